@@ -35,6 +35,26 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         return new Pic(Width, Height).Clipped(all, 0, 0, G.Rect(0, 0, Width, Height));
     }
 
+    /// <summary>
+    /// What a wide window shows before those who fight, with the edge of their ground near its top: there the picture of the field is too
+    /// deep to be seen to its end.
+    /// </summary>
+    public Pic Near()
+    {
+        var all = new Pic();
+        if (IsSnowy)
+        {
+            Wave(all, NearEdge + 6, 46, 3, Pal.Snow.Light, Pal.Snow.Shade, NearHeight);
+            Wave(all, NearEdge + 104, 60, 17, Pal.Snow.Light, Pal.Snow.Deep, NearHeight);
+        }
+        Round(all, Edge, NearEdge - NearHeight / 2, NearHeight);
+        // Whoever looks stands in the dusk.
+        all.Fill(G.Rect(0, NearEdge, Width, NearHeight - NearEdge), Defs.Down((0, Dusk, 0), (0.25, Dusk, 0.1), (0.7, Dusk, 0.5), (1, Dusk, 0.6)), solid: false);
+        return new Pic(Width, NearHeight).Clipped(all, 0, 0, G.Rect(0, 0, Width, NearHeight));
+    }
+
+    const double NearHeight = 640, NearEdge = 160;
+
     /// <summary>The light lies where they fight; before it and at the foot of the wall it is dusk.</summary>
     void Lighten(Pic all)
     {
@@ -48,18 +68,22 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     static void Bank(Pic all)
     {
         const double middle = Height / 2;
-        const int bends = 9;
-        void Wave(double y, double high, int seed, string crest, string foot)
-        {
-            P[] line = [.. Enumerable.Range(-1, bends + 2).Select(i => new P(i * Width / (bends - 1), y + high * (Chance(seed + i) - 0.5)))];
-            all.Fill(G.Curve(line) + $"V{G.N(Height)}H{G.N(line[0].X)}Z", Defs.Along(new(0, y - high / 2), new(0, y + 230), (0, crest, 1), (1, foot, 1)), solid: false);
-        }
         List<P> back = [new(-200, middle + Foot - 20), new(Width + 200, middle + Foot - 20)];
-        for (int i = bends; i >= -1; i--) back.Add(new(i * Width / (bends - 1), middle + Foot + 52 + 56 * Chance(i + 31)));
+        for (int i = Bends; i >= -1; i--) back.Add(new(i * Width / (Bends - 1), middle + Foot + 52 + 56 * Chance(i + 31)));
         all.Fill(G.Round(0.8, [.. back.Select(at => at with { Y = at.Y + 11 })]), Pal.Snow.Deep, 0.5, solid: false).Fill(G.Round(0.8, [.. back]), Pal.Snow.Light);
-        Wave(middle + 372, 70, 3, Pal.Snow.Light, Pal.Snow.Shade);
-        Wave(middle + 505, 90, 17, Pal.Snow.Light, Pal.Snow.Shade);
-        Wave(middle + 690, 110, 40, Pal.Snow.Light, Pal.Snow.Deep);
+        Wave(all, middle + 372, 70, 3, Pal.Snow.Light, Pal.Snow.Shade);
+        Wave(all, middle + 505, 90, 17, Pal.Snow.Light, Pal.Snow.Shade);
+        Wave(all, middle + 690, 110, 40, Pal.Snow.Light, Pal.Snow.Deep);
+    }
+
+    const int Bends = 9;
+
+    /// <summary>Snow from a crest down to the end of the picture.</summary>
+    static void Wave(Pic all, double y, double high, int seed, string crest, string foot, double end = Height)
+    {
+        // Its last bend is its first again.
+        P[] line = [.. Enumerable.Range(-1, Bends + 2).Select(i => new P(i * Width / (Bends - 1), y + high * (Chance(seed + (i + Bends - 1) % (Bends - 1)) - 0.5)))];
+        all.Fill(G.Curve(line) + $"V{G.N(end)}H{G.N(line[0].X)}Z", Defs.Along(new(0, y - high / 2), new(0, y + 230), (0, crest, 1), (1, foot, 1)), solid: false);
     }
 
     /// <summary>What stands before the light throws long shadows over the field, away from it.</summary>
@@ -75,10 +99,10 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     }
 
     /// <summary>What hangs over one side comes in at the other.</summary>
-    static void Round(Pic all, Action<Pic> draw, double y)
+    static void Round(Pic all, Action<Pic> draw, double y, double height = Height)
     {
         var part = Made(draw);
-        foreach (double x in new[] { -0.5, 1.5, 0.5 }) all.Add(part, x * Width, y + Height / 2);
+        foreach (double x in new[] { -0.5, 1.5, 0.5 }) all.Add(part, x * Width, y + height / 2);
     }
 
     /// <summary>The same land on the map of the campaign. The game draws the road and its fights.</summary>
@@ -349,6 +373,37 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             var p = new Pic().Rod(new(0, 4), new(0, -124), 14, Pal.DarkWood).Two(G.Circle(0, -130, 46), Pal.Red, 8).Fill(G.Circle(0, -130, 31), Pal.White.Light).Add(new Pic().Two(G.Circle(0, 0, 18), Pal.Yellow, 4), 0, -130);
             return new Pic().Fill(G.Ellipse(14, 4, 34, 10), "#5B7FC0", 0.35).Add(p.Outline(4), 0, 0);
         }
+        // Whoever takes the toll has it warm.
+        static Pic Booth()
+        {
+            var p = new Pic().Two(G.Rect(-92, -128, 184, 134, 5), Pal.Wood, 9);
+            for (int i = 0; i < 6; i++) p.Fill(G.Rect(-88 + i * 31, -34, 15, 38), i % 2 == 0 ? Pal.Red.Base : Pal.White.Light);
+            p.Fill(G.Rect(-64, -112, 128, 62, 6), Pal.DarkWood.Deep).Fill(G.Rect(-56, -105, 112, 50, 4), Pal.Window).Line("M0 -105V-55M-56 -80H56", Pal.DarkWood.Base, 5).Two(G.Rect(-74, -52, 148, 15, 4), Pal.DarkWood, 4);
+            p.Two(G.Poly(new(-118, -122), new(-76, -186), new(76, -186), new(118, -122)), Pal.Red, 9).Fill(G.Round(0.7, new(-96, -166), new(-84, -200), new(84, -200), new(98, -164), new(56, -174), new(20, -156), new(-30, -172), new(-62, -156)), Pal.Snow.Light);
+            var all = new Pic().Fill(G.Ellipse(24, 6, 124, 20), "#5A3A4C", 0.4).Add(p.Outline(4), 0, 0);
+            Shine(all, 0, -78, 130, 0.55);
+            return all;
+        }
+        static Pic Lantern()
+        {
+            var p = new Pic();
+            Shine(p, 0, 0, 105, 0.95);
+            return p.Add(Inked(new Pic().Two(G.Round(0.4, new(-17, 18), new(-19, -15), new(0, -29), new(19, -15), new(17, 18)), Pal.Iron, 4).Fill(G.Rect(-10, -12, 20, 25, 4), Pal.Window)), 0, 0);
+        }
+        // Between the posts hang flags of all who ever paid.
+        static void Flags(Pic p)
+        {
+            string[] colors = [Pal.Red.Base, Pal.Yellow.Base, Pal.Teal.Base, Pal.White.Light, Pal.Blue.Base];
+            Repeat(270, (x, i) =>
+            {
+                p.Line(G.Curve(new(x - 135, -118), new(x, -84), new(x + 135, -118)), Pal.Ink, 5);
+                for (int n = 0; n < 7; n++)
+                {
+                    double at = -108 + n * 36, y = -84 - 34 * Math.Pow(at / 135, 2);
+                    p.Add(Inked(new Pic().Fill(G.Poly(new(-13, 0), new(13, 0), new(0, 31)), colors[(n + i * 2) % 5]), 3), x + at, y);
+                }
+            });
+        }
         static void River(Pic p, double from, double to)
         {
             p.Fill(G.Rect(Left, from, Width, to - from), "#A9DDE6");
@@ -408,6 +463,26 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         {
             River(p, Top, -Top);
             Deck(p, -500, 620);
+            // Whoever steps over this line pays. Boots have worn it, and the wind has left a little snow.
+            for (int i = 0; i < 14; i++)
+            {
+                double At(double share) => Foot + 20 + 1100 * share * (0.45 + 0.55 * share);
+                double top = At(i / 14.0), foot = At((i + 0.86) / 14), half = 17 + (top - Foot) * 0.024, low = 17 + (foot - Foot) * 0.024;
+                p.Fill(G.Poly(new(-half, top), new(half, top), new(low, foot), new(-low, foot)), i % 2 == 0 ? Pal.Red.Base : Pal.White.Light, 0.62);
+            }
+            Strew(p, 9, 26, 60, (q, x, y, i) =>
+            {
+                if (y is < Foot + 90 or > 560 || i % 3 == 0) return;
+                double w = 22 + 46 * Chance(i + 4);
+                q.Fill(G.Blob(new(x - w, y), new(x - w * 0.3, y - w * 0.2), new(x + w, y - 2), new(x + w * 0.3, y + w * 0.18)), Pal.Snow.Light, 0.6);
+            });
+            // Lanterns warm the boards below them, and the wind has brought snow to the foot of the rail.
+            Repeat(540, (x, _) => p.Fill(G.Ellipse(x - 135, Foot + 74, 270, 110), Defs.Radial((0, "#FFF3CC", 0.8), (0.4, "#FFE9A8", 0.5), (1, "#FFDF90", 0)), solid: false));
+            Repeat(360, (x, i) =>
+            {
+                double w = 110 + 70 * Chance(i + 3), y = Foot + 16;
+                p.Fill(G.Blob(new(x - w, y + 4), new(x - w * 0.3, y - 18), new(x + w, y), new(x + w * 0.5, y + 30), new(x - w * 0.4, y + 38)), Pal.Snow.Shade).Fill(G.Blob(new(x - w, y), new(x - w * 0.3, y - 20), new(x + w, y - 4), new(x + w * 0.5, y + 22), new(x - w * 0.4, y + 29)), Pal.Snow.Light);
+            });
         }, p =>
         {
             // the far side of the gorge, and the river deep below
@@ -418,8 +493,11 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             p.Add(river, 0, 0).Fill(G.Rect(Left, -150, Width, 34), "#7C95B2", 0.5);
             foreach (var (x, k) in new[] { (-950.0, 0.7), (-690, 0.5), (-250, 0.55), (420, 0.6), (760, 0.5) }) p.Add(Piece("Pine2"), x, -196 - 40 * (k - 0.5), scale: k);
             Rail(p);
+            Flags(p);
+            Repeat(540, (x, _) => p.Add(Lantern(), x - 135, -66));
+            p.Add(Booth(), -560, 22).Add(Booth(), 560, 22).Add(Piece("Barrels"), -720, 30).Add(Piece("Crates"), 730, 30);
             p.Add(Toll(), 0, 30);
-        }, p => { River(p, 40, 700); Rail(p); }, [Toll, () => Piece("Crates"), () => Piece("Barrels"), Toll]) {
+        }, p => { River(p, 40, 700); Rail(p); Repeat(540, (x, _) => p.Add(Lantern(), x + 135, -66)); }, [Toll, () => Piece("Crates"), () => Piece("Barrels"), Toll]) {
             Grows = [Floating("Ice"), Floating("Spruce"), Floating("Rock0")],
             Whole = p => { River(p, Top, -Top); Way(p); },
             // The bank of the river, with a frozen pool here and there.

@@ -61,8 +61,8 @@ public sealed class UIGearItem : MonoEntity
 /// <summary>Pieces of gear in rows; only those in sight are made.</summary>
 public sealed class UIGearGrid : MonoEntity
 {
-    const int Columns = 5;
-    const float Gap = 14;
+    internal const int Columns = 5;
+    internal const float Gap = 14;
     /// <summary>The marks of the first row reach over its edge.</summary>
     const float Above = 12;
 
@@ -78,8 +78,6 @@ public sealed class UIGearGrid : MonoEntity
         return new SceneObject("Row").Size(Columns * UIGearItem.Size + (Columns - 1) * Gap, UIGearItem.Size).With(row).With(items.At(Align.MiddleLeft));
     });
 
-    /// <summary>So many rows are there even while nothing lies in them.</summary>
-    internal int _rows = 2;
     internal ListView _list = null!;
     internal SceneObject _empty = null!;
 
@@ -94,7 +92,7 @@ public sealed class UIGearGrid : MonoEntity
     {
         Gears = gears;
         _empty.Active = gears.Count == 0;
-        var rows = gears.Count == 0 ? 0 : Math.Max(_rows, (gears.Count + Columns - 1) / Columns);
+        var rows = (gears.Count + Columns - 1) / Columns;
         if (_list.IsBuilt) _list.Refresh(rows);
         else _list.Build(rows);
     }
@@ -122,14 +120,9 @@ public sealed class UIGearGrid : MonoEntity
             for (var i = 0; i < Items.Count; i++)
             {
                 var gear = grid.Gears.ElementAtOrDefault(index * Columns + i);
+                Items[i].Object.Active = gear is not null;
+                if (gear is null) continue;
                 Items[i].Set(gear);
-                Items[i].Clicked = null;
-                if (gear is null)
-                {
-                    // What is there stands out from what isn't.
-                    Items[i]._ground.Color = Color.White with { A = 0.35f };
-                    continue;
-                }
                 grid.Marking?.Invoke(Items[i], gear);
                 Items[i].Clicked = () => grid.Chosen?.Invoke(gear);
             }

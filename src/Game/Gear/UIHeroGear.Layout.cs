@@ -26,13 +26,16 @@ partial class UIHeroGear
                 Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 300).Named("QuickEquip").Keep(out view._best),
                 Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge),
                 Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)),
-            Room(444).With(UIGearGrid.Build(out view._grid).Fill(0, 78, 0, 0),
+            Room(RoomFor(0)).Set<LayoutElement>(room => view._room = room).With(UIGearGrid.Build(out view._grid).Fill(0, 78, 0, 0),
                 Ui.Picture("Hero/0", "Whose").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out view._whose).At(Align.UpperCenter, 0, 12).Size(136, 136),
                 Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtDress).Fill(20, 16, 20, 16), view.GoOn, 360).Named("Other").Keep(out view._dress).At(Align.MiddleCenter, 0, -60),
                 Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).At(Align.LowerLeft, 6, -4).Size(Width - 300, 66),
                 Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), UIHeroGearEvolve.GetGear, 270).Named("Get").Keep(out view._get).At(Align.LowerRight, 0, -8)))]))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
+
+    /// <summary>Two rows are seen at once. Where nothing lies, it is said why.</summary>
+    static float RoomFor(int pieces) => pieces == 0 ? 444 : 94 + (UIGearItem.Size + UIGearGrid.Gap) * (pieces > UIGearGrid.Columns ? 2 : 1);
 
     static SceneObject Room(float height) => new SceneObject("Row").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });
 }

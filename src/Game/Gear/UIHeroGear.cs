@@ -17,6 +17,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>Above the words that an empty bag has: whom its gear fits.</summary>
     internal Image _whose = null!;
     internal UIPhysicalStatHeroDetail _stats = null!;
+    /// <summary>The bag is as large as what lies in it.</summary>
+    internal LayoutElement _room = null!;
     GearSlot? _slot;
     SOHero _soHero = null!;
     /// <summary>For whom there is something, while there is nothing for him.</summary>
@@ -118,7 +120,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             var worn = SOWardrobe.On(Hero, slot);
             isDressed |= worn is not null;
             if (worn is not null && _slot == slot) _slot = null;
-            _slots[i].Set(worn, $"GearSlot/{slot}");
+            _slots[i].Set(worn);
+            // The board behind it shows what belongs there.
+            if (worn is null) _slots[i]._ground.Color = Color.Clear;
             _slots[i].Clicked = () => Tap(slot);
             _names[i].Text = worn is null ? Localisation.Get($"GearSlot/{slot}") : GearText.Name(worn);
             _chosen[i].Active = _slot == slot;
@@ -146,6 +150,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
         _get.Active = ShopQuestions.IsOpen;
         _txtGet.Text = UIShopGearBoxItem.Offer;
+        _room.PreferredHeight = RoomFor(spare.Count);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         _way = spare.Count > 0 || _other is not null ? null : GearWay.Next;

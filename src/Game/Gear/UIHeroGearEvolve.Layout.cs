@@ -27,7 +27,7 @@ partial class UIHeroGearEvolve
                         Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).Keep(out view._number).At(Align.UpperCenter, 0, -478),
                     Ui.Button("Green", price.At(Align.MiddleCenter, 0, 5), view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve).At(Align.LowerCenter, 0, 22))),
             Ui.Row(14, view._roles).At(Align.UpperCenter, 0, -Chosen - 12),
-            UIGearGrid.Build(out view._grid).Set<UIGearGrid>(static grid => grid._rows = 2).Fill(14, 60, 0, Chosen + 110),
+            UIGearGrid.Build(out view._grid).Fill(14, 60, 0, Chosen + 110),
             Line(out view._txtOthers, 34, 0).At(Align.LowerCenter, 0, 4)).With(new ViewCounters { _types = [FixType.GearCoin] });
     }
 

@@ -626,11 +626,14 @@ public sealed class CampaignScreenTests : IDisposable
     [Fact]
     public void A_hero_s_page_that_is_opened_before_a_fight_closes_again()
     {
-        OpenLineup(level: 5);
-        // Only who has what he needs can be raised from here.
-        Assert.False(Scenes.FindObject("Raise")!.IsActive);
-        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1000 });
+        OpenLineup(level: 0);
+        Save.BattleMap.Level = 19;
+        Again();
         Pick();
+        // Only who has what he needs can be raised from here.
+        Assert.DoesNotContain(Scenes.FindAll<Button>(), static button => button.Name == "Raise");
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1000 });
+        Again();
         _run.Tap("Raise");
         _run.Run(1);
         Assert.True(Scene.IsShow<UIHeroDetailNormal>());

@@ -1,5 +1,27 @@
 namespace Brindlemoor.Game.Battle;
 
+/// <summary>The edge of the ground before those who fight, with what stands there. Only a wide window is so low that it needs one.</summary>
+sealed class NearEdge : MonoEntity
+{
+    /// <summary>The middle of its picture: its edge is a little before the nearest feet.</summary>
+    const float Middle = -3.95f;
+
+    internal static SceneObject Build(Sprite? strip, int order, int copies) => new SceneObject("Near").With(new NearEdge()).With([.. Enumerable.Range(-copies, 2 * copies + 1).Select(place => new SceneObject("Strip")
+    {
+        Transform = { LocalPosition = new(place * (strip?.Size.X ?? 0) / Sprite.PixelsPerUnit, Middle, 0) },
+        Components = { new SpriteRenderer { Sprite = strip, Order = order } },
+    })]);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
+    void Fit() => Transform.LocalScale = WidePage.IsWide ? Vector3.One : Vector3.Zero;
+}
+
 /// <summary>Where one fights: the ground, weather and music of a land of the campaign, by its number.</summary>
 public static class BattleLand
 {
@@ -48,6 +70,7 @@ public static class BattleLand
                     Transform = { LocalPosition = new(place * (size.X - Overlap), 0, 0) },
                     Components = { new SpriteRenderer { Sprite = ground, FlipX = place % 2 != 0, Order = Order - Math.Abs(place) } },
                 }),
+                NearEdge.Build(Sprites.Find($"BattleLand/Near{Array.IndexOf(All, known)}"), Order + 1, Copies),
                 known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather, Order = Order + 2 } } }),
                 known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } }),
             },

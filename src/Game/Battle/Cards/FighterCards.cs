@@ -3,13 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>Somebody who can fight, on a card: his face, how far he is and how strong.</summary>
 public abstract class UIInfoBaseCardItem : MonoEntity
 {
-    internal Image _ground = null!, _iconAvatar = null!, _iconRole = null!, _iconFaction = null!;
-    internal Label _levelTxt = null!, _powerTxt = null!;
+    internal Image _ground = null!, _iconAvatar = null!;
+    internal Label _levelTxt = null!;
     /// <summary>What an empty place doesn't have.</summary>
     internal SceneObject _about = null!;
     /// <summary>Only where there is room for them.</summary>
     internal UIHeroStars? _stars;
-    internal Label? _nameTxt, _roleTxt, _factionTxt;
+    internal Image? _iconRole, _iconFaction;
+    internal Label? _nameTxt, _powerTxt;
 
     /// <summary>0 for nobody.</summary>
     public float Power { get; private set; }
@@ -26,7 +27,8 @@ public abstract class UIInfoBaseCardItem : MonoEntity
         (_about.Active, _iconAvatar.Object.Active) = (true, true);
         _iconAvatar.Sprite = Sprites.Find(atlas, $"{id}");
         _levelTxt.Text = $"{Localisation.Get("Level")} {level + 1}";
-        (_ground.Color, Power, _powerTxt.Text) = (Color.White, power, power.Show());
+        (_ground.Color, Power) = (Color.White, power);
+        if (_powerTxt is { } strength) strength.Text = power.Show();
         if (_stars == null) return;
         _stars.Object.Active = star >= 0;
         if (star >= 0) _stars.Set(star);
@@ -35,21 +37,24 @@ public abstract class UIInfoBaseCardItem : MonoEntity
     protected void ShowKind(Rarity rarity, HeroBattleRole role, HeroBattleFaction faction)
     {
         _ground.Sprite = Sprites.Find($"Kit/Card_{rarity}");
-        (_iconRole.Object.Active, _iconFaction.Object.Active) = (role != HeroBattleRole.None, faction != HeroBattleFaction.None);
-        if (role != HeroBattleRole.None) _iconRole.Sprite = Sprites.Find("HeroBattleRole", $"{role}");
-        if (faction != HeroBattleFaction.None) _iconFaction.Sprite = Sprites.Find("HeroBattleFaction", $"{faction}");
-        if (_roleTxt is { } does) does.Text = role == HeroBattleRole.None ? "" : Localisation.Get($"Name_Role/{role}");
-        if (_factionTxt is { } folk) folk.Text = faction == HeroBattleFaction.None ? "" : Localisation.Get($"Battle/Folk_{faction}");
+        Show(_iconRole, "HeroBattleRole", role, role != HeroBattleRole.None);
+        Show(_iconFaction, "HeroBattleFaction", faction, faction != HeroBattleFaction.None);
+
+        static void Show<T>(Image? icon, string atlas, T kind, bool isKnown)
+        {
+            if (icon == null) return;
+            icon.Object.Active = isKnown;
+            if (isKnown) icon.Sprite = Sprites.Find(atlas, $"{kind}");
+        }
     }
 }
 
 /// <summary>A hero of the player in the list before a fight: a tap puts him into the line-up or takes him out. Each way of fighting has a line-up of its own.</summary>
 public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 {
-    /// <summary>Only on cards of the list: he is sent; there is what he needs to rise.</summary>
-    internal SceneObject _boxDone = null!, _canRise = null!;
+    /// <summary>Only on cards of the list: he is sent.</summary>
+    internal SceneObject _boxDone = null!;
     protected SOBattlePlayerStat _soBattlePlayerStat = null!;
-    SOHero _soHero = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
 
     /// <summary>None for an empty place.</summary>
@@ -76,7 +81,6 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
         if (Row is not { } row) return;
         ShowHero(row);
         _boxDone.Active = IsSelectedHero();
-        _canRise.Active = _soHero.Get(row.HeroId) is { } hero && HeroQuestions.Any(hero);
         _ground.Color = Color.White.WithAlpha(_boxDone.Active ? 1 : 0.7f);
     }
 
@@ -93,12 +97,6 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
         Enter();
     }
 
-    /// <summary>Leads to where the hero is raised.</summary>
-    public void OnClickUpgrade()
-    {
-        if (Row is { } row && _soHero.Get(row.HeroId) is { } hero) GameScene.Instance?.Show<UIHeroDetailNormal>(hero);
-    }
-
     protected virtual void OnSelected() { }
     protected virtual void OnFull() => GameScene.Instance?.View<UIToast>()?.ShowI2("Max Slot");
 
@@ -108,7 +106,6 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
         Show("BattleHeroAvatar", row.HeroId, save.Level, save.Star, _soBattlePlayerStat.GetPower(new PlayerStatData(save), 0, 0));
         ShowKind(row.Rarity, row.Role, row.Faction);
         if (_nameTxt is { } name) name.Text = Localisation.Get($"Hero_Name/{row.HeroId}");
-        if (_roleTxt is { } does && row.Role == HeroBattleRole.Support && DataManager.Base.SkillShape.Get(row.SkillId) is { } skill) does.Text = Battle.SkillKinds.HelpOf(skill);
     }
 }
 
@@ -130,13 +127,8 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     {
         base.Enter();
         _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
-        // How strong the team is stands above the fight, followers and all: nobody has to add it up.
         _edge.Active = !HasToWait && Row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
-        (_powerTxt.Text, _powerTxt.Size) = (Localisation.Get("Battle/Edge"), 25);
-        _powerTxt.Object.Parent!.Active = _edge.Active;
-        if (!HasToWait) return;
-        _canRise.Active = false;
-        _levelTxt.Text = Localisation.Get("Battle/FightsNext");
+        if (HasToWait) _levelTxt.Text = Localisation.Get("Battle/FightsNext");
     }
 
     public override bool IsSelectedHero() => Lineup.IsSelectHero(Row!.HeroId);

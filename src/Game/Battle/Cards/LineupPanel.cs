@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>The sheet from which heroes are sent into any fight: what is to be expected and the tickets above them, the ways out and in below.</summary>
 static class LineupPanel
 {
-    const float Height = 640, Foot = 172, Head = 118;
+    const float Height = 584, Foot = 172, Head = 118;
     /// <summary>In a wide window all stands in one row: the ways out, the heroes, the way in.</summary>
-    const float Row = 334, Out = 400, In = 700;
+    const float Row = 278, Out = 400, In = 700;
     /// <summary>There is room for one row, and a sign for the next.</summary>
     const float Apart = 60, Between = 16, Edge = 14;
 
@@ -27,9 +27,9 @@ static class LineupPanel
             {
                 list.Fill(Out, 8, In + 30, 8);
                 more.Size(104, 84).At(Align.LowerRight, 84 - In, 18);
-                back.Size(104, 60).At(Align.LowerRight, 84 - In, 110);
-                headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head - 38, -10, 24);
-                counter.At(Align.UpperLeft, 0, -26);
+                back.Size(104, 60).At(Align.LowerRight, 84 - In, 108);
+                headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head + 8, -10, 16);
+                counter.At(Align.UpperLeft, 0, -18);
             }
             else
             {

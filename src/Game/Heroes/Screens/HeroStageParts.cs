@@ -82,11 +82,25 @@ public sealed class UIHeroDetailBackGround : UIHeroPart
     /// <summary>His place, and the same once more to both sides for the widest windows.</summary>
     internal readonly List<Image> _places = [];
     internal Image _plate = null!;
+    bool _isIndoors;
+
+    /// <summary>Whoever looks at his clothes is in the cabin where they hang.</summary>
+    internal void Go(bool isIndoors)
+    {
+        if (_isIndoors == isIndoors) return;
+        _isIndoors = isIndoors;
+        ShowPlace();
+    }
 
     protected override void Render()
     {
         _plate.Sprite = Sprites.Find("Kit/Plate_" + PosterGrade.Of(Row.Rarity).Name);
-        foreach (var place in _places) place.Sprite = Sprites.Find(PosterGrade.PlaceOf(Row.Id));
+        ShowPlace();
+    }
+
+    void ShowPlace()
+    {
+        foreach (var place in _places) place.Sprite = Sprites.Find(_isIndoors ? "Poster/Wardrobe" : PosterGrade.PlaceOf(Row.Id));
     }
 
     protected override void OnRise() { }

@@ -19,7 +19,7 @@ partial class UIHeroDetailNormal
         var view = new UIHeroDetailNormal();
         var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
         var rarity = new UIHeroRarity();
-        view._figure = figure;
+        (view._figure, view._ground) = (figure, colours);
         var stage = Ui.Box("Stage").With(
             RevealSet.Point("Feet").Keep(out view._feet).With(
                 RevealSet.Point("Place").Keep(out view._place).With(Place(colours, -1), Place(colours, 0), Place(colours, 1)),
@@ -50,6 +50,7 @@ partial class UIHeroDetailNormal
         var (page, isTold) = (_feet.Parent!.Rect.Size, IsTold);
         // His gear has the places beside his name and his head.
         PutAside(_arrows, isTold ? 506 : 478, isTold ? 0 : WidePage.IsWide ? 409 : 380);
+        _ground.Go(isIndoors: !isTold);
         _place.Transform.LocalScale = new Vector3(WidePage.IsWide ? NearWide : Near);
         if (!WidePage.IsWide)
         {

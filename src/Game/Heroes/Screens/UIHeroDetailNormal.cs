@@ -16,6 +16,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     SceneObject _feet = null!, _place = null!, _who = null!, _says = null!, _counters = null!;
     SceneObject[] _arrows = [];
     UISkinHero _figure = null!;
+    UIHeroDetailBackGround _ground = null!;
     bool _isPointing;
 
     public UIHeroDetailNormal() => (_isUnique, _isIncludeActive, _isEnterReloadData, Mask) = (false, true, true, MaskType.Black);

@@ -17,7 +17,7 @@ static class FighterLooks
     /// <summary>How much larger the boss of a raid is drawn. A wide window is low, and the heroes have to be seen too.</summary>
     const float RaidBoss = 1.3f, RaidBossWide = 1.25f;
     /// <summary>In units of sprites.</summary>
-    const float LeaderRim = 3.4f, TroopRim = 2.2f;
+    const float LeaderRim = 1.9f, TroopRim = 1.2f;
     /// <summary>The second of a kind, and how broad and tall each next one is.</summary>
     const string Colleague = "1";
     static readonly Vector2[] Builds = [Vector2.One, new(0.93f, 1.07f), new(1.08f, 0.94f)];
@@ -25,6 +25,8 @@ static class FighterLooks
     const float OurFollowers = 1.1f, TheirFollowers = 0.95f;
     /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
     static readonly Color Ours = Color.Hex("#7BE04A"), Theirs = Color.Hex("#FF3B30");
+    /// <summary>Around them, where the full colours would look like stickers.</summary>
+    static readonly Color OurEdge = Color.Hex("#D9F7B8"), TheirEdge = Color.Hex("#FFB5A0");
     static readonly Color OurSkills = Color.Hex("#FFD84A"), TheirSkills = Color.White;
     /// <summary>Around their numbers.</summary>
     static readonly Color OurRim = HitText.Rim, TheirRim = Color.Hex("#C8140C");
@@ -33,7 +35,7 @@ static class FighterLooks
     public static Color ColorOf(Agent agent) => agent.Identifier.TeamId == 0 ? Ours : Theirs;
 
     /// <summary>The line around those who lead.</summary>
-    public static (Color Color, float Width) RimOf(bool isOurs) => (isOurs ? Ours : Theirs, LeaderRim);
+    public static (Color Color, float Width) RimOf(bool isOurs) => (isOurs ? OurEdge : TheirEdge, LeaderRim);
 
     /// <summary>Bosses, beside whom one sees nobody else.</summary>
     public static bool IsGiant(Agent agent) => agent.Width > Wide;
@@ -104,7 +106,7 @@ static class FighterLooks
 
     public static void Follow(FighterParts parts, string rig, bool isOurs)
     {
-        parts.Figure.Rim = (isOurs ? Ours : Theirs, TroopRim);
+        parts.Figure.Rim = (RimOf(isOurs).Color, TroopRim);
         parts.Body.With(new Follower { _agent = parts.Agent, _figure = parts.Figure, _rig = rig, _size = parts.Figure.Transform.LocalScale * (isOurs ? OurFollowers : TheirFollowers), _rim = parts.Figure.Rim });
         void Tell(float damage)
         {

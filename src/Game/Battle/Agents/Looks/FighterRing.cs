@@ -6,7 +6,7 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.8f, Bright = 0.95f, Casting = 1.24f, Rising = 0.15f, Met = 1.1f;
+    const float Rest = 1, Wide = 1.5f, Seconds = 0.6f, Alpha = 0.42f, Bright = 0.66f, Casting = 1.24f, Rising = 0.15f, Met = 1.1f;
     /// <summary>How large a leader fights: a tall, narrow window has the room.</summary>
     internal static float Fighting => WidePage.IsWide ? 1.1f : 1.2f;
     /// <summary>Below all that stands, above the ground.</summary>

@@ -8,14 +8,15 @@ public sealed class LineupAdvice : MonoEntity
     const int Front = 2;
 
     /// <summary>So large a prize is beside the way to it, and so wide all of it.</summary>
-    const float Tile = 0.68f, Prizes = 330;
+    const float Tile = 0.68f, Prizes = 330, Offer = 290;
 
     Label _text = null!, _offer = null!;
     /// <summary>Where nobody needs a tip, it shows what is to be won.</summary>
     UIReward _prize = null!;
     SOGardenStat _soGardenStat = null!;
-    Image _face = null!;
-    SceneObject _button = null!, _verdict = null!;
+    Image _face = null!, _smallFace = null!;
+    Label _smallOffer = null!;
+    SceneObject _button = null!, _small = null!, _verdict = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOWardrobe _soWardrobe = null!;
     Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!, _evtLineupDressed = null!, _eventQuickDeploySuccess = null!;
@@ -47,7 +48,11 @@ public sealed class LineupAdvice : MonoEntity
                 Ui.Picture("Sign/Info").Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (PanelParts.Soft, false)).Size(46, 46).At(Align.MiddleLeft),
                 Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(62),
                 LootRow.Build(out advice._prize, Tile, 10).At(Align.MiddleRight)),
-            Ui.Button("Yellow", offer.Fill(), advice.OnOffer).Named("Better").Keep(out advice._button).Fill(-6, 0, -6, 0));
+            Ui.Button("Yellow", offer.Fill(), advice.OnOffer).Named("Better").Keep(out advice._button).Fill(-6, 0, -6, 0),
+            // Whoever is ready anyway has it smaller, beside the good news.
+            Ui.Button("Blue_Small", Ui.Box("Offer").Fill().With(
+                Ui.Picture("BattleHeroAvatar/0", "Face").Size(58, 58).Keep(out advice._smallFace).At(Align.MiddleLeft, 12, 5),
+                Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out advice._smallOffer).Fill(76, 12, 16, 8)), advice.OnOffer, 270).Named("Better").Keep(out advice._small).At(Align.MiddleRight));
     }
 
     public void OnOffer()
@@ -107,21 +112,33 @@ public sealed class LineupAdvice : MonoEntity
         _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
         var isWinning = !isBehind && !_hasLost;
         _riser = _better is not null || isLed || _bare is not null || isEmpty || isWinning && Odds.AreEasy(odds) ? null : isWinning ? SOBattleQuickDeploy.FindNovice() : _soBattleQuickDeploy.FindRiser(isBehind);
-        _button.Active = _better is not null || _bare is not null || _riser is not null;
-        _verdict.Active = !_button.Active;
-        _button.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
+        // Who may well win isn't shouted at: the way into the fight is the brightest thing.
+        var (hasOffer, isCalm) = (_better is not null || _bare is not null || _riser is not null, !isBehind && !_hasLost && !isEmpty);
+        (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !hasOffer || isCalm);
+        _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
         if (_better is { } better)
         {
             _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");
             _offer.Text = better.Why;
-            return;
+            _smallOffer.Text = Localisation.Get("Battle/Send", better.Who);
         }
-        if ((_bare ?? _riser) is { HeroEntity.Id: var weak })
+        else if ((_bare ?? _riser) is { HeroEntity.Id: var weak })
         {
+            var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : isWinning ? "Battle/Novice" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
+            _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : "Battle/CanRise", name);
+            _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
+        }
+        _smallFace.Sprite = _face.Sprite;
+        if (hasOffer)
+        {
+            _prize.Object.Active = false;
+            _text.Object.Fill(62, 0, Offer, 0);
+            _text.Wrap = false;
+            _text.Text = Localisation.Get("Battle/Ready");
             return;
         }
+        _text.Wrap = true;
         var isSure = !isEmpty && !isLed && _sent.Length == 0 && Odds.AreEasy(odds);
         _prize.Object.Active = isSure;
         _text.Object.Fill(62, 0, isSure ? Prizes : 0, 0);

@@ -15,14 +15,18 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     const float Patience = 3;
     /// <summary>The card jumps this long when it casts.</summary>
     const float CastSeconds = 0.18f;
+    /// <summary>How far a card rises that waits for a tap, and how soon.</summary>
+    const float Raised = 30, RiseSeconds = 0.25f;
     /// <summary>How large a card calls, and how large when the moment is good.</summary>
-    internal const float Call = 36, Urgent = 48;
+    internal const float Calling = 36, Urgent = 48;
     /// <summary>Blue can wait; orange is worth a tap at once, and never more than one is.</summary>
     internal static readonly Color Calm = Color.Hex("#3F74D8"), Hot = Color.Hex("#F0601E");
     internal static readonly Vector2 CallRoom = new(146, 54), UrgentRoom = new(186, 72);
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
     internal Label _textCdTime = null!, _call = null!;
+    /// <summary>All that is seen of the card: it rises when his skill is ready.</summary>
+    internal SceneObject _body = null!;
     internal SceneObject _objActiveSkill = null!, _ready = null!, _tap = null!, _veil = null!;
     internal UIProgressMotion _progressHealth = null!;
     internal UIEffectShiny _shiny = null!;
@@ -135,7 +139,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     public void Urge(bool isNow)
     {
         if (isNow == (_call.Size == Urgent)) return;
-        (_call.Size, _tap.Rect.Size, _tap.Get<Image>()!.Color) = isNow ? (Urgent, UrgentRoom, Hot) : (Call, CallRoom, Calm);
+        (_call.Size, _tap.Rect.Size, _tap.Get<Image>()!.Color) = isNow ? (Urgent, UrgentRoom, Hot) : (Calling, CallRoom, Calm);
     }
 
     bool CanCast => Agent is not { SkillCaster: var caster } || caster is { Locked: false, IsBusy: false } && caster.GetSkillById(ActiveSkillId) is { CanCast: true };
@@ -145,21 +149,24 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         (_canActiveSkill, _isCounting, _isWanted) = (false, true, false);
         _currentCdTimeSkill = Wait - Math.Min(_readySeconds, Patience * Time.Scale);
         _readySeconds = 0;
-        _ready.Active = _tap.Active = false;
-        _shiny.Clear();
+        Call(false);
         _veil.Active = true;
         _told = -1;
         ShowWait();
     }
 
-    /// <summary>Whole seconds first, tenths only at the end: so few texts are made.</summary>
+    /// <summary>Whole seconds first, tenths only at the end: so few texts are made. Nobody has to count those of a card that casts by itself.</summary>
     void ShowWait()
     {
         _fillMask.FillAmount = Wait > 0 ? Math.Clamp(_currentCdTimeSkill / Wait, 0, 1) : 0;
-        var tenths = Math.Max(0, (int)MathF.Round(_currentCdTimeSkill * 10));
+        const int soon = 10;
+        var tenths = Math.Max(1, (int)MathF.Ceiling(_currentCdTimeSkill * 10));
+        if (tenths > soon) tenths = (tenths + 9) / 10 * 10;
+        if (AutoActiveSkill()) tenths = 0;
         if (tenths == _told) return;
         _told = tenths;
-        _textCdTime.Text = $"{tenths / 10f:F1}s";
+        _veil.Active = tenths > 0;
+        if (tenths > 0) _textCdTime.Text = tenths > soon ? $"{tenths / 10}s" : $"{tenths / 10f:F1}s";
     }
 
     void BeReady()
@@ -167,11 +174,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         ResetCdTimeSkill();
         _canActiveSkill = true;
         if (_isWanted || AutoActiveSkill()) ActiveSkill();
-        if (_canActiveSkill)
-        {
-            _ready.Active = _tap.Active = true;
-            _shiny.Enter();
-        }
+        if (_canActiveSkill) Call(true);
         CooldownSkillDone();
     }
 
@@ -179,8 +182,18 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         (_isCounting, _canActiveSkill) = (false, false);
         _fillMask.FillAmount = 0;
-        _veil.Active = _ready.Active = _tap.Active = false;
-        _shiny.Clear();
+        _veil.Active = false;
+        Call(false);
+    }
+
+    /// <summary>It waits for the player's finger, or not any more.</summary>
+    void Call(bool isReady)
+    {
+        _ready.Active = _tap.Active = isReady;
+        if (isReady) _shiny.Enter();
+        else _shiny.Clear();
+        Tweens.Kill(_body);
+        _body.Rect.TweenAnchoredY(isReady ? Raised : 0, RiseSeconds).SetEase(Ease.OutBack);
     }
 
     void ShowSkill()
