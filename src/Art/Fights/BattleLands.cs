@@ -459,7 +459,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             }
             p.Add(shade, 0, 0).Add(planks.Outline(4), 0, 0);
         }
-        return new(["#DCEBF2", "#F6FBFC"], "#D09B69", p =>
+        return new(["#6FB4F0", "#FFE6D2"], "#D09B69", p =>
         {
             River(p, Top, -Top);
             Deck(p, -500, 620);
@@ -486,8 +486,8 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         }, p =>
         {
             // the far side of the gorge, and the river deep below
-            p.Fill(G.Poly(new(Left, -330), new(-900, -400), new(-620, -330), new(-380, -420), new(-90, -350), new(220, -430), new(480, -340), new(820, -410), new(-Left, -330), new(-Left, 0), new(Left, 0)), "#B7C8D8");
-            p.Fill(G.Poly(new(Left, -200), new(-800, -260), new(-560, -190), new(-300, -270), new(60, -200), new(330, -280), new(640, -190), new(900, -250), new(-Left, -200), new(-Left, 0), new(Left, 0)), "#93A9C2");
+            p.Fill(G.Poly(new(Left, -330), new(-900, -400), new(-620, -330), new(-380, -420), new(-90, -350), new(220, -430), new(480, -340), new(820, -410), new(-Left, -330), new(-Left, 0), new(Left, 0)), "#B9C0EC");
+            p.Fill(G.Poly(new(Left, -200), new(-800, -260), new(-560, -190), new(-300, -270), new(60, -200), new(330, -280), new(640, -190), new(900, -250), new(-Left, -200), new(-Left, 0), new(Left, 0)), "#8F9CD6");
             var river = new Pic();
             River(river, -150, 10);
             p.Add(river, 0, 0).Fill(G.Rect(Left, -150, Width, 34), "#7C95B2", 0.5);
@@ -497,14 +497,15 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Repeat(540, (x, _) => p.Add(Lantern(), x - 135, -66));
             p.Add(Booth(), -560, 22).Add(Booth(), 560, 22).Add(Piece("Barrels"), -720, 30).Add(Piece("Crates"), 730, 30);
             p.Add(Toll(), 0, 30);
-        }, p => { River(p, 40, 700); Rail(p); Repeat(540, (x, _) => p.Add(Lantern(), x + 135, -66)); }, [Toll, () => Piece("Crates"), () => Piece("Barrels"), Toll]) {
-            Grows = [Floating("Ice"), Floating("Spruce"), Floating("Rock0")],
+        }, p => { River(p, 40, 700); Rail(p); Repeat(540, (x, _) => p.Add(Lantern(), x + 135, -66)); }, [() => new Pic().Add(Booth(), -40, 0, scale: 0.66), () => Piece("Barrels"), () => Piece("Crates"), Toll]) {
+            Grows = [Floating("Larch"), Floating("Spruce"), Floating("Ice"), Floating("Larch"), Floating("Rock0")],
             Whole = p => { River(p, Top, -Top); Way(p); },
             // The bank of the river, with a frozen pool here and there.
             Across = p =>
             {
                 Ground(p, "#DDEDF8");
-                Patches(p, "#BFE5EE", 22, 120, 5);
+                Patches(p, "#FFE3CC", 18, 190, 23, 0.75);
+                Patches(p, "#8FDCE8", 20, 120, 5);
                 foreach (var (i, row) in WideRows.Index()) p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 13).Select(x => new P(Left - 60 + x * 190, row - Height / 2 - 64 - 22 * Chance(x + i * 9))), .. Enumerable.Range(0, 13).Select(x => new P(-Left + 60 - x * 190, row - Height / 2 + 66 + 10 * Chance(x + i * 7)))]), "#FFFFFF");
             },
             Brook = Water,

@@ -14,8 +14,16 @@ static class RaidGate
         return Seen(760, 430, 290, 260, 0.68, new Pic().Add(Human.Still(ulm.Look, new Pose { Near = 70, Far = -120 }, ulm.Weapon), 440, 404, scale: 2.35));
     }
 
-    /// <summary>The gate alone, on a card. The boss of the day stands beside it.</summary>
-    public static Pic Card() => Seen(900, 330, 520, 200, 0.5, new Pic());
+    /// <summary>The gate alone, on a card, in a night that glows out of it. The boss of the day stands before it.</summary>
+    public static Pic Card()
+    {
+        const double wide = 480, high = 330, middle = wide / 2;
+        var all = new Pic().Add(Seen(wide, high, middle, 268, 0.8, new Pic()), 0, 0).Fill(G.Rect(0, 0, wide, high), Defs.Down((0, "#1A0B3A", 0.86), (0.6, "#4A1650", 0.62), (1, "#2A1048", 0.7)), solid: false);
+        all.Fill(G.Ellipse(middle, 150, 230, 190), Defs.Radial((0, "#FF6A3A", 0.95), (0.45, "#E8305A", 0.55), (1, "#B01E5A", 0)), solid: false);
+        foreach (var (i, x) in new[] { 22.0, 66, 108, 372, 418, 462 }.Index()) all.Fill(G.Poly(new(x - 15, 0), new(x + 15, 0), new(x, 62 + 34 * (i % 3))), "#A9C8FF", 0.75);
+        for (int i = 0; i < 22; i++) all.Fill(G.Circle(wide * (i * 0.618 % 1), high * (i * 0.7548 % 1), 2 + i % 3), "#FFD9C0", 0.8);
+        return new Pic(wide, high).Clipped(all, 0, 0, G.Rect(0, 0, wide, high));
+    }
 
     static Pic Seen(double width, double height, double x, double ground, double size, Pic before)
     {

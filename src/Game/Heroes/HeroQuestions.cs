@@ -92,6 +92,9 @@ static class HeroQuestions
     /// <summary>Worth a look by itself: a star, or a level for one who fights. Somebody else could always have a cheap one.</summary>
     public static bool IsDue(Hero hero) => hero.HeroEntity!.Job != Job.Garden && (NeedsStar(hero) || LevelUp(hero) && Fights(hero));
 
+    /// <summary>With some elixir anybody could have a cheap level. Until there is a team, anybody is as good as another.</summary>
+    public static bool IsWorthLevels(Hero hero) => LevelUp(hero) && (hero.HeroEntity!.Job == Job.Garden || DataManager.Save.BattleLocation.IsEmptyAllSlot || Fights(hero));
+
     static bool Fights(Hero hero)
     {
         // A list's own methods would need a closure.

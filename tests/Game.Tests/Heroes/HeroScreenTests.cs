@@ -97,7 +97,7 @@ public sealed class HeroScreenTests : IDisposable
         // At his highest level only a star helps.
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
         mine.ShowInfo();
-        Assert.Equal("Lv 10: needs a star", mine._next.Text);
+        Assert.Equal((false, "Level 10"), (mine.heroUpgradableNotify.Active, mine._next.Text));
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal((false, true, "New star"), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere, mine._next.Text));
         Assert.Equal("In chests and battles", near._next.Text);

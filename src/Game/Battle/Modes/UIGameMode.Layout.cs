@@ -23,66 +23,77 @@ partial class UIGameMode
     static SceneObject Raid()
     {
         var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
-        var card = GameModeCard.Build(item, "Menu/BOSSRAID", GameModeCard.Figure(out item._boss, true),
-            Ui.Picture("Kit/Level", "Number").Size(190, 56).With(Ui.Text("", 34).Keep(out item._levelText).Fill(10, 4, 10, 4)).Keep(out SceneObject number).At(Align.UpperRight, -26, -24),
-            Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
-        var closed = Ui.Picture("Kit/Panel_Dark", "Closed").Size(372, 92).With(Ui.Picture("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, 20), Ui.Text("", 30).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out item._conditionUnlockText).Fill(70, 6, 20, 4)).At(Align.MiddleLeft, 34, 6);
+        var card = GameModeCard.Build(item, "Menu/BOSSRAID", GameModeCard.Figure(out item._boss, true, isAlone: true),
+            GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
+        var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84).With(Ui.Picture("Sign/Lock").Size(52, 52).At(Align.MiddleLeft, 6), Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (24, true, TextAlign.Left)).Keep(out item._conditionUnlockText).Fill(74, 0, 0, 0)).At(Align.LowerLeft, GameModeCard.Seen + 24, 24);
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed]);
         item._imgBanner.Sprite = Sprites.Find("Raid/Card");
-        item._imgBanner.Object.Fill();
+        item._imgBanner.Object.Size(480, 330).At(Align.MiddleCenter);
         return card.With(closed);
     }
 
     /// <summary>What a fight costs stands where one decides for it, and when there is more to pay with.</summary>
-    static SceneObject Tickets(BattleType type) => TicketCounter.Build(type, ink: false, isAbove: true).At(Align.UpperLeft, 34, -86);
+    static SceneObject Tickets(BattleType type)
+    {
+        var tickets = TicketCounter.Build(type, ink: false, isAbove: true).At(Align.LowerLeft, GameModeCard.Seen + 28, 16);
+        tickets.Transform.LocalScale = new(0.9f, 0.9f, 1);
+        return tickets;
+    }
 
     static SceneObject Campaign()
     {
         var item = new UIGameModeItemCampaign();
         return GameModeCard.Build(item, "Menu/CAMPAIGN", GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true),
-            Ui.Picture("Kit/Level", "Stage").Size(230, 56).With(Ui.Text("", 36).Keep(out item._stageText).Fill(10, 4, 10, 4)).At(Align.UpperRight, -26, -24),
+            GameModeCard.Number(out item._stageText),
             Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket);
     }
 }
 
-/// <summary>How all ways to fight look on their cards: a picture of the place, who meets there, and a strip that says what it earns.</summary>
+/// <summary>How all ways to fight look on their cards: who meets there, and beside the picture what it is, what it earns and the way to it.</summary>
 static class GameModeCard
 {
     public const float Height = 330;
-    const float Width = 908, Strip = 96;
+    /// <summary>How much of the width is picture, and how much is left for words.</summary>
+    public const float Seen = 456, Told = Width - Seen - 50;
+    const float Width = 908;
     /// <summary>So far below the middle of each land's picture a road crosses it, on which they stand.</summary>
-    const float Road = 150;
+    const float Road = 180;
     /// <summary>How large the smallest stand there, and what stays free above a head that nods.</summary>
-    const float Largest = 1.35f, Above = 38;
+    const float Largest = 1.7f, Above = 34, Ground = 26;
+    static readonly Color Night = Color.Hex("#343A6B");
 
     public static SceneObject Build(UIGameModeItem item, string name, params ReadOnlySpan<SceneObject> scene)
     {
-        var place = Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0", "Banner").Keep(out item._imgBanner).At(Align.MiddleCenter, 0, Road)).With(scene);
-        var strip = Ui.Picture("Kit/White", "Strip").Keep(out item._imgDesFrame).Set<Image>(static strip => (strip.Color, strip.TakesTaps) = (Color.Hex("#343A6B"), false))
-            .Stretch(Align.LowerCenter, Strip, 10).With(Ui.Text("", 34).Set<Label>(text => item._desTexts = [text]).Fill(150, 8, 270, 6));
-        strip.Rect.AnchoredPosition = new Vector2(0, 10);
-        strip.Set<Label>(static text => (text.Align, text.MinSize, text.Wrap) = (TextAlign.Left, 26, true));
+        var place = Ui.Box("Place", new Mask()).Fill(10, 10, Width - Seen, 10).With(Ui.Picture("SelectMap/0", "Banner").Keep(out item._imgBanner).At(Align.MiddleCenter, 0, Road));
+        var words = Ui.Picture("Kit/White", "Words").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Night, false)).Fill(Seen, 10, 10, 10);
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
-        var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 230).Named("Play").At(Align.LowerRight, -26, 22);
+        var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 190).Named("Play").At(Align.LowerRight, -26, 24);
         item._objActive = [play];
-        return new SceneObject(name).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
-            .With(place, strip, Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(),
-                Ui.Term(name, 48).At(Align.UpperLeft, 34, -24).Size(500, 70).Set<Label>(static text => text.MinSize = 30),
-                LootRow.Build(out item._reward, 0.8f).At(Align.LowerLeft, 28, 22), play);
+        var card = new SceneObject(name).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
+            .With(place, words, Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(),
+                Ui.Term(name, 50).At(Align.UpperLeft, Seen + 24, -22).Size(Told, 62).Set<Label>(static text => (text.MinSize, text.Align) = (30, TextAlign.Start)),
+                LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, Seen + 22, -126),
+                Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true)).At(Align.UpperLeft, Seen + 112, -124).Size(Told - 88, 80), play);
+        // Whoever fights stands in the picture, all else beside it.
+        foreach (var part in scene) (part.Get<FigureGraphic>() == null ? card : place).With(part);
+        return card;
     }
+
+    /// <summary>Which fight it is, below the name.</summary>
+    public static SceneObject Number(out Label text) => Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (24, TextAlign.Start, Color.Hex("#FFE27A"))).Keep(out text).Named("Number").At(Align.UpperLeft, Seen + 24, -80).Size(Told, 44);
 
     /// <summary>As large as the picture allows with all that he wears on his head, however high he leaps.</summary>
     public static void Fit(FigureGraphic figure, string does)
     {
-        var size = Math.Min(Largest, (Height - Strip - Above) / figure.Skeleton.TopIn(does));
+        var size = Math.Min(Largest, (Height - Ground - Above) / figure.Skeleton.TopIn(does));
         figure.Skeleton.Scale = new(MathF.CopySign(size, figure.Skeleton.Scale.X), size);
     }
 
-    /// <summary>Ours look to the right and stand left, theirs the other way round.</summary>
-    public static SceneObject Figure(out FigureGraphic figure, bool isTheirs)
+    /// <summary>Ours look to the right and stand left, theirs the other way round. Who is alone stands in the middle.</summary>
+    public static SceneObject Figure(out FigureGraphic figure, bool isTheirs, bool isAlone = false)
     {
         figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         figure.Skeleton.Scale = new Vector2(isTheirs ? 1 : -1, 1);
-        return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isTheirs ? 100 : -110, Strip + 8);
+        return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isAlone ? 0 : isTheirs ? 108 : -108, Ground);
     }
 }

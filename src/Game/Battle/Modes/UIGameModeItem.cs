@@ -3,21 +3,16 @@ namespace Brindlemoor.Game;
 /// <summary>The ways to fight and dig for rewards.</summary>
 public enum GameModeStatus { Battle = 0, Adventure = 1, Mining = 2, BossRaid = 3, Arena = 4 }
 
-/// <summary>A way to fight: what it earns, and what opens it while it is grey.</summary>
+/// <summary>A way to fight: what it earns, and what opens it while it is closed.</summary>
 public abstract class UIGameModeItem : MonoEngine<UIGameMode>
 {
-    static readonly Color ClosedBanner = Color.Hex("#7C86B8"), ClosedFrame = Color.Hex("#565D8C");
-
     internal SceneObject[] _objActive = [], _objInActive = [];
     internal Label[] _desTexts = [];
-    internal Image _imgBanner = null!, _imgDesFrame = null!;
+    internal Image _imgBanner = null!;
     internal UIReward _reward = null!;
     internal UIHighLightFx? _highLightFx;
-    Color _colorActiveBanner, _colorActiveDesFrame;
 
     public abstract GameModeStatus Status { get; }
-
-    public override void Init(UIGameMode main) => (_colorActiveBanner, _colorActiveDesFrame) = (_imgBanner.Color, _imgDesFrame.Color);
 
     public override void Exit()
     {
@@ -32,7 +27,6 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
 
     public void SetStatusUnlock(bool isUnlocked)
     {
-        (_imgBanner.Color, _imgDesFrame.Color) = isUnlocked ? (_colorActiveBanner, _colorActiveDesFrame) : (ClosedBanner, ClosedFrame);
         foreach (var part in _objActive) part.Active = isUnlocked;
         foreach (var part in _objInActive) part.Active = !isUnlocked;
     }

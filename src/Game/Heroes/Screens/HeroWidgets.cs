@@ -10,7 +10,7 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
 
     internal Image _icon = null!;
     internal HeroHint _hint = null!;
-    Label? _word, _use;
+    Label? _word;
     T _value;
 
     /// <summary>Where the pictures are, and before which names the texts stand.</summary>
@@ -18,8 +18,6 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     protected abstract string Terms { get; }
     /// <summary>What a tap tells.</summary>
     protected virtual string Meaning(T value) => Localisation.Get($"{Terms}/{value}");
-    /// <summary>In two words what it is good for.</summary>
-    protected abstract string Use(HeroBattleEntity fighter);
     protected abstract T Of(HeroBattleEntity fighter);
 
     public override void Init(Hero hero)
@@ -32,15 +30,14 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     {
         _value = Of(fighter);
         _icon.Sprite = Sprites.Find(Atlas, $"{_value}");
-        if (_word != null) (_word.Text, _use!.Text) = (Localisation.Get($"{Terms}/{_value}"), Use(fighter));
+        if (_word != null) _word.Text = Localisation.Get($"{Terms}/{_value}");
     }
 
     HeroHint Hint() => new() { _tell = (hint, position) => hint.ShowText(position, Meaning(_value), HintWidth) };
 
-    /// <summary>The icon on a dark ground with its word, and what that means.</summary>
+    /// <summary>The icon on a dark ground with its word.</summary>
     internal SceneObject BuildNamed(float width) => Ui.Picture("Kit/Counter", GetType().Name).Size(width, 68).With(this, new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }, new Button(), _hint = Hint()).With(
-        Ui.Picture("Kit/Counter", "Icon").Size(76, 76).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out _icon).At(Align.MiddleLeft, -6), Ui.Text("", 32).Set<Label>(word => (_word = word).MinSize = 22).Fill(72, 28, 12, 1),
-        Ui.Text("", 26).Set<Label>(use => (_use = use).MinSize = 20).Fill(72, 4, 12, 35));
+        Ui.Picture("Kit/Counter", "Icon").Size(76, 76).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out _icon).At(Align.MiddleLeft, -6), Ui.Text("", 38).Set<Label>(word => (_word = word).MinSize = 24).Fill(74, 3, 16, 5));
 
     internal SceneObject Build(float size)
     {
@@ -61,7 +58,6 @@ public sealed class UIHeroBattleFaction : UIHeroBattleIcon<HeroBattleFaction>
     internal static string Beats(HeroBattleFaction folk) =>
         Localisation.Get("Hero/FolkBeats", Localisation.Get($"Name_Faction/{folk}"), Localisation.Get($"Name_Faction/{Folks.WeakerThan(folk)}"));
 
-    protected override string Use(HeroBattleEntity fighter) => Localisation.Get("Hero/FolkUse", Localisation.Get($"Name_Faction/{Folks.WeakerThan(fighter.Faction)}"));
     protected override HeroBattleFaction Of(HeroBattleEntity fighter) => fighter.Faction;
 }
 
@@ -71,7 +67,6 @@ public sealed class UIHeroBattleRole : UIHeroBattleIcon<HeroBattleRole>
     protected override string Atlas => "HeroBattleRole";
     protected override string Terms => "Name_Role";
     protected override string Meaning(HeroBattleRole role) => Localisation.Get($"HeroRole/How_{role}");
-    protected override string Use(HeroBattleEntity fighter) => fighter.Role == HeroBattleRole.Support && DataManager.Base.SkillShape.Get(fighter.SkillId) is { } skill ? SkillKinds.HelpOf(skill) : Localisation.Get($"HeroRole/Use_{fighter.Role}");
     protected override HeroBattleRole Of(HeroBattleEntity fighter) => fighter.Role;
 }
 

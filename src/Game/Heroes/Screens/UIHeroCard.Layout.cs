@@ -23,6 +23,7 @@ partial class UIHeroCard
             Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => name.MinSize = 28).Fill(14, Height - 264, 14, 215),
             Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 23).Fill(18, Height - 304, 18, 264),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, 10, Margin, Height - FootHeight - 10).With(
+                Ground("Kit/Button_Green_Small", "CanRise").Fill(-4, -4, -4, -2).Keep(out card._canRise),
                 new SceneObject("Rise").Size(RiseWidth, FootHeight + 6).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 4, -1)
                     .With(Sign("Sign/Up", 34).At(Align.MiddleLeft, 12, 4), Ui.Text("", 32).Set<Label>(static levels => levels.MinSize = 22).Keep(out card._levels).Fill(46, 8, 20, 2)),
                 Ground("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)

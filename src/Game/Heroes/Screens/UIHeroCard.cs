@@ -7,7 +7,7 @@ public sealed partial class UIHeroCard : MonoEntity
     internal Label heroName = null!, _trade = null!;
     /// <summary>His level, what can be done for him, or how to meet him.</summary>
     internal Label _next = null!;
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
+    internal SceneObject heroUpgradableNotify = null!, _canRise = null!, lockedIcon = null!, _star = null!, _sky = null!;
     /// <summary>As green as the advice above the list that leads to him.</summary>
     internal SceneObject _rim = null!;
     internal UIHeroStars _stars = null!;
@@ -29,7 +29,8 @@ public sealed partial class UIHeroCard : MonoEntity
         set
         {
             _isFirst = value;
-            ShowCall();
+            if (Hero is null) ShowCall();
+            else ShowUpgradableInfo();
         }
     }
 
@@ -106,12 +107,10 @@ public sealed partial class UIHeroCard : MonoEntity
     {
         ShowCall();
         _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
-        heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
+        _canRise.Active = heroUpgradableNotify.Active = !_star.Active && (HeroQuestions.IsWorthLevels(Hero!) || _isFirst && HeroQuestions.LevelUp(Hero!));
         if (heroUpgradableNotify.Active) _levels.Text = Hero!.GetLevelsWithinReach().Levels is var levels and > 1 ? Localisation.Get("Hero/CardLevels", levels) : Localisation.Get("Hero/CardLevel");
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
-            // As on his page: he is as far as this star lets him.
-            : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/CardNeedsStar", Save.Level + 1)
             : heroUpgradableNotify.Active ? Localisation.Get("Lv x", Save.Level + 1) : $"{Localisation.Get("Level")} {Save.Level + 1}";
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }

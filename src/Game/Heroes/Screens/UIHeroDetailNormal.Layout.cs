@@ -157,10 +157,11 @@ partial class UIHeroInfoDetailItemNormal
         var (power, skill) = (new UIHeroPower(), new UIHeroSkillRenderer { _isShort = true });
         return Ui.Picture("Kit/Well", "Fight").With(Room(Line)).With(new UIHeroAttributes(), skill, new Button { Clicked = fold.Open }).With(
             Ui.Picture("BattleIconSkill/0").Size(Icon, Icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out skill._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 56, ink: true).Keep(out skill._says).At(Align.MiddleLeft, Words, 22).Size(700, 66).Set<Label>(static text => text.MinSize = 28),
-            Ui.Text("", 36, ink: true).With(power).Keep(out power._text).At(Align.MiddleLeft, Words, -32).Size(700, 48).Set<Label>(static text => text.MinSize = 26),
+            Ui.Text("", 56, ink: true).Keep(out skill._says).At(Align.MiddleLeft, Words, 22).Size(500, 66).Set<Label>(static text => text.MinSize = 28),
+            Ui.Text("", 36, ink: true).With(power).Keep(out power._text).At(Align.MiddleLeft, Words, -32).Size(500, 48).Set<Label>(static text => text.MinSize = 26),
+            UISkillSketch.Build().At(Align.MiddleRight, -118),
             Ui.Picture("Kit/Info").Size(76, 76).Set<Image>(static sign => sign.TakesTaps = false).At(Align.MiddleRight, -26),
-            LevelGain.Build(out power._gain, 112));
+            LevelGain.Build(out power._gain, 124 + UISkillSketch.Width));
     }
 
     /// <summary>What makes up his strength, in the place of the lines before it.</summary>

@@ -15,10 +15,10 @@ sealed class LampRoad : Graphic
     [
         (43, 0.07f, new(0, -5), Color.Hex("#6F6A9C").WithAlpha(0.35f), Color.Hex("#6F6A9C").WithAlpha(0.35f)),
         (41, 0.07f, new(0, 2), Color.Hex("#FBFDFF"), Color.Hex("#F1F5FF")),
-        (32, 0.1f, new(0, 2), Color.Hex("#A8795C"), Color.Hex("#9C9DC6")),
-        (30, 0.1f, new(0, -3), Color.Hex("#F0CB9A"), Color.Hex("#D3D3EA")),
+        (32, 0.1f, new(0, 2), Color.Hex("#A8653C"), Color.Hex("#B3948C")),
+        (30, 0.1f, new(0, -3), Color.Hex("#F7BE74"), Color.Hex("#EBD8C6")),
     ];
-    static readonly Color Rut = Color.Hex("#D3A377"), SnowedRut = Color.Hex("#BDBEDC");
+    static readonly Color Rut = Color.Hex("#D3924F"), SnowedRut = Color.Hex("#D5BBA9");
 
     readonly List<Vector2> _way = [];
     readonly List<(Vector2 Foot, bool IsLit)> _lamps = [];

@@ -16,6 +16,7 @@ public class UISelectMapItem : MonoEntity
     internal SceneObject _objLock = null!, _objTick = null!, _here = null!;
     /// <summary>The strongest enemy, where his face is shown.</summary>
     internal Image? _face;
+    internal SceneObject? _treasure;
     internal ScaleMotion _pulse = null!;
     SOGardenStat _soGardenStat = null!;
     protected BattleLevelEntity _levelEntity = null!;
@@ -40,8 +41,8 @@ public class UISelectMapItem : MonoEntity
         if (_face is not { } face) return;
         // A boss stands alone or before his people.
         face.Sprite = _levelEntity.ListCompetitor is [var first, ..] ? Sprites.Find("BattleEnemyAvatar", $"{first.EnemyId}") : null;
-        // Who waits at the end is what one is on the way for.
-        face.IsGrey = Status == SelectMapItemStatus.Lock && _enemyType != EnemyType.Boss;
+        // What he guards is what one is on the way for.
+        _treasure!.Active = Status != SelectMapItemStatus.Passed;
     }
 
     public virtual void Exit()

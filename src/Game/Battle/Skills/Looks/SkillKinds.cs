@@ -13,10 +13,10 @@ static class SkillKinds
     /// <summary>The one word that tells what a tap on his card does.</summary>
     public static string CallOf(SkillShape shape) => Localisation.Get("Battle/Call_" + WordOf(shape));
 
-    /// <summary>What a helper does, where "Helper" would leave it open.</summary>
-    public static string HelpOf(SkillShape shape) => Localisation.Get("Battle/Help_" + WordOf(shape));
-
     public static bool IsHealing(SkillShape? shape) => shape is not null && WordOf(shape) == "Heal";
+
+    /// <summary>One casts it for their sake.</summary>
+    public static bool IsForFriends(SkillShape shape) => FindWord(shape.Friends, ForFriends) is not null;
 
     /// <summary>The one thing for which one casts it.</summary>
     public static string WordOf(SkillShape shape) => shape.Archetype == SkillArchetype.Pull ? "Pull"
