@@ -44,10 +44,10 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         var all = new Pic();
         if (IsSnowy)
         {
-            Wave(all, NearEdge + 6, 46, 3, Pal.Snow.Light, Pal.Snow.Shade, NearHeight);
-            Wave(all, NearEdge + 104, 60, 17, Pal.Snow.Light, Pal.Snow.Deep, NearHeight);
+            Wave(all, NearEdge - 54, 46, 3, Pal.Snow.Light, Pal.Snow.Shade, NearHeight);
+            Wave(all, NearEdge + 64, 60, 17, Pal.Snow.Light, Pal.Snow.Deep, NearHeight);
         }
-        Round(all, Edge, NearEdge - NearHeight / 2, NearHeight);
+        Round(all, Edge, NearEdge - NearHeight / 2 - (IsSnowy ? 50 : 0), NearHeight);
         // Whoever looks stands in the dusk.
         all.Fill(G.Rect(0, NearEdge, Width, NearHeight - NearEdge), Defs.Down((0, Dusk, 0), (0.25, Dusk, 0.1), (0.7, Dusk, 0.5), (1, Dusk, 0.6)), solid: false);
         return new Pic(Width, NearHeight).Clipped(all, 0, 0, G.Rect(0, 0, Width, NearHeight));
@@ -497,7 +497,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Repeat(540, (x, _) => p.Add(Lantern(), x - 135, -66));
             p.Add(Booth(), -560, 22).Add(Booth(), 560, 22).Add(Piece("Barrels"), -720, 30).Add(Piece("Crates"), 730, 30);
             p.Add(Toll(), 0, 30);
-        }, p => { River(p, 40, 700); Rail(p); Repeat(540, (x, _) => p.Add(Lantern(), x + 135, -66)); }, [() => new Pic().Add(Booth(), -40, 0, scale: 0.66), () => Piece("Barrels"), () => Piece("Crates"), Toll]) {
+        }, p => { River(p, 40, 700); Rail(p); Repeat(540, (x, _) => p.Add(Lantern(), x + 135, -66)); }, [() => new Pic().Add(Booth(), 0, 0, scale: 0.62), () => Piece("Barrels"), () => Piece("Crates"), Toll]) {
             Grows = [Floating("Larch"), Floating("Spruce"), Floating("Ice"), Floating("Larch"), Floating("Rock0")],
             Whole = p => { River(p, Top, -Top); Way(p); },
             // The bank of the river, with a frozen pool here and there.

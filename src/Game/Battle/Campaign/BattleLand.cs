@@ -4,11 +4,11 @@ namespace Brindlemoor.Game.Battle;
 sealed class NearEdge : MonoEntity
 {
     /// <summary>The middle of its picture: its edge is a little before the nearest feet.</summary>
-    const float Middle = -3.95f;
+    const float Middle = -3.95f, Overlap = 0.04f;
 
     internal static SceneObject Build(Sprite? strip, int order, int copies) => new SceneObject("Near").With(new NearEdge()).With([.. Enumerable.Range(-copies, 2 * copies + 1).Select(place => new SceneObject("Strip")
     {
-        Transform = { LocalPosition = new(place * (strip?.Size.X ?? 0) / Sprite.PixelsPerUnit, Middle, 0) },
+        Transform = { LocalPosition = new(place * ((strip?.Size.X ?? 0) / Sprite.PixelsPerUnit - Overlap), Middle, 0) },
         Components = { new SpriteRenderer { Sprite = strip, Order = order } },
     })]);
 

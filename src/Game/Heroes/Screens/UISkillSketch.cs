@@ -9,8 +9,8 @@ namespace Brindlemoor.Game;
 public sealed class UISkillSketch : UIHeroPart
 {
     const int Columns = 3, Rows = 2;
-    const float Face = 54, Gap = 4, Sign = 40;
-    const float Unmet = 0.3f;
+    const float Face = 58, Gap = 4, Sign = 44;
+    const float Unmet = 0.25f;
     internal const float Width = Sign + Columns * (Face + Gap);
 
     static readonly int[] Everybody = [0, 1, 2, 3, 4, 5], Line = [0, 2, 4], Near = [0, 1, 2, 3], Scattered = [0, 3, 4, 1, 5, 2];

@@ -16,11 +16,11 @@ partial class UIBattle
             {
                 banner.Fill(24, 0, 24, isWide ? 148 : 160);
                 // Above the cards, or at the ends of their row.
-                var up = isWide ? 24 : 300;
+                var up = isWide ? 24 : 346;
                 hold.At(Align.LowerLeft, 24, up);
                 skills.At(Align.LowerRight, -140, up);
                 pace.At(Align.LowerRight, -24, up);
-                quiet.At(Align.LowerCenter, isWide ? 0 : -100, isWide ? 280 : 326);
+                quiet.At(Align.LowerCenter, isWide ? 0 : -100, isWide ? 280 : 372);
             },
             banner, FightVerdict.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24), Ui.Box("Settings", new UIBattleSetting()).With(quiet, hold, skills, pace)));
     }

@@ -24,7 +24,7 @@ partial class UIMainBattleFix
                 {
                     side.Size(isWide ? (side.Parent!.Rect.Size.X - WideMiddle) / 2 - 16 : Side, Height);
                     // Upright there is room for the numbers alone.
-                    side.Find("Whose")!.Active = isWide;
+                    side.Find("Whose")!.Active = side.Find("Team")!.Active = isWide;
                 }
                 name.At(Align.UpperCenter, 0, isWide ? -32 : -64);
                 verdict.Size(isWide ? WideMiddle - 40 : 420, 62).At(Align.UpperCenter, isWide ? 0 : -290, isWide ? -74 : -150);
@@ -46,7 +46,7 @@ partial class UIMainBattleFix
         var power = Ui.Row(12, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 32).Named("Whose"), Line("Sign/Sword", 44, out info._powerText));
         var before = new SceneObject("Before").Fill().With(strength, power.At(outer, inner, 22));
         if (info is UIMainBattlePlayer player) before.With(LevelGain.Build(out player._gain, 10));
-        var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 38).Keep(out Label count));
+        var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38).Named("Team"), Ui.Text("", 38).Keep(out Label count));
         return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
             before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, standing: count).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));
     }
