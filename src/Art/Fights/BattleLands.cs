@@ -459,7 +459,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             }
             p.Add(shade, 0, 0).Add(planks.Outline(4), 0, 0);
         }
-        return new(["#6FB4F0", "#FFE6D2"], "#D09B69", p =>
+        return new(["#8FB4F7", "#FFDCE4"], "#D09B69", p =>
         {
             River(p, Top, -Top);
             Deck(p, -500, 620);

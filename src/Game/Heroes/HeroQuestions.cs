@@ -93,14 +93,17 @@ static class HeroQuestions
     public static bool IsDue(Hero hero) => hero.HeroEntity!.Job != Job.Garden && (NeedsStar(hero) || LevelUp(hero) && Fights(hero));
 
     /// <summary>With some elixir anybody could have a cheap level. Until there is a team, anybody is as good as another.</summary>
-    public static bool IsWorthLevels(Hero hero) => LevelUp(hero) && (hero.HeroEntity!.Job == Job.Garden || DataManager.Save.BattleLocation.IsEmptyAllSlot || Fights(hero));
+    public static bool IsWorthLevels(Hero hero) => LevelUp(hero) && (hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true));
 
-    static bool Fights(Hero hero)
+    static bool Fights(Hero hero, bool orNobody = false)
     {
         // A list's own methods would need a closure.
-        var team = DataManager.Save.BattleLocation.Location;
+        var (team, isEmpty) = (DataManager.Save.BattleLocation.Location, true);
         for (var i = 0; i < team.Count; i++)
+        {
             if (team[i].HeroId == hero.HeroEntity!.Id) return true;
-        return false;
+            isEmpty &= !team[i].HasHero;
+        }
+        return orNobody && isEmpty;
     }
 }

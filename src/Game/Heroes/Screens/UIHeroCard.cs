@@ -28,6 +28,7 @@ public sealed partial class UIHeroCard : MonoEntity
     {
         set
         {
+            if (_isFirst == value) return;
             _isFirst = value;
             if (Hero is null) ShowCall();
             else ShowUpgradableInfo();

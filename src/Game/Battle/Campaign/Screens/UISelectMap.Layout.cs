@@ -70,7 +70,7 @@ partial class UISelectMap
     {
         var item = new UISelectMapItem { _enemyType = type };
         return Fight(item, size, Ui.Box("Face").With(Ui.Picture("BattleEnemyAvatar/4001", "Enemy").Set<Image>(face => (item._face, face.KeepsAspect, face.TakesTaps) = (face, true, false)).Fill())).With(
-            Ui.Picture(type == EnemyType.Boss ? "Chest/Epic" : "Chest/Common", "Treasure").Size(size * 0.56f, size * 0.56f).Set<Image>(static chest => (chest.KeepsAspect, chest.TakesTaps) = (true, false)).Set<SceneObject>(chest => item._treasure = chest).At(Align.LowerLeft, -size * (type == EnemyType.Boss ? 0.14f : 0.3f), -size * 0.08f));
+            Ui.Picture(type == EnemyType.Boss ? "Chest/Epic" : "Chest/Common", "Treasure").Size(size * 0.56f, size * 0.56f).Set<Image>(static chest => (chest.KeepsAspect, chest.TakesTaps) = (true, false)).Set<SceneObject>(chest => item._treasure = chest).At(Align.LowerLeft, -size * (type == EnemyType.Boss ? 0.18f : 0.3f), -size * 0.08f));
     }
 
     static SceneObject Fight(UISelectMapItem item, float size, SceneObject ground) =>
