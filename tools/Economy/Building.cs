@@ -57,8 +57,8 @@ sealed class Building
     const int Scaffold = 45, Taller = 5; // seconds for a new look from the second village on, and how many more with each chapter: there are many and only two builders, and to skip one is thought about
     const int Spare = 30; // levels that a second machine has there besides those
     const int Fewest = 60; // levels that a second machine has later: there is always one more for what lies about
-    const int Sawyers = 12; // that sawyers have besides the usual ones: as much more wood as the others use up with theirs
     const int Keen = 8; // of those make it much quicker
+    const double Bath = 2; // minutes of all sawyers' work that heat one better
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
@@ -103,6 +103,8 @@ sealed class Building
         Tiers.AddRange(_rises.Select(age => Rise(plan, age)));
 
         Machines.Add(Tool(plan, chapters));
+        // Whatever else is short, there is always a warmer bath to be had for wood.
+        if (IsBath) Machines[0].AddRange(Enumerable.Range(1, Fewest - Machines[0].Count).Select(step => new Level(0, Leftover(plan), Finer(Math.Pow(Ease, -chapters), step), [])));
         if (site.Works && !site.Lodge)
             Machines.Add(Pace(plan, chapters));
     }
@@ -196,7 +198,9 @@ sealed class Building
     /// <summary>
     /// Minutes of all sawyers' work that a finer home of the first village costs: what the wood of a whole absence is for. Neither a task nor a workshop waits for it.
     /// </summary>
-    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 18, (7, 4) => 40, _ => 0 };
+    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 18, (7, 4) => 30, _ => 0 };
+
+    bool IsBath => Site.Type == "Hospital";
 
     /// <summary>What the machine of a building without product improves, and whether more or less of it is better.</summary>
     (string Stat, int Sign) Aim => Site.Home ? ("Physical", 1) : Site.Type == "Tower" ? ("SpeedMove", 1) : ("TimeWork", -1);
@@ -242,7 +246,7 @@ sealed class Building
     Gain Comfort(double stride, int step) => Aim.Sign > 0 ? new(Aim.Stat, Math.Round(100 * (stride - 1), 2)) : Quicker(step, stride);
 
     /// <summary>The levels of the next chapter can be bought before the tier, so that waiting for it is not idle.</summary>
-    int Tier(int level) => _rises.Count(age => level >= (age + 1) * Steps(0));
+    int Tier(int level) => IsBath ? 0 : _rises.Count(age => level >= (age + 1) * Steps(0));
 
     /// <summary>
     /// The second machine shortens the work cycle. It waits for no tier, and after its last chapter it goes on, each step dearer
@@ -251,13 +255,13 @@ sealed class Building
     List<Level> Pace(Plan plan, int chapters)
     {
         var usual = chapters * Steps(1);
-        var all = plan.Id == 0 ? usual + Spare : Site.Good == "Wood" ? usual + Sawyers : Math.Max(usual, Fewest);
+        var all = plan.Id == 0 ? usual + Spare : Math.Max(usual, Fewest);
         return [.. Enumerable.Range(0, all).Select(level => new Level(0, level < usual ? Price(plan, level, 0.7, machine: 1) : Leftover(plan),
-            plan.Id == 0 ? Quicker(level, Bit) : level < Math.Max(usual, Keen) ? Quicker(level) : Finer(level, Math.Max(usual, Keen)), []))];
+            plan.Id == 0 ? Quicker(level, Bit) : level < Math.Max(usual, Keen) ? Quicker(level) : Finer(Math.Pow(Stride, -Math.Max(usual, Keen)), level - Math.Max(usual, Keen)), []))];
     }
 
     /// <summary>Those that go on bring little: a workshop that got ever quicker would use up what others make.</summary>
-    static Gain Finer(int level, int keen) => new("TimeWork", -Math.Round(100 * Math.Pow(Stride, -keen) * Math.Pow(Bit, keen - level) * (1 - 1 / Bit), 2));
+    static Gain Finer(double left, int step) => new("TimeWork", -Math.Round(100 * left * Math.Pow(Bit, -step) * (1 - 1 / Bit), 2));
 
     static Gain Quicker(int level, double stride = Stride) => new("TimeWork", -Math.Round(100 * (Math.Pow(stride, -level) - Math.Pow(stride, -level - 1)), 2));
 
@@ -271,7 +275,7 @@ sealed class Building
         var known = plan.Id == 0 && Site.Works && !Site.Lodge ? run : Math.Max(0, run - 1);
         // All that is new waits for wood: nobody should wait for a better saw.
         if (plan.Id > 0 && Site.Good == "Wood") weight *= 0.5;
-        return new(plan.Price(Site, Site.Chapter + known, machine), Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter));
+        return new(plan.Price(Site, Site.Chapter + known, machine), Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter)) { Alone = IsBath ? Bath : 0 };
     }
 
     /// <summary>
@@ -281,6 +285,7 @@ sealed class Building
     Cost Leftover(Plan plan) => new(Site.Good switch
     {
         "Wood" => plan.Sites.First(s => s.Kitchen).Recipe.First().Good,
+        "" or "Firewood" => "Wood",
         "Chicken" when plan.Id == 0 => "Firewood",
         "Arrow" when plan.Id == 0 => "Stone",
         var good => good,

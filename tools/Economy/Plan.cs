@@ -39,7 +39,7 @@ partial record Plan
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet, but even there a workshop, a home and the fire are not to be had at once. In the middle of a village the sawyers are ahead of everybody else.
     /// </summary>
-    public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, 4) => 2, (0, 5) => 2.2, (0, _) => 0.8, (_, 0) => 3, (_, 1) => 5, (_, 2) => 7, (1, < 7) => 10, (_, < 7) => 12, (< 3, _) => 10, _ => 6 };
+    public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, 4) => 2, (0, 5) => 2.2, (0, _) => 0.7, (_, 0) => 3, (_, 1) => 6, (_, 2) => 8, (1, < 7) => 11, (_, < 7) => 12, (< 3, _) => 10, _ => 6 };
 
     /// <summary>
     /// In a storm the great fire burns so many times as much. Played villages pay one to four times the fuel that cold hands lose, who lose
@@ -103,13 +103,16 @@ partial record Plan
             string? beds = null;
             foreach (var site in open.OrderBy(s => Choice(s).Count))
             {
-                var good = IsWooden(site, chapter) ? "Wood" : Id > 0 && site.Home && beds != null ? beds : Choice(site).MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
+                var good = IsWooden(site, chapter) || site.Type == "Hospital" ? "Wood" : Id > 0 && site.Home && beds != null ? beds : Choice(site).MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
                 // From the second village on all homes make their beds of the same: nobody could see why they shouldn't.
                 if (site.Home) beds = good;
                 sold[good] += site.Works ? 2 : 1;
                 prices[(site.Id, chapter, 0)] = good;
                 // What a workshop makes is wanted by its own second machine, until other workshops want it: they would take it all, and it could never make more.
-                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge || site.Good == fuel || Id > 0 && site.From != "" && used.Contains(site.Good) ? good : site.Good;
+                // Then it is paid in what was dug and herded from the first: its levels wait for no tier, and nobody could pay with troughs before he knows any.
+                var raw = Raw(chapter).Where(raw => site.Recipe.All(part => part.Good != raw)).ToList();
+                if (site.Works)
+                    prices[(site.Id, chapter, 1)] = site.Lodge || site.Good == fuel ? good : Id == 0 || site.From == "" || !used.Contains(site.Good) ? site.Good : raw.Count > 0 ? raw[site.Id % raw.Count] : good;
             }
         }
         return prices;

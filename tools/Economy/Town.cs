@@ -14,13 +14,24 @@ sealed class Town
         Buildings = [.. plan.Sites.Select(site => new Building(plan, site))];
         Fuel = [.. Enumerable.Range(0, plan.Minutes.Length + 1).Select(tier => new Cost(Text.At(plan.Fuel, tier), Math.Min(tier + 0.05, plan.Last + 0.99)))];
         SetCrafts();
-        for (var tier = 0; tier < Fuel.Count; tier++)
-        {
-            var burnt = 60 * (Plan.Id == 0 && tier < 4 ? Kindling : 1) * Math.Min(Burnt * Made(Fuel[tier], Fuel[tier].Stage), Early * Made(Fuel[tier], Math.Max(0, tier - 0.5)));
-            Fuel[tier].Amount = Text.Nice(tier > 0 && Fuel[tier - 1].Good == Fuel[tier].Good ? Math.Min(burnt, Steepest * Fuel[tier - 1].Amount) : burnt);
-        }
+        SetFuel();
         SetPrices();
         Missions = Mission.For(this);
+    }
+
+    void SetFuel()
+    {
+        double[] most = [.. Fuel.Select((fuel, tier) => 60 * Early * Made(fuel, Math.Max(0, tier - 0.5)))];
+        foreach (var (tier, fuel) in Fuel.Index()) fuel.Amount = (Plan.Id == 0 && tier < 4 ? Kindling : 1) * Math.Min(60 * Burnt * Made(fuel, fuel.Stage), most[tier]);
+        // Neighbours meet halfway, so that together they burn as much.
+        for (var turn = 0; turn < 200; turn++)
+            foreach (var (before, next) in Fuel.Zip(Fuel.Skip(1)).Where(pair => pair.First.Good == pair.Second.Good && pair.Second.Amount > Evenly * pair.First.Amount))
+            {
+                var part = Math.Sqrt(next.Amount / before.Amount / Evenly);
+                (before.Amount, next.Amount) = (before.Amount * part, next.Amount / part);
+            }
+        foreach (var (tier, fuel) in Fuel.Index())
+            fuel.Amount = Text.Nice(Math.Min(Math.Min(fuel.Amount, most[tier]), tier > 0 && Fuel[tier - 1].Good == fuel.Good ? Steepest * Fuel[tier - 1].Amount : double.PositiveInfinity));
     }
 
     /// <summary>At no stage does a workshop with all its places taken use more than a sixth of what others leave of a good, in the first village a quarter.</summary>
@@ -46,8 +57,8 @@ sealed class Town
     const double Burnt = 0.5, Early = 0.55;
     /// <summary>The first fires ask for less: who has just lit one wants to build.</summary>
     const double Kindling = 0.5;
-    /// <summary>No tier burns more than so many times what the one before did: whoever follows the tasks must not find his store empty.</summary>
-    const double Steepest = 3;
+    /// <summary>No tier burns more than so many times what the one before did, if it can be: whoever follows the tasks must not find his store empty. Nor does a house cost more than so many times the one before.</summary>
+    const double Evenly = 2.3, Steepest = 2.5;
 
     double Made(Cost fuel, double stage) => Village.At(this, stage).Made(fuel.Good) is > 0 and var made ? made : double.PositiveInfinity;
 
@@ -61,7 +72,7 @@ sealed class Town
     const double Thrift = 6;
 
     /// <summary>Each spare level costs so many times the one before: small steps, so that there is always one to be had. What is dug and herded has more uses.</summary>
-    const double Dearer = 1.05, DearerRaw = 1.15;
+    const double Dearer = 1.05, DearerRaw = 1.15, DearerWood = 1.25;
 
     /// <summary>In the first village no level costs more than so many times the one before.</summary>
     const double Steep = 1.4;
@@ -96,17 +107,34 @@ sealed class Town
             if (before.Good == level.Good && level.Weight > 0) level.Amount = Math.Max(level.Amount, before.Amount);
         if (Plan.Id == 0)
             foreach (var (levels, steps) in Buildings.SelectMany(b => b.Machines.Select((levels, i) => (levels, b.Steps(i))))) Slope([.. levels.Select(level => level.Cost)], steps);
-        foreach (var building in Buildings.Where(b => b.Machines.Count > 1)) SetSpares(building);
+        foreach (var building in Buildings)
+            foreach (var machine in building.Machines.Index().Where(machine => machine.Item.Exists(level => level.Cost.Weight == 0))) SetSpares(building, machine.Index);
+        if (Plan.Id > 0) SetSteps();
+    }
+
+    /// <summary>Nobody could see why the next home should cost five times as much wood: homes, workshops, fires and finer houses each become dearer in steps.</summary>
+    void SetSteps()
+    {
+        var later = Buildings.Where(b => b.Site is { Chapter: > 0, Standing: false }).ToLookup(b => b.Site.Home, b => b.Build);
+        foreach (var row in new[] { later[true], later[false], Buildings.First(b => b.Site.Fire).Tiers.Skip(1), Buildings.Where(b => !b.Site.Fire).SelectMany(b => b.Tiers) })
+        {
+            var before = 0.0;
+            foreach (var costs in row.SelectMany(step => step.Costs).Where(cost => cost.Good == "Wood").GroupBy(cost => cost.Stage).OrderBy(costs => costs.Key))
+            {
+                foreach (var cost in costs) cost.Amount = before == 0 ? cost.Amount : Text.Round(Math.Clamp(cost.Amount, before, Steepest * before));
+                before = costs.First().Amount;
+            }
+        }
     }
 
     /// <summary>The first of the levels that go on asks for what one worker makes while he saves for it, or a little more than the one before.</summary>
-    void SetSpares(Building building)
+    void SetSpares(Building building, int machine)
     {
-        List<Cost> levels = [.. building.Machines[1].Select(level => level.Cost)];
+        List<Cost> levels = [.. building.Machines[machine].Select(level => level.Cost)];
         var first = levels.FindIndex(level => level.Weight == 0);
         var (good, before) = (levels[first].Good, levels[first - 1]);
-        var dearer = building.Site.From == "" ? DearerRaw : Dearer;
-        var price = before.Good == good ? before.Amount * dearer : Village.At(this, levels[first].Stage).OfOne(good) * Patience * building.Size(1);
+        var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : building.Site.From == "" ? DearerRaw : Dearer;
+        var price = before.Good == good ? before.Amount * dearer : Village.At(this, levels[first].Stage).OfOne(good) * Patience * building.Size(machine);
         foreach (var level in levels.Skip(first))
         {
             level.Amount = Text.Round(price);

@@ -6,6 +6,7 @@ sealed class Ledger
     readonly Dictionary<MaterialType, double> _before = [], _ever = [], _spent = [];
     readonly Dictionary<string, double> _elixir = [], _fuel = [], _gems = [], _tickets = [], _uses = [];
     readonly int _map = DataManager.Save.Map.Id;
+    Dictionary<MaterialType, double> _dearest = [];
 
     public Ledger()
     {
@@ -40,6 +41,12 @@ sealed class Ledger
 
     static string Sources(Dictionary<string, double> all) => string.Join(", ", all.Where(static source => source.Value >= 1).Select(static source => $"{source.Key} {source.Value:0}"));
 
+    /// <summary>Notes the dearest thing of each good that can be had now.</summary>
+    public void LookAround()
+    {
+        if (GameScene.Instance is NormalScene) _dearest = AttentivePlayer.Offers.GroupBy(static cost => cost.Type).ToDictionary(static costs => costs.Key, static costs => costs.Max(static cost => cost.Value));
+    }
+
     /// <summary>None when the village was left.</summary>
     public IEnumerable<string> Lines()
     {
@@ -49,7 +56,7 @@ sealed class Ledger
             double Of(Dictionary<MaterialType, double> all) => all.GetValueOrDefault(type);
             var (came, left) = (Goods.GetAccumulate(type).Value - Of(_ever), Goods.GetMaterial(type).Value);
             if (came < 1 && left < 1) continue;
-            yield return FormattableString.Invariant($"{type}: {Of(_before):0} + {came:0} - {Of(_spent):0} for building - {Of(_before) + came - Of(_spent) - left:0} used up = {left:0}");
+            yield return FormattableString.Invariant($"{type}: {Of(_before):0} + {came:0} - {Of(_spent):0} for building - {Of(_before) + came - Of(_spent) - left:0} used up = {left:0}{(_dearest.TryGetValue(type, out var price) ? FormattableString.Invariant($", the dearest thing {price:0}") : "")}");
         }
     }
 }

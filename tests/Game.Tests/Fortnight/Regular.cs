@@ -64,6 +64,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         {
             Settle();
             Tend(Round);
+            ledger.LookAround();
             FollowDots();
             MoveOn();
             if (!hasLost) hasLost = !Fight();
@@ -142,7 +143,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     /// <summary>What he likes to read on a button.</summary>
-    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Take All|Free.*|Open( for Free)?|Level Up!?( [0-9.k]+)?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite|([0-9.]+k? more|Extra [0-9.]+k?, free) Left today: .*)$")]
+    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Take All|Free.*|Open( for Free)?|Level Up!?( [0-9.k]+)?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite|Welcome, .*|([0-9.]+k? more|Extra [0-9.]+k?, free) Left today: .*)$")]
     private static partial Regex Welcome();
 
     /// <summary>Takes what the open windows offer and closes them.</summary>
@@ -289,7 +290,12 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
 
     void GoOn()
     {
-        // What a chest held lies above the victory.
+        // Somebody new, or what a chest held, lies above the victory.
+        if (Scene.IsShow<UINewHero>() && Eyes.Buttons().Find(static seen => Welcome().IsMatch(seen.Text)) is { } greeting)
+        {
+            _run.Tap(greeting.At);
+            return;
+        }
         if (Scene.IsShow<UILoot>() && TapOn("Continue")) return;
         if (Diary.WriteOnce(_run.UtcNow, "won", $"up to fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}")) Pass(2);
         var isLeaving = Save.BattleCollect.Ticket[BattleType.Campaign].Value < 1 || !TapOn("Forward");

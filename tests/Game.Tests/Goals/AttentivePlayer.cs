@@ -169,6 +169,14 @@ sealed partial class AttentivePlayer
         .Where(static w => w.Item2 != null && UtilityHelper.IsBuild(w.Item3) && (w.b.Save.Lock || w.b.UpgradeTier!.Entity is not null && w.b.Save.IsRequireLevel()))
         .OrderBy(static w => w.b.Entity.Type == ConstructionType.Furnace ? 0 : w.b.Save.Lock ? 1 : IsAsked(w.b) ? 2 : 3).Select(static w => (w.b, w.Item2!.MaterialRequire));
 
+    /// <summary>What he could pay now if he had enough.</summary>
+    public static IEnumerable<MaterialData> Offers => Works().SelectMany(static work => work.Price)
+        .Concat(Buildings.All.Where(static b => !b.Save.Lock && b.UpgradeMachine != null && b.Entity.Type != ConstructionType.Furnace).SelectMany(static b => b.Entity.Machine.Keys.Where(machine => IsOpen(b, machine)).Select(machine => PriceOf(b, machine)!)));
+
+    static bool IsOpen(BaseConstruction building, int machine) => PriceOf(building, machine) is not null && building.Entity.Machine[machine][LevelOf(building, machine)].Tier <= building.Save.Tier;
+    static MaterialData? PriceOf(BaseConstruction building, int machine) => building.UpgradeMachine!.GetConsume(machine)?.Data as MaterialData;
+    static int LevelOf(BaseConstruction building, int machine) => building.Save.Machines.GetValueOrDefault(machine);
+
     static bool IsAsked(BaseConstruction building) => Save.Mission.Top.Any(task => Save.Mission.Table!.Data[task].Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData goal } && goal.Construction == building.Entity.Id);
 
     string? Improve()
@@ -219,9 +227,7 @@ sealed partial class AttentivePlayer
         // For less than half a step he doesn't go there, unless he has looked around for long.
         bool IsWorthAVisit(BaseConstruction building, int machine) => Minutes - (Done.Count > 0 ? Done[^1].At : 0) > Idle || building.Entity.Machine[machine][LevelOf(building, machine)] is var next && PriceOf(building, machine)! is var price
             && Spare(price) >= price.Value * Math.Min(next.Progress - next.Fill, (next.Progress + 1) / 2);
-        bool CanRaise(BaseConstruction building, int machine) => PriceOf(building, machine) is { } price && building.Entity.Machine[machine][LevelOf(building, machine)].Tier <= building.Save.Tier && Spare(price) >= price.Value;
-        static MaterialData? PriceOf(BaseConstruction building, int machine) => building.UpgradeMachine!.GetConsume(machine)?.Data as MaterialData;
-        static int LevelOf(BaseConstruction building, int machine) => building.Save.Machines.GetValueOrDefault(machine);
+        bool CanRaise(BaseConstruction building, int machine) => IsOpen(building, machine) && PriceOf(building, machine) is { } price && Spare(price) >= price.Value;
     }
 
     /// <summary>What a careful hand leaves: a day of meals, and wood for the fire.</summary>
