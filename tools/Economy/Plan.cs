@@ -112,7 +112,7 @@ partial record Plan
                 // Then it is paid in what was dug and herded from the first: its levels wait for no tier, and nobody could pay with troughs before he knows any.
                 var raw = Raw(chapter).Where(raw => site.Recipe.All(part => part.Good != raw)).ToList();
                 if (site.Works)
-                    prices[(site.Id, chapter, 1)] = site.Lodge || site.Good == fuel ? good : Id == 0 || site.From == "" || !used.Contains(site.Good) ? site.Good : raw.Count > 0 ? raw[site.Id % raw.Count] : good;
+                    prices[(site.Id, chapter, 1)] = site.Good == fuel && Id > 0 && chapter > 3 ? Sites.First(s => s.Kitchen).Recipe.First().Good : site.Lodge || site.Good == fuel ? good : Id == 0 || site.From == "" || !used.Contains(site.Good) ? site.Good : raw.Count > 0 ? raw[site.Id % raw.Count] : good;
             }
         }
         return prices;
