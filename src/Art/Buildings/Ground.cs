@@ -180,10 +180,17 @@ public sealed partial class Ground
     public static Pic Yard(int map)
     {
         var land = Lands[map];
-        P at = new(180, 90);
+        // rock and water leave less room in Quarrel and Warmwater
+        double wide = map is 2 or 3 ? 0.86 : 1;
+        P at = new(290, 150);
         string pressed = Pal.Mix(land.Clear, land.PathEdge, 0.46);
-        return new Pic(2 * at.X, 2 * at.Y).Fill(Rough(at, 160, 66, map, 0.09), pressed, 0.35).Fill(Rough(at, 140, 56, map + 2, 0.08), pressed, 0.7)
-            .Fill(Rough(at + new P(4, 2), 112, 44, map + 5, 0.07), Pal.Mix(land.Path, land.PathEdge, 0.5)).Fill(Rough(at + new P(4, 6), 108, 40, map + 5, 0.07), land.Path);
+        void Layer(Pic p, double more, P moved, int seed, string colour, double opacity = 1) => p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07), colour, opacity);
+        var yard = new Pic(2 * at.X, 2 * at.Y);
+        Layer(yard, 52, new(6, 8), map, pressed, 0.35);
+        Layer(yard, 30, new(6, 8), map + 2, pressed, 0.7);
+        Layer(yard, 5, new(8, 8), map + 5, Pal.Mix(land.Path, land.PathEdge, 0.5));
+        Layer(yard, 0, new(8, 12), map + 5, land.Path);
+        return yard;
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
