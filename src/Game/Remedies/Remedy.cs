@@ -30,7 +30,7 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     /// <summary>The next level is the player's for the asking.</summary>
     public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && !b.Save.WaitsForTier(0) && b.UpgradeMachine?.GetConsume(0)?.IsEnough() == true };
     /// <summary>A home gets further beds with certain levels and tiers only: all that stands before the next one is told.</summary>
-    public static readonly Remedy Bed = new(static b => !b.Save.Lock && NextRoom.Of(b) is not null, WayToBed,
+    public static readonly Remedy Bed = new(static b => !b.Save.Lock && NextRoom.Of(b) is not null && !NextRoom.IsFar(b), WayToBed,
         static b => NextRoom.Of(b)!.Value is var room && room.Machine is var machine && (b.Save.WaitsForTier(machine) || room.IsTier && b.Save.IsRequireLevel()) ? new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 })
             : new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = machine, Level = b.Save.Machines[machine] }), Up);
     /// <summary>The machine waits for the building.</summary>

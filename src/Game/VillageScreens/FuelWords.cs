@@ -8,7 +8,7 @@ static class FuelWords
 {
     public static SceneObject Build(out Label line)
     {
-        var words = Ui.Text("", 32, ink: true).Keep(out line);
+        var words = Ui.Text("", 32, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out line).With(new LayoutElement { MaxWidth = 560 });
         (line.Color, words.Active) = (Constant.NotEnough, false);
         return words;
     }

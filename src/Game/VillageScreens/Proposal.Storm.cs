@@ -6,6 +6,8 @@ partial class Proposal
     internal const double WorthAsking = 1.0 / 6;
     /// <summary>So many such fires must lie in store before one is lit without a question.</summary>
     const double Spare = 2;
+    /// <summary>Of so many such fires in store one is a handful.</summary>
+    const double Handful = 20;
     const string Get = "Storm/Fetch", Stoke = "Storm/Stoke", Cold = "Storm/Risk";
 
     static readonly RunStatic<(DateTime Storm, string Button)> Answered = new();
@@ -32,8 +34,8 @@ partial class Proposal
             return null;
         }
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
-        // The village was told so before the storm, whether people work in it or sleep.
-        if (isEnough && threat.WorstWarmed < threat.Worst && LightsItself(fuel))
+        // The village was told so before the storm, whether people work in it or sleep. Where a hot fire only keeps them from fainting, a handful of logs is no question.
+        if (isEnough && (threat.WorstWarmed < threat.Worst ? LightsItself(fuel) : threat.IsBitter && Fire.InStorm != StormHabit.Plain && fuel.Save.Value >= Handful * fuel.Value))
         {
             Answered.Value = (Sky.LastTimeOpenSnowStorm, Stoke);
             Fire.BurnHot(HotFire.Storm);

@@ -29,6 +29,18 @@ public sealed class BedTests
         }
     }
 
+    [Fact]
+    public void The_watchtower_quickens_everybody_as_soon_as_it_stands()
+    {
+        using var village = new Village(map: 2);
+        var (tower, villager) = (SOConstruction.Instance!.GetOnly(ConstructionType.Tower)!, Assets.Get<SOWorker>().All[0]);
+        var before = villager.Haste;
+
+        tower.Build!.BuildSuccess();
+
+        Assert.True(villager.Haste >= 1.1 * before);
+    }
+
     /// <summary>When the village was left, another level brought this bed.</summary>
     [Fact]
     public void A_bed_that_was_paid_for_is_there_when_the_player_comes_back()

@@ -264,6 +264,26 @@ public class HeatTests
         Assert.True(toll.Fuel.Value > 1.5 * Furnace.Supply(FurnaceType.Boost).Value * DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, "a storm pulls at the fire");
     }
 
+    /// <summary>It is no choice to burn hot where people work as little as before. That somebody may faint is worth a handful of logs without a question.</summary>
+    [Theory]
+    [InlineData(5, FurnaceType.Normal), InlineData(100, FurnaceType.Boost)]
+    public void A_hot_fire_that_saves_no_work_is_not_offered(double stock, FurnaceType burns)
+    {
+        using var village = WhereStormsCome();
+        SettledVillage.Staff();
+        DataManager.Save.Tutorial.Complete.Add(Lesson.CarryHim);
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        // It comes when people begin to work.
+        SetTime(2, 30);
+        village.Run.Run(0.1);
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, -20 + Assets.Get<SOTemperatureTime>().Share);
+        Fuel.Value = UIToastSnowStorm.FuelFor(Furnace).Value * stock;
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        village.Run.Run(2);
+        Assert.Equal(burns, DataManager.Save.Furnace.State);
+        Assert.DoesNotContain(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == Localisation.Get("Storm/Stoke"));
+    }
+
     /// <summary>In fires that last through the storm.</summary>
     [Theory]
     [InlineData(1.2, "Storm/Save"), InlineData(5, "Storm/Ready")]

@@ -471,6 +471,41 @@ public sealed class AlertTests
     }
 
     /// <summary>From left to right.</summary>
+    /// <summary>The heap of wood only stays as it is, and nobody would see why.</summary>
+    [Fact]
+    public void When_the_fire_takes_all_that_is_made_that_is_said_once_with_a_way_out()
+    {
+        using var village = new LivingVillage(12, 1);
+        DataManager.Save.Tutorial.Complete.AddRange([Lesson.Tasks, Lesson.MoreBeds]);
+        SettledVillage.Staff();
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        while (furnace.Save.Tier < 6) furnace.UpgradeTier!.UpgradeSuccess();
+        DataManager.Save.TimeModel.SetTime(8, 0);
+        Warm(0);
+        furnace.SetState(FurnaceType.Normal);
+        furnace.Supply().Save.Value = 5000;
+        village.Run.RunUntil(static () => IsSeen("Propose") && Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text == Localisation.Get("Storm/Fetch"), 60);
+        village.Run.Tap("Propose");
+        Assert.True(GameScene.Instance!.CountPopup > 0);
+        GameScene.Instance.GetEngine<HideViewEngine>()!.HideUntil<UIUpgradeConstruction>();
+        village.Run.Run(20);
+        Assert.False(IsSeen("Propose") && Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text == Localisation.Get("Storm/Fetch"));
+    }
+
+    /// <summary>Two more make it colder by five degrees. Four make up for the cold.</summary>
+    [Theory]
+    [InlineData(2, -6, true), InlineData(2, 5, false), InlineData(4, -6, false)]
+    public void Before_people_move_in_it_is_said_if_all_together_would_make_less(int newcomers, double calm, bool isSaid)
+    {
+        using var village = new LivingVillage(16);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(FurnaceType.Normal);
+        village.Run.Run(0.1);
+        Warm(calm + Assets.Get<SOTemperatureSnowStorm>().Share);
+        Assert.Equal(isSaid, furnace.WorkWithMore(newcomers) is not null);
+    }
+
     static IEnumerable<string> Answers() => new[] { "Propose", "Refuse" }.Select(static name => Scenes.FindObject(name)!).OrderBy(static button => button.Rect.AnchoredPosition.X).Select(static button => button.GetInChildren<Label>()!.Text);
 
     static void Warm(double degrees)

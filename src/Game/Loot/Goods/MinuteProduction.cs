@@ -11,7 +11,8 @@ static class MinuteProduction
         MaterialType.Cash => Cash(valueMul, max),
         MaterialType.YellowStar => Assets.Get<Variable<double>>("idleSpeed").Value,
         _ when SOConstruction.Instance is { IsGone: true } => Assets.Get<SOVillageWork>().WorthOf(type, max) * valueMul,
-        _ => Product(type, valueMul, max, isLock: false),
+        // A gift doesn't shrink while a storm rages.
+        _ => Product(type, valueMul, max, isLock: false) * (type == MaterialType.Food || DataManager.Live.Local.Mode != GameMode.Normal ? 1 : SOConstruction.Instance?.CalmPace ?? 1),
     };
 
     /// <summary>Each theme earns its money in its own way.</summary>
