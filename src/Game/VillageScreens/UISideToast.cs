@@ -5,12 +5,21 @@ namespace Brindlemoor.Game;
 public abstract class UISideToast : UIButtonItem
 {
     const float Outside = 170, Duration = 0.4f;
+    /// <summary>Seconds in which a line is read.</summary>
+    const double Glance = 2.5;
 
     internal SceneObject _rectContent = null!;
     internal Label _text = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int? _shown;
+    double _seen, _lookedAt;
     Tween? _tween;
+
+    /// <summary>Whoever could read the news for a moment needn't be told again.</summary>
+    protected bool IsRead => _seen >= Glance;
+
+    /// <summary>Something has happened that nobody knows yet.</summary>
+    protected void Renew() => _seen = 0;
 
     /// <summary>What there is to say, and a number by which one piece of news differs from the next; none for nothing.</summary>
     protected abstract (int News, string Text)? Say();
@@ -36,9 +45,11 @@ public abstract class UISideToast : UIButtonItem
     /// <summary>News that are over slide out before the next come in.</summary>
     protected void Refresh()
     {
+        if (_shown is not null && GameScene.Instance is { CountPopup: 0 }) _seen += Math.Min(1, Time.Now - _lookedAt);
+        _lookedAt = Time.Now;
         if (Notice.IsBehind(Object))
         {
-            Wait();
+            if (!IsRead) Wait();
             // To slide out it would cross the line that is to be read.
             _tween?.Kill();
             if (_shown is not null) Leave();
@@ -140,6 +151,7 @@ public sealed class UIToastSnowStorm : UISideToast
 
     void OnChangeStatus()
     {
+        Renew();
         if (Save.SnowStormStatus == TemperatureSnowStormStatus.Finish) _tellsUntil = Time.Now + AfterSeconds;
         Refresh();
     }
@@ -256,7 +268,7 @@ public sealed class UIToastFirstEvening : UISideToast
 /// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>
 public sealed class UIToastWorker : UISideToast
 {
-    const double GreetingSeconds = 4, LessonSeconds = 5, LeavingSeconds = 1.5, GlanceSeconds = 2;
+    const double GreetingSeconds = 4, LessonSeconds = 5, LeavingSeconds = 1.5;
     /// <summary>Whoever arrives is to be seen.</summary>
     const float Sign = 56, Face = 138, Tall = 152;
     static readonly RunStatic<double> Until = new();
@@ -265,8 +277,6 @@ public sealed class UIToastWorker : UISideToast
     SOWorker _people = null!;
     /// <summary>Who came since the last greeting was read.</summary>
     readonly List<WorkerActor> _newcomers = [];
-    /// <summary>Seconds for which nothing covered the greeting, and when that was last looked at.</summary>
-    double _seen, _lookedAt;
 
     /// <summary>No question comes between a newcomer and those who greet him.</summary>
     public static bool IsGreeting => Time.Now < Until.Value;
@@ -284,10 +294,8 @@ public sealed class UIToastWorker : UISideToast
 
     protected override (int News, string Text)? Say()
     {
-        // Behind a window nobody reads it, but whoever has read it needn't be told again.
-        if (GameScene.Instance is not { CountPopup: > 0 }) _seen += Math.Min(1, Time.Now - _lookedAt);
-        else if (_seen < GlanceSeconds) Wait();
-        _lookedAt = Time.Now;
+        // Behind a window nobody reads it.
+        if (GameScene.Instance is { CountPopup: > 0 } && !IsRead) Wait();
         var newcomer = IsGreeting ? _newcomers.LastOrDefault() : null;
         var isHere = newcomer != null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
@@ -316,7 +324,7 @@ public sealed class UIToastWorker : UISideToast
     void Greet()
     {
         if (!IsGreeting) _newcomers.Clear();
-        (_seen, _lookedAt) = (0, Time.Now);
+        Renew();
         _newcomers.Add(_people.All[^1]);
         Until.Value = Time.Now + (IsFirstDay ? LessonSeconds : GreetingSeconds);
         Refresh();

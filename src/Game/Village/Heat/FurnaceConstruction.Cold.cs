@@ -45,9 +45,20 @@ partial class FurnaceConstruction
     /// <summary>How much people make by day when so many more have come, where all together would then make less: each of them makes it colder.</summary>
     public double? WorkWithMore(int newcomers)
     {
-        var (calm, people) = (CalmWith(FireByDay, 0), DataManager.Save.Worker.Alive.Count);
-        var (now, then) = (WorkAt(calm), WorkAt(calm + newcomers * SOTemperatureWorker.OfOne));
-        return then * (people + newcomers) < now * people ? then : null;
+        var (people, then) = (DataManager.Save.Worker.Alive.Count, WorkByDay(newcomers * SOTemperatureWorker.OfOne));
+        return then * (people + newcomers) < WorkByDay(0) * people ? then : null;
+    }
+
+    /// <summary>In other warmth the fire may burn hot by itself.</summary>
+    double WorkByDay(double change)
+    {
+        var (plain, hot) = (CalmWith(FurnaceType.Normal, 0) + change, CalmWith(FurnaceType.Boost, 0) + change);
+        return WorkAt(FireByDay switch
+        {
+            FurnaceType.Off => CalmWith(FurnaceType.Off, 0) + change,
+            FurnaceType.Normal when !FurnaceSave.StaysHot || !Serves(_soTimeModel.Morning, plain, hot) => plain,
+            _ => hot,
+        });
     }
 
     /// <summary>The time of day at which a hot fire that is wanted against the cold burns low again.</summary>
