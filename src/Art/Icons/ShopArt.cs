@@ -23,7 +23,8 @@ static class ShopArt
         new("Shop/Awning", Awning) { Whole = true },                                        // over a card or a shelf, 900 wide
         new("Shop/Board", () => Board(120, 96)) { Whole = true, Border = (44, 34, 44, 34) },     // a wooden sign: names stand on it in white
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
-        new("Shop/Wall", () => Wall(8, 960)) { Whole = true, Border = (2, 0, 2, 0) },            // behind everything, planks from side to side
+new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
+        new("Shop/Post", Post) { Whole = true },                                            // carries the awning
         .. Baskets.Select(b => new Drawing("Offer/" + b.Offer, () => Basket(b.Cloth, b.Wares))),
         .. Enumerable.Range(0, 6).Select(size => new Drawing($"GemPack/{size}", () => Gems(size))), new("GemPack/Gem", () => Gems(0)),
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
@@ -57,17 +58,21 @@ static class ShopArt
             .Fill(G.Circle(20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(w - 20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(19, h / 2 - 6, 3.4), Pal.Iron.Light).Fill(G.Circle(w - 21, h / 2 - 6, 3.4), Pal.Iron.Light);
     }
 
-    /// <summary>Of light wood, so that the dark signs stand off it. Lamplight falls on it from above.</summary>
-    static Pic Wall(double w, double h)
+    /// <summary>A compartment of the stall. The light comes from above and grows warm towards the board.</summary>
+    static Pic Niche(double w, double h)
     {
-        const int planks = 8;
-        var p = new Pic(w, h);
-        for (var i = 0; i < planks; i++)
-        {
-            var y = i * h / planks;
-            p.Fill(G.Rect(0, y, w, h / planks), i % 2 == 0 ? "#D9A066" : "#D0955A").Fill(G.Rect(0, y, w, 5), "#F0C490", 0.7).Fill(G.Rect(0, y + h / planks - 6, w, 6), "#A76B3C");
-        }
-        return p.Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#FFE3A8", 0.35), (0.35, "#FFD08A", 0.08), (1, "#643724", 0.3)), solid: false);
+        var t = Pal.Wood;
+        string inside = G.Rect(14, 14, w - 28, h - 40, 20);
+        return new Pic(w, h).Fill(G.Rect(0, 0, w, h, 32), Pal.Ink).Fill(G.Rect(4, 4, w - 8, h - 8, 28), t.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 28), t.Base).Inside(G.Rect(4, 4, w - 8, h - 16, 28), G.Rect(0, 0, w, 10), t.Light)
+            .Fill(inside, Defs.Down((0, "#FFFBEC", 1), (0.6, "#FFEFC9", 1), (1, "#FFD89A", 1)));
+    }
+
+    /// <summary>With a lamp, as the market opens after work.</summary>
+    static Pic Post()
+    {
+        var pole = new Pic().Two(G.Rect(-17, 0, 34, 1100, 6), Pal.White, 8);
+        for (var y = 20; y < 1080; y += 96) pole.Inside(G.Rect(-17, 0, 34, 1100, 6), G.Poly(new(-20, y + 30), new(20, y), new(20, y + 44), new(-20, y + 74)), Pal.Red.Base);
+        return new Pic(200, 1100).Fill(G.Circle(100, 190, 100), Pal.Halo, solid: false).Add(pole.Outline(4), 100, 0).Add(new Pic().Add(LoadingArt.Lantern(), 0, 0).Outline(6), 100, 250, scale: 0.62);
     }
 
     /// <summary>Wicker below, a folded cloth over the rim, and above it as much as it holds: what it is about stands among bread, apples and carrots.</summary>

@@ -24,7 +24,7 @@ static class ChestArt
 
     public static readonly IReadOnlyList<Look> All =
     [
-        new("Wood", Pal.Wood, Pal.Hide, Crate, CrateLid, Board) { Snow = (112, 36) },
+        new("Wood", Pal.Wood, Pal.Red, Crate, CrateLid, Board) { Snow = (112, 36) },
         new("Common", Pal.Blue, Pal.Iron, Safe, SafeLid, Board) { Snow = (88, 62) },
         new("Rare", Pal.Purple, Pal.Yellow, Treasury, TreasuryLid, Dome) { Icon = 0.4, Snow = (52, 118) },
         new("Epic", Pal.Pink, Pal.Yellow, Gift, GiftLid, Paper) { Icon = 0.39 },
@@ -74,26 +74,22 @@ static class ChestArt
         return p;
     }
 
-    /// <summary>Boards and rope: somebody nailed it together in an evening.</summary>
+    /// <summary>Boards that somebody nailed together in an evening, and then put a ribbon round and a star on.</summary>
     static Pic Crate(Look l)
     {
         var p = new Pic().Two(G.Rect(-108, -112, 216, 112, 8), l.Body, 12);
         foreach (var x in new[] { -54, 0, 54 }) p.Line(G.Line(new(x, -104), new(x, -6)), l.Body.Deep, 5);
-        p.Two(G.Rect(-116, -30, 232, 26, 6), Pal.DarkWood, 7);
-        foreach (var x in new[] { -92, 92 }) p.Fill(G.Circle(x, -17, 5), Pal.Iron.Deep);
-        return Ropes(p, -112, 112);
+        p.Two(G.Rect(-116, -28, 232, 26, 6), Pal.DarkWood, 7);
+        foreach (var side in new[] { -1, 1 }) p.Two(G.Poly(new(side * 118, 2), new(side * 70, 2), new(side * 118, -46)), Pal.Yellow, 6).Fill(G.Circle(side * 103, -13, 5), Pal.Yellow.Deep);
+        return Ribbons(p, l, -112, 112).Two(Icons.StarPath(0, -58, 30, 0.5), Pal.Yellow, 5);
     }
 
-    static Pic CrateLid(Look l) => Ropes(new Pic().Two(G.Poly(new(-124, 2), new(-118, -36), new(118, -36), new(124, 2)), l.Body, 9).Line(G.Line(new(-112, -17), new(112, -17)), l.Body.Deep, 5), -38, 42)
+    static Pic CrateLid(Look l) => Ribbons(new Pic().Two(G.Poly(new(-124, 2), new(-118, -36), new(118, -36), new(124, 2)), l.Body, 9).Line(G.Line(new(-112, -17), new(112, -17)), l.Body.Deep, 5), l, -38, 42)
         .Two(G.Blob(new(0, -2), new(-34, -20), new(-44, 2), new(-26, 14)), l.Metal, 5).Two(G.Blob(new(0, -2), new(34, -20), new(44, 2), new(26, 14)), l.Metal, 5).Rod(new(-4, 4), new(-18, 44), 11, l.Metal).Rod(new(4, 4), new(16, 38), 11, l.Metal).Two(G.Circle(0, 0, 14), l.Metal, 4);
 
-    static Pic Ropes(Pic p, double top, double height)
+    static Pic Ribbons(Pic p, Look l, double top, double height)
     {
-        foreach (var x in new[] { -74, 74 })
-        {
-            p.Two(G.Rect(x - 10, top, 20, height, 6), Pal.Hide, 5);
-            for (var y = top + 12; y < top + height - 6; y += 15) p.Line(G.Line(new(x - 7, y + 5), new(x + 7, y - 3)), Pal.Hide.Deep, 3.5);
-        }
+        foreach (var x in new[] { -74, 74 }) p.Two(G.Rect(x - 14, top, 28, height, 4), l.Metal, 6).Line(G.Line(new(x - 7, top + 8), new(x - 7, top + height - 8)), l.Metal.Light, 4);
         return p;
     }
 

@@ -193,15 +193,6 @@ public static class Kit
     /// <summary>Hangs below a sign and points at what it is about.</summary>
     public static Pic SignTail(string color) => new Pic(44, 34).Fill("M0 0H44L22 34Z", Pal.Ink).Fill("M7 0H37L22 25Z", color);
 
-    /// <summary>A round way through the dark around what shall be tapped.</summary>
-    public static Pic Hole(double size, bool round)
-    {
-        double r = round ? size / 2 - 18 : 34;
-        string inner = round ? G.Circle(size / 2, size / 2, r) : G.Rect(18, 18, size - 36, size - 36, r);
-        // The ring runs the other way round, so that the middle stays open.
-        string open = round ? $"M{G.N(size / 2 + r)} {G.N(size / 2)}A{G.N(r)} {G.N(r)} 0 1 0 {G.N(size / 2 - r)} {G.N(size / 2)}A{G.N(r)} {G.N(r)} 0 1 0 {G.N(size / 2 + r)} {G.N(size / 2)}Z" : Backwards(18, 18, size - 36, size - 36, r);
-        return new Pic(size, size).Fill(G.Rect(0, 0, size, size) + open, DimColor, 0.72).Line(inner, "#FFE98A", 14, 0.35).Line(inner, "#FFF6C2", 5);
-    }
     /// <summary>A round rectangle drawn the other way round: within another shape it is a hole.</summary>
     public static string Backwards(double x, double y, double w, double h, double r) =>
         $"M{G.N(x + r)} {G.N(y)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x)} {G.N(y + r)}V{G.N(y + h - r)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x + r)} {G.N(y + h)}H{G.N(x + w - r)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x + w)} {G.N(y + h - r)}V{G.N(y + r)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x + w - r)} {G.N(y)}Z";

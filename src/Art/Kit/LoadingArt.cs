@@ -78,13 +78,7 @@ public static partial class LoadingArt
         for (var x = -1720; x < 2840; x += 94)
             if (x is < 290 or > 790) p.Add(Land.Pine(x / 94 & 1, 0.7 + (x * 7 % 5 + 5) % 5 * 0.06), x, 1096 + (x * 3 % 7 + 7) % 7 * 6);
         p.Fill(isWide ? Across(1240, 1200, 1236, 1190, 1230, 1196, 1216, 1200, 1232, 1190, 1240, 1204, 1240) : Across(1240, 1190, 1226, 1192, 1246), s.Snow);
-        foreach (var (x, y, scale, make, tier, cover) in Houses)
-        {
-            var house = make(tier, cover);
-            p.Fill(G.Ellipse(x - 10, y - 30, 250 * scale, 150 * scale), Pal.Halo, 0.8, solid: false).Add(house, x, y, scale: scale);
-            if (house.Points.TryGetValue("Smoke", out var chimney))
-                for (int i = 0; i < 6; i++) p.Fill(G.Circle(x + (chimney.X + i * i * 3.4) * scale, y + (chimney.Y - 14 - i * 30) * scale, (11 + i * 5) * scale), "#F4F7FF", 0.5 - i * 0.07, solid: false);
-        }
+        foreach (var (x, y, scale, make, tier, cover) in Houses) Home(p, make(tier, cover), x, y, scale);
         p.Fill(G.Ellipse(540, 1370, 470, 200), Pal.Halo, solid: false);
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
         if (isWide) p.Fill(G.Blob(new(-1900, 1476), new(-900, 1452), new(0, 1484), new(440, 1470), new(640, 1470), new(1100, 1484), new(2000, 1452), new(3000, 1476), new(3000, 1530), new(2000, 1512), new(1100, 1546), new(540, 1560), new(0, 1546), new(-900, 1512), new(-1900, 1530)), "#DCCBC3", 0.8);
@@ -100,6 +94,14 @@ public static partial class LoadingArt
         p.Fill(G.Rect(view.Left, 1560, view.Width, view.Bottom - 1560), Defs.Down((0, "#171338", 0), (360 / (view.Bottom - 1560), "#171338", 0.75), (1, "#171338", 0.8)), solid: false);
 
         void Lamps(double aside, double y, double scale) => p.Add(Lamp(), 540 - aside, y, scale: scale).Add(Lamp(), 540 + aside, y, scale: scale);
+    }
+
+    /// <summary>There is light in its windows, and smoke over its chimney.</summary>
+    static void Home(Pic p, Pic house, double x, double y, double scale)
+    {
+        p.Fill(G.Ellipse(x - 10, y - 30, 250 * scale, 150 * scale), Pal.Halo, 0.8, solid: false).Add(house, x, y, scale: scale);
+        if (house.Points.TryGetValue("Smoke", out var chimney))
+            for (int i = 0; i < 6; i++) p.Fill(G.Circle(x + (chimney.X + i * i * 3.4) * scale, y + (chimney.Y - 14 - i * 30) * scale, (11 + i * 5) * scale), "#F4F7FF", 0.5 - i * 0.07, solid: false);
     }
 
     /// <summary>Each has a side in the light and one in the shade, and snow that lies on both down to its gullies.</summary>

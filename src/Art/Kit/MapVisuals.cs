@@ -39,7 +39,8 @@ public static class MapVisuals
         return Framed(frame, land);
     }
 
-    static Pic Piece(string name) => Land.All.First(l => l.Name == name).Make() is var p && p.Points.TryGetValue("Sails", out var hub) ? p.Add(Piece("Sails"), hub.X, hub.Y, 20) : p;
+    /// <summary>A thing of the land; a mill has its sails.</summary>
+    internal static Pic Piece(string name) => Land.All.First(l => l.Name == name).Make() is var p && p.Points.TryGetValue("Sails", out var hub) ? p.Add(Piece("Sails"), hub.X, hub.Y, 20) : p;
 
     /// <summary>A village without a frame, to stand in the wide land. Where nobody has been yet, its fire is out and the snow lies up to it.</summary>
     static Pic Place(Village village, int number, bool isLit)

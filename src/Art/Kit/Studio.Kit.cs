@@ -59,18 +59,17 @@ public static partial class Studio
         .. Rarities.Select(r => Slice("Card_" + r.Name, 90, 110, 32, 40, 32, 40, (w, h) => Kit.Card(w, h, r.Tone))),    // heroes, rewards, offers
         Slice("Frame", 64, 64, 28, (w, h) => new Pic(w, h).Fill(Hollow(0, w, h, 26, 5), Pal.Ink).Fill(Hollow(4, w, h, 22, 6), "#FFFFFF").Fill(Hollow(9, w, h, 17, 3), Pal.Ink)),     // white frame to be tinted, open in the middle
         Slice("Glow", 96, 96, 44, (w, h) => new Pic(w, h).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 28, 0.25).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 16, 0.45).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFF6C2", 6)), // around what is new or chosen
-        Slice("Dim_Talk", 8, 480, 2, 0, 2, 0, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, Kit.DimColor, 0), (0.5, Kit.DimColor, 0), (0.85, Kit.DimColor, 0.6), (1, Kit.DimColor, 0.8)), solid: false)),    // behind people who talk, below the village they talk about
+        Slice("Dim_Talk", 8, 480, 2, 0, 2, 0, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, Kit.DimColor, 0), (0.6, Kit.DimColor, 0), (0.9, Kit.DimColor, 0.4), (1, Kit.DimColor, 0.6)), solid: false)),    // behind people who talk, below the village they talk about
         Slice("Shade", 8, 320, 2, 0, 2, 0, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#FFFFFF", 1), (0.28, "#FFFFFF", 0.92), (0.64, "#FFFFFF", 0.54), (1, "#FFFFFF", 0)), solid: false)),    // behind the counters, so that nothing shines through between them
         Slice("Fade_Panel", 76, 70, 34, 0, 34, 0, (w, h) => new Pic(w, h).Fill($"M0 0H{G.N(w)}V{G.N(h - 30)}A30 30 0 0 1 {G.N(w - 30)} {G.N(h)}H30A30 30 0 0 1 0 {G.N(h - 30)}Z", Defs.Down((0, Ui.Paper.Base, 0), (0.8, Ui.Paper.Base, 1), (1, Ui.Paper.Base, 1)), solid: false)),    // over the end of a list on paper
         Slice("White", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), "#FFFFFF")),                           // any flat colour: tint it
         Slice("Round", 48, 48, 22, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#FFFFFF")),                    // the same with round corners
         Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups
-        Slice("Hole", 120, 120, 54, (w, h) => Kit.Hole(w, false)),                      // way through the dim: 18 wider than its target on each side; Dim around it
         Whole("Dome", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), Defs.Radial((0, "#FFFFFF", 0.34), (0.6, "#FFFFFF", 0.06), (0.82, "#2B2448", 0.04), (1, "#2B2448", 0.3)), solid: false)),     // makes a disc round
         Whole("Place", () => new Pic(200, 84).Fill(G.Ellipse(100, 42, 92, 35), Pal.Ink, 0.3).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", Pal.Ink, 13).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", "#FFFFFF", 7)),   // a free place in a line-up: tint
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Tile", () => new Pic(184, 184).Fill(G.Rect(1, 1, 182, 182, 34), "#FFFFFF")),                             // ground of a portrait: tint, fill radially
-        Whole("Hole_Round", () => Kit.Hole(260, true)),                                 // the same as a disc of 112, to be scaled
+        Whole("Hole_Soft", static () => new Pic(720, 720).Fill(G.Rect(0, 0, 720, 720), Defs.Radial((0, "#FFFFFF", 0), (0.04, "#FFFFFF", 0), (0.062, "#FFFFFF", 0.5), (0.083, "#FFFFFF", 1), (1, "#FFFFFF", 1)), solid: false)),     // a veil with a hole around what is meant, a twelfth as wide: tint
         Part("Cloud", Kit.Cloud),                                                       // one of many that cover the screen
         Slice("Night", 24, 640, 4, 0, 4, 0, static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#171A40", 1), (0.45, "#262A66", 1), (0.78, "#4A3F8C", 1), (1, "#8A5FA0", 1)), solid: true)), // behind what is celebrated
         Whole("Hills", Kit.Hills),                                                      // at the lower edge of such a night, as wide as the window
@@ -151,6 +150,7 @@ public static partial class Studio
     [
         .. LoadingArt.All.Select(l => new Drawing("Loading/" + l.Name, () => LoadingArt.Screen(l, LoadingArt.View.Tall)) { Whole = true, Scale = 0.75f }),     // behind bar, tip and logo
         .. LoadingArt.All.Select(l => new Drawing($"Loading/{l.Name}/Wide", () => LoadingArt.Screen(l, LoadingArt.View.Wide)) { Whole = true, Scale = 0.55f }),
+        .. Enumerable.Range(0, LoadingArt.Squares).Select(static village => new Drawing($"Loading/Square{village}/Wide", () => LoadingArt.Square(village)) { Whole = true, Scale = 0.5f }),    // where gifts are opened
         .. MapVisuals.Pictures.Select(v => new Drawing("MapVisual/" + v.Name, v.Make) { Whole = true, Scale = char.IsDigit(v.Name[0]) ? 2.5f : 1 }),    // 400 x 250, the villages on the map of the road; and what lies between them
         Part("Logo", LoadingArt.Logo),                                                  // a sign on chains; the game's name stands at its point "Title"
         Whole("WindowIcon", LoadingArt.WindowIcon),                                     // 256 x 256

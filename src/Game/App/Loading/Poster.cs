@@ -8,6 +8,8 @@ sealed class Poster : Component
 
     /// <summary>Without one it only keeps what moves on it as large as the land.</summary>
     public string Picture { get; init; } = "";
+    /// <summary>Its middle fills a tall window, too.</summary>
+    public bool IsWideOnly { get; init; }
 
     protected override bool NeedsRect => true;
 
@@ -22,7 +24,7 @@ sealed class Poster : Component
         var (window, size) = (Screen.Window.Size, Wide);
         if (Picture.Length > 0)
         {
-            var land = Sprites.Find(Picture + (window.X > Painter.Width ? "/Wide" : ""));
+            var land = Sprites.Find(Picture + (IsWideOnly || window.X > Painter.Width ? "/Wide" : ""));
             if (land is null) return;
             size = Object.Rect.SizeDelta = land.Size;
             Object.Get<Image>()!.Sprite = land;

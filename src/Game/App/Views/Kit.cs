@@ -76,10 +76,6 @@ public static partial class Kit
         return window;
     }
 
-    /// <summary>So many heads, all of them different, for a row of those who greet.</summary>
-    public static IEnumerable<SceneObject> Villagers(int count, float size) =>
-        Enumerable.Range(0, count).Select(who => Face(who, size).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }));
-
     static SceneObject Face(int who, float size) =>
         Ui.Picture("Head/" + Visitors[who % Visitors.Count], "Villager").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Size(size, size);
 
@@ -197,7 +193,7 @@ public static partial class Kit
 
     static readonly IReadOnlyList<string> Visitors = ["0", "1", "0.1", "1.1", "0.2", "1.2", "0.3", "1.3"];
 
-    static readonly Emitter Flakes = new()
+    internal static readonly Emitter Flakes = new()
     {
         Pictures = ["Effect/Snow"], Rate = 6, Life = new(9, 12), Area = new(1200, 20), Direction = new(262, 278), Speed = new(110, 210), Sway = 30, Size = new(6, 18), Most = 60,
         Colors = new((0, Color.White.WithAlpha(0.5f)), (1, Color.White.WithAlpha(0))),

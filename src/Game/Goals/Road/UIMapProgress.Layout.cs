@@ -87,7 +87,7 @@ static class RoadParts
         row._mapIcon_NotUnlocked.Size(40, 40).At(Align.MiddleLeft, 14, 2);
         row._mapTitle.Object.Fill(56, 4, 56, 4);
         var card = Description(row).At(Align.UpperCenter, 0, -104);
-        card.Transform.LocalScale = new(0.94f, 0.94f, 1);
+        card.Transform.LocalScale = new(0.86f, 0.86f, 1);
         var bend = new SceneObject("Bend").Size(0, 0).With(
             light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 214, 66),
             name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here), card);

@@ -5,7 +5,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
 {
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
 
-    static readonly Color FromAfar = Color.Hex("#A9B2E8");
+    static readonly Color FromAfar = Color.Hex("#C9D0F4");
 
     internal Label _mapTitle = null!, _txtHead = null!;
     internal Image _mapVisual = null!;
@@ -69,8 +69,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>The player sets out. He leaves the lamp burning.</summary>
     public void Leave() => SetPlace(Current + 1);
 
-    /// <summary>Only if there is something to say.</summary>
-    public void SetObjDescription(bool show) => _objDescription.Active = show && _txtHead.Text.Length > 0;
+    /// <summary>Only if there is something to say or to show.</summary>
+    public void SetObjDescription(bool show) => _objDescription.Active = show && (_txtHead.Text.Length > 0 || _objNewItems.Active);
 
     /// <summary>They lead through every village where the player has been.</summary>
     public void SetFootPrints(bool show)
@@ -103,9 +103,10 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void SetVisual(int reached)
     {
         var isSeen = !IsEnd && MapIndex <= reached;
-        // Of a village to come one sees from afar what it will be like.
-        _mapVisual.Sprite = Sprites.Find("MapVisual", (!_isAcross ? "" : isSeen || IsEnd ? "Place" : "Cold") + (IsEnd ? "Hidden" : $"{MapIndex}"));
-        _mapVisual.Color = isSeen || IsEnd ? Color.White : FromAfar;
+        // The next one lies there as it will be: that is what one lights the lamps for. Of those behind it one sees little from afar.
+        var isClear = isSeen || IsEnd || MapIndex == reached + 1;
+        _mapVisual.Sprite = Sprites.Find("MapVisual", (!_isAcross ? "" : isClear ? "Place" : "Cold") + (IsEnd ? "Hidden" : $"{MapIndex}"));
+        _mapVisual.Color = isClear ? Color.White : FromAfar;
         _mapIcon_ComingSoon.Active = IsEnd;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
         SetPlace(reached);
@@ -116,16 +117,23 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _objHere.Active = MapIndex == reached;
         if (_light is { } light)
         {
-            light.Object.Active = MapIndex == reached;
-            _mapVisual.Object.Size(MapIndex == reached ? 622 : 566, MapIndex == reached ? 466 : 424);
+            var isNear = !IsEnd && (MapIndex == reached || MapIndex == reached + 1);
+            light.Object.Active = isNear;
+            _mapVisual.Object.Size(isNear ? 622 : 566, isNear ? 466 : 424);
         }
         _lamp.Object.Active = !IsEnd;
         _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved ? "Lamp_Lit" : "Lamp");
     }
 
-    /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
-    void SetHead(int reached) => _txtHead.Text = IsEnd ? ""
-        : MapIndex > reached + 1 ? Localisation.Get("Road/After", Localisation.Get($"Name_Village/{MapIndex - 1}"))
+    /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there. In the wide land one sees most of that.</summary>
+    void SetHead(int reached)
+    {
+        _txtHead.Text = IsEnd || _isAcross && MapIndex != reached ? "" : Head(reached);
+        _txtHead.Object.Active = _txtHead.Text.Length > 0;
+    }
+
+    string Head(int reached) =>
+        MapIndex > reached + 1 ? Localisation.Get("Road/After", Localisation.Get($"Name_Village/{MapIndex - 1}"))
         : MapIndex < Current ? Localisation.Get("Road/Left")
         : IsSaved ? Localisation.Get("Road/Lit")
         : MapIndex > reached ? Localisation.Get("Road/Ahead")
@@ -145,7 +153,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>What lies behind the player is no news, and beyond the next village the road keeps its secrets.</summary>
     void SetNewItems(int reached)
     {
-        _objNewItems.Active = !IsEnd && MapIndex > 0 && MapIndex >= Current && MapIndex >= reached && MapIndex <= reached + 1;
+        _objNewItems.Active = !IsEnd && MapIndex > 0 && MapIndex >= Current + (_isAcross && reached == Current ? 1 : 0) && MapIndex >= reached && MapIndex <= reached + 1;
         _heroes.Active = _objNewItems.Active && MapIndex == Current;
         ClearConstructions();
         if (!_objNewItems.Active) return;

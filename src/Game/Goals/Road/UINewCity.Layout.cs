@@ -2,37 +2,26 @@ using Brindlemoor.Game;
 
 partial class UINewCity
 {
-    static readonly Emitter Snow = new()
-    {
-        Pictures = ["Effect/Snow"], Rate = 14, Life = new(4, 7), Area = new(1080, 20), Direction = new(255, 285), Speed = new(120, 260), Sway = 30, Size = new(14, 34), Most = 100,
-        Colors = new((0, Color.Clear), (0.1f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
-    };
-
     const int Rows = 7;
 
     [Template("Views/UINewCity")]
     static SceneObject Build()
     {
         var view = new UINewCity { IsBack = false, Mask = MaskType.None };
-        var picture = new SceneObject("Sight").Size(984, 642).With(
-            Ui.Row(36, [.. Kit.Villagers(4, 170)]).At(Align.MiddleCenter, 0, 368),
-            Ui.Picture("Kit/Window", "Frame").Fill().With(Ui.Picture("MapVisual/0", "Village").Keep(out view._picture).Fill(22, 22, 22, 22)));
-        var words = new SceneObject("Words").Size(900, 0).With(
-            Ui.Picture("Kit/Panel", "Paper").Size(900, 560).At(Align.MiddleCenter, 0, -227),
-            Ui.Picture("Kit/Ribbon_Blue", "Name").Size(900, 176).At(Align.MiddleCenter, 0, 8).With(Ui.Text("", 76).Fill(60, 26, 60, 10).Keep(out view.nameMap)),
-            Ui.Text("", 42, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out view._about).At(Align.MiddleCenter, 0, -112).Size(860, 56),
-            Ui.Term("Road/Along", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.MiddleCenter, 0, -162).Size(860, 44),
-            Ui.Term("Road/Gift", 36, ink: true).At(Align.MiddleCenter, 0, -236).Size(700, 50), LootRow.Build(out view._uiReward, 1.2f, 24, look: LootIcons.Named).At(Align.MiddleCenter, 0, -378),
-            Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn).At(Align.MiddleCenter, 0, -606));
+        var name = Ui.Picture("Kit/Ribbon_Blue", "Name").Size(1000, 190).With(Ui.Text("", 104).Set<Label>(static text => text.MinSize = 60).Fill(70, 30, 70, 14).Keep(out view.nameMap));
+        var about = Ui.Picture("Kit/Label", "About").With(Ui.Text("", 46).Set<Label>(static text => text.MinSize = 30).Fill(40, 8, 40, 8).Keep(out view._about));
+        var gift = new SceneObject("Gift").Size(640, 230).With(Ui.Term("Road/Gift", 36).At(Align.UpperCenter).Size(640, 50), LootRow.Build(out view._uiReward, 1.05f, 20).At(Align.LowerCenter));
+        var enter = Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn);
         return Kit.View(view,
-            // Below the clouds: it snows on the village, not on them.
-            new SceneObject("Snow").At(Align.UpperCenter).With(view.fxEnviroment = new ParticleGraphic { Emitter = Snow, PlaysAtOnce = false }),
+            Ui.Box("Land", new Image { Color = Color.Clear }, new HushesSigns()).FillWindow(),
             Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
             WidePage.Build(isWide =>
             {
-                picture.At(Align.MiddleCenter, isWide ? -470 : 0, isWide ? -30 : 306).Transform.LocalScale = new Vector3(isWide ? 1.17f : 1);
-                words.At(Align.MiddleCenter, isWide ? 600 : 0, isWide ? 250 : -90);
-            }, picture, words).Keep(out view._greeting));
+                name.At(Align.UpperCenter, 0, isWide ? -40 : -150);
+                about.At(Align.UpperCenter, 0, isWide ? -218 : -332).Size(860, 76);
+                gift.At(Align.LowerCenter, isWide ? -220 : 0, isWide ? 26 : 210);
+                enter.At(Align.LowerCenter, isWide ? 285 : 0, isWide ? 46 : 50);
+            }, Feast.Crowd(), name, about, gift, enter).With(view._greeting = new CanvasGroup()));
     }
 
     /// <summary>A bank of clouds that covers its half of the screen, and a little more. Each row hangs over the one below it.</summary>
@@ -40,7 +29,7 @@ partial class UINewCity
     {
         var bank = Ui.Box(name);
         (bank.Rect.AnchorMin, bank.Rect.AnchorMax) = side > 0 ? (new Vector2(0, 0.5f), Vector2.One) : (Vector2.Zero, new Vector2(1, 0.5f));
-        return bank.With(Ui.Picture("Kit/White", "Sky").Set<Image>(static sky => sky.Color = Color.Hex("#E2EEFB")).Fill(-20, side > 0 ? -20 : 0, -20, side > 0 ? 0 : -20))
+        return bank.With(Ui.Picture("Kit/White", "Sky").Set<Image>(static sky => (sky.Color, sky.TakesTaps) = (Color.Hex("#E2EEFB"), false)).Fill(-20, side > 0 ? -20 : 0, -20, side > 0 ? 0 : -20))
             .With([.. Enumerable.Range(0, Rows).Select(static row => Ui.Box("Row", new CloudRow(row)))]);
     }
 

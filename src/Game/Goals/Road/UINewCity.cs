@@ -1,21 +1,21 @@
 using Brindlemoor.Game;
 
 /// <summary>
-/// Welcomes the player to a new village: its name above the clouds and what he starts with. When he goes on, the clouds part and
-/// the camera comes down.
+/// Welcomes the player to a new village: the clouds part and show it, below its name, and what he starts with lies on those that
+/// are left at its foot. When he goes on, they go too and the camera comes down.
 /// </summary>
 public sealed partial class UINewCity : UIView
 {
     const float TimeEnd = 1, CloudWay = 800, Unlimited = 10;
+    /// <summary>Seconds until the clouds part, and how far they go at first: their foot carries the gifts.</summary>
+    const float Wait = 0.5f, Open = 1.4f, Above = 900, Below = 650;
 
     SOLootEffect _soLootEffect = null!;
     Event<UIView> _evtHideView = null!;
     internal RectTransform _topCloudEf = null!, _botCloudEf = null!;
-    internal ParticleGraphic fxEnviroment = null!;
-    internal SceneObject _continueBtn = null!, _greeting = null!;
-    internal CanvasGroup _clouds = null!;
+    internal SceneObject _continueBtn = null!;
+    internal CanvasGroup _clouds = null!, _greeting = null!;
     internal Label nameMap = null!, _about = null!;
-    internal Image _picture = null!;
     internal UIReward _uiReward = null!;
     readonly InvokeKey _close = new();
     bool _isLeaving;
@@ -23,18 +23,19 @@ public sealed partial class UINewCity : UIView
     static MapEntity Map => DataManager.Base.Map.DataNormal;
 
     /// <summary>Its clouds hide the village from the first moment; the greeting comes when it is its turn.</summary>
-    public void Cover() => (Content.Active, _greeting.Active) = (true, false);
+    public void Cover() => (Content.Active, _greeting.Object.Active) = (true, false);
 
     public override void Show(object? data)
     {
         IsPopup = true;
         base.Show(data);
-        (_isLeaving, _continueBtn.Active, _greeting.Active) = (false, true, true);
+        (_isLeaving, _continueBtn.Active, _greeting.Object.Active, _greeting.Alpha) = (false, true, true, 0);
         nameMap.Text = NameIn(Localisation.Get($"Name_Village/{Map.MapId}"));
-        _picture.Sprite = Sprites.Find("MapVisual", $"{Map.MapId}");
         _about.Text = Localisation.Has($"Feature_Village/{Map.MapId}") ? Localisation.Get($"Feature_Village/{Map.MapId}") : "";
         ResetAll();
-        fxEnviroment.Play();
+        Part(Above, Below, Open, Wait);
+        _greeting.TweenAlpha(1, TimeEnd / 2).SetDelay(Wait + Open / 2).SetRealTime().SetOwner(this);
+        Sound.Play("Win");
         _uiReward.Set([.. Map.Infinity.Select(static type => new MaterialData { Type = type, Value = Unlimited }.ToLootData()), .. Map.StartRewards]);
     }
 
@@ -58,15 +59,14 @@ public sealed partial class UINewCity : UIView
     {
         if (_isLeaving || !IsInit) return;
         // The camera comes down while the clouds part.
-        (_isLeaving, IsPopup, _greeting.Active) = (true, false, false);
+        (_isLeaving, IsPopup, _greeting.Object.Active) = (true, false, false);
         var icons = _uiReward.ListItems;
         _soLootEffect.Effect([.. icons.Select(static icon => icon.Shown!.ToLootData())], [.. icons.Select(static icon => icon.Transform)], end: null);
         GameScene.Instance?.GetActionView<UINewCity>()?.Done();
         _close.Register(base.Hide, Math.Max(TimeEnd, (SOCameraFirstGame.Instance?.TimeMotion ?? 0) / 2), Segment.RealtimeUpdate);
-        fxEnviroment.Stop();
-        ResetAll();
-        _topCloudEf.TweenAnchoredY(CloudWay, TimeEnd).SetEase(Ease.Linear).SetOwner(this);
-        _botCloudEf.TweenAnchoredY(-CloudWay, TimeEnd).SetEase(Ease.Linear).SetOwner(this);
+        _uiReward.Clear();
+        Tweens.Kill(this);
+        Part(Above + CloudWay, Below + CloudWay, TimeEnd);
         _clouds.TweenAlpha(0, TimeEnd).SetEase(Ease.InCubic).SetOwner(this);
     }
 
@@ -81,6 +81,12 @@ public sealed partial class UINewCity : UIView
     void OnHideView(UIView view)
     {
         if (view is UILoot) Hide();
+    }
+
+    void Part(float above, float below, float seconds, float after = 0)
+    {
+        _topCloudEf.TweenAnchoredY(above, seconds).SetDelay(after).SetEase(Ease.InOutSine).SetRealTime().SetOwner(this);
+        _botCloudEf.TweenAnchoredY(-below, seconds).SetDelay(after).SetEase(Ease.InOutSine).SetRealTime().SetOwner(this);
     }
 
     void ResetAll()

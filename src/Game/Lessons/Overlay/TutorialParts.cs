@@ -17,7 +17,20 @@ public sealed class UILockTutorial : TutorialPart
 {
     internal readonly Dictionary<LockType, SceneObject> _dic = [];
     internal CanvasGroup _veil = null!;
-    internal SceneObject _talk = null!;
+    internal SceneObject _talk = null!, _plain = null!, _spot = null!, _gleam = null!;
+
+    /// <summary>Leaves what is meant in the light, which grows softly darker around it.</summary>
+    public void Light(Rect? meant)
+    {
+        // The hole is a small part of its picture, which covers the window from wherever the hole is.
+        const float wider = 1.7f, around = 300, picture = 12;
+        _plain.Active = meant is null;
+        _spot.Active = _gleam.Active = meant is not null;
+        if (meant is not { } at) return;
+        var size = Vector2.Max(at.Size * wider + new Vector2(around), 2 * Screen.Window.Size / picture);
+        LessonRoom.Put(_spot.Size(size.X * picture, size.Y * picture), at.Center, 1);
+        LessonRoom.Put(_gleam.Size(size.X, size.Y), at.Center, 1);
+    }
 
     /// <summary>How dark the darkness is, up to 1: who is to find something has to see where he is.</summary>
     public float Darkness { set => (_veil.Alpha, _talk.Active) = (value, false); }
@@ -161,8 +174,8 @@ public sealed class UIDialogTutorial : TutorialPart
 {
     internal SceneObject objSkip = null!, content = null!;
     internal Template<UIDialogItem> dialogItem = null!;
-    /// <summary>A longer talk loses its first lines: they have been read, and there is a village behind them.</summary>
-    const int Lines = 2;
+    /// <summary>Who speaks has the word alone: what was said before has been read, and there is a village behind it.</summary>
+    const int Lines = 1;
     /// <summary>Below the lines stands "Tap to continue".</summary>
     const float Foot = 130, TaskBar = 210, Widest = 1040, Small = 0.82f;
 

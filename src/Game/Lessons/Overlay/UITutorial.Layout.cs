@@ -5,6 +5,7 @@ namespace game.tutorial;
 partial class UITutorial
 {
     const int Order = 102;
+    const string Veil = "#2A1B5C";
     /// <summary>Above all that a lesson lifts.</summary>
     const int TapOrder = 497, SkipOrder = 498;
     static readonly Template<UIDialogItem> Line = new("UI/Tutorial/Dialog", UIDialogItem.Build);
@@ -29,11 +30,13 @@ partial class UITutorial
     {
         var part = new UILockTutorial();
         var veils = Ui.Box("Black", new Image { Color = Color.Clear }).FillWindow().With(
-            Ui.Picture("Kit/Dim").FillWindow().With(part._veil = new CanvasGroup()), Hidden(Ui.Picture("Kit/Dim_Talk").FillWindow().Keep(out part._talk)));
+            Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow().With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)), Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam), Hidden(Ui.Picture("Kit/Dim_Talk").FillWindow().Keep(out part._talk)));
         var (black, transparent) = (Hidden(veils), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
         (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);
         return Ui.Box("Lock", part).With(black, transparent);
     }
+
+    static SceneObject Tinted(string picture, string color) => Ui.Picture(picture).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.Hex(color), false));
 
     static SceneObject BuildNextStep(out SceneObject words)
     {

@@ -9,7 +9,10 @@ namespace game.tutorial;
 public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 {
     /// <summary>How dark it is while something is to be found, while there is a fight to be seen, and over a window that is to be read.</summary>
-    const float Dusk = 0.5f, Twilight = 0.4f, Haze = 0.22f;
+    const float Dusk = 0.26f, Twilight = 0.26f, Haze = 0.16f;
+
+    /// <summary>Half of one, in the units of the land.</summary>
+    static readonly Vector2 House = new(1.5f, 1.3f);
 
     /// <summary>What a window tells of itself when it is opened: who leaves it with the back key leaves them, too.</summary>
     static readonly int[] Asides = [Lesson.ProductionChain, Lesson.ThinSpot];
@@ -171,6 +174,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         }
         FindRoom();
         Darken(dialog.IsShown);
+        if (LockType == LockType.Black) Part<UILockTutorial>().Light(Seen(hand.Pointed ?? Target));
         hand.Follow(isCovered: LockType == LockType.None && _view != null && hand.Pointed != null && hand.Pointed.GetInParent<UIView>() != _view);
         var talk = _view == null && LessonRoom.SheetOnGround is { } sheet ? new(LessonRoom.Seen(sheet)) : _room;
         if (dialog.IsShown || IsTalking) dialog.Arrange(talk);
@@ -187,6 +191,15 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         var seen = _window != null && _window.IsActive ? LessonRoom.Seen(_window) : (Rect?)null;
         if (seen is null || seen == _lastSeen) _room = new(seen);
         _lastSeen = seen;
+    }
+
+    /// <summary>Where something stands on the screen; a house by its size.</summary>
+    static Rect? Seen(SceneObject? thing)
+    {
+        if (thing == null) return null;
+        if (thing.IsRect) return LessonRoom.Seen(thing);
+        var at = thing.Transform.Position.XY();
+        return Camera.Main is { } camera ? Rect.Between(camera.WorldToScreen(at - House), camera.WorldToScreen(at + House)) : null;
     }
 
     /// <summary>What lies in an open window is what the lesson is about.</summary>

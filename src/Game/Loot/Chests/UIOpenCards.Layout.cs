@@ -12,16 +12,16 @@ partial class UIOpenCards
         var crowd = Feast.Crowd();
         var skip = view._btnSkip = Ui.Button("Blue_Small", "Skip", view.OnSkip, 200).At(Align.UpperRight, -30, -40);
         return Kit.View(view,
-            Kit.Night(new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
+            Feast.Square(new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
             Ui.Box("Glow").FillWindow().Keep(out view._objGlow).With(
                 Shine("#FFD24A90", "Effect/Glow", 900).At(Align.MiddleCenter, 0, BoxAt + 180),
                 Shine("#FFC95AA0", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, CardAt),
                 Shine("#FFFFFF70", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, CardAt)),
             Ui.Box("Box").FillWindow().Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0)).Keep(out view._box).With(
-                Shine("#FFB84A88", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, BoxAt + 180),
-                Shine("#FFF2C890", "Kit/Shine", 1600).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
-                Ui.Picture("Kit/Stage").Set<Image>(static snow => (snow.Color, snow.TakesTaps) = (Color.Hex("#D3DBF8"), false)).Size(1500, 360).At(Align.MiddleCenter, 0, BoxAt - 84),
-                Shine("#39407ACC", "Effect/Glow", 620).Size(620, 130).At(Align.MiddleCenter, 0, BoxAt + 6),
+                Shine("#FFB84AA0", "Effect/Glow", 1700).At(Align.MiddleCenter, 0, BoxAt + 200),
+                Shine("#FFF2C8C0", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 140),
+                Shine("#FFE9A0E0", "Effect/Glow", 760).At(Align.MiddleCenter, 0, BoxAt + 220),
+                Shine("#39407AB0", "Effect/Glow", 620).Size(620, 130).At(Align.MiddleCenter, 0, BoxAt + 6),
                 new SceneObject("Glitter").Size(10, 10).With(new ParticleGraphic { Emitter = Glitter }).At(Align.MiddleCenter, 0, BoxAt + 420),
                 Effect(Dust, 0, BoxAt, out view._effSpawn),
                 Spot(view._rig, BoxAt),
@@ -34,7 +34,7 @@ partial class UIOpenCards
             Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
             Untouched("Told").Keep(out SceneObject told),
-            Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.Hex("#D3DBF8"))).Keep(out view._txtUse).Size(860, 90),
+            Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.White)).Keep(out view._txtUse).Size(860, 90),
             Ui.Text("", 44).Keep(out view._txtContinue).At(Align.LowerCenter, 0, 12).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip))
             .With(Row(card, 2.8f, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));

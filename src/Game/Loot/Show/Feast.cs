@@ -3,15 +3,25 @@ namespace Brindlemoor.Game;
 /// <summary>What makes a feast of a reward: light over the whole window, and villagers who cheer.</summary>
 static class Feast
 {
+    const int LastSquare = 3;
+
     static readonly Emitter Glitter = new()
     {
         Pictures = ["Effect/Star", "Effect/Spark"], Rate = 16, Life = new(0.9f, 1.8f), Area = new(2600, 1300), Direction = new(80, 100), Speed = new(10, 40), Size = new(24, 64), Growth = 0.4f, Most = 30,
         Colors = new((0, Color.Clear), (0.3f, Color.White), (0.7f, Color.White), (1, Color.Clear)),
     };
 
+    /// <summary>The square of the player's own village on a winter's evening, where gifts are opened. It fills the window and takes the taps.</summary>
+    public static SceneObject Square(params Component[] parts) => Ui.Box("Square", new Image { Color = Color.Clear }).With(parts).FillWindow().With(
+        new SceneObject("Land").With(new Image { TakesTaps = false }, new Poster { Picture = $"Loading/Square{(DataManager.HasSave ? Math.Clamp(DataManager.Save.Map.Id, 0, LastSquare) : 0)}", IsWideOnly = true }, new WholeWindow { Fills = false }).At(Align.MiddleCenter),
+        new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Kit.Flakes }).At(Align.UpperCenter));
+
+    /// <summary>The same behind many things that are to be read.</summary>
+    public static SceneObject QuietSquare() => Square().With(Ui.Picture("Kit/White", "Dusk").FillWindow().Set<Image>(static dusk => (dusk.Color, dusk.TakesTaps) = (Color.Hex("#1C206888"), false)));
+
     public static SceneObject Light()
     {
-        var rays = Ui.Box("Rays").With(Shine("#6A4BF0B0", "Effect/Glow", 3600), Shine("#FFE9C878", "Kit/Shine", 3400).With(new Turning { DegreesPerSecond = 6 }), Shine("#FFC95AD0", "Effect/Glow", 1300));
+        var rays = Ui.Box("Rays").With(Shine("#5A43E080", "Effect/Glow", 3600), Shine("#FFE9C878", "Kit/Shine", 3400).With(new Turning { DegreesPerSecond = 6 }), Shine("#FFC95AD0", "Effect/Glow", 1300));
         return Ui.Box("Light", new WhenWide(isWide => rays.Transform.LocalScale = new Vector3(isWide ? 1 : 0.65f))).FillWindow()
             .With(rays, new SceneObject("Glitter").Size(10, 10).With(new ParticleGraphic { Emitter = Glitter }).At(Align.MiddleCenter));
     }
@@ -26,7 +36,6 @@ static class Feast
     static SceneObject Group(int side)
     {
         var group = new SceneObject("Villagers").Size(0, 0).With(
-            Ui.Picture("Kit/Stage").Set<Image>(static snow => (snow.Color, snow.TakesTaps) = (Color.Hex("#D3DBF8"), false)).Size(900, 220).At(Align.MiddleCenter, side * 60, -50),
             Villager(side, 0, -side * 170, 4), Villager(side, 1, 0, 26), Villager(side, 2, side * 170, 10));
         return group.With(new WhenWide(isWide => group.At(Align.LowerCenter, side * (isWide ? 760 : 615), 60)));
     }
@@ -34,10 +43,9 @@ static class Feast
     /// <summary>He looks to the middle, and jumps in his own time.</summary>
     static SceneObject Villager(int side, int place, float x, float y)
     {
-        // They watch, and the light is on the gift: nobody takes them for what is in it.
         const float size = 1.45f;
         var who = 2 * place + (side + 1) / 2;
-        var figure = new FigureGraphic("Worker/0") { Skin = Cheering[who], Animation = place == 1 ? "Wave" : "Cheer", TakesTaps = false, IsRealTime = true, Color = Color.Hex("#8E9AD8") };
+        var figure = new FigureGraphic("Worker/0") { Skin = Cheering[who], Animation = place == 1 ? "Wave" : "Cheer", TakesTaps = false, IsRealTime = true };
         (figure.Skeleton.Scale, figure.Skeleton.TimeScale) = (new(side * size, size), 0.8f + 0.06f * who);
         return new SceneObject("Villager").Size(10, 10).With(figure).At(Align.MiddleCenter, x, y);
     }

@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// What stands in one place where rewards are celebrated. Of goods of the village those share one for which two rows have no room; when
+/// What stands in one place where rewards are celebrated. Of goods of the village those share one for which there is no room; when
 /// there is still more, so do all pieces of heroes, then all gear.
 /// </summary>
 sealed class LootPile(IReadOnlyList<LootData> all)
@@ -10,17 +10,17 @@ sealed class LootPile(IReadOnlyList<LootData> all)
     const int Fanned = 3, Told = 6;
 
     /// <summary>What lies on a pile when there is more than so much.</summary>
-    static readonly (int Rank, int Glance)[] Alike = [(Goods, 12), (Pieces, 14), (Gear, 14)];
-    const int Joined = 0, Gear = 1, Gems = 2, Pieces = 3, Things = 4, Goods = 5;
+    static readonly (int Rank, int Glance)[] Alike = [(Goods, 12), (Pieces, 12), (Gear, 12)];
+    const int Joined = 0, Gems = 1, Pieces = 2, Gear = 3, Things = 4, Goods = 5;
 
     /// <summary>The finest of them, with the number of all.</summary>
     public LootData Front { get; } = Sum(all);
 
-    /// <summary>The most important first: who joins, gear, gems, heroes' pieces, other things, and goods at last.</summary>
+    /// <summary>The most important first: who joins, gems, heroes' pieces, gear, other things, and goods at last.</summary>
     /// <param name="wanted">What the player came for stands before all.</param>
     public static List<LootPile> Of(IEnumerable<LootData> loots, MaterialType? wanted = null)
     {
-        var things = loots.OrderByDescending(loot => wanted is not null && loot.Data is MaterialData good && good.Type == wanted).ThenBy(Rank).ThenByDescending(Rarity).ThenBy(static loot => loot.Type).ToList();
+        var things = loots.OrderByDescending(loot => wanted is not null && loot.Data is MaterialData good && good.Type == wanted).ThenBy(Rank).ThenByDescending(Rarity).ThenBy(static loot => loot.Type).ThenByDescending(static loot => loot.Value).ToList();
         List<List<LootData>> piles = [.. things.Select(static loot => new List<LootData> { loot })];
         foreach (var (rank, glance) in Alike)
         {
@@ -35,15 +35,17 @@ sealed class LootPile(IReadOnlyList<LootData> all)
         return piles.ConvertAll(static pile => new LootPile(pile));
     }
 
+    public bool IsOne => all.Count == 1;
+
     /// <summary>Whoever has come is more than all that came with him, and lies on no pile.</summary>
-    public bool IsNewHero => all.Count == 1 && HasJoined(Front);
+    public bool IsNewHero => IsOne && HasJoined(Front);
 
     static bool HasJoined(LootData loot) => UIHeroFragmentItem.HasJoined(loot.Data as HeroFragmentData);
 
     /// <summary>Spreads the next ones behind the first like cards and says what they are together. They are the caller's to put away.</summary>
     public IEnumerable<SceneObject> Spread(UILootItem front)
     {
-        if (all.Count == 1) yield break;
+        if (IsOne) yield break;
         front.txtName!.Text = Localisation.Get($"Reward/Pile/{Front.Type}", all.Count);
         front._txtUse!.Text = Use();
         // So many logs and so many stones are no number.

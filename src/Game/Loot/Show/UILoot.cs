@@ -111,6 +111,11 @@ public sealed partial class UILoot : UIView
     void Reshape()
     {
         StartList();
+        foreach (var (i, icon) in _reward.ListItems.Index())
+        {
+            icon.Object.SetParent(i < Lead ? _best[i] : _grid.Object, keepWorld: false);
+            (icon.Object.SiblingIndex, icon.Object.Rect.AnchoredPosition) = (i < Lead ? 0 : i - Lead, Vector2.Zero);
+        }
         _scroll.Enabled = _row > RowsSeen;
     }
 
@@ -119,6 +124,8 @@ public sealed partial class UILoot : UIView
     {
         var pile = _piles[count - 1];
         _cards.AddRange(pile.Spread(_reward.ListItems[^1]));
+        // Only of the best there is more to tell than their names.
+        if (Lead > 0 && count > Lead && pile.IsOne && _reward.ListItems[^1]._txtUse is { } use) use.Text = "";
         if (_reward.ListItems[^1] is UIHeroFragmentItem hero && pile.IsNewHero)
         {
             // Behind the newcomers' posters there is nothing left to be kept, and an offer has named him.
@@ -131,7 +138,7 @@ public sealed partial class UILoot : UIView
             face.Rect.TweenAnchoredY(face.Rect.Size.Y * (Newcomer - 1), 0.3f).SetDelay(0.4f).SetEase(Ease.OutBack).SetRealTime();
         }
         Sound.Play(_reward.ListItems[^1].Type == LootType.Material ? "Coin" : "Star");
-        var step = (count - RowsSeen * _grid.Columns + _grid.Columns - 1) / _grid.Columns;
+        var step = (count - Lead - RowsSeen * _grid.Columns + _grid.Columns - 1) / _grid.Columns;
         if (step <= 0 || step == _mul || _btnContinue.Active) return;
         _mul = step;
         _tween?.Kill();

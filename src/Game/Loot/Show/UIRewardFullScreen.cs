@@ -29,7 +29,7 @@ public sealed class UIRewardFullScreen : UIView
             quiet.At(Align.LowerCenter, 0, isWide ? 200 : 290);
             claim.At(Align.LowerCenter, 0, isWide ? 70 : 130);
         };
-        return Kit.View(view, Kit.Night(), Feast.Light(), WidePage.Build(_ => view._arrange(),
+        return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view._arrange(),
             Feast.Crowd(), ribbon, words, things, quiet,
             new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view.effConfetti).At(Align.MiddleCenter, 0, 200), claim));
     }

@@ -39,24 +39,18 @@ public sealed class UIChests : UIShopItem
     {
         var shelf = new UIChests { _items = [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type })] };
         var cards = shelf._items.ToLookup(static card => card.IsFree, UIChestCard.Build);
-        var made = ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests", [.. cards[true], ShopLayout.Cards(2, UIChestCard.Size, [.. cards[false]])]);
-        // The board says what the mark on the things below it means.
-        made.Children[0].With(LootIcons.PieceSign(58).At(Align.MiddleRight, -26, 2)).Children[0].Fill(40, 14, 88, 8);
-        return made;
+        return ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests", [.. cards[true], ShopLayout.Cards(2, UIChestCard.Size, [.. cards[false]])]);
     }
 }
 
 /// <summary>A chest with the way in which it opens now: for nothing, for a scene, later, or for its price. A tap tells what is in it.</summary>
 public sealed class UIChestCard : MonoEntity
 {
-    /// <summary>What it is worth, told by the best that is in it for sure.</summary>
-    const int Best = 2;
     internal static readonly Vector2 Size = new(472, 290);
 
     internal ChestType _type;
-    internal Label _txtTitle = null!, _txtFree = null!, _txtOption = null!;
-    internal UIReward _best = null!;
-    internal SceneObject _scene = null!, _price = null!, _open = null!;
+    internal Label _txtTitle = null!, _txtFree = null!, _txtOption = null!, _txtHolds = null!;
+    internal SceneObject _scene = null!, _price = null!;
     internal Image _icon = null!, _ground = null!, _button = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     readonly InvokeKey _highlight = new();
@@ -77,7 +71,7 @@ public sealed class UIChestCard : MonoEntity
     public void Enter()
     {
         _txtTitle.Text = Localisation.Get($"{_type}Chest");
-        _best.Set(Row.GuaranteedReward.TakeLast(Best));
+        _txtHolds.Text = Holds();
         UpdateUI();
         Hear(EventID.ChestCollected, UpdateUI);
         Hear(EventID.ChestOpened, UpdateUI);
@@ -88,7 +82,6 @@ public sealed class UIChestCard : MonoEntity
 
     public void Exit()
     {
-        _best.Clear();
         _tick.UnRegister();
         _highlight.UnRegister();
         StopHearing(EventID.ChestCollected, UpdateUI);
@@ -105,15 +98,28 @@ public sealed class UIChestCard : MonoEntity
 
     public void HighLight(float delay) => _highlight.Register(() => Tweens.Value(0f, 1f, 0.8f, share => _ground.Shine = share < 1 ? share : -1).SetOwner(this), delay);
 
+    /// <summary>How many pieces of heroes are in it for sure, and how many of the finest kind.</summary>
+    string Holds()
+    {
+        var pieces = Row.GuaranteedReward.Select(static loot => loot.Data).OfType<HeroFragmentData>().ToList();
+        if (pieces.Count == 0) return "";
+        var best = pieces.MaxBy(static piece => piece.Rarity)!;
+        var all = Localisation.Get("Shop/Holds", pieces.Sum(static piece => piece.Value).Show());
+        var kind = Localisation.Get($"{best.Rarity}");
+        return best.Rarity < Rarity.Epic ? all : $"{all}\n{(pieces.Count == 1 ? Localisation.Get("Shop/HoldsOnly", kind) : Localisation.Get("Shop/HoldsBest", best.Value.Show(), kind))}";
+    }
+
     void UpdateUI()
     {
         var isScene = FreeSeconds is not null && !Save.FreeAvailable && Save.AdsAvailable >= 1;
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
-        _price.Active = _open.Active = Price is not null;
+        _price.Active = Price is not null;
         // Where the button wants a scene watched, nothing beside it may call that free.
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
         _button.Sprite = Sprites.Find(Price is not null ? "Kit/Button_Blue_Small" : FreeSeconds is not null && (Save.FreeAvailable || isScene) ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
         _txtOption.Color = ShopLayout.PriceColor(Price?.IsEnough() != false);
+        // A price is short, a village's name isn't.
+        if (!IsFree) (_txtOption.Size, _txtOption.Wrap) = Price is null ? (26, true) : (38, false);
         _txtOption.Text = FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
             : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show());
@@ -124,22 +130,22 @@ public sealed class UIChestCard : MonoEntity
     {
         var isFree = card.IsFree;
         var size = isFree ? new Vector2(960, 170) : Size;
-        var tile = Ui.Picture("Kit/Panel", card._type + "Chest").Size(size.X, size.Y).Set<Image>(image => card._ground = image).With(card, new Button { Clicked = card.OnClick }, new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y });
-        var shine = Ui.Picture("Kit/Shine").Size(270, 270).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha((int)card._type / 4f), false));
-        var title = Ui.Text("", 36, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26);
+        var tile = Ui.Picture("Shop/Niche", card._type + "Chest").Size(size.X, size.Y).Set<Image>(image => card._ground = image).With(card, new Button { Clicked = card.OnClick }, new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y });
+        // The dearer, the more it shines.
+        var shine = Ui.Picture("Kit/Shine").Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.5f + (int)card._type / 8f), false)).With(new Turning { DegreesPerSecond = 6 });
+        var title = Ui.Text("", 36, ink: true).Keep(out card._txtTitle).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true));
         var chest = Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false));
-        var free = Ui.Text("", 28, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
-        var best = LootRow.Build(out card._best, isFree ? 0.78f : 0.9f, 10);
+        var free = Ui.Text("", 30, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
+        var holds = Ui.Text("", 28, ink: true).Keep(out card._txtHolds).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 20, PanelParts.Soft));
         var button = Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(static image => image.TakesTaps = false).With(
-            Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Term("Shop/Open", 34).Keep(out card._open), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(46)), Ui.Text("", 34).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5));
+            Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(50)), Ui.Text("", isFree ? 42 : 38).Keep(out card._txtOption).With(new LayoutElement { MaxWidth = isFree ? 240 : 180 })).At(Align.MiddleCenter, 0, 5));
         if (!isFree)
-            return tile.With(
-                // The dearer, the more it shines.
-                shine.At(Align.UpperLeft, -14, -10), title.At(Align.UpperCenter, 0, -12).Size(440, 46), chest.At(Align.UpperLeft, 26, -58).Size(160, 134),
-                best.At(Align.UpperRight, -20, -68), button.At(Align.LowerCenter, 0, 14).Size(430, 76));
+            return tile.With(shine.At(Align.MiddleLeft, -22, 8).Size(310, 310), chest.At(Align.MiddleLeft, 24, 2).Size(212, 200),
+                title.At(Align.UpperCenter, 109, -24).Size(206, 84), holds.At(Align.UpperCenter, 109, -112).Size(206, 72), button.At(Align.LowerRight, -24, 28).Size(206, 76));
         static void Left(Label text) => text.Align = TextAlign.Start;
-        return tile.With(chest.At(Align.MiddleLeft, 24).Size(150, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 196, 26).Size(246, 48), free.Set<Label>(Left).At(Align.MiddleLeft, 196, -26).Size(246, 40),
-            best.At(Align.MiddleLeft, 466), button.At(Align.MiddleRight, -24).Size(232, 80));
+        holds.Active = false;
+        return tile.With(shine.At(Align.MiddleLeft, 0, 4).Size(230, 230), chest.At(Align.MiddleLeft, 30, 4).Size(170, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 232, 30).Size(400, 50), free.Set<Label>(Left).At(Align.MiddleLeft, 232, -24).Size(400, 42),
+            holds, button.At(Align.MiddleRight, -30, 4).Size(290, 92));
     }
 
     static LayoutElement Square(float size) => new() { PreferredWidth = size, PreferredHeight = size };

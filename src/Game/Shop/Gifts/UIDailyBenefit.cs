@@ -3,9 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>The first shelf: all that costs nothing now, from the day's gems to the neighbours' baskets, taken with one tap.</summary>
 public sealed class UIDailyBenefit : UIShopItem
 {
-    const int Columns = 5, Most = 10;
+    const int Columns = 5, Best = 3, Most = Best + Columns;
+    const float Large = 1.5f;
 
     internal UIReward _reward = null!;
+    /// <summary>The finest gifts have room for themselves.</summary>
+    internal SceneObject[] _best = [];
     internal UIButtonObtain _obtain = null!;
     internal SceneObject _paper = null!, _vip = null!;
     /// <summary>When the next gift comes, while there is none.</summary>
@@ -70,11 +73,13 @@ public sealed class UIDailyBenefit : UIShopItem
         var names = string.Join(' ', gifts.Select(static gift => gift.Name));
         if (names == _shown) return;
         _shown = names;
-        _reward.Object.Active = _obtain.Object.Active = gifts.Length > 0;
+        _best[0].Parent!.Active = _obtain.Object.Active = gifts.Length > 0;
         _txtNext.Object.Active = gifts.Length == 0;
         List<LootData> holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot)?.Entity.Rarity)
             .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most)];
-        _reward.SetInRows(holds, Columns);
+        _reward.Set(holds);
+        for (var i = 0; i < Best; i++) _best[i].Active = i < holds.Count;
+        _reward.Object.Active = holds.Count > Best;
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
         _joins.Active = holds.Count > 0 && Newcomer(holds[0]) is not null;
         _obtain.Refresh();
@@ -87,9 +92,12 @@ public sealed class UIDailyBenefit : UIShopItem
     {
         var shelf = new UIDailyBenefit();
         var goods = LootRow.Grid(out shelf._reward, Columns, 6).Set<UIReward>(static gifts => gifts.lstLootItem = LootIcons.Named).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(176, 204), true));
-        var paper = Ui.Picture("Kit/Panel", "Gifts").Size(960, 300).With(new ColumnLayout { Spacing = 16, Align = Align.UpperCenter, Padding = new(20, 34, 20, 30) }, new LayoutElement { PreferredWidth = 960 }).Keep(out shelf._paper).With(
+        SceneObject Place() => new SceneObject("Best").With(new LayoutElement { PreferredWidth = 176 * Large, PreferredHeight = 184 * Large }).With(new SceneObject("Gift").Size(10, 10).At(Align.MiddleCenter).Set<SceneObject>(static gift => gift.Transform.LocalScale = new Vector3(Large)));
+        shelf._best = [Place(), Place(), Place()];
+        shelf._reward._positions = [.. shelf._best.Select(static place => place.Children[0])];
+        var paper = Ui.Picture("Shop/Niche", "Gifts").Size(960, 300).With(new ColumnLayout { Spacing = 16, Align = Align.UpperCenter, Padding = new(20, 34, 20, 30) }, new LayoutElement { PreferredWidth = 960 }).Keep(out shelf._paper).With(
             Ui.Term("Shop/Joins", 44, ink: true).Keep(out shelf._joins).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 56 }),
-            goods, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 })
+            Ui.Row(10, shelf._best), goods, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 })
                 .With(Ui.Picture("Sign/Check").Set<Image>(static sign => sign.Color = PanelParts.Better).Size(64, 64).At(Align.MiddleLeft, 10)),
             Kit.Obtain(out shelf._obtain, 880, "Green_Large"));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, "Shop/Today", paper, Vip().Keep(out shelf._vip));

@@ -12,8 +12,9 @@ partial class UIMarket
         view._place = Ui.Box("Body");
         var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
         var name = Ui.Picture("Shop/Board", "Name").Size(250, 84).With(Ui.Term("Shop/Button", 44).Fill(30, 12, 30, 8));
+        SceneObject[] posts = [Ui.Picture("Shop/Post"), Ui.Picture("Shop/Post")];
         return Kit.View(view,
-            Ui.Picture("Shop/Wall").FillWindow(), WidePage.Build(isWide =>
+            Feast.Square(), WidePage.Build(isWide =>
             {
                 // She speaks of the gems, whose counter hangs near the middle of a wide window.
                 var (side, x) = isWide ? (Align.UpperCenter, -170) : (Align.UpperLeft, 120);
@@ -24,10 +25,11 @@ partial class UIMarket
                 says.At(side, isWide ? 140 : 226, isWide ? -10 : -24);
                 name.At(Align.UpperCenter, -430, -34).Active = isWide;
                 close.At(Align.UpperRight, -14, -26 - above);
+                foreach (var (i, post) in posts.Index()) post.At(i == 0 ? Align.UpperLeft : Align.UpperRight, i == 0 ? -84 : 84, -60 - above).Active = isWide;
                 gems.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 560 : -40, -30);
             },
             // She stands behind the awning.
-            keeper, name,
+            keeper, name, posts[0], posts[1],
             view._place, says, gems, close)).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }
@@ -37,7 +39,6 @@ static class ShopLayout
 {
     public const float Width = 1000;
     const float Awning = 1100;
-    static readonly Color Shaded = Color.Hex("#B4BAD8");
     /// <summary>A price beyond the player's gems. Its button leads to more of them, so it isn't dead.</summary>
     static readonly Color TooDear = Color.Hex("#FFA08E");
 
@@ -50,8 +51,8 @@ static class ShopLayout
         var body = Ui.Box("Market", navigation);
         var signs = Ui.Row(14);
         var awning = Ui.Box("Awnings");
-        // It goes on beyond the play area, with the neighbours' in the shade behind it.
-        foreach (var side in new[] { -1, 1, 0 }) awning.With(Ui.Picture("Shop/Awning").Size(Awning, 170).Set<Image>(cloth => cloth.Color = side == 0 ? Color.White : Shaded).At(Align.UpperCenter, side * (Awning - 60), side == 0 ? 0 : 14));
+        // It goes on beyond the play area.
+        foreach (var side in new[] { -1, 1, 0 }) awning.With(Ui.Picture("Shop/Awning").Size(Awning, 170).At(Align.UpperCenter, side * (Awning - 60), 0));
         foreach (var (status, shelves) in pages)
         {
             body.With(Page(status, shelves));
@@ -72,7 +73,7 @@ static class ShopLayout
     }
 
     /// <summary>A sheet of paper as long as the shelf.</summary>
-    public static SceneObject Paper(float height, string name = "Paper") => Ui.Picture("Kit/Panel", name).Size(960, height).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = height });
+    public static SceneObject Paper(float height, string name = "Paper") => Ui.Picture("Shop/Niche", name).Size(960, height).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = height });
 
     /// <summary>While nothing is to be had, a paper is one line: its picture, the time that still runs, or else how long it would, and when there is more.</summary>
     public static void Fold(SceneObject paper, SceneObject picture, Label duration, UITimeRemaining time, bool isFolded, float height, params ReadOnlySpan<SceneObject> details)
@@ -125,7 +126,7 @@ static class ShopLayout
     }
 
     /// <summary>What goes on below the window's edge goes out softly there.</summary>
-    static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#A86A3C"))).Stretch(Align.LowerCenter, 60);
+    static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#4A3F92"))).Stretch(Align.LowerCenter, 60);
 
     /// <summary>Things on a board along the wall.</summary>
     public static SceneObject Display(float width, IEnumerable<string> things)

@@ -22,7 +22,7 @@ public sealed class UIShopBaskets : UIShopItem
     static UIButtonItem Ware(UIButtonItem button, string picture, string term, string color)
     {
         button._size = Card;
-        var card = Ui.Picture("Kit/Panel", "Card").Fill().With(new Button { Clicked = button.OnClick }).With(
+        var card = Ui.Picture("Shop/Niche", "Card").Fill().With(new Button { Clicked = button.OnClick }).With(
             Thing(picture, 160).At(Align.UpperCenter, 0, -16), Ui.Term(term, 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -168).Size(280, 44));
         new SceneObject(button.GetType().Name).Size(Card.X, Card.Y).With(button).With(card);
         var offer = (UIButtonPackage)button;
@@ -34,7 +34,7 @@ public sealed class UIShopBaskets : UIShopItem
     static UIButtonItem Strip(UIButtonItem button, string picture, string term, string color)
     {
         button._size = new(960, 130);
-        new SceneObject(button.GetType().Name).Size(button._size.X, button._size.Y).With(button).With(Ui.Picture("Kit/Panel", "Strip").Fill().With(new Button { Clicked = button.OnClick }).With(
+        new SceneObject(button.GetType().Name).Size(button._size.X, button._size.Y).With(button).With(Ui.Picture("Shop/Niche", "Strip").Fill().With(new Button { Clicked = button.OnClick }).With(
             Ui.Picture("Kit/Button_" + color).Set<Image>(static ground => ground.TakesTaps = false).Size(96, 96).With(Thing(picture, 70).At(Align.MiddleCenter, 0, 4)).At(Align.MiddleLeft, 24),
             Ui.Term(term, 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.MiddleLeft, 150).Size(500, 60),
             Ui.Button("Yellow_Small", button is UIButtonAds ? "Shop/Choose" : "Shop/VipLook", button.OnClick, 256).At(Align.MiddleRight, -24)));

@@ -111,7 +111,7 @@ public sealed class UITimeMachineItem : MonoEntity
         (_owned.Active, _price.Active) = (owned >= 1, owned < 1);
     }
 
-    internal static SceneObject Build(UITimeMachineItem item) => Ui.Picture("Kit/Panel", "TimeMachine").Size(464, 330).With(item, new Button { Clicked = item.OnClick }).With(
+    internal static SceneObject Build(UITimeMachineItem item) => Ui.Picture("Shop/Niche", "TimeMachine").Size(464, 330).With(item, new Button { Clicked = item.OnClick }).With(
         Ui.Picture("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 26, -24).Size(112, 112),
         Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 156, -26).Size(280, 52),
         Ui.Picture("Kit/Button_Blue_Small").Set<Image>(static image => image.TakesTaps = false).Size(270, 68).With(Kit.Amount("Material/Gem", "", 34).Keep(out item._txtPrice).At(Align.MiddleCenter, 0, 5)).Keep(out item._price).At(Align.UpperLeft, 156, -78),

@@ -66,8 +66,8 @@ public sealed class UIRemoveAdOffers : MonoEntity
         return new SceneObject("Offers").Size(Width, High).With(offers, new ColumnLayout { Spacing = Gap, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(
             Line(250, Vignette.Build(Width, 250, Vignette.Figure(new FigureGraphic("Show/Fiddler") { Animation = "Wave", Skeleton = { Scale = new(1.4f) } }, -350), Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(1.1f) } }, -180),
                 Ui.Picture("Kit/Speech", "Says").Size(490, 200).With(Ui.Term("Ads/Quiet Desc", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(24, 14, 24, 18)).At(Align.MiddleRight, -22))),
-            Line(Note, Ui.Picture("Kit/Panel").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out offers._reward, 0.62f)).At(Align.MiddleCenter)).Named("First").Keep(out offers._first),
-            Line(Note, Ui.Picture("Kit/Panel").Fill(), UITimeRemaining.Build(out offers._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Ads/Quiet Left").At(Align.MiddleCenter)).Named("About").Keep(out offers._about),
+            Line(Note, Ui.Picture("Shop/Niche").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out offers._reward, 0.62f)).At(Align.MiddleCenter)).Named("First").Keep(out offers._first),
+            Line(Note, Ui.Picture("Shop/Niche").Fill(), UITimeRemaining.Build(out offers._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Ads/Quiet Left").At(Align.MiddleCenter)).Named("About").Keep(out offers._about),
             Line(Card, offers.Offer(RemoveAdType.Week).At(Align.UpperLeft), offers.Offer(RemoveAdType.Month).At(Align.UpperRight)));
     }
 
@@ -75,7 +75,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
 
     SceneObject Offer(RemoveAdType type)
     {
-        var card = Ui.Picture("Kit/Panel", type.ToString()).Size((Width - Gap) / 2, Card).With(
+        var card = Ui.Picture("Shop/Niche", type.ToString()).Size((Width - Gap) / 2, Card).With(
             Ui.Picture("Shop/Quiet" + type).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperLeft, 30, -22).Size(150, 140),
             Ui.Text("", 44, ink: true).Keep(out Label days).At(Align.UpperLeft, 190, -64).Size(236, 56),
             Kit.Obtain(out var obtain, 360, isQuiet: true).At(Align.LowerCenter, 0, 22));
