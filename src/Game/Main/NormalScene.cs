@@ -11,6 +11,7 @@ public sealed class NormalScene : MainScene
 
     public override void Enter()
     {
+        HomeSquare.Village = DataManager.Save.Map.Id;
         base.Enter();
         var local = DataManager.Live.Local;
         if (string.IsNullOrWhiteSpace(local.SceneName)) Arrive();

@@ -122,7 +122,7 @@ public sealed class TutorialTests : IDisposable
     {
         Begin(7);
         Overlay.ShowDialog(8, "101_0").ShowDialog(1, "101_1", Direction.Right).ShowNextStep();
-        Assert.Equal(2, Overlay.GetAllInChildren<UIDialogItem>().Count);
+        Assert.Equal(1, Assert.Single(Overlay.GetAllInChildren<UIDialogItem>()).Hero);
         _scene.Tap(new Vector2(540, 300));
         _scene.Tap(new Vector2(540, 300));
         Assert.Equal(2, Lessons.Save.CurStep);

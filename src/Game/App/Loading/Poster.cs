@@ -8,8 +8,8 @@ sealed class Poster : Component
 
     /// <summary>Without one it only keeps what moves on it as large as the land.</summary>
     public string Picture { get; init; } = "";
-    /// <summary>Its middle fills a tall window, too.</summary>
-    public bool IsWideOnly { get; init; }
+    /// <summary>It shows the square of the player's village instead.</summary>
+    public bool IsHome { get; init; }
 
     protected override bool NeedsRect => true;
 
@@ -22,9 +22,9 @@ sealed class Poster : Component
     void Fit()
     {
         var (window, size) = (Screen.Window.Size, Wide);
-        if (Picture.Length > 0)
+        if (IsHome || Picture.Length > 0)
         {
-            var land = Sprites.Find(Picture + (IsWideOnly || window.X > Painter.Width ? "/Wide" : ""));
+            var land = IsHome ? HomeSquare.Picture : Sprites.Find(Picture + (window.X > Painter.Width ? "/Wide" : ""));
             if (land is null) return;
             size = Object.Rect.SizeDelta = land.Size;
             Object.Get<Image>()!.Sprite = land;
@@ -32,6 +32,19 @@ sealed class Poster : Component
         var scale = Math.Max(1, Math.Max(window.X / size.X, window.Y / size.Y));
         Transform.LocalScale = new(scale, scale, 1);
     }
+}
+
+/// <summary>The square of the village in which the player lives, on a winter's evening. Its middle fills a tall window, too.</summary>
+static class HomeSquare
+{
+    const int Last = 3;
+    static readonly RunStatic<int> Lived = new();
+
+    /// <summary>So far up to the feet of whoever stands there.</summary>
+    public const float Ground = 250;
+
+    public static int Village { set => Lived.Value = Math.Clamp(value, 0, Last); }
+    public static Sprite? Picture => Sprites.Find($"Loading/Square{Lived.Value}/Wide");
 }
 
 /// <summary>Takes the room that a wide window has.</summary>

@@ -1,5 +1,7 @@
 partial class UILoadingNewUser
 {
+    const float Edge = 130;
+
     [Template("Views/UILoadingNewUser")]
     static SceneObject Build()
     {
@@ -16,7 +18,13 @@ partial class UILoadingNewUser
             Sound(new SoundData("Footstep")).Keep(out view._soundFootstep),
             Sound(new SoundData("Breath")).Keep(out view._soundBreath));
         view._fx.Active = false;
-        view._content.With(Ui.Picture("Kit/Panel_Dark", "Words").Set<Image>(static plate => plate.TakesTaps = false).At(Align.LowerCenter, 0, 40).Size(860, 112).With(new WholeWindow { Fills = false }, new LargeInWideWindow())
+        // Like a film: nobody looks for something to tap, and one sees how long it is.
+        foreach (var edge in new[] { Align.UpperCenter, Align.LowerCenter })
+            view._content.With(Ui.Box("Edge").FillWindow().With(Ui.Picture("Kit/White").Set<Image>(static dark => (dark.Color, dark.TakesTaps) = (Color.Hex("#0E1238"), false)).Stretch(edge, Edge)));
+        view._content.With(
+            Ui.Term("Story/Film", 40).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -(Edge - 52) / 2).Size(1000, 52).With(new WholeWindow { Fills = false }),
+            Ui.Bar("Orange", 620, small: true).Keep(out view._film).At(Align.LowerCenter, 0, (Edge - 26) / 2).With(new WholeWindow { Fills = false }));
+        view._content.With(Ui.Picture("Kit/Panel_Dark", "Words").Set<Image>(static plate => plate.TakesTaps = false).At(Align.LowerCenter, 0, Edge + 20).Size(860, 112).With(new WholeWindow { Fills = false }, new LargeInWideWindow())
             .With(Ui.Text("", 42).Set<Label>(static text => text.MinSize = 30).Keep(out view._txtWords).Fill(30, 12, 30, 10)));
         view._txtWords.Object.Parent!.Active = false;
         return built;

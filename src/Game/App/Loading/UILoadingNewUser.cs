@@ -4,6 +4,7 @@ public sealed partial class UILoadingNewUser : UILoading
     internal FigureGraphic _skeleton = null!;
     internal SceneObject _fx = null!;
     internal Label _txtWords = null!;
+    internal ProgressBar _film = null!;
     internal PlaySound _music = null!, _soundSurprised = null!, _soundFootstep = null!, _soundBreath = null!;
 
     Event<UIView> _evtShowView = null!;
@@ -17,6 +18,12 @@ public sealed partial class UILoadingNewUser : UILoading
         _invokeKey.Register(Begin, 0.5f);
         Hear(_evtShowView, Freeze);
         Hear(_evtHideView, Thaw);
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        _film.Value = _skeleton.Skeleton.Current is { } played ? played.Time / played.Seconds : 1;
     }
 
     void Begin()

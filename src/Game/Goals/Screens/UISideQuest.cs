@@ -4,7 +4,6 @@ using Brindlemoor.Game;
 public sealed partial class UISideQuest : UIView
 {
     internal Label _txtMap = null!;
-    internal Image _village = null!;
     internal SceneObject container = null!;
     internal Template<UISideQuestMissionItem> missionPrb = null!;
     readonly List<UISideQuestMissionItem> _items = [];
@@ -16,7 +15,7 @@ public sealed partial class UISideQuest : UIView
     protected override void Init()
     {
         base.Init();
-        (_txtMap.Text, _village.Sprite) = (Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}"), Sprites.Find("MapVisual", $"{DataManager.Save.Map.Id}"));
+        _txtMap.Text = Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}");
     }
 
     public override void Show(object? data)

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>What makes a feast of a reward: light over the whole window, and villagers who cheer.</summary>
 static class Feast
 {
-    const int LastSquare = 3;
-
     static readonly Emitter Glitter = new()
     {
         Pictures = ["Effect/Star", "Effect/Spark"], Rate = 16, Life = new(0.9f, 1.8f), Area = new(2600, 1300), Direction = new(80, 100), Speed = new(10, 40), Size = new(24, 64), Growth = 0.4f, Most = 30,
@@ -13,7 +11,7 @@ static class Feast
 
     /// <summary>The square of the player's own village on a winter's evening, where gifts are opened. It fills the window and takes the taps.</summary>
     public static SceneObject Square(params Component[] parts) => Ui.Box("Square", new Image { Color = Color.Clear }).With(parts).FillWindow().With(
-        new SceneObject("Land").With(new Image { TakesTaps = false }, new Poster { Picture = $"Loading/Square{(DataManager.HasSave ? Math.Clamp(DataManager.Save.Map.Id, 0, LastSquare) : 0)}", IsWideOnly = true }, new WholeWindow { Fills = false }).At(Align.MiddleCenter),
+        new SceneObject("Land").With(new Image { TakesTaps = false }, new Poster { IsHome = true }, new WholeWindow { Fills = false }).At(Align.MiddleCenter),
         new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Kit.Flakes }).At(Align.UpperCenter));
 
     /// <summary>The same behind many things that are to be read.</summary>

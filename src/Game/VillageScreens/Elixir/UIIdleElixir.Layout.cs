@@ -9,13 +9,14 @@ partial class UIIdleElixir
     {
         var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
         return Kit.Popup(view, "Elixir/Title", 900, 1090,
-            Ui.Picture("Kit/Well_Deep", "Jar").At(Align.UpperCenter).Size(828, 570).With(
+            Vignette.Build(828, 570,
+                Ui.Picture("Effect/Glow").Size(900, 900).Set<Image>(static glow => glow.Color = Color.Hex("#C8F58A90")).At(Align.MiddleCenter, 0, 0),
                 Ui.Picture("Kit/Shine").Size(800, 800).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 20),
-                Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, -486)),
+                Admirer("0", 1), Admirer("1", -1),
                 Ui.Picture("Shop/BigJar").At(Align.UpperCenter, 0, -12), ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.UpperCenter, 0, -12),
                 new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.MiddleCenter, 0, 150),
                 Ui.Text("", 120).Keep(out view._product).At(Align.MiddleCenter, 0, -24),
-                Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)),
+                Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)).At(Align.UpperCenter),
             Ui.Text("", 46, ink: true).Keep(out view._txtDrop).At(Align.UpperCenter, 0, -586).Size(800, 64),
             UIProgressOffline.Build(out view._progress, "Elixir/Brewed").At(Align.UpperCenter, 0, -658),
             // The advert of VIP days lies over it while there is one.
@@ -24,6 +25,9 @@ partial class UIIdleElixir
             Ui.Button("Green", "Reward/Claim", view.Claim, Narrow).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight));
     }
+
+    /// <summary>Somebody who would like a sip.</summary>
+    static SceneObject Admirer(string who, int side) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = "Wave", Skeleton = { Scale = new(side * 1.5f, 1.5f) } }, -side * 290);
 
     /// <summary>One after the other, from the neck of the jar down.</summary>
     static readonly Emitter Drops = new()
