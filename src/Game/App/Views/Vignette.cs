@@ -33,7 +33,7 @@ static class Vignette
             var image = Object.Get<Image>()!;
             image.Sprite = HomeSquare.Picture;
             Object.Rect.Size = (image.Sprite?.Size ?? Vector2.One) * scale;
-            Object.Rect.AnchoredPosition = new(0, Math.Min(0, Ground - HomeSquare.Ground * scale));
+            Object.Rect.AnchoredPosition = new(0, Math.Min(0, Math.Min(Ground, Object.Parent!.Rect.Rect.Height / 12) - HomeSquare.Ground * scale));
         }
     }
 

@@ -8,7 +8,7 @@ public sealed partial class UINewCity : UIView
 {
     const float TimeEnd = 1, CloudWay = 800, Unlimited = 10;
     /// <summary>Seconds until the clouds part, and how far they go at first: their foot carries the gifts.</summary>
-    const float Wait = 0.5f, Open = 1.4f, Above = 900, Below = 650;
+    const float Wait = 0.5f, Open = 1.4f, Above = 850, Below = 650;
 
     SOLootEffect _soLootEffect = null!;
     Event<UIView> _evtHideView = null!;

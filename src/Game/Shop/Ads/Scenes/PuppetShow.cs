@@ -100,10 +100,30 @@ sealed class PuppetShow
     /// <summary>Everybody takes his place.</summary>
     public void Begin()
     {
+        PassBy();
         _cues.Sort(static (a, b) => a.At.CompareTo(b.At));
         _order.AddRange(_puppets);
         Arrange();
         Go(0);
+    }
+
+    /// <summary>Behind the players the evening goes on: somebody walks home, children chase each other, and in a wide window one who has nothing to do laughs with the player.</summary>
+    void PassBy()
+    {
+        var (edge, end) = (ShowStage.Edge, _cues.Count > 0 ? _cues.Max(static cue => cue.At) : 0);
+        foreach (var (i, (size, from, step, speed)) in new[] { (0.62f, -1, "Walk", 73f), (0.46f, 1, "Run", 104f), (0.46f, 1, "Run", 104f) }.Index())
+        {
+            if (_folk.Count == 0) return;
+            var walker = Villager().Sized(size).At(from * (edge - 30 + 70 * i), 100 + 8 * i);
+            At(0.1f, () => walker.Walk(-from * Away, step: step, speed: speed));
+        }
+        if (edge < 330 || _folk.Count == 0) return;
+        var onlooker = Villager().At(-edge + 46, -44).Turn();
+        foreach (var second in new[] { end * 0.45f, end * 0.95f })
+        {
+            At(second, () => onlooker.Do("Glad"));
+            Rise(second, "Heart", onlooker);
+        }
     }
 
     /// <summary>Who stands nearer comes later. Before the beginning there is nothing to arrange.</summary>
