@@ -9,6 +9,10 @@ static class Vignette
     public static SceneObject Build(float width, float height, params ReadOnlySpan<SceneObject> items) =>
         Framed(width, height, [new SceneObject("Square").With(new Image { TakesTaps = false }, new Sight(Math.Max(height / Seen, width / Widest))).At(Align.LowerCenter), .. items]);
 
+    /// <summary>The same behind words: it has grown late, and only who stands in front is in the light.</summary>
+    public static SceneObject Late(float width, float height, params ReadOnlySpan<SceneObject> items) =>
+        Build(width, height, [Still(Ui.Picture("Kit/White", "Dusk")).Set<Image>(static dusk => dusk.Color = Color.Hex("#1C2068B0")).Fill(), .. items]);
+
     /// <summary>An evening as the ground of a heading: the land lies so low that no line of it runs through the words.</summary>
     public static SceneObject Heading(float width, float height) => Framed(width, height, [Still(Ui.Picture("Kit/Night")).Fill(), Still(Ui.Picture("Kit/Hills")).Stretch(Align.LowerCenter, height * 0.2f),
         Still(Ui.Picture("Kit/Stage")).Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4)]);

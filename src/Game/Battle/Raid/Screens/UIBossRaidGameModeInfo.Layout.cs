@@ -11,7 +11,7 @@ partial class UIBossRaidGameModeInfo
     {
         var view = new UIBossRaidGameModeInfo { _buffNerf = [RaidRules.Row(Inner, 64), RaidRules.Row(Inner, 64)] };
         view._boss = new FigureGraphic();
-        var sight = Vignette.Build(Inner, Sight, Vignette.Figure(view._boss, 220),
+        var sight = Vignette.Late(Inner, Sight, Vignette.Figure(view._boss, 220),
             Ui.Text("", 44).Keep(out view._txtLevel).At(Align.UpperLeft, 30, -18).Size(300, 58),
             Ui.Text("", 52).Keep(out view._txtBoss).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 34, TextVertical.Top)).At(Align.UpperLeft, 30, -84).Size(380, 130),
             Ui.Text("", 34).Keep(out view._txtWaves).Set<Label>(static waves => (waves.Wrap, waves.MinSize, waves.Align, waves.Vertical) = (true, 28, TextAlign.Start, TextVertical.Top)).At(Align.UpperLeft, 34, -222).Size(320, 140),
