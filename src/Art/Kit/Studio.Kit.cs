@@ -50,7 +50,6 @@ public static partial class Studio
         Slice("Shelf_Short", 12, 76, 4, 20, 4, 20, (w, h) => Kit.Shelf(w, h, Pal.Red)), // of what there is too little
         Slice("Tag", 100, 104, 46, 46, 46, 24, Kit.Tag),                                // hangs on one of them
         Slice("Recipe", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFF8E8", "#C99B66")),     // a card in the cupboard
-        Slice("Recipe_Off", 56, 56, 24, (w, h) => Kit.Row(w, h, "#E9DAC3", "#B99468")),
         Slice("Speech", 90, 90, 38, Kit.Speech),                                        // what somebody says
         Part("Speech_Tail", Kit.SpeechTail),                                            // hangs on its lower edge, 4 up
         .. Colors.Select(c => Slice("Ribbon_" + c.Name, 150, 96, 62, 40, 62, 40, (w, h) => Kit.Ribbon(w, h, c.Tone))),  // headline without a panel, 96 high

@@ -59,6 +59,8 @@ partial class UISetting
         view._settingItems.Add(row);
         return Vignette.Heading(Column, height).Named("Profile").With(row, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(
             PlayerPicture.Build(height - 36, out row._picture).At(Align.MiddleLeft, 22),
+            Ui.Picture("Effect/Glow", "Fire").Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.Hex("#FFB04A90"))).Size(200, 150).At(Align.UpperRight, 8, -4),
+            PanelParts.Icon("Construction/Furnace/Lv2", 126).Set<Image>(static fire => fire.TakesTaps = false).At(Align.UpperRight, -24, -14),
             Ui.Text("", 46).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 22, false)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
             Ui.Text("", 30).Set<Label>(static power => (power.Align, power.MinSize) = (TextAlign.Start, 22)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),
             Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 262).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 262).Badged(Badges.Pictures)).At(Align.LowerLeft, height + 8, 20));

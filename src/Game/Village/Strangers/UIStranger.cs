@@ -44,6 +44,8 @@ public sealed partial class UIStranger : UIView
         if (_isAds) SOFirebaseTracking.TellOffer(AdLocation.R_Stranger);
         _figure.Load($"Stranger/{stranger.Id}");
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
+        // All that they carry lies in the cart.
+        _figure.Skeleton.ShowAttachment("Pack", null);
         _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Told.Value++ % Stories}");
         ShowChoices();
         _txtHow.Text = Localisation.Get(_items.Count > 1 ? _isAds ? "Stranger/HowShow" : "Stranger/How" : _isAds ? "Stranger/OneShow" : "Stranger/One");

@@ -42,7 +42,7 @@ public sealed class UIInfoProgressConstruction : UIView
             _builders[i].Object.Active = i < most;
             _builders[i].Animation = i >= most - busy ? "Hammer" : i == 0 ? "Wave" : "Look";
         }
-        _says.At(Align.UpperLeft, FirstBuilder + Math.Min(most, MostBuilders) * Step - 30, -26);
+        _says.At(Align.UpperLeft, FirstBuilder + Math.Min(most, MostBuilders) * Step - 12, -26);
         _txtCount.Text = busy < most ? Localisation.Get("Sites/Free", most - busy, most) : Localisation.Get("Sites/Busy", busy, most);
         _work = busy < most ? Proposal.NextWork(_buildings) : null;
         _next.Active = _work != null;
@@ -81,7 +81,7 @@ public sealed class UIInfoProgressConstruction : UIView
             _builders[i] = new FigureGraphic("Worker/0") { Skin = who[i], TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-1.5f, 1.5f) } };
             yard.With(new SceneObject("Builder").Size(10, 10).With(_builders[i]).At(Align.LowerLeft, FirstBuilder + i * Step, 26));
         }
-        return yard.With(Ui.Picture("Kit/Speech", "Says").Size(366, 124).With(Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Keep(out _txtCount).Fill(22, 14, 22, 10)).Keep(out _says));
+        return yard.With(Ui.Picture("Kit/Speech", "Says").Size(366, 124).With(Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Keep(out _txtCount).Fill(22, 14, 22, 10), UIDialogItem.Tail(-90, Align.MiddleLeft, 4)).Keep(out _says));
     }
 
     [Template("Views/UIInfoProgressConstruction")]
@@ -90,8 +90,8 @@ public sealed class UIInfoProgressConstruction : UIView
         var view = new UIInfoProgressConstruction { build = new UIInfoBuildConstruction(), upgrade = new UIInfoUpgradeConstruction() };
         var list = new SceneObject("List").Size(900, 100).With(new ColumnLayout { Spacing = 16, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }).With(Section(view.build), Section(view.upgrade),
             view.Next(), UIVip.Build(new UIVipInfoProgressConstruction()));
-        var popup = Kit.Popup(view, "Building Sites", 1000, 1640, view.People().At(Align.UpperCenter), Ui.Box("Rows").Fill(0, 0, 0, Yard + 16).With(Ui.Scroll(list)));
-        view._content.Children[0].With(new FitsList { _list = list, _around = 144 + Yard + 16, _least = 144 + Yard });
+        var popup = Kit.Popup(view, "Building Sites", 1000, 1640, view.People().At(Align.UpperCenter), Ui.Box("Rows").Fill(0, 0, 0, Yard).With(Ui.Scroll(list)));
+        view._content.Children[0].With(new FitsList { _list = list, _around = 144 + Yard, _least = 144 + Yard });
         return popup;
     }
 

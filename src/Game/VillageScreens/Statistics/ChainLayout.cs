@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 static class ChainLayout
 {
     internal const float Width = 446, Height = 356;
-    const float Between = 14, Foot = 84, Ground = Foot + 12, Made = 132, Parts = 18, PartsRoom = 150, Person = 0.95f;
+    const float Between = 14, Foot = 84, Ground = Foot + 12, Made = 122, Parts = 18, PartsRoom = 150, Person = 0.95f;
     const int MostParts = 3;
 
     [Template("UI/ProductionChain/*")]
@@ -40,8 +40,8 @@ static class ChainLayout
         var (size, step) = parts switch { 1 => (112, 0), 2 => (88, 70), _ => (72, 50) };
         var left = Parts + (PartsRoom - size - step * (parts - 1)) / 2 + step * place;
         var item = new UIProductionChainLineItem { startPoint = new(Parts + PartsRoom, height), endPoint = new(Width - Made - 16, height) };
-        var flow = Still(Ui.Picture("Sign/Right", "Becomes")).Size(48, 48).Keep(out item.image).With(item).OnChain();
-        flow.Rect.AnchoredPosition = item.endPoint + new Vector2(-8, 24);
+        var flow = Still(Ui.Picture("Sign/Right", "Becomes")).Size(44, 44).Keep(out item.image).With(item).OnChain();
+        flow.Rect.AnchoredPosition = item.endPoint + new Vector2(-16, 14);
         var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item] };
         chain._lines.Add(line);
         // Of what is short it says how long it lasts: the whole recipe waits for it.
@@ -64,7 +64,7 @@ static class ChainLayout
         return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.None }).With(
             Still(Ui.Picture("Kit/Yard", "Land")).Fill(10, Foot, 10, 10),
             Still(PanelParts.Icon($"Construction/{maker}/Lv1", hasParts ? 176 : 196)).Set<Image>(house => (house.CutsShadow, item._view) = (true, house)).At(Align.LowerLeft, hasParts ? 124 : 30, Ground + (hasParts ? 22 : 2)),
-            UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, hasParts ? 226 : 216, Ground + 4),
+            UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, hasParts ? 214 : 216, Ground + 4),
             Good(item, Made).At(Align.LowerRight, -16, Ground),
             Ui.Term($"Name_Material/{item.type.ToIcon()}", 36, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 26, -18).Size(340, 46),
             Still(Ui.Picture("Furnace/Normal", "Fuel")).Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -22, -20),

@@ -5,6 +5,8 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
 {
     internal SceneObject tabSelector = null!;
     internal UIWorkerManagerTab[] _workerManagerTabs = [];
+    /// <summary>Puts the counts where the tabs leave room.</summary>
+    internal Action _arrange = null!;
     UIWorkerManagerTab[] _tabs = [];
     readonly TickData _tick = new(Segment.Update, 5);
     WorkerManagementStatus _status = WorkerManagementStatus.None;
@@ -62,6 +64,7 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
         _tabs = [.. _workerManagerTabs.Where(static tab => tab.CanShow())];
         foreach (var tab in _workerManagerTabs) tab.TabItem.Object.Active = _tabs.Contains(tab);
         tabSelector.Active = _tabs.Length > 1 && DataManager.Save.Tutorial.Has(Lesson.WhoLacksWhat);
+        _arrange();
     }
 
     /// <summary>Nobody is told about needs while he looks at jobs.</summary>

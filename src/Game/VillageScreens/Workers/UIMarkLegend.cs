@@ -16,9 +16,13 @@ public sealed class UIMarkLegend : MonoEntity
         return new SceneObject("Marks").Size(WorkerRows.Width, Height).With(new LayoutElement { PreferredHeight = Height }, made).With(Ui.Row(34, made._words).At(Align.MiddleCenter));
     }
 
+    static IEnumerable<string> Worn(IEnumerable<UIPickWorkerManagement> places) => places.SelectMany(static place => place.Actors).Select(static actor => actor.Mark);
+
+    internal static bool IsNeeded(IEnumerable<UIPickWorkerManagement> places) => Worn(places).Any(static mark => Array.Exists(Marks, known => known.Mark == mark));
+
     public void Show(IEnumerable<UIPickWorkerManagement> places)
     {
-        var worn = places.SelectMany(static place => place.Actors).Select(static actor => actor.Mark).ToHashSet();
+        var worn = Worn(places).ToHashSet();
         for (var i = 0; i < Marks.Length; i++) _words[i].Active = worn.Contains(Marks[i].Mark);
         Object.Active = Array.Exists(_words, static word => word.Active);
     }

@@ -23,11 +23,13 @@ partial class UIWorkerManagement
         }
         var (summary, tabs) = (Summary(), Ui.Box("Tabs", body));
         // In a wide window the counts stand beside the tabs, so that all workplaces are seen at once.
-        tabs.With(new WhenWide(isWide =>
+        body._arrange = () =>
         {
-            tabs.Fill(top: isWide ? 44 : 136);
-            summary.At(isWide ? Align.UpperRight : Align.UpperCenter, isWide ? -270 : 0);
-        }));
+            var isBeside = WidePage.IsWide && heads.Active;
+            tabs.Fill(top: WidePage.IsWide ? 44 : 136);
+            summary.At(isBeside ? Align.UpperRight : Align.UpperCenter, isBeside ? -270 : 0);
+        };
+        tabs.With(new WhenWide(_ => body._arrange()));
         return Kit.WidePage(new UIWorkerManagement(), "Workers/Title", 1990, summary,
             tabs.With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
                 Ui.Row(10, Ui.Button("Blue_Small", "Skins/Title", UIVillageWorkerPanel.ShowSkinVillager, 160).Named("Outfits").With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));

@@ -118,12 +118,15 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     /// <summary>In a wide window all workplaces are seen at once, and the fewer there are, the larger.</summary>
     internal void Spread(GridLayout grid)
     {
-        const float gap = 14, most = 640, least = 304, usual = 468;
+        const float gap = 14, most = 700, least = 304, usual = 468;
         var places = PoolingObjects.Count;
         var (columns, rows) = places switch { <= 4 => (Math.Max(3, places), 1), <= 8 => (4, 2), <= 10 => (5, 2), _ => (5, 3) };
-        var room = scroll.Object.Rect.Size.Y - UIMarkLegend.Height - gap - Foot - (_isAnybodyIdle ? UIIdleVillagers.Height + gap : 0);
-        (grid.CentresLastRow, grid.Columns, grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - gap * (columns - 1)) / columns, Math.Clamp((room - gap * (rows - 1)) / rows, least, most)));
-        foreach (var card in PoolingObjects) card.Get<UIPickWorkerManagement>()!.Fit(Math.Min(grid.Cell.X / usual, (grid.Cell.Y - 90) / 300));
+        var cards = PoolingObjects.ConvertAll(static card => card.Get<UIPickWorkerManagement>()!);
+        var room = scroll.Object.Rect.Size.Y - (_isAnybodyIdle ? UIIdleVillagers.Height + gap : 0) - (UIMarkLegend.IsNeeded(cards) ? UIMarkLegend.Height + gap : 0);
+        var height = (room - gap * rows) / rows;
+        (grid.CentresLastRow, grid.Columns, grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
+        scroll.Content!.Object.Get<ColumnLayout>()!.Padding = new(0, 0, 0, height < least ? Foot : 0);
+        foreach (var card in cards) card.Fit(Math.Min(grid.Cell.X / usual, (grid.Cell.Y - 210) / 166));
     }
 
     public void PointOut(BaseConstruction place)
