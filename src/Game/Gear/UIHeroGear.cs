@@ -148,12 +148,13 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         // A button that would do nothing isn't there.
         _best.Object.Active = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
-        _get.Active = ShopQuestions.IsOpen;
         _txtGet.Text = UIShopGearBoxItem.Offer;
         _room.PreferredHeight = RoomFor(spare.Count);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         _way = spare.Count > 0 || _other is not null ? null : GearWay.Next;
+        // Who is led to the free box needs no second button for it.
+        _get.Active = ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);
         _dress.Active = _other is not null || _way is not null;
         _grid._empty.Get<Label>()!.Text = Nothing();
         _whose.Object.Active = _other is not null;

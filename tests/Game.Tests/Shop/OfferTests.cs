@@ -21,7 +21,7 @@ public sealed class OfferTests
         DataManager.Save.Construction.Dictionary[1].Tier = 5;
         Raise("evtUpgradeDoneConstruction", 1);
         Assert.Contains(PackageType.Starter, Active);
-        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIPackage>(), 8);
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIPackage>(), 12);
         var before = Gems;
         // Nobody has read it yet: that tap was meant for the village.
         village.Run.Run(0.3);

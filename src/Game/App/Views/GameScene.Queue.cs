@@ -9,14 +9,16 @@ partial class GameScene
     /// <summary>So long nobody has read what opened by itself: a tap was meant for what lies behind it.</summary>
     const double Unread = 0.45;
     /// <summary>Offers keep whoever is busy from nothing: they come when he has only looked for so long.</summary>
-    const double Quiet = 4;
+    const double Quiet = 6;
+    /// <summary>One offer never follows the other.</summary>
+    const double Apart = 300;
 
     readonly List<PriorityAction> _actions = [];
     readonly Dictionary<string, PriorityAction> _actionViews = [];
     readonly InvokeKey _invokeKey = new(), _invokeRun = new();
     PriorityAction? _current;
     bool _waitsForPopups;
-    double _restsUntil, _closedAt = double.NegativeInfinity;
+    double _restsUntil, _closedAt = double.NegativeInfinity, _offeredAt = double.NegativeInfinity;
 
     /// <summary>How many wait, the running one included.</summary>
     public int CountStart => _actions.Count;
@@ -126,8 +128,8 @@ partial class GameScene
         else WaitABreath();
     }
 
-    /// <summary>Seconds, if he does nothing more.</summary>
-    double UntilQuiet => Math.Max(Taps.Shared.TouchedAt, _closedAt) + Quiet - Time.RealNow;
+    /// <summary>Seconds until the next offer may come, if he does nothing more.</summary>
+    double UntilQuiet => Math.Max(Math.Max(Taps.Shared.TouchedAt, _closedAt) + Quiet, _offeredAt + Apart) - Time.RealNow;
 
     bool IsTimely(PriorityAction action) => action.Priority != Priority.Package || UntilQuiet <= 0;
 
@@ -163,7 +165,9 @@ partial class GameScene
         try
         {
             action.Action();
-            if (TopPopup is { } opened && opened != before) Taps.Shared.DeafUntil = Time.RealNow + Unread;
+            if (TopPopup is not { } opened || opened == before) return;
+            Taps.Shared.DeafUntil = Time.RealNow + Unread;
+            if (action.Priority == Priority.Package) _offeredAt = Time.RealNow;
         }
         catch (Exception error)
         {

@@ -10,6 +10,8 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
     public const float Earned = 5;
     /// <summary>Seconds after the last thing happened. Then it closes by itself: a scene in which nothing moves any more looks stuck.</summary>
     const float Rest = 2;
+    /// <summary>Seconds after that in which a tap was still meant for its button.</summary>
+    const double Late = 0.6;
 
     PuppetShow _show = null!;
     Action _earn = null!, _close = null!;
@@ -80,7 +82,9 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         _imgTime.FillAmount = Math.Clamp(_show.Now / Earned, 0, 1);
         SwingBoard();
         if (_show.Now >= Earned) Earn();
-        if (_show.Now >= _show.End + Rest) Close();
+        if (_show.Now < _show.End + Rest) return;
+        Close();
+        Taps.Shared.DeafUntil = Time.RealNow + Late;
     }
 
     /// <summary>Late, or the same key would close what lies below too.</summary>

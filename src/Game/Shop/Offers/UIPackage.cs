@@ -109,17 +109,28 @@ public sealed partial class UIPackage : UIView
         if (Templates.Find("UI/Package/" + row.SourceMain) is not { } template) return;
         var card = Pool.Shared.Spawn(template, _carousel.Object).Get<UIPackageItem>()!;
         card.Init(row, Close);
+        card._obtain.Taken += LeaveIfDone;
         // Whoever has seen it needs no mark on a button.
         if (row.Save is { IsNoti: true } save) save.SetNoti(false);
         _items.Add(card);
     }
 
-    /// <summary>A frame later: the card that was tapped is still at work.</summary>
-    void Rebuild() => _rebuild.Register(() =>
+    /// <summary>Below what was taken nobody wants to find a window in which there is nothing left to take.</summary>
+    void LeaveIfDone()
     {
-        if (_isClosing) return;
+        if (!_items.Exists(static card => card._obtain.Wait <= TimeSpan.Zero)) Later(Hide);
+    }
+
+    void Rebuild() => Later(() =>
+    {
         Clear();
         Build();
+    });
+
+    /// <summary>A frame later: the card that was tapped is still at work.</summary>
+    void Later(Action act) => _rebuild.Register(() =>
+    {
+        if (!_isClosing) act();
     }, 0.01f, Segment.RealtimeUpdate);
 
     void Clear()
