@@ -25,10 +25,10 @@ public sealed class OfferTests
         var before = Gems;
         // Nobody has read it yet: that tap was meant for the village.
         village.Run.Run(0.3);
-        village.Run.Tap("Free");
+        village.Run.Tap("Take it");
         Assert.Equal(before, Gems);
         village.Run.Run(1);
-        village.Run.TapTogether("Free", "Free");
+        village.Run.TapTogether("Take it", "Take it");
         Assert.Equal(before + 20, Gems);
         Assert.Equal([PackageType.NewStarter], Active.Where(type => type is PackageType.Starter or PackageType.NewStarter));
         village.Run.Run(1);

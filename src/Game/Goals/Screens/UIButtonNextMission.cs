@@ -26,7 +26,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal SceneObject _ahead = null!;
     internal UIReward _gift = null!;
     internal Image _village = null!;
-    int _chapter = -1;
+    /// <summary>For which chapter, and after how many tasks, its gift was last counted.</summary>
+    (int Chapter, int Tasks) _gifted = (-1, 0);
     internal ProgressBar _way = null!;
     internal Label _txtWay = null!;
     /// <summary>In place of a task that has to wait: a hero who is a few fights away.</summary>
@@ -154,9 +155,10 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (!_ahead.Active) return;
         var (chapters, hasNext) = (DataManager.Base.Map.DataNormal.MissionMilestone, here + 1 < UIMapProgressItem.Maps);
         var (start, isLast) = (chapter == 0 ? 0 : chapters[chapter - 1].Milestone, chapter == chapters.Count - 1);
-        if (chapter != _chapter)
+        // Goods are worth so many minutes of work, and grow with it.
+        if ((chapter, claimed) != _gifted)
         {
-            _chapter = chapter;
+            _gifted = (chapter, claimed);
             _village.Object.Active = isLast;
             _village.Sprite = Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}");
             _gift.Set(isLast ? [] : chapters[chapter].Reward);

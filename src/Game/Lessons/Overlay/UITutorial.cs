@@ -178,8 +178,10 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         hand.Follow(isCovered: LockType == LockType.None && _view != null && hand.Pointed != null && hand.Pointed.GetInParent<UIView>() != _view);
         var talk = _view == null && LessonRoom.SheetOnGround is { } sheet ? new(LessonRoom.Seen(sheet)) : _room;
         if (dialog.IsShown || IsTalking) dialog.Arrange(talk);
-        if (suggest.IsShown) suggest.Arrange(_room, hand.Pointed);
-        if (dialog.objSkip.Active) dialog.ArrangeSkip(talk, suggest.IsShown ? suggest.Place : null, hand.Pointed != null && hand.Pointed.IsRect ? LessonRoom.Seen(hand.Pointed) : null);
+        // Of a card the hand points at the button, and words leave all of it free.
+        var pointed = hand.Pointed != null && hand.Pointed.Parent is { } card && card == Target ? card : hand.Pointed;
+        if (suggest.IsShown) suggest.Arrange(_room, pointed);
+        if (dialog.objSkip.Active) dialog.ArrangeSkip(talk, suggest.IsShown ? suggest.Place : null, pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : null);
     }
 
     /// <summary>Words don't spring with a window that is on its way.</summary>

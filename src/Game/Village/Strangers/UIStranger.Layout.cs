@@ -7,9 +7,9 @@ partial class UIStranger
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
         var choice = new StrangerChoice();
+        var face = Ui.Row(10, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }).Keep(out choice._objAds), Ui.Term("Stranger/Take", 38).Keep(out choice._word)).At(Align.MiddleCenter, 0, 6);
         return Ui.Picture("Kit/Well_Gift", "Choice").With(new LayoutElement()).With(choice).With(
-            LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named), Ui.Button("Green", "Stranger/Take", choice.Claim, 220).Keep(out choice._take).With(
-                Ui.Picture("Kit/Badge_Blue", "Ads").Size(56, 56).Keep(out choice._objAds).With(Ui.Picture("Sign/Ad").Size(38, 38).At(Align.MiddleCenter)).At(Align.UpperLeft, -12, 12)));
+            LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named), Ui.Button("Green", face, choice.Claim, 220).Keep(out choice._take));
     });
 
     [Template("Views/UIStranger")]

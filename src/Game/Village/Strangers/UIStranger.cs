@@ -125,12 +125,13 @@ public sealed class StrangerChoice : MonoEntity
 {
     internal UIReward _uiReward = null!;
     internal SceneObject _objAds = null!, _take = null!;
+    internal LocalisedLabel _word = null!;
     UIStranger _main = null!;
     LootData _loot = null!;
 
     public void Set(UIStranger main, LootData loot, bool isAds)
     {
-        _objAds.Active = isAds;
+        (_objAds.Active, _word.Key) = (isAds, isAds ? "Shop/Watch" : "Stranger/Take");
         (_main, _loot) = (main, loot);
         _uiReward.Set(loot);
     }
