@@ -39,11 +39,11 @@ partial class UIUpgradeConstructionMain
     {
         (main.choose, main._way) = (new UIChooseConstruction(), way);
         main._machines ??= Column("Machines");
-        var now = new SceneObject("Now").With(new RowLayout { Spacing = Gap, ExpandsHeight = true }).With(
+        main._now = new SceneObject("Now").With(new RowLayout { Spacing = Gap, ExpandsHeight = true }).With(
             Ui.Picture("Kit/Well", "Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot));
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), now,
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now,
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         // What is under way there needs no look before the fires.
         if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;

@@ -24,6 +24,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>Where the block about the next tier goes.</summary>
     internal SceneObject rectBot = null!;
     internal SceneObject container = null!;
+    /// <summary>What it makes, and who works there.</summary>
+    internal SceneObject _now = null!;
     /// <summary>Where the machines stand, or the furnace's fires, which lie side by side.</summary>
     internal SceneObject _machines = null!;
     /// <summary>The way to that block, which the block replaces, and what it says of the furnace.</summary>
@@ -205,7 +207,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     void ShowFires(bool isShown)
     {
         if (_machines.Active == isShown) return;
-        _machines.Active = container.Parent!.Active = isShown;
+        _machines.Active = _now.Active = isShown;
         if (!isShown || _panel == null) return;
         // What was put away has stopped listening.
         SetPanel();

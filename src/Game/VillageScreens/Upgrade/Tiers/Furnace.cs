@@ -146,7 +146,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share;
         var shares = Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share));
         // Above it stands the name of the sheet.
-        GameScene.Instance?.View<UIHint>()?.Show(_txtFullWork.Transform.Position, new HintContent("", $"{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
+        var work = Warmth.Work(DataManager.Live.Config.GetTemperatureProfit(temperature.GetStat(StatType.Temperature)).Profit);
+        GameScene.Instance?.View<UIHint>()?.Show(_txtFullWork.Transform.Position, new HintContent("", $"{work}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
     }
 
     protected override void Init()
@@ -164,7 +165,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _imgFuel.Sprite = Sprites.Find("Material", ((FurnaceConstruction)construction).Supply().Type.ToIcon());
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Warmth.Show(now, "0");
-        (_txtFullWork.Text, _txtFullWork.Color) = now >= Enough ? (Warmth.Work(DataManager.Live.Config.GetTemperatureProfit(now).Profit), PanelParts.Better) : (Localisation.Get("Warmth/Short", Warmth.Share(DataManager.Live.Config.GetTemperatureProfit(now).Profit)), Constant.NotEnough);
+        (_txtFullWork.Text, _txtFullWork.Color) = (Localisation.Get($"Warmth/{DataManager.Live.Config.GetTemperatureProfit(now).Type}"), now >= Enough ? PanelParts.Better : Constant.NotEnough);
     }
 
     protected override void OnDisabled()
@@ -179,7 +180,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var furnace = (FurnaceConstruction)construction;
         _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
         var state = furnace.FurnaceSave.State;
-        _txtBurns.Text = Localisation.Get("Fire/Burns", (60 * furnace.Supply().Value).Show());
+        _txtBurns.Text = Localisation.Get("Fire/Burns", (60 * furnace.Supply(furnace.Lit).Value).Show());
         _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm" : "Furnace/Lasts";
     }
 
@@ -195,6 +196,8 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
 {
     internal UIUpgradeTierFurnaceUnlock newUnlock = null!;
     internal UIUpgradeTierFurnaceReward reward = null!;
+    /// <summary>What it burns, now and then.</summary>
+    internal SceneObject _fuel = null!;
     internal UIHeroJob _uiHeroJob = null!;
 
     public override void Set(BaseConstruction construction, Action callback)
@@ -208,7 +211,7 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
     protected override void UpdateUI()
     {
         base.UpdateUI();
-        reward.Object.Active = !_construction.Save.IsInUpgrade;
+        _fuel.Active = !_construction.Save.IsInUpgrade;
         newUnlock.Show(_construction);
     }
 }
