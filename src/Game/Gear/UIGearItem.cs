@@ -117,6 +117,8 @@ public sealed class UIGearGrid : MonoEntity
         {
             _index = index;
             var grid = GetInParent<UIGearGrid>(inactive: true)!;
+            // What doesn't fill a row lies in its middle.
+            Items[0].Object.Parent!.At(grid.Gears.Count < Columns ? Align.MiddleCenter : Align.MiddleLeft);
             for (var i = 0; i < Items.Count; i++)
             {
                 var gear = grid.Gears.ElementAtOrDefault(index * Columns + i);
