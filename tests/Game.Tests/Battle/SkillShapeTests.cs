@@ -40,6 +40,17 @@ public sealed class SkillShapeTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>Of six who stand in three columns, the front ones first.</summary>
+    [Theory]
+    [InlineData(12, "0"), InlineData(1, "4"), InlineData(24, "3"), InlineData(26, "0 2 4"), InlineData(7, "0 1 2 3"), InlineData(8, "0 3 4")]
+    [InlineData(13, "0 1 2 3 4 5"), InlineData(0, "0"), InlineData(11, "0 1 2 3 4 5"), InlineData(29, "0 3 4")]
+    public void A_hero_s_page_shows_whom_his_skill_meets(int skill, string places)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        Assert.Equal(places, string.Join(' ', UISkillSketch.PlacesOf(DataManager.Base.SkillShape.Get(skill)!).Order()));
+    }
+
     [Fact]
     public void A_hard_hit_stops_somebody_for_a_moment_but_frees_nobody_from_a_trap()
     {
