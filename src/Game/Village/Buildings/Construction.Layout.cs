@@ -69,7 +69,10 @@ static class ConstructionLayout
     const int MostHomes = 4;
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f), new(-2.6f, -0.8f), new(2.9f, -0.7f), new(-0.6f, -2.3f)];
 
-    static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale : Scale;
+    static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale : picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Scale * Humble : Scale;
+
+    /// <summary>A building of the first tier is smaller, so that the second is seen to be more.</summary>
+    const float Humble = 0.88f;
 
     /// <summary>Of the world, for a pixel of that building.</summary>
     static float Unit(Sprite look) => ScaleOf(look.Name) / Sprite.PixelsPerUnit;
