@@ -16,8 +16,6 @@ static class Journey
     public const int Team = 5;
     /// <summary>Nobody who raises his heroes stands before one fight for longer than two visits, in days.</summary>
     const double Longest = 2.0 / Collection.Visits, Moment = 0.01;
-    /// <summary>Days for a land at least.</summary>
-    const double Shortest = 2;
     /// <summary>Levels that the Court loses for each day more, and where somebody never won.</summary>
     const double Relief = 3;
     const int Mercy = 6;
@@ -55,8 +53,8 @@ static class Journey
     }
 
     /// <summary>
-    /// A fight before which somebody stands for too long gets easier. An elite that most beat without having raised anybody gets harder,
-    /// and in a land that is over too soon each fight that stopped nobody. Small steps keep luck out.
+    /// A fight before which somebody stands for too long gets easier. An elite that most beat without having raised anybody gets harder.
+    /// Small steps keep luck out.
     /// </summary>
     static void Correct(List<Stage>[] journeys)
     {
@@ -68,12 +66,10 @@ static class Journey
             // Whoever never came through has stood there ever since.
             measured[step] += journeys.Any(journey => journey.Count == step) ? -Mercy
                 : tooLong > Moment ? -Math.Min(Mercy, (int)Math.Ceiling(Relief * tooLong))
-                : here.Count(static stage => stage.NeedsMore == false) > here.Count / 2 || tooLong < 0 && IsShort(journeys, step / Campaign.Fights) && here.TrueForAll(static stage => stage.Stopped == 0) ? 1 : 0;
+                : here.Count(static stage => stage.NeedsMore == false) > here.Count / 2 ? 1 : 0;
         }
         Measured.Write(measured);
     }
-
-    static bool IsShort(List<Stage>[] journeys, int land) => journeys.All(journey => journey.Count >= (land + 1) * Campaign.Fights) && journeys.Average(journey => Length(journey, land)) < Shortest;
 
     /// <summary>How many days a land took somebody.</summary>
     static double Length(List<Stage> journey, int land) => journey[(land + 1) * Campaign.Fights - 1].Day - (land == 0 ? journey[0].Day : journey[land * Campaign.Fights - 1].Day);

@@ -13,7 +13,10 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
 {
     const string Up = "ExtraIcon/Upgrade";
 
-    public static readonly Remedy Build = new(static b => b.Save.Lock, static b => Get(b.Save.IsBuilding ? "Build/UnderWay" : "Build x", NameOf(b)), static b => new(RequireType.Build, b.Entity.Id), "CommonIcon/Working");
+    /// <summary>Whether whoever is led there can do it at once. Without it he always can.</summary>
+    public Predicate<BaseConstruction> IsReady { get; private init; } = static _ => true;
+
+    public static readonly Remedy Build = new(static b => b.Save.Lock, static b => Get(b.Save.IsBuilding ? "Build/UnderWay" : "Build x", NameOf(b)), static b => new(RequireType.Build, b.Entity.Id), "CommonIcon/Working", static b => b.Save.IsBuilding ? "" : BuildText.Lack(b.NextPrice) ?? "") { IsReady = static b => CanBegin(b) };
     /// <summary>The same where nothing else has to be done before.</summary>
     public static readonly Remedy BuildNow = Build with
     {
@@ -31,36 +34,51 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && !b.Save.WaitsForTier(0) && b.UpgradeMachine?.GetConsume(0)?.IsEnough() == true };
     /// <summary>A home gets further beds with certain levels and tiers only: all that stands before the next one is told.</summary>
     public static readonly Remedy Bed = new(static b => !b.Save.Lock && NextRoom.Of(b) is not null && !NextRoom.IsFar(b), WayToBed,
-        static b => NextRoom.Of(b)!.Value is var room && room.Machine is var machine && (b.Save.WaitsForTier(machine) || room.IsTier && b.Save.IsRequireLevel()) ? new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 })
-            : new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = machine, Level = b.Save.Machines[machine] }), Up);
+        static b => WaitsForBed(b) ? new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 })
+            : new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = NextRoom.Of(b)!.Value.Machine, Level = b.Save.Machines[NextRoom.Of(b)!.Value.Machine] }), Up)
+        { IsReady = static b => WaitsForBed(b) ? CanBegin(b) : CanLevel(b, NextRoom.Of(b)!.Value.Machine) };
     /// <summary>The machine waits for the building.</summary>
     public static readonly Remedy Tier = new(static b => IsUnfinished(b, 0) && b.Save.WaitsForTier(0) && b.Save.Tier < b.Entity.Tier.Count,
         static b => Get("Upgrade x", NameOf(b)), static b => new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 }), Up, GainWords.OfNextTier,
-        GainWords.MoreWithNextTier, static b => b.UpgradeTier!.TimeRequire);
+        GainWords.MoreWithNextTier, static b => b.UpgradeTier!.TimeRequire) { IsReady = static b => CanBegin(b) };
 
-    public static readonly Remedy Warmer = new(static b => b.Save.Tier < b.Entity.Tier.Count, static b => Get("Remedy/Warmer", b.Save.Tier + 2), Tier.Target, Up, static b => Warmth.ShowTier(b.Save));
+    public static readonly Remedy Warmer = new(static b => b.Save.Tier < b.Entity.Tier.Count, static b => Get("Remedy/Warmer", b.Save.Tier + 2), Tier.Target, Up, static b => Warmth.ShowTier(b.Save)) { IsReady = static b => CanBegin(b) };
 
     /// <summary>Whoever leads a building does more for it with each level.</summary>
     public static readonly Remedy Hero = new(static b => !b.Save.Lock && Features.IsBuilt(Feature.Heroes) && DataManager.Save.Tutorial.Has(Lesson.WimsPlace)
         && b is { Entity.Hero: >= 0, Data.Hero.HeroSave: { } hero } && !(hero.IsReachedStarCapacity && hero.IsReachedLevelCapacity),
         static b => Get("Remedy/Hero", Get($"Hero_Name/{b.Entity.Hero}")),
-        static b => new(RequireType.SelectHero, new UpgradeMachineData { Construction = b.Entity.Id, Machine = 0, Level = b.Save.Machines.GetValueOrDefault(0) }), "CommonIcon/LevelUpAnyHero", static b => b.Entity.Product is { } made ? Get("Remedy/More", made.Type.ToNameText()) : "");
+        static b => new(RequireType.SelectHero, new UpgradeMachineData { Construction = b.Entity.Id, Machine = 0, Level = b.Save.Machines.GetValueOrDefault(0) }), "CommonIcon/LevelUpAnyHero", static b => b.Entity.Product is { } made ? Get("Remedy/More", made.Type.ToNameText()) : "") { IsReady = static b => HeroQuestions.Any(b.Data.Hero!) };
 
     public static readonly Remedy NoOvertime = new(static b => b.Ot is { Choose: true }, static b => Get("Turn Off Work Overtime", NameOf(b)), static b => new(RequireType.SelectOT, b.Entity.Id));
-    /// <summary>It is being made. The screen says how fast.</summary>
-    public static readonly Remedy Wait = new(static b => !b.Save.Lock, static b => Get("Wait for production from x", NameOf(b)), static b => new(RequireType.Construction, b.Entity.Id));
+    /// <summary>It is being made, and there is nothing else to be done.</summary>
+    public static readonly Remedy Wait = new(static b => !b.Save.Lock, static b => Get("Wait for production from x", NameOf(b)), static b => new(RequireType.Construction, b.Entity.Id)) { IsReady = static _ => false };
     public static readonly Remedy Beds = Machine0 with { Text = static _ => Get("Upgrade Medical Bed") };
 
-    public Solution For(BaseConstruction building) => new($"ConstructionIcon/{building.Entity.Type}", Text(building), Way.To(Target(building)), Status, Gain: Gain?.Invoke(building) ?? "");
+    /// <summary>Where he would only find a pale button, it leads nowhere.</summary>
+    public Solution For(BaseConstruction building) => new($"ConstructionIcon/{building.Entity.Type}", Text(building), IsReady(building) ? Way.To(Target(building)) : null, Status, Gain: Gain?.Invoke(building) ?? "");
 
     static Remedy Machine(int index) => new(b => IsUnfinished(b, index), b => Get("Upgrade x", Get($"Name_Machine/{b.Entity.Type}_{index}")),
-        b => new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = index, Level = b.Save.Machines.GetValueOrDefault(index) }), Up, b => GainWords.OfNextLevel(b, index), b => GainWords.MoreWithNextLevel(b, index));
+        b => new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = index, Level = b.Save.Machines.GetValueOrDefault(index) }), Up, b => GainWords.OfNextLevel(b, index), b => GainWords.MoreWithNextLevel(b, index)) { IsReady = b => CanLevel(b, index) };
+
+    /// <summary>It, or what it waits for, can be built now; before a tier its machine may need a level.</summary>
+    static bool CanBegin(BaseConstruction building)
+    {
+        for (var step = 0; step < SOConstructionDirection.MostSteps && building.Barrier is { } need && SOConstruction.Instance!.Get(need.Construction) is { } first; step++) building = first;
+        if (building is not { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } }) return false;
+        return building.Save.Lock || building.Save.IsRequireLevel() ? !Assets.Get<SOConstructionProgress>().IsMaxProgress && building.NextPrice.All(static good => good.IsEnough()) : CanLevel(building, 0);
+    }
+
+    static bool CanLevel(BaseConstruction building, int machine) => !building.Save.WaitsForTier(machine) && building.UpgradeMachine?.GetConsume(machine)?.IsEnough() == true;
 
     static bool IsUnfinished(BaseConstruction b, int machine) =>
         !b.Save.Lock && b.Save.Machines.TryGetValue(machine, out var level) && b.Entity.Machine.TryGetValue(machine, out var levels) && level < levels.Count;
 
     /// <summary>What so many people make there in a minute.</summary>
     static double MadeBy(BaseConstruction b, int people) => (b.Data.GetProduct(people)?.Value ?? 0) * GoodsPace.Rounds(b);
+
+    /// <summary>The next bed comes with the home's next tier, or its machine waits for that.</summary>
+    static bool WaitsForBed(BaseConstruction home) => NextRoom.Of(home)!.Value is var room && (home.Save.WaitsForTier(room.Machine) || room.IsTier && home.Save.IsRequireLevel());
 
     static string WayToBed(BaseConstruction home)
     {

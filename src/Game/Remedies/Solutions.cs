@@ -43,11 +43,18 @@ static class Solutions
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
         { TypeGetMore: TypeGetMore.NotEnoughElixir } => [.. FromJar(lack), .. WithShop(lack, WithPrize(lack, OfScreens(Elixir)))],
         { TypeGetMore: TypeGetMore.NotEnoughHeroFragment, Data: HeroFragmentData { IsRandom: false } part } when Features.IsBuilt(Feature.Campaign) && DataManager.Save.HeroNormal.Dictionary[part.Hero].Entity.Craft > 0 =>
-            [new(FightIcon, HeroSource.Of(part.Hero).Where, static () => Leave("UIGameMode")), .. WithShop(lack, OfScreens(HeroFragments)).Where(static way => way.Icon != FightIcon)],
+            OfHero(lack, part.Hero),
         { TypeGetMore: TypeGetMore.NotEnoughHeroFragment } => WithShop(lack, WithPrize(lack, OfScreens(HeroFragments))),
         { TypeGetMore: TypeGetMore.NotEnoughTimeTicket } => WithShop(lack, []),
         _ => [],
     };
+
+    /// <summary>The place where he is to be met comes first.</summary>
+    static List<Solution> OfHero(DataGetMore lack, int hero)
+    {
+        var first = OfScreens([HeroSource.FightFor(hero) is null ? HeroFragments[1] : HeroFragments[0]]).ConvertAll(way => way with { Text = HeroSource.Of(hero).Where });
+        return [.. first, .. WithShop(lack, OfScreens(HeroFragments)).Where(way => way.Icon != FightIcon && !first.Exists(one => one.Icon == way.Icon))];
+    }
 
     /// <summary>What neighbours have brought helps at once; a skip of time costs gems, so it comes last.</summary>
     static List<Solution> WithShop(DataGetMore lack, List<Solution> ways) =>
@@ -86,7 +93,7 @@ static class Solutions
         if (DataManager.Save.Tutorial.CurTut == 0 && (state == FurnaceType.Boost || !isOff && furnace.GainOfHotFire(Assets.Get<SOTemperature>()) < HotGain.Health))
             return [Remedy.Warmer.Helps(furnace) ? Remedy.Warmer.For(furnace) : new(fire.Icon, Localisation.Get("Remedy/Wait"), null)];
         var fuel = furnace.Supply(isOff ? FurnaceType.Normal : FurnaceType.Boost);
-        return fuel.IsEnough() ? [fire] : [fire, .. ForGoods([fuel.ToLootData()])];
+        return fuel.IsEnough() ? [fire] : [DataManager.Save.Tutorial.CurTut == 0 ? fire with { Go = null } : fire, .. ForGoods([fuel.ToLootData()])];
     }
 
     /// <summary>Whoever makes the missing goods, and what he lacks himself.</summary>
@@ -95,7 +102,7 @@ static class Solutions
         var (ways, seen) = (new List<Solution>(), new HashSet<MaterialType>());
         foreach (var loot in price)
             if (!loot.IsEnough() && loot.Data is MaterialData good) AddFor(good.Type, ways, seen, good);
-        return [.. ways.DistinctBy(static way => (way.Icon, way.Text)).OrderBy(static way => way.Wait ?? TimeSpan.MaxValue).Take(MostWays)];
+        return [.. ways.DistinctBy(static way => (way.Icon, way.Text)).OrderBy(static way => way.Go is null).ThenBy(static way => way.Wait ?? TimeSpan.MaxValue).Take(MostWays)];
     }
 
     /// <param name="missing">How much of it; nothing where it is only a part of what is missing.</param>
@@ -114,7 +121,13 @@ static class Solutions
                 if (!part.IsEnough()) AddFor(part.Type, ways, seen);
         }
         // One more workshop at a time.
-        if (makers.Find(Remedy.BuildNow.Helps) is { } plot) Add(Remedy.BuildNow, plot);
+        if (makers.Find(Remedy.BuildNow.Helps) is { } plot)
+        {
+            Add(Remedy.BuildNow, plot);
+            // Until it can be paid, it is an aim.
+            foreach (var cost in plot.NextPrice)
+                if (!cost.IsEnough()) AddFor(cost.Type, ways, seen);
+        }
         else if (makers.TrueForAll(Remedy.Build.Helps)) AddFirst(ways, makers, Remedy.Build);
         var isWay = ways.Count > count;
         foreach (var maker in makers)
@@ -128,11 +141,12 @@ static class Solutions
 
         void Add(Remedy remedy, BaseConstruction maker)
         {
-            if (!remedy.Helps(maker)) return;
+            // What can only be waited or saved for has no button.
+            if (!remedy.Helps(maker) || !remedy.IsReady(maker) && remedy != Remedy.Wait && remedy != Remedy.BuildNow) return;
             var way = remedy.For(maker);
-            if (missing is not null && remedy.More?.Invoke(maker) is > 0 and var more && GoodsPace.IsByTheMinute(maker) && maker.Data.GetSupply(1).IsEnough()
+            if (missing is not null && way.Go is not null && remedy.More?.Invoke(maker) is > 0 and var more && GoodsPace.IsByTheMinute(maker) && maker.Data.GetSupply(1).IsEnough()
                 && Arrival.Of(missing, maker, more, remedy.Takes?.Invoke(maker) ?? default) is { } wait) way = way with { Wait = wait, Gain = Localisation.Get("Remedy/EnoughIn", wait.Show()) };
-            ways.Add(remedy == Remedy.Wait && Way.IsAt(maker) ? way with { Go = null } : way);
+            ways.Add(way);
         }
     }
 
@@ -206,7 +220,7 @@ static class Solutions
     static Solution[] Coming() => DataManager.Save.WorkerSpawn is { IsComing: true, CurrentTime: var left } ? [new("CommonIcon/Worker_On", $"{Localisation.Get("A new villager arrives in")} {TimeSpan.FromSeconds(left).Show()}", null)] : [];
 
     /// <summary>The home that lacks least for its next bed.</summary>
-    static IEnumerable<Solution> Beds() => (SOConstruction.Instance?.Get(ConstructionType.Generator) ?? []).FindAll(Remedy.Bed.Helps)
+    static IEnumerable<Solution> Beds() => (SOConstruction.Instance?.Get(ConstructionType.Generator) ?? []).FindAll(static home => Remedy.Bed.Helps(home) && Remedy.Bed.IsReady(home))
         .OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).Take(1).Select(Remedy.Bed.For);
 
     static string WhoCouldMove() => NextJob.Spare() is { } place
@@ -227,17 +241,15 @@ static class Solutions
         if (SOConstruction.Instance is not { } buildings) return [];
         List<Solution> ways = [];
         foreach (var (type, remedy) in rules) AddFirst(ways, buildings.Get(type), remedy);
-        return ways;
+        // What has to wait comes last.
+        return [.. ways.OrderBy(static way => way.Go is null)];
     }
 
     static void AddFirst(List<Solution> ways, IEnumerable<BaseConstruction> buildings, Remedy remedy)
     {
-        foreach (var building in buildings)
-        {
-            if (!remedy.Helps(building)) continue;
-            ways.Add(remedy.For(building));
-            return;
-        }
+        // A house that is still to come is worth a word; nobody reads of a level that he can't have.
+        var all = buildings.Where(remedy.Helps.Invoke).ToArray();
+        if ((Array.Find(all, remedy.IsReady) ?? all.FirstOrDefault(static building => building.Save.Lock)) is { } best) ways.Add(remedy.For(best));
     }
 
     /// <summary>Who is sent to fight reads what the next prize of that kind is.</summary>

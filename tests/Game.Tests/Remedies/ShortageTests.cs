@@ -31,6 +31,47 @@ public class ShortageTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>Poor, so that little can be paid, with builders who are busy, and rich.</summary>
+    [Theory, InlineData(0, 0), InlineData(0, 300), InlineData(0, 1e9), InlineData(1, 0), InlineData(1, 1e4), InlineData(1, 1e9), InlineData(2, 1e4), InlineData(3, 0), InlineData(3, 1e5)]
+    public void Each_way_out_ends_where_something_can_be_done_now(int map, double stock)
+    {
+        using var village = new LivingVillage(8, map);
+        SettledVillage.Staff();
+        var goods = DataManager.Save.MaterialProduct;
+        MaterialType[] products = [.. Buildings.All.Select(static place => place.Entity.Product).OfType<MaterialData>().Select(static good => good.Type).Distinct()];
+        foreach (var good in products) goods.GetMaterial(good).Value = 1e12;
+        if (Buildings.All.FirstOrDefault(static plot => plot.Save.Lock && plot.Barrier is null) is { } site) site.Build!.Build();
+        foreach (var good in products) goods.GetMaterial(good).Value = stock;
+        var vain = new List<string>();
+        Func<List<Solution>>[] lists =
+        [
+            Solutions.ForCold, Solutions.ForHunger, Solutions.ForSickness, Solutions.ForRest, static () => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)),
+            .. products.Select(static good => (Func<List<Solution>>)(() => Solutions.For(new DataGetMore(TypeGetMore.NotBuildConstruction, new[] { new MaterialData { Type = good, Value = Endless }.ToLootData() })))),
+        ];
+        foreach (var list in lists)
+            for (var place = 0; list() is var ways && place < ways.Count; place++)
+            {
+                if (ways[place].Go is not { } go) continue;
+                go();
+                village.Run.Run(0.1);
+                if (!CanAct()) vain.Add(ways[place].Text);
+                Scene.GetEngine<HideViewEngine>()!.HideUntil<UIMainGame>();
+                village.Run.Run(0.1);
+            }
+        Assert.Empty(vain.Distinct());
+        Assert.Empty(village.Run.Errors);
+
+        static bool CanAct()
+        {
+            bool Pays(IEnumerable<MaterialData> price) => !Assets.Get<SOConstructionProgress>().IsMaxProgress && price.All(static good => good.IsEnough());
+            if (Scene.View<UIBuildConstruction>(isShow: false) is { IsShow: true, Construction: { } plot }) return plot is { Barrier: null, Save.IsBuilding: false } && Pays(plot.NextPrice);
+            if (Scene.View<UIUpgradeConstruction>(isShow: false) is not { IsShow: true, Construction: { } here }) return true;
+            return here.FindAvailable() >= 0 || here.Ot is { Choose: true } || here is FurnaceConstruction { Save.Lock: false } fire && fire.Supply(FurnaceType.Normal).IsEnough()
+                || here is { Barrier: null, Save.IsUpgrading: false } && here.Save.IsRequireLevel() && Pays(here.NextPrice)
+                || here.Save.Machines.Keys.Any(machine => !here.Save.WaitsForTier(machine) && here.UpgradeMachine!.GetConsume(machine)?.IsEnough() == true) || here.Data.Hero is { HeroSave: not null } hero && HeroQuestions.Any(hero);
+        }
+    }
+
     [Fact]
     public void Who_is_most_tired_is_sent_to_bed_first()
     {
@@ -429,10 +470,14 @@ public class ShortageTests
     {
         GetMore.Open([new MaterialData { Type = good, Value = Endless }.ToLootData()]);
         Assert.True(Scene.IsShow<UIGetMore>(), $"There is no way to {good}.");
-        Scene.View<UIGetMore>()!.Rows[0].Go();
-        village.Run.Run(0.2);
-        Assert.False(Scene.IsShow<UIGetMore>());
-        Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>() || Scene.IsShow<UIMissionNormal>() || Scene.IsShow<UIStranger>(), $"The way to {good} leads nowhere.");
+        // Where it is only to be waited for, it says so.
+        if (Scene.View<UIGetMore>()!.Rows.FirstOrDefault(static row => row.BtnGo.Active) is { } way)
+        {
+            way.Go();
+            village.Run.Run(0.2);
+            Assert.False(Scene.IsShow<UIGetMore>());
+            Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>() || Scene.IsShow<UIMissionNormal>() || Scene.IsShow<UIStranger>(), $"The way to {good} leads nowhere.");
+        }
         Scene.GetEngine<HideViewEngine>()!.HideUntil<UIMainGame>();
         village.Run.Run(0.1);
     }
@@ -477,10 +522,11 @@ public class SurvivorStatusTests
         Assert.Equal(Localisation.Get("Turn On The Fire"), cold.LstSolutionBase[0].description.Text);
         Assert.True(cold.LstSolutionBase.Count > 1, "Nothing is said about the fuel.");
 
-        cold.LstSolutionBase[0].Go();
+        // There is nothing to light it with.
+        Assert.False(cold.LstSolutionBase[0].BtnGo.Active);
+        cold.LstSolutionBase.First(static way => way.BtnGo.Active).Go();
         village.Run.Run(0.3);
         Assert.False(status.IsShow);
-        Assert.Equal(ConstructionType.Furnace, scene.View<UIUpgradeConstruction>()!.Construction.Entity.Type);
         Assert.Empty(village.Run.Errors);
     }
 }

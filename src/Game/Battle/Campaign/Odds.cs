@@ -61,6 +61,13 @@ static class Odds
     /// <param name="levels">So many more than they have.</param>
     public static float Of(List<int> heroes, int levels) => heroes.Count == 0 || Next.ListCompetitor.Count == 0 ? 0 : StrengthOf(heroes, levels, isHere: true) / Needed;
 
+    /// <summary>By how much they gain with somebody else, in a free place or in that of whom he replaces best.</summary>
+    public static float GainOf(int hero)
+    {
+        var sent = Sent;
+        return (sent.Count < DataManager.Live.Config.Max_Slot_Battle ? StrengthOf([.. sent, hero]) : sent.Max(other => StrengthOf([.. sent.Where(one => one != other), hero]))) - StrengthOf(sent);
+    }
+
     public static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
 
     /// <summary>What is left of a team's strength with so many of them.</summary>

@@ -114,6 +114,7 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
 {
     /// <summary>His folk has the better of those who wait.</summary>
     internal SceneObject _edge = null!;
+    internal Label _gain = null!;
 
     const int Choosing = 3, Ready = 4;
     int _index;
@@ -128,7 +129,16 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
         base.Enter();
         _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
         _edge.Active = !HasToWait && Row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
+        ShowGain();
         if (HasToWait) _levelTxt.Text = Localisation.Get("Battle/FightsNext");
+    }
+
+    /// <summary>How strong the team is stands above the fight, followers and all. What it gains or loses with somebody else is read before he is sent.</summary>
+    public void ShowGain()
+    {
+        var gain = HasToWait || IsSelectedHero() || Lineup.IsEmptyAllSlot ? 0 : MathF.Round(Battle.Odds.GainOf(Row!.HeroId));
+        (_gain.Text, _gain.Color) = gain > 0 ? ($"+{gain.Show()}", Color.Hex("#A6DE62")) : ($"\u2212{(-gain).Show()}", Color.Hex("#FF8C6B"));
+        _gain.Object.Parent!.Active = gain != 0;
     }
 
     public override bool IsSelectedHero() => Lineup.IsSelectHero(Row!.HeroId);

@@ -14,7 +14,7 @@ public class UIMainPreSelectHero : MonoEntity
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
-    readonly List<UIMainPreSelectHeroItem> _uiInfoHeroCardItems = [];
+    protected readonly List<UIMainPreSelectHeroItem> _uiInfoHeroCardItems = [];
     readonly List<SceneObject> _emptyCard = [];
     /// <summary>Further down the list: they come in the next frames, and nobody waits for them.</summary>
     readonly Queue<HeroBattleEntity> _waiting = [];
@@ -143,6 +143,25 @@ public class UIMainPreSelectHero : MonoEntity
 /// <summary>The same for the campaign.</summary>
 public sealed class UIInfoHeroCard : UIMainPreSelectHero
 {
+    /// <summary>Cards in a frame: each is weighed against the whole team.</summary>
+    const int AtOnce = 2;
+
+    /// <summary>The next card that is to be weighed after a change.</summary>
+    int _next = int.MaxValue;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => _next = 0);
+        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => _next = 0);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        for (var i = 0; i < AtOnce && _next < _uiInfoHeroCardItems.Count; i++) ((UIInfoHeroCardItem)_uiInfoHeroCardItems[_next++]).ShowGain();
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -71,11 +71,11 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
         else Rebuild();
     }
 
-    /// <summary>Until the first raid is won one begins with those who fight on the road.</summary>
-    static void TakeLineup()
+    /// <summary>Those whom the window before it has judged.</summary>
+    void TakeLineup()
     {
-        if (Save.HeroSelecting.Count > 0 || Save.MapSuccess >= 0) return;
-        foreach (var (slot, place) in DataManager.Save.BattleLocation.GetAllSelect.Index()) Note(place.HeroId, slot);
+        if (Save.HeroSelecting.Count > 0) return;
+        foreach (var (slot, hero) in RaidStrength.FindBest(RaidRules.Shown, _agentLocations.Length).Index()) Note(hero, slot);
     }
 
     /// <summary>Whoever was raised on his page before the fight comes anew, as strong as he is now.</summary>

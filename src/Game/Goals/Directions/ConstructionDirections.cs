@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public abstract class SOConstructionDirection : SOBaseDirection
 {
     /// <summary>No building waits for more others than this, one after the other.</summary>
-    const int MostSteps = 30;
+    internal const int MostSteps = 30;
 
     protected SOConstruction _construction = null!;
 

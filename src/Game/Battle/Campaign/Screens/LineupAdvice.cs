@@ -111,7 +111,9 @@ public sealed class LineupAdvice : MonoEntity
         _warn(isBehind);
         _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
         var isWinning = !isBehind && !_hasLost;
-        _riser = _better is not null || isLed || _bare is not null || isEmpty || isWinning && Odds.AreEasy(odds) ? null : isWinning ? SOBattleQuickDeploy.FindNovice() : _soBattleQuickDeploy.FindRiser(isBehind);
+        var novice = isWinning && !Odds.AreEasy(odds) ? SOBattleQuickDeploy.FindNovice() : null;
+        // Whom the page of heroes names, too.
+        _riser = _better is not null || isLed || _bare is not null || isEmpty || isWinning && novice is null ? null : _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
         // Who may well win isn't shouted at: the way into the fight is the brightest thing.
         var (hasOffer, isCalm) = (_better is not null || _bare is not null || _riser is not null, !isBehind && !_hasLost && !isEmpty);
         (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !hasOffer || isCalm);

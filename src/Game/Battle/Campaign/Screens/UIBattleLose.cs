@@ -97,8 +97,8 @@ public sealed partial class UIBattleLose : UIBattleResult
         _txtWhy.Object.Size(920, _gain.Active ? 130 : _swap.Active ? 140 : 210).At(Align.LowerCenter, 0, _gain.Active ? 556 : _swap.Active ? 530 : 456);
         _btnForward.Active = _remedy.Take != OnTryAgain;
         var sent = Sent.ConvertAll(static place => place.HeroId);
-        // Those who fought; whoever could turn it stands before them.
-        ShowTeam(_remedy.Better is null ? [_remedy.Hero, .. sent.Where(hero => hero != _remedy.Hero)] : sent, _hero, _team, "Idle");
+        // Those who fought; whoever of them could turn it stands before the others.
+        ShowTeam(_remedy.Better is null && sent.Contains(_remedy.Hero) ? [_remedy.Hero, .. sent.Where(hero => hero != _remedy.Hero)] : sent, _hero, _team, "Idle");
         foreach (var other in _team.Append(_hero)) other.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
     }
 

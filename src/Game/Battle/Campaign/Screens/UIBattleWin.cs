@@ -259,11 +259,11 @@ public sealed partial class UIBattleWin : UIBattleResult
         _invokeKey.Register(StartNext, StartSeconds);
     }
 
-    /// <summary>Without a ticket, where a defeat waits, or with somebody new who could fight, the player is left with his line-up and what would help.</summary>
+    /// <summary>Without a ticket, where it isn't sure to go well, before a boss, or with somebody new who could fight, the player is left with his line-up and what would help.</summary>
     void StartNext()
     {
         GameScene.Instance?.Hide<UILock>();
-        if (!_newcomers.Exists(static who => Hero.Own(who).Fighter is not null) && !Odds.AreBad(Odds.Now) && _battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
+        if (!_newcomers.Exists(static who => Hero.Own(who).Fighter is not null) && Odds.Now >= Odds.Good && Campaign.Level.EnemyType != EnemyType.Boss && _battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
         else GameScene.Instance?.Show<UIMainPreBattle>();
     }
 

@@ -28,6 +28,8 @@ public sealed class UIMainPreBattleBar : MonoEntity
     SOBattleSettingStart _battleSettingStart = null!;
     Event _eventDeActiveAutoAttack = null!;
     readonly InvokeKey _gate = new();
+    /// <summary>He has asked for the fight while they walked.</summary>
+    bool _isEager;
 
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
     static Manager Lessons => TutorialManager.Instance;
@@ -50,7 +52,14 @@ public sealed class UIMainPreBattleBar : MonoEntity
 
     public void OnBattle()
     {
-        if (_gate.IsRunning || GameScene.Instance is not { } scene) return;
+        if (_gate.IsRunning) _isEager = true;
+        else Begin();
+    }
+
+    void Begin()
+    {
+        _isEager = false;
+        if (GameScene.Instance is not { } scene) return;
         // Also for who doesn't want to change anything.
         Lessons.Next(Lesson.SwapHeroes, 1, 2);
         // It says itself what is missing.
@@ -78,7 +87,10 @@ public sealed class UIMainPreBattleBar : MonoEntity
         Lessons.RegisterNext(Lesson.FirstBattle, 3, Raycast).Check(Lesson.FirstBattle, 4, Raycast).RegisterNext(Lesson.SwapHeroes, 1, Raycast);
     }
 
-    void WaitToBattle(float seconds) => _gate.Register(static () => { }, seconds);
+    void WaitToBattle(float seconds) => _gate.Register(() =>
+    {
+        if (_isEager) Begin();
+    }, seconds);
 
     void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_4", _battleBtn, new(0, 300, 0), new(350, 95))).ShowRaycast(_battleBtn).ShowHand(_battleBtn, new(0, -30, 0));
 }
