@@ -10,6 +10,10 @@ public sealed partial class UINewCity : UIView
     /// <summary>Seconds until the clouds part, and how far they go at first: their foot carries the gifts.</summary>
     const float Wait = 0.5f, Open = 1.4f, Above = 850, Below = 650;
 
+    /// <summary>So much farther than later one sees the village from between the clouds.</summary>
+    const float Farther = 1.25f;
+
+    SOCameraFingerZoom _soCameraFingerZoom = null!;
     SOLootEffect _soLootEffect = null!;
     Event<UIView> _evtHideView = null!;
     internal RectTransform _topCloudEf = null!, _botCloudEf = null!;
@@ -32,6 +36,7 @@ public sealed partial class UINewCity : UIView
         (_isLeaving, _continueBtn.Active, _greeting.Object.Active, _greeting.Alpha) = (false, true, true, 0);
         nameMap.Text = NameIn(Localisation.Get($"Name_Village/{Map.MapId}"));
         _about.Text = Localisation.Has($"Feature_Village/{Map.MapId}") ? Localisation.Get($"Feature_Village/{Map.MapId}") : "";
+        _soCameraFingerZoom.FixZoom(MainCamera.StartSize * Farther);
         ResetAll();
         Part(Above, Below, Open, Wait);
         _greeting.TweenAlpha(1, TimeEnd / 2).SetDelay(Wait + Open / 2).SetRealTime().SetOwner(this);

@@ -114,7 +114,7 @@ sealed class PuppetShow
         foreach (var (i, (size, from, step, speed)) in new[] { (0.62f, -1, "Walk", 73f), (0.46f, 1, "Run", 104f), (0.46f, 1, "Run", 104f) }.Index())
         {
             if (_folk.Count == 0) return;
-            var walker = Villager().Sized(size).At(from * (edge - 30 + 70 * i), 100 + 8 * i);
+            var walker = Villager().Sized(size).At(from * (edge - 30 + 70 * i), 58 + 8 * i);
             At(0.1f, () => walker.Walk(-from * Away, step: step, speed: speed));
         }
         if (edge < 330 || _folk.Count == 0) return;
