@@ -13,9 +13,7 @@ partial class UINewCity
         var gift = new SceneObject("Gift").Size(640, 230).With(Ui.Term("Road/Gift", 36).At(Align.UpperCenter).Size(640, 50), LootRow.Build(out view._uiReward, 1.05f, 20).At(Align.LowerCenter));
         var enter = Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn);
         return Kit.View(view,
-            Ui.Box("Land", new Image { Color = Color.Clear }, new HushesSigns()).FillWindow().With(
-                // The sun comes through where the clouds part.
-                Ui.Picture("Effect/Glow", "Sun").Set<Image>(static sun => (sun.Color, sun.TakesTaps) = (Color.Hex("#FFE4B08C"), false)).Size(3400, 2000).At(Align.MiddleCenter, 0, 160)),
+            Ui.Box("Land", new Image { Color = Color.Clear }, new HushesSigns()).FillWindow(),
             Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
             WidePage.Build(isWide =>
             {

@@ -12,6 +12,7 @@ public sealed partial class UINewCity : UIView
 
     /// <summary>So much farther than later one sees the village from between the clouds.</summary>
     const float Farther = 1.25f;
+    const float Sunny = 1.6f;
 
     SOCameraFingerZoom _soCameraFingerZoom = null!;
     SOLootEffect _soLootEffect = null!;
@@ -22,6 +23,8 @@ public sealed partial class UINewCity : UIView
     internal Label nameMap = null!, _about = null!;
     internal UIReward _uiReward = null!;
     readonly InvokeKey _close = new();
+    /// <summary>Comes through where the clouds part: nobody has lit the village's own fire yet.</summary>
+    SceneObject? _sun;
     bool _isLeaving;
 
     static MapEntity Map => DataManager.Base.Map.DataNormal;
@@ -36,6 +39,7 @@ public sealed partial class UINewCity : UIView
         (_isLeaving, _continueBtn.Active, _greeting.Object.Active, _greeting.Alpha) = (false, true, true, 0);
         nameMap.Text = NameIn(Localisation.Get($"Name_Village/{Map.MapId}"));
         _about.Text = Localisation.Has($"Feature_Village/{Map.MapId}") ? Localisation.Get($"Feature_Village/{Map.MapId}") : "";
+        LetSunIn();
         _soCameraFingerZoom.FixZoom(MainCamera.StartSize * Farther);
         ResetAll();
         Part(Above, Below, Open, Wait);
@@ -72,6 +76,7 @@ public sealed partial class UINewCity : UIView
         _uiReward.Clear();
         Tweens.Kill(this);
         Part(Above + CloudWay, Below + CloudWay, TimeEnd);
+        if (_sun != null && _sun.Get<Light>() is { } sun) Tweens.Value(Sunny, 0, TimeEnd, share => sun.Intensity = share).SetRealTime().SetOwner(sun).OnComplete(_sun.Destroy);
         _clouds.TweenAlpha(0, TimeEnd).SetEase(Ease.InCubic).SetOwner(this);
     }
 
@@ -86,6 +91,14 @@ public sealed partial class UINewCity : UIView
     void OnHideView(UIView view)
     {
         if (view is UILoot) Hide();
+    }
+
+    void LetSunIn()
+    {
+        if (_sun != null) _sun.Destroy();
+        _sun = new SceneObject("Sun") { Components = { new Light { Color = Color.Hex("#FFF2DC"), Intensity = Sunny, InnerRadius = 14, OuterRadius = 36 } } };
+        _sun.Transform.LocalPosition = SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.GetFocusPosition : default;
+        Scenes.Active.Add(_sun);
     }
 
     void Part(float above, float below, float seconds, float after = 0)
