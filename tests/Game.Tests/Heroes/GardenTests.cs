@@ -19,11 +19,16 @@ public sealed class GardenTests : IDisposable
 
     /// <summary>The player hears that before he wakes somebody.</summary>
     [Fact]
-    public void A_friend_who_helps_only_other_villages_says_so()
+    public void A_friend_whom_no_building_needs_says_so()
     {
         using var village = new Village(map: 1);
-        foreach (var (gift, trade) in new[] { (StatType.IncreaseProfitFarmer, Job.Farmer), (StatType.IncreaseProfitHunter, Job.Hunter), (StatType.IncreaseProfitMiner, Job.Miner) })
-            Assert.Equal(SOConstruction.Instance!.All.Any(place => place.Data.Hero.HeroEntity?.Job == trade), GardenGift.Tell(gift) == Localisation.Get($"Desc_Stat/{gift}"));
+        var meadow = SOConstruction.Instance!.All.First(static place => place.Data.Hero.HeroEntity?.Job == Job.Farmer);
+        var (helps, gift) = (Localisation.Get("Desc_Stat/IncreaseProfitFarmer"), StatType.IncreaseProfitFarmer);
+        Assert.NotEqual(helps, GardenGift.Tell(gift));
+        meadow.Build!.BuildSuccess();
+        Assert.NotEqual(helps, GardenGift.Tell(gift));
+        SOCollectHero.Instance!.Collect(meadow.Data.Hero.HeroEntity!.Id, 1, Location.Reward, "Test");
+        Assert.Equal(helps, GardenGift.Tell(gift));
         Assert.Equal(Localisation.Get("Desc_Stat/ProfitOffline"), GardenGift.Tell(StatType.ProfitOffline));
     }
 

@@ -19,9 +19,6 @@ static class GardenGift
         _ => null,
     };
 
-    static bool IsHere(Job trade)
-    {
-        var heroes = DataManager.Base.Hero.Data[RemoteEventType.None];
-        return DataManager.Base.Map.NormalMaps[DataManager.Save.MapNormal.Id].Construction.Values.Any(building => heroes.TryGetValue(building.Hero, out var leader) && leader.Job == trade);
-    }
+    /// <summary>It takes a building that stands, and its hero.</summary>
+    static bool IsHere(Job trade) => SOConstruction.Instance?.All.Any(place => !place.Save.Lock && place.Data.Hero is { HeroSave.IsCollected: true, HeroEntity: { } leader } && leader.Job == trade) == true;
 }

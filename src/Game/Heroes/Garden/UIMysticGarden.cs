@@ -91,7 +91,6 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         var row = hero.HeroEntity!;
         _fragmentItem.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = row.Craft }.ToLootData());
         _dot.Set(hero);
-        _txtGift.Text = GardenGift.Tell(row.Skill.Type);
         Init();
     }
 
@@ -136,6 +135,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
 
     void Show()
     {
+        _txtGift.Text = GardenGift.Tell(_hero.HeroEntity!.Skill.Type);
         _fragmentItem.UpdateData();
         // More than enough looks like a mistake.
         _fragmentItem.SetAmount(Math.Min(_hero.HeroSave!.Fragment, _hero.HeroEntity!.Craft));
