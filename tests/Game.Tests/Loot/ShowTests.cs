@@ -277,4 +277,17 @@ public class ShowTests
         Assert.Equal([(LootType.Material, Gems - before), (list[^1].Type, 1)], list.Select(static icon => (icon.Type, icon.Shown!.Value)));
         Assert.Equal(before + 100, Gems);
     }
+
+    /// <summary>What a chest holds is a surprise, but an offer has named its hero.</summary>
+    [Theory, InlineData(Location.Purchase, false), InlineData(Location.Chest, true)]
+    public void Whoever_has_been_named_is_no_secret(Location from, bool isSecret)
+    {
+        using var village = new Village(map: 2);
+        var hero = DataManager.Save.HeroNormal.Dictionary.Values.First(static one => one is { IsCollected: false, Entity.Craft: 0 });
+
+        SOLootShow.Instance!.Loot([new HeroFragmentData { Hero = hero.Id, Value = 10 }.ToLootData()], from, "", feast: "Gift");
+        village.Run.Run(1.5);
+
+        Assert.Equal(isSecret, Scenes.FindAll<Label>().Any(static label => label.Object.IsActive && label.Text == Localisation.Get("Reward/Newcomer")));
+    }
 }
