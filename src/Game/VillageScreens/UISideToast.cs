@@ -130,6 +130,7 @@ public sealed class UIToastSnowStorm : UISideToast
 
     static TemperatureSave Save => DataManager.Save.Temperature;
 
+    public static bool IsHere => Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
     public static bool IsComing => Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish, TimeOpenSnowStorm: var left } && left > TimeSpan.Zero && left.TotalSeconds <= DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds;
 
     /// <summary>What the great fire burns until the storm is over.</summary>
@@ -275,6 +276,7 @@ public sealed class UIToastWorker : UISideToast
 
     internal Image _picture = null!;
     SOWorker _people = null!;
+    SOTemperature _temperature = null!;
     /// <summary>Who came since the last greeting was read.</summary>
     readonly List<WorkerActor> _newcomers = [];
 
@@ -316,10 +318,19 @@ public sealed class UIToastWorker : UISideToast
         : Localisation.Get("Villager/NewMany", Faces.NameOf(newcomer.Save), _newcomers.Count == 2 ? Faces.NameOf(_newcomers[0].Save) : Localisation.Get("Villager/Others", _newcomers.Count - 1));
 
     string Tell(WorkerActor newcomer) =>
-        _newcomers.Count > 1 ? Localisation.Get("Villager/Count", _people.All.Count)
+        WorkInTheirCold() is { } left ? Localisation.Get(UIToastSnowStorm.IsHere ? "Villager/ColderInStorm" : "Fire/Crowd", $"{100 * left:0}")
+        : _newcomers.Count > 1 ? Localisation.Get("Villager/Count", _people.All.Count)
         : newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
         : IsFirstDay ? Localisation.Get("Warmth/Newcomer")
         : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
+
+    /// <summary>What people lose now that it is so much colder; none where those who came make no difference.</summary>
+    double? WorkInTheirCold()
+    {
+        var (config, warmth) = (DataManager.Live.Config, _temperature.GetStat(StatType.Temperature));
+        var left = config.GetTemperatureProfit(warmth).Profit;
+        return left < 0 && left < config.GetTemperatureProfit(warmth - _newcomers.Count * SOTemperatureWorker.OfOne).Profit ? left : null;
+    }
 
     void Greet()
     {

@@ -74,6 +74,23 @@ public class NewsTests
         bool IsNamed() => Shown<UIToastWorker>()?.Contains(name) == true;
     }
 
+    /// <summary>Whoever has just built a home wonders why people work less.</summary>
+    [Theory, InlineData(-8, true), InlineData(5, false)]
+    public void A_newcomer_with_whom_it_gets_too_cold_to_work_well_says_so(double before, bool isSaid)
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        village.Run.Run(0.1);
+        var temperature = Assets.Get<SOTemperature>();
+        temperature.Flat(StatType.Temperature, temperature.GetStat(StatType.Temperature), before);
+        SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
+        village.Run.RunUntil(static () => UIToastWorker.IsGreeting, 60);
+        village.Run.Run(1.5);
+        Assert.Equal(isSaid, Shown<UIToastWorker>()!.Contains(Localisation.Get("Fire/Crowd", "-15")));
+    }
+
     [Fact]
     public void Who_comes_while_a_window_is_open_is_welcomed_when_it_is_closed()
     {
