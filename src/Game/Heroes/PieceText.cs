@@ -22,7 +22,7 @@ static class PieceText
         var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
         // He has just been welcomed himself.
         if (save.IsCollected && row.Craft == 0 && save.Fragment < given) return "";
-        if (!save.IsCollected) return Localisation.Get("Hero/Wakes", More(row.Craft - save.Fragment));
+        if (!save.IsCollected) return HeroQuestions.CanWake(hero) ? Localisation.Get("Reward/CanWake") : Localisation.Get("Hero/Wakes", More(row.Craft - save.Fragment));
         return StarLack.Of(row.Id) switch
         {
             null => Localisation.Get("MaxStarNotifi"),
@@ -37,7 +37,7 @@ static class PieceText
     static string Next(Hero hero)
     {
         var has = Math.Max(0, Math.Floor(hero.HeroSave!.Fragment));
-        if (!hero.HeroSave.IsCollected) return Localisation.Get("Reward/WakesAt", $"{has}/{hero.HeroEntity!.Craft}");
+        if (!hero.HeroSave.IsCollected) return HeroQuestions.CanWake(hero) ? Localisation.Get("Reward/CanWake") : Localisation.Get("Reward/WakesAt", $"{has}/{hero.HeroEntity!.Craft}");
         return StarLack.Of(hero.HeroEntity!.Id) switch
         {
             null => "",
