@@ -94,7 +94,7 @@ public sealed partial class GameConfig : Asset
     public float Tutorial_TemperatureZoom = 10;
     public float Tutorial_TemperatureSeconds = 1.2f;
     public float Tutorial_TemperatureStartSeconds = 0.3f;
-    public float Tutorial_TemperatureEndSeconds = 1;
+    public float Tutorial_TemperatureEndSeconds = 0.6f;
     public float Tutorial_TemperatureDelayEmoji = 0.3f;
     public float Tutorial_WoodStartSeconds = 0.2f;
     public double Tutorial_Wood = 800;
@@ -108,13 +108,13 @@ public sealed partial class GameConfig : Asset
     public Vector3 Tutorial_EatPosition = new(-3.75f, -5.5f, 0);
     public float Tutorial_EatZoom = 20;
     public float Tutorial_EatDuration = 0.6f;
-    public float Tutorial_EatMulSpeedUp = 2.5f;
+    public float Tutorial_EatMulSpeedUp = 3.5f;
     public float Tutorial_WorkerAssigned = 1;
     public double Tutorial_Food = 4;
     public float Tutorial_FoodWork = 0.6f;
     public float Tutorial_EndEatSeconds = 0.5f;
     public Vector3 Tutorial_MissionPosition = new(0, 0, 0);
-    public float Tutorial_MissionStart = 0.4f;
+    public float Tutorial_MissionStart = 0.2f;
     public float Tutorial_MissionSeconds = 0.3f;
     public float Tutorial_ScheduleZoom = 16;
     public float Tutorial_ScheduleSeconds = 0.5f;
@@ -127,7 +127,7 @@ public sealed partial class GameConfig : Asset
     public float Tutorial_BaseDuringZoom = 20;
     public float Tutorial_BaseDuringDuration = 1;
     public int Tutorial_BaseDuringRequireUpgradeTier = 4;
-    public float Tutorial_GeneratorConstructionDelayDialog = 0.7f;
+    public float Tutorial_GeneratorConstructionDelayDialog = 0.4f;
     public float Tutorial_ZoomInAutoComplete = 2;
     public float Tutorial_ZoomOutAutoComplete = 2;
     public float Tutorial_SmallDelay = 30;
