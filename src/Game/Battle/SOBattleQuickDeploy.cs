@@ -131,6 +131,14 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0), elixir, levels);
     }
 
+    /// <summary>The same in the best that lies in the bag.</summary>
+    public float GetPowerDressed(Hero hero)
+    {
+        var better = SOWardrobe.FindBetter(hero);
+        var kept = DataManager.Save.HeroGear.GetHeroGear(hero.HeroSave!.Id).Where(worn => !better.Exists(gear => SOWardrobe.SlotOf(gear) == SOWardrobe.SlotOf(worn)));
+        return _battlePlayerStat.GetPower(new PlayerStatData { HeroID = hero.HeroSave.Id, Level = hero.HeroSave.Level, Star = hero.HeroSave.Star, GearEquipped = [.. kept, .. better] }, 0, 0);
+    }
+
     /// <summary>Somebody of the line-up who was never raised, though there is elixir for it.</summary>
     public static Hero? FindNovice() => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId))
         .Find(static hero => hero is { HeroSave.Level: 0 } && hero.GetLevelsWithinReach().Levels > 0);

@@ -71,11 +71,12 @@ public sealed class SOWardrobe : SOEntity
     /// <summary>In each place the best that fits, by rarity and then by tier. What he wears stays unless something better lies in the bag.</summary>
     public void PutOnBest(Hero hero)
     {
-        foreach (var gears in Spare(hero).GroupBy(SlotOf))
-            if (gears.First() is var best && IsBetter(best, On(hero, gears.Key)))
-                Worn.GetGearSlotSave(IdOf(hero), gears.Key).EquipGear(best.Index);
+        foreach (var best in FindBetter(hero)) Worn.GetGearSlotSave(IdOf(hero), SlotOf(best)).EquipGear(best.Index);
         Tell(hero);
     }
+
+    /// <summary>The best of the bag for each place where it beats what he wears.</summary>
+    public static List<GearData> FindBetter(Hero hero) => [.. Spare(hero).DistinctBy(SlotOf).Where(best => IsBetter(best, On(hero, SlotOf(best))))];
 
     /// <summary>Something better than what he wears lies in the bag. Red dots ask, so it allocates nothing.</summary>
     public static bool HasBetter(Hero hero)

@@ -28,9 +28,13 @@ partial class UIHeroGear
                 Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)),
             Room(RoomFor(0)).Set<LayoutElement>(room => view._room = room).With(UIGearGrid.Build(out view._grid).Fill(0, 78, 0, 0),
                 Ui.Picture("Hero/0", "Whose").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out view._whose).At(Align.UpperCenter, 0, 12).Size(136, 136),
-                Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtDress).Fill(20, 16, 20, 16), view.GoOn, 360).Named("Other").Keep(out view._dress).At(Align.MiddleCenter, 0, -60),
+                new SceneObject("Wish").Size(860, Place).Keep(out view._wish).At(Align.UpperCenter, 0, 12).With(
+                    UIGearItem.Build(out view._wished, Place).At(Align.MiddleLeft),
+                    Ui.Text("", 52, ink: true).Keep(out view._txtWished).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 30)).At(Align.MiddleLeft, Place + 30, 32).Size(650, 66),
+                    Ui.Text("", 40, ink: true).Keep(out view._txtGain).Set<Label>(static gain => (gain.Align, gain.MinSize) = (TextAlign.Start, 28)).At(Align.MiddleLeft, Place + 30, -32).Size(650, 52)),
+                Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtDress).Fill(20, 16, 20, 16), view.GoOn, 400).Named("Other").Keep(out view._dress).At(Align.MiddleCenter, 0, -60),
                 Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).At(Align.LowerLeft, 6, -4).Size(Width - 300, 66),
-                Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), UIHeroGearEvolve.GetGear, 270).Named("Get").Keep(out view._get).At(Align.LowerRight, 0, -8)))]))
+                Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), view.GoAside, 270).Named("Get").Keep(out view._get).At(Align.LowerRight, 0, -8)))]))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
 

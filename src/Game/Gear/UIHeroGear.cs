@@ -16,14 +16,20 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal Image _best = null!, _merge = null!;
     /// <summary>Above the words that an empty bag has: whom its gear fits.</summary>
     internal Image _whose = null!;
+    /// <summary>There too: a piece that he could have.</summary>
+    internal SceneObject _wish = null!;
+    internal UIGearItem _wished = null!;
+    internal Label _txtWished = null!, _txtGain = null!;
     internal UIPhysicalStatHeroDetail _stats = null!;
     /// <summary>The bag is as large as what lies in it.</summary>
     internal LayoutElement _room = null!;
     GearSlot? _slot;
     SOHero _soHero = null!;
+    SOHeroFightStat _soHeroFightStat = null!;
     /// <summary>For whom there is something, while there is nothing for him.</summary>
     Hero? _other;
     GearWay? _way;
+    bool HasBoth => _way is not null && _other is not null;
     readonly InvokeKey _bag = new();
 
     public IReadOnlyList<UIGearItem> Slots => _slots;
@@ -78,11 +84,18 @@ public sealed partial class UIHeroGear : UIHeroDetailView
 
     public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
     public void Evolve() => GameScene.Instance?.Show<UIHeroGearEvolve>(Hero);
-    /// <summary>To somebody whom the gear in the bag fits, else to where there is some.</summary>
+    /// <summary>To where there is gear for him, else to somebody whom that in the bag fits.</summary>
     public void GoOn()
     {
-        if (_other is not null) _evtSelectHero.Raise(_other);
-        else _way?.Go();
+        if (_way is { } way) way.Go();
+        else if (_other is not null) _evtSelectHero.Raise(_other);
+    }
+
+    /// <summary>The smaller way leads to whoever isn't behind the first one, else to the shop.</summary>
+    public void GoAside()
+    {
+        if (HasBoth) _evtSelectHero.Raise(_other!);
+        else UIHeroGearEvolve.GetGear();
     }
 
     public void GoBack() => GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowView<UIHeroInfoDetailItemNormal>();
@@ -148,31 +161,50 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         // A button that would do nothing isn't there.
         _best.Object.Active = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
-        _txtGet.Text = UIShopGearBoxItem.Offer;
         _room.PreferredHeight = RoomFor(spare.Count);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
-        _way = spare.Count > 0 || _other is not null ? null : GearWay.Next;
+        _way = spare.Count > 0 ? null : GearWay.Next;
+        _txtGet.Text = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
+        if (HasBoth) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
         // Who is led to the free box needs no second button for it.
-        _get.Active = ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);
+        _get.Active = HasBoth || ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);
         _dress.Active = _other is not null || _way is not null;
         _grid._empty.Get<Label>()!.Text = Nothing();
-        _whose.Object.Active = _other is not null;
+        _whose.Object.Active = _other is not null && _way is null;
         if (_other is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
+        ShowWish(spare.Count > 0 || _whose.Object.Active ? null : FindWish());
     }
 
     /// <summary>Nobody stands before an empty bag without knowing what to do.</summary>
     string Nothing()
     {
-        if (_other is { HeroEntity.Id: var other })
-        {
-            _txtDress.Text = Localisation.Get("Gear/DressOther", NameOf(other));
-            return Localisation.Get("Gear/FitsOther", NameOf(Hero.HeroEntity!.Id), NameOf(other));
-        }
-        _txtDress.Text = _way?.Text ?? "";
-        if (UIShopGearBoxItem.IsAnyFree) return Localisation.Get("Gear/FreeBox", NameOf(Hero.HeroEntity!.Id));
-        return GearText.NextBattle is { } battle ? Localisation.Get("Gear/NextBox", NameOf(Hero.HeroEntity!.Id), battle) : Localisation.Get("Gear/Empty");
+        _txtDress.Text = _way?.Text ?? (_other is null ? "" : Localisation.Get("Gear/DressOther", NameOf(_other)));
+        if (_way is null && _other is not null) return Localisation.Get("Gear/FitsOther", NameOf(Hero), NameOf(_other));
+        if (UIShopGearBoxItem.IsAnyFree) return Localisation.Get("Gear/FreeBox");
+        return GearText.NextBattle is { } battle ? Localisation.Get("Gear/NextBox", battle) : Localisation.Get("Gear/Empty");
     }
 
-    static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
+    /// <summary>The plainest piece for the place that the player has tapped, or for the first where he wears nothing.</summary>
+    GearData? FindWish()
+    {
+        var free = Enum.GetValues<GearSlot>().Where(slot => SOWardrobe.On(Hero, slot) is null).ToList();
+        if (free.Count == 0) return null;
+        var slot = _slot ?? free[0];
+        return new() { Id = DataManager.Base.Gear.Gear.Values.First(kind => kind.Role == Hero.HeroBattleEntity!.Role && kind.Slot == slot).GearId, Value = 1 };
+    }
+
+    /// <summary>What he could have, and what he would be with it.</summary>
+    void ShowWish(GearData? piece)
+    {
+        _wish.Active = piece is not null;
+        _grid._empty.At(Align.MiddleCenter, 0, piece is null ? 0 : -24);
+        if (piece is null) return;
+        var slot = SOWardrobe.SlotOf(piece);
+        _wished.Set(piece);
+        _txtWished.Text = Localisation.Get("Gear/CouldWear", NameOf(Hero), GearText.Name(piece));
+        _txtGain.Text = GearText.Outcome(Hero, stat => (_soHeroFightStat.GetWith(Hero, stat, slot, null), _soHeroFightStat.GetWith(Hero, stat, slot, piece)));
+    }
+
+    static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
 }

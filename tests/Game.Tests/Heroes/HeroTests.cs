@@ -271,7 +271,7 @@ public class HeroTests
     /// <summary>A share of something that nobody makes would be an empty promise.</summary>
     [Theory]
     [InlineData(Nurse, "Carries the sick to bed", "Nurse · Helper")]
-    [InlineData(Knight, "Shields your other heroes", "Knight · Guard")]
+    [InlineData(Knight, "Good at protecting others", "Knight · Guard")]
     public void Whoever_leads_no_building_promises_none_more(int id, string says, string called)
     {
         using var village = new Village(map: 1);

@@ -212,8 +212,6 @@ public sealed class UIHeroManagerStat : UIHeroPart
     protected override void Render()
     {
         _job.Set(Hero);
-        // Who only fights is known for his blow first.
-        Object.SiblingIndex = !UIHeroJob.HasTrade(Hero) ? Object.Parent!.Children.Count - 1 : 0;
         (_building, _place) = (_soConstruction.GetConstructionManagedBy(Hero), HeroPlace.Of(Row.Id));
         if (_building == null && !UIHeroJob.HasTrade(Hero) && Hero.Fighter is { } fighter) _job._icon.Sprite = UINewHero.InTeam(fighter).Sign;
         _txtWhere.Text = Where;

@@ -57,7 +57,7 @@ static class FighterLooks
         parts.Figure.Rim = RimOf(isOurs);
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
-        if (isOurs) parts.Body.With(new WaitingRank(parts));
+        if (!IsGiant(parts.Agent)) parts.Body.With(new WaitingRank(parts, isOurs));
         parts.Body.With(ring);
         if (HasBar(parts.Agent)) parts.Body.With(Bar(parts.Agent, parts.Figure, isOurs));
 

@@ -1,18 +1,20 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>One sees at once who leads: until the fight begins he stands large before his followers. Only his picture does. In a low, wide window he would hide whoever stands behind him.</summary>
-sealed class WaitingRank(FighterParts parts) : MonoEntity
+/// <summary>One sees at once who leads: until the fight begins he stands large before his followers. Only his picture does. The Court only does so where there is room.</summary>
+sealed class WaitingRank(FighterParts parts, bool isOurs) : MonoEntity
 {
     const float Large = 1.16f, Quick = 5;
 
     readonly Transform _figure = parts.Figure.Transform;
-    readonly Vector3 _size = parts.Figure.Transform.LocalScale;
+    Vector3 _size;
     /// <summary>1 while he waits, 0 when he fights.</summary>
     float _waits = 1;
 
     protected override void OnStarted()
     {
         base.OnStarted();
+        // By now he has the build that tells him from his colleagues.
+        _size = _figure.LocalScale;
         Hear(Screen.WindowChanged, Stand);
         Stand();
     }
@@ -27,5 +29,5 @@ sealed class WaitingRank(FighterParts parts) : MonoEntity
         if (_waits == 0) Enabled = false;
     }
 
-    void Stand() => _figure.LocalScale = _size * (WidePage.IsWide ? 1 : float.Lerp(1, Large, _waits));
+    void Stand() => _figure.LocalScale = _size * (isOurs || WidePage.IsWide ? float.Lerp(1, Large, _waits) : 1);
 }

@@ -47,8 +47,6 @@ public sealed class UIButtonAutoBattle : UIButtonShownOnce
 {
     internal SceneObject _objActive = null!;
     internal LocalisedLabel _txtOn = null!;
-    /// <summary>Tells that nobody has to tap anything.</summary>
-    internal SceneObject _quiet = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
 
     protected override int HintLesson => Lesson.AutoSkill;
@@ -68,7 +66,7 @@ public sealed class UIButtonAutoBattle : UIButtonShownOnce
         ClearHand();
     }
 
-    protected override void Refresh() => (_objActive.Active, _quiet.Active, _txtOn.Key) = (_soBattleSettingAuto.IsAuto || Save.IsAutoBattle, _soBattleSettingAuto.IsAuto, Save.IsAutoBattle ? "Battle/AutoSeries" : "Battle/AutoOn");
+    protected override void Refresh() => (_objActive.Active, _txtOn.Key) = (_soBattleSettingAuto.IsAuto || Save.IsAutoBattle, Save.IsAutoBattle ? "Battle/AutoSeries" : "Battle/AutoOn");
 }
 
 /// <summary>Lets the fight go by faster, as far as the player has opened that.</summary>

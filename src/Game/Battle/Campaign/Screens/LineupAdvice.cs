@@ -25,7 +25,7 @@ public sealed class LineupAdvice : MonoEntity
     BetterLineup? _better;
     /// <summary>For whom there is better gear in the bag.</summary>
     Hero? _bare;
-    /// <summary>Who can be raised now: when the others are stronger or have just won, and else whoever never was.</summary>
+    /// <summary>Who can be raised now: as long as they may lose, and else whoever never was.</summary>
     Hero? _riser;
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
@@ -110,25 +110,27 @@ public sealed class LineupAdvice : MonoEntity
         var isBehind = !isEmpty && Odds.AreBad(odds);
         _warn(isBehind);
         _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
-        var isWinning = !isBehind && !_hasLost;
-        var novice = isWinning && !Odds.AreEasy(odds) ? SOBattleQuickDeploy.FindNovice() : null;
+        // Who will win anyway isn't shouted at: the way into the fight is the brightest thing. Before an even match the one thing that turns it is.
+        var isCalm = !isEmpty && !_hasLost && odds >= Odds.Good;
+        var novice = !isBehind && !_hasLost && !Odds.AreEasy(odds) ? SOBattleQuickDeploy.FindNovice() : null;
         // Whom the page of heroes names, too.
-        _riser = _better is not null || isLed || _bare is not null || isEmpty || isWinning && novice is null ? null : _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
-        // Who may well win isn't shouted at: the way into the fight is the brightest thing.
-        var (hasOffer, isCalm) = (_better is not null || _bare is not null || _riser is not null, !isBehind && !_hasLost && !isEmpty);
+        _riser = _better is not null || isLed || _bare is not null || isEmpty || isCalm && novice is null ? null : _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
+        var hasOffer = _better is not null || _bare is not null || _riser is not null;
         (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !hasOffer || isCalm);
         _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
         if (_better is { } better)
         {
             _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");
-            _offer.Text = better.Why;
+            var (now, then) = (Odds.Tell(odds).Text, Odds.Tell(Odds.Of(better.Team, 0)).Text);
+            _offer.Text = isEmpty || now == then ? better.Why : Localisation.Get("Battle/Then", better.Why, then);
             _smallOffer.Text = Localisation.Get("Battle/Send", better.Who);
         }
         else if ((_bare ?? _riser) is { HeroEntity.Id: var weak })
         {
             var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : "Battle/CanRise", name);
+            var then = _bare is not null ? _soBattleQuickDeploy.GetPowerDressed(_bare) : _soBattleQuickDeploy.GetPowerWithinReach(_riser!).Power;
+            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, MathF.Round(then - _soBattleQuickDeploy.GetPower([weak])).Show());
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
         _smallFace.Sprite = _face.Sprite;

@@ -9,7 +9,6 @@ partial class UIBattle
         var (auto, speed, pause) = (new UIButtonAutoBattle(), new UIButtonSpeedUpBattle(), new UIButtonPauseBattle());
         var hold = PauseButton(pause.OnClick).With(pause);
         var skills = Setting("Auto", auto.OnClick, 210, Ui.Term("Battle/AutoOff", 34)).With(auto).With(On(auto).Keep(out auto._objActive));
-        var quiet = Ui.Picture("Kit/Counter", "Quiet").Size(600, 50).Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Term("Battle/AutoDoes", 30).Set<Label>(static text => text.MinSize = 22).Fill(24, 3, 24, 5)).Keep(out auto._quiet);
         var pace = Setting("Speed", speed.OnClick, 104, Ui.Text("X1", 40).Keep(out speed._textSpeed)).With(speed).With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8));
         var banner = SkillBanner.Build();
         return Kit.View(view, WidePage.Build(isWide =>
@@ -20,9 +19,8 @@ partial class UIBattle
                 hold.At(Align.LowerLeft, 24, up);
                 skills.At(Align.LowerRight, -140, up);
                 pace.At(Align.LowerRight, -24, up);
-                quiet.At(Align.LowerCenter, isWide ? 0 : -100, isWide ? 280 : 372);
             },
-            banner, FightVerdict.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24), Ui.Box("Settings", new UIBattleSetting()).With(quiet, hold, skills, pace)));
+            banner, FightVerdict.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24), Ui.Box("Settings", new UIBattleSetting()).With(hold, skills, pace)));
     }
 
     static SceneObject Setting(string name, Action clicked, float width, SceneObject text) => Ui.Button("Blue", text.Fill(10, 14, 10, 6), clicked, width).Named(name);

@@ -131,11 +131,15 @@ public sealed partial class UIBattleWin : UIBattleResult
         _txtHeadline.Text = fallen switch
         {
             [] => Localisation.Get("Battle/NobodyFell", fight),
+            _ when HaveAllFallen => Localisation.Get("Battle/FollowersWon", fight),
             [var one] => Localisation.Get("Battle/OneFell", fight, NameOf(one)),
             [var one, var other] => Localisation.Get("Battle/TwoFell", fight, NameOf(one), NameOf(other)),
             _ => Localisation.Get("Battle/SomeFell", fight, fallen.Count),
         };
     }
+
+    /// <summary>Their followers have won.</summary>
+    bool HaveAllFallen => Deeds.Fallen.Count == Deeds.Ranking.Count();
 
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 
@@ -146,6 +150,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         List<int> sent = [.. Deeds.Ranking.Select(static deed => deed.Hero)];
         if (_joined is { } newcomer) sent.Insert(0, newcomer);
         ShowTeam(sent, _best, _team, "Cheer", _joined is not null ? BattleResultLayout.New : BattleResultLayout.First);
+        if (HaveAllFallen) return;
         // Whoever fell is here too, but sits this dance out.
         foreach (var (place, hero) in _team.Append(_best).Reverse().Index())
             if (place < sent.Count && Deeds.Fallen.Contains(sent[place])) hero.Figure.Animation = "Sit";

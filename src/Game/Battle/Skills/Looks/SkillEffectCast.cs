@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Shows the sign of a hero's skill on him when the player lets him use it.</summary>
+/// <summary>Shows the sign of a hero's skill above him when the player lets him use it.</summary>
 public sealed class SkillEffectCast : MonoEntity
 {
     static readonly Template<SkillEffectCastItem> Item = new("Battle/SkillEffectCastItem", SkillEffectCastItem.Build);
@@ -17,14 +17,14 @@ public sealed class SkillEffectCast : MonoEntity
     void Show(int skillId)
     {
         if (skillId != _skillId || GetInParent<Agent>() is not { } hero) return;
-        Pool.Shared.Spawn(Item).Get<SkillEffectCastItem>()!.Show(skillId, Transform.Position + ElbowRoom.PlaceOf(hero) - hero.Transform.Position);
+        Pool.Shared.Spawn(Item).Get<SkillEffectCastItem>()!.Show(skillId, ElbowRoom.PlaceOf(hero) + new Vector3(0, FighterLooks.TopOf(hero), 0));
     }
 }
 
 /// <summary>The sign itself: it pops up, sparkles and fades.</summary>
 public sealed class SkillEffectCastItem : MonoEntity
 {
-    const float SparksAfter = 0.25f, Rise = 0.4f, Stay = 0.45f, Fade = 0.2f, Size = 0.7f;
+    const float SparksAfter = 0.25f, Rise = 0.4f, Stay = 0.45f, Fade = 0.2f, Size = 0.6f;
     const int Front = 21;
 
     readonly InvokeKey _sparks = new();

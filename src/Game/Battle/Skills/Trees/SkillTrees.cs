@@ -18,7 +18,6 @@ public static class SkillTrees
     /// <summary>Leaders who shoot or help have this tag besides.</summary>
     public const string BackTag = "Back";
     const float WholeField = 30;
-    static readonly Vector3 OnChest = new(0, 0.8f, 0);
 
     const string Moment = "attack", AttackMove = "Attack", SkillMove = "Skill";
 
@@ -31,7 +30,7 @@ public static class SkillTrees
         if (shape.Archetype == SkillArchetype.Dash) skill._onCasting += () => BaseGameScene.Instance?.SkillTurns.Take(skill.Agent);
         var made = Build("Skill", skill, shape, shape.OnHit, dealer => Steps(shape, user, dealer))
             .With(new SkillDamageAttributeSetter(), new SkillCooldownAttributeSetter());
-        return user.IsOurs && BaseGameScene.IsSeen ? made.With(new SceneObject("Sign") { Transform = { LocalPosition = OnChest }, Components = { new SkillEffectCast { _skillId = shape.Id } } }) : made;
+        return user.IsOurs && BaseGameScene.IsSeen ? made.With(new SkillEffectCast { _skillId = shape.Id }) : made;
     }
 
     /// <summary>The normal attack under the number -1.</summary>
