@@ -16,6 +16,9 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Of the places that are free already: above all where a task asks for somebody, where a good is made that tasks lack, and where nobody works.</summary>
     public static BaseConstruction? Free(SOConstruction buildings) => FreePlaces(buildings).FirstOrDefault();
 
+    /// <summary>Where the player begins who looks for work for somebody.</summary>
+    public static BaseConstruction? Begin(SOConstruction buildings) => Free(buildings) ?? Cheapest(buildings)?.First;
+
     /// <summary>All of them, in that order.</summary>
     public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings)
     {

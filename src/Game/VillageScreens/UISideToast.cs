@@ -96,7 +96,9 @@ public abstract class UISideToast : UIButtonItem
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
         if (toast is UIToastSnowStorm storm) plate.Keep(out storm._plate).With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
-            Ui.Picture("Sign/Info", "More").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more));
+            Ui.Picture("Sign/Info", "More").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more),
+            Answer("Green_Small", "Builders/Show", storm.ShowHelp).Named("ShowHelp").Keep(out storm._help));
+        if (toast is UIToastWorker greeting) plate.With(Answer("Green_Small", "Villager/Find", greeting.FindWork).Named("FindWork").Keep(out greeting._find));
         if (toast is UIToastFirstEvening) plate.With(Answer("Green_Small", "Builders/Show", UIToastFirstEvening.ShowFire).Named("ShowFire"));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
 
@@ -123,10 +125,10 @@ public sealed class UIToastSnowStorm : UISideToast
     internal SceneObject _less = null!, _more = null!;
     /// <summary>There is more to tell about the storm that comes.</summary>
     internal SceneObject _info = null!;
+    /// <summary>The fire, or its next tier, can meet the storm that comes.</summary>
+    internal SceneObject _help = null!;
     internal Image _plate = null!;
     double _tellsUntil, _tellsMoreUntil, _warnsUntil;
-    /// <summary>What was foretold first, and for how many people.</summary>
-    (DateTime Storm, double Worst, int People) _foretold;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
 
@@ -168,6 +170,14 @@ public sealed class UIToastSnowStorm : UISideToast
         Refresh();
     }
 
+    /// <summary>Leads to the fires, or to a greater furnace where a hot one is not enough.</summary>
+    internal void ShowHelp()
+    {
+        if (Furnace is not { } furnace) return;
+        if (ThreatAt(furnace, FurnaceType.Boost) is var threat && threat.WorstWarmed < threat.Worst) UIToastFirstEvening.ShowFire();
+        else Proposal.Lead(furnace);
+    }
+
     /// <summary>Who would freeze for it reads that first.</summary>
     internal void BurnLess()
     {
@@ -195,12 +205,14 @@ public sealed class UIToastSnowStorm : UISideToast
         _less.Active = isFree && isHot && (!isHere || Time.Now < Math.Max(_tellsMoreUntil, _warnsUntil));
         _more.Active = isFree && isHere && !isEnding && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
-        _info.Active = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0 && !isEnding) && furnace != null;
-        _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
+        var tellsMore = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0 && !isEnding) && furnace != null;
+        _help.Active = tellsMore && IsComing && !isHot && (threat.WorstWarmed < threat.Worst || Proposal.CanBegin(furnace!));
+        _info.Active = tellsMore && !_help.Active;
+        _text.Object.Fill(Notice.Beside, 4, isAnswered || _help.Active ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
         _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");
         if (!isHere && !IsComing) return null;
-        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _less.Active && isHere ? Localisation.Get("Storm/IsHot") : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!, threat) : Count(isHere, threat));
+        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _less.Active && isHere ? Localisation.Get("Storm/IsHot") : tellsMore && Time.Now < _tellsMoreUntil ? Advise(furnace!, threat) : Count(isHere, threat));
     }
 
     static bool IsGrave(bool isHere, StormHarm threat) => (isHere || IsComing) && threat is { Worst: > 0, IsMild: false };
@@ -209,10 +221,6 @@ public sealed class UIToastSnowStorm : UISideToast
     string Count(bool isHere, StormHarm threat)
     {
         var (harm, isWorse) = ($"{100 * threat.Worst:0}", threat.Worst > LossAt(_temperature.GetStat(StatType.Temperature)));
-        var people = DataManager.Save.Worker.Alive.Count;
-        if (_foretold.Storm != Save.LastTimeOpenSnowStorm) _foretold = (Save.LastTimeOpenSnowStorm, threat.Worst, people);
-        // A village that has just got a greater fire would wonder.
-        if (!isHere && threat.Worst > _foretold.Worst && people > _foretold.People) return Localisation.Get("Storm/MorePeople", Save.TimeOpenSnowStorm.Show(), harm, people - _foretold.People);
         if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : isWorse ? "Storm/Soon" : "Storm/Same", Save.TimeOpenSnowStorm.Show(), harm);
         return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
@@ -269,13 +277,16 @@ public sealed class UIToastFirstEvening : UISideToast
 /// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>
 public sealed class UIToastWorker : UISideToast
 {
-    const double GreetingSeconds = 4, LessonSeconds = 5, LeavingSeconds = 1.5;
+    const double GreetingSeconds = 6, LessonSeconds = 5, LeavingSeconds = 1.5;
     /// <summary>Whoever arrives is to be seen.</summary>
     const float Sign = 56, Face = 138, Tall = 152;
     static readonly RunStatic<double> Until = new();
 
     internal Image _picture = null!;
+    /// <summary>Leads to where a newcomer without work could have some.</summary>
+    internal SceneObject _find = null!;
     SOWorker _people = null!;
+    SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
     /// <summary>Who came since the last greeting was read.</summary>
     readonly List<WorkerActor> _newcomers = [];
@@ -302,9 +313,10 @@ public sealed class UIToastWorker : UISideToast
         var isHere = newcomer != null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
-        _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);
+        _find.Active = isHere && SeeksWork(newcomer!) && NextJob.Begin(_buildings) is not null;
+        _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, _find.Active ? Notice.Answer + 20 : 24, 4);
         _size = new(Notice.Width, isHere ? Tall : Notice.Height);
-        if (isHere) return (1 + newcomer!.Save.Id, $"<size=44><color=#FFD45E>{Welcome(newcomer)}</color></size>\n{Tell(newcomer)}");
+        if (isHere) return (1 + newcomer!.Save.Id, $"<size={(_find.Active ? 38 : 44)}><color=#FFD45E>{Welcome(newcomer)}</color></size>\n{Tell(newcomer)}");
         // A greeting is short; who is still on the way is no news beside a storm.
         return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }
@@ -323,6 +335,14 @@ public sealed class UIToastWorker : UISideToast
         : newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
         : IsFirstDay ? Localisation.Get("Warmth/Newcomer")
         : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
+
+    bool SeeksWork(WorkerActor newcomer) =>
+        _newcomers.Count == 1 && newcomer.GetWorkConstruction() is null && !IsFirstDay && DataManager.Save.Tutorial.CurTut == 0 && WorkInTheirCold() is null;
+
+    internal void FindWork()
+    {
+        if (NextJob.Begin(_buildings) is { } place) Way.To(new RequireData(RequireType.Construction, place.Entity.Id))();
+    }
 
     /// <summary>What people lose now that it is so much colder; none where those who came make no difference.</summary>
     double? WorkInTheirCold()

@@ -298,6 +298,21 @@ public class HeatTests
         Assert.Equal(Localisation.Get(said, need.Value.Show(), need.Type.ToNameText()), village.Run.Find<UIToastSnowStorm>()!._text.Text);
     }
 
+    [Fact]
+    public void The_warning_of_a_storm_leads_to_what_helps()
+    {
+        using var village = WhereStormsCome();
+        SettledVillage.Staff();
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        Fuel.Value = 1e9;
+        var warning = village.Run.Find<UIToastSnowStorm>()!;
+        village.Run.RunUntil(() => warning._help.IsActive, 60);
+        warning.ShowHelp();
+        village.Run.Run(2);
+        Assert.True(GameScene.Instance!.IsShow<UIUpgradeConstruction>());
+        Assert.Same(Furnace, GameScene.Instance.Get<UIUpgradeConstruction>()!.Construction);
+    }
+
     /// <summary>At its beginning it is mild, and the night may fall before it is over.</summary>
     [Theory]
     [InlineData(FurnaceType.Normal, 17, 30), InlineData(FurnaceType.Boost, 17, 30), InlineData(FurnaceType.Boost, 8, 30), InlineData(FurnaceType.Boost, 8, 15)]

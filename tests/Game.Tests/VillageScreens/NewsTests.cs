@@ -92,6 +92,21 @@ public class NewsTests
     }
 
     [Fact]
+    public void A_newcomer_without_work_leads_to_where_there_could_be_some()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        DataManager.Save.TimeModel.Day = 1;
+        SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
+        village.Run.RunUntil(static () => Scenes.Find<UIToastWorker>()!._find.IsActive, 60);
+        village.Run.Run(1);
+        village.Run.Tap("FindWork");
+        village.Run.Run(2);
+        Assert.True(GameScene.Instance!.CountPopup > 0 || GameScene.Instance.IsShow<UIUpgradeConstruction>());
+    }
+
+    [Fact]
     public void Who_comes_while_a_window_is_open_is_welcomed_when_it_is_closed()
     {
         using var village = new LivingVillage(8);
