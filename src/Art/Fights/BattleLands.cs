@@ -154,10 +154,19 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         Step(land, WideRows[1], -300, Width - 330, 23);
         Step(land, WideRows[0], -300, Width + 300, 47);
         // Between the rows there is room above each place of a fight, but not where the brook runs.
-        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 3.34), (1, -3.1), (1, -1.05), (1, 0), (1, 2), (0, -2.1), (0, -0.9), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
+        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 3.34), (1, -3.1), (1, -1.05), (1, 0), (1, 2), (0, -2.1), (0, -0.9), (0, 3.2) }.Index().Where(group => Brook is null || group.Index is not (6 or 7))) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
         if (Brook is { } water) Run(land, water);
-        foreach (var (i, (x, y, size)) in new[] { (1985.0, WideRows[2] + 10, 1.3), (215, WideRows[0] + 215, 1.05), (560, WideRows[0] + 230, 1), (118, WideRows[0] - 10, 0.8) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
+        if (Brook is not null) Enliven(land);
+        foreach (var (i, (x, y, size)) in new[] { (1985.0, WideRows[2] + 10, 1.3), (215, WideRows[0] + 215, 1.05), (560, WideRows[0] + 230, 1), (118, WideRows[0] - 10, 0.8) }.Index().Where(find => Brook is null || find.Index > 0)) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
         return new Pic(Width, WideHeight).Clipped(land, 0, 0, G.Rect(0, 0, Width, WideHeight));
+    }
+
+    /// <summary>Under the open sky there is a stall at the road, in each land another, a snowman farther on, and the Court's own gate behind its boss.</summary>
+    void Enliven(Pic all)
+    {
+        string[] stalls = ["Cocoa", "Bakery", "Toys"];
+        all.Add(Piece(stalls[Array.IndexOf(All, this) % stalls.Length]), Width / 2 - 600, WideRows[0] + 165, scale: 0.8).Add(Piece("Playground"), Width / 2 + 570, WideRows[1] + 138, scale: 0.8);
+        all.Add(RaidGate.Whole(), 1950, WideRows[2] + 36, scale: 0.72);
     }
 
     /// <summary>The middles of the road's rows, from below, and the foot of the wall behind them.</summary>

@@ -29,9 +29,12 @@ static class RaidGate
     {
         const double wall = 830;
         var all = new Pic().Add(BattleLand.All[0].Field(), (width - BattleLand.Width * size) / 2, ground - wall * size, scale: size)
-            .Add(Posts(), x, ground + 10, scale: size).Add(Lintel(), x, ground + 10, scale: size).Add(before, 0, 0);
+            .Add(Whole(), x, ground + 10, scale: size).Add(before, 0, 0);
         return new Pic(width, height).Clipped(all, 0, 0, G.Rect(0, 0, width, height));
     }
+
+    /// <summary>Open, and with nobody before it.</summary>
+    public static Pic Whole() => new Pic().Add(Posts(), 0, 0).Add(Lintel(), 0, 0);
 
     /// <summary>Two towers of ice, and the dark between them.</summary>
     static Pic Posts()

@@ -20,7 +20,8 @@ static class ShopArt
 
     public static IEnumerable<Drawing> All =>
     [
-        new("Shop/Awning", Awning) { Whole = true },                                        // over a card or a shelf, 900 wide
+        new("Shop/Awning", () => Awning()) { Whole = true },                                  // over a card or a shelf, 900 wide
+        new("Shop/Awning_On", () => Awning(goesOn: true)) { Whole = true },                      // a piece of a longer one, without ends
         new("Shop/Board", () => Board(120, 96)) { Whole = true, Border = (44, 34, 44, 34) },     // a wooden sign: names stand on it in white
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
 new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
@@ -37,16 +38,22 @@ new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 4
     ];
 
     /// <summary>Striped cloth with round hems and the snow that lies on it.</summary>
-    static Pic Awning()
+    /// <param name="goesOn">It has no ends, and the next piece fits on to it.</param>
+    static Pic Awning(bool goesOn = false)
     {
-        const double w = 900, h = 150, hem = 32, pleat = 74;
-        const int pleats = 12;
-        var cloth = $"M22 20H{w - 22}L{w - 6} {h - hem - 6}";
-        for (var i = pleats - 1; i >= 0; i--) cloth += $"A{pleat / 2} {hem} 0 0 1 {G.N(6 + i * pleat)} {h - hem - 6}";
+        const double w = 900, h = 150, hem = 32, low = h - hem - 6;
+        // What lies beyond the picture is cut off.
+        var (from, to, pleat, lump) = goesOn ? (-2, 14, w / 12, w / 10) : (0, 12, 74, 90.6);
+        double Top(int i) => goesOn ? i * pleat : 22 + i * 71.3;
+        double Low(int i) => goesOn ? i * pleat : 6 + i * pleat;
+        var cloth = $"M{G.N(Top(from))} 20H{G.N(Top(to))}L{G.N(Low(to))} {low}";
+        for (var i = to - 1; i >= from; i--) cloth += $"A{G.N(pleat / 2)} {hem} 0 0 1 {G.N(Low(i))} {low}";
         var p = new Pic().Fill(cloth + "Z", Pal.Snow.Base);
-        for (var i = 0; i < pleats; i += 2)
-            p.Inside(cloth + "Z", G.Poly(new(22 + i * 71.3, 0), new(22 + (i + 1) * 71.3, 0), new(6 + (i + 1) * pleat, h - hem), new(6 + (i + 1) * pleat, h), new(6 + i * pleat, h), new(6 + i * pleat, h - hem)), Pal.Red.Base);
-        List<P> snow = [new(10, 24), .. Enumerable.Range(0, 10).Select(i => new P(42 + i * 90.6, i % 2 == 0 ? 8 : 13)), new(w - 10, 24), .. Enumerable.Range(0, 10).Reverse().Select(i => new P(42 + i * 90.6, i % 3 == 0 ? 44 : i % 3 == 1 ? 32 : 38))];
+        for (var i = from; i < to; i += 2)
+            p.Inside(cloth + "Z", G.Poly(new(Top(i), 0), new(Top(i + 1), 0), new(Low(i + 1), h - hem), new(Low(i + 1), h), new(Low(i), h), new(Low(i), h - hem)), Pal.Red.Base);
+        double[] hangs = [44, 32, 38, 42, 34];
+        var lumps = Enumerable.Range(from, to - from - 2).Select(i => (X: 42 + i * lump, Place: i + 10)).ToList();
+        List<P> snow = [new(lumps[0].X - 32, 24), .. lumps.Select(static at => new P(at.X, at.Place % 2 == 0 ? 8 : 13)), new(lumps[^1].X + 32, 24), .. lumps.AsEnumerable().Reverse().Select(at => new P(at.X, hangs[at.Place % 5]))];
         return new Pic(w, h).Add(p.Add(new Pic().Two(G.Blob([.. snow]), Pal.Snow, 5), 0, 0).Outline(4), 0, 0);
     }
 

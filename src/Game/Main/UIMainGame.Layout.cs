@@ -38,7 +38,7 @@ partial class UIMainGame
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // The open drawer dims them with the village, and their dots too.
             Ui.Box("Everyday", new WholeWindow { Farthest = Farthest }).With(left, bottom),
-            Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.16f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
+            Ui.Box("Veil", new Image { Color = Color.Hex("#1C2068").WithAlpha(0.36f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
             notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -164 : -172).Transform.LocalScale = new(WidePage.WordScale, WidePage.WordScale, 1))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(

@@ -47,6 +47,8 @@ static class MissionRows
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).Widens(Wider).With(row).With(
+            // The land goes on behind the words.
+            Ui.Picture("Kit/Land").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 150, 6).Set<SceneObject>(static hills => hills.Rect.AnchoredPosition = new(0, 10)),
             Sight(row).Keep(out row._posHint).At(Align.MiddleLeft, 12)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -14)),
             Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Bottom))

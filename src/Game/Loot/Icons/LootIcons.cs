@@ -144,10 +144,15 @@ public sealed class LootIcons
         if (item is not UIMaterialItem) return NamedTile(item, kind, isInk: true);
         (item.positiveValueColor, item.negativeValueColor) = (PanelParts.Better, Color.Hex("#B23142"));
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
-            new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(Thing(item, kind, size * 1.4f).At(Align.MiddleCenter)).At(Align.UpperCenter),
+            new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(
+                Ui.Picture("Kit/Stage", "Snow").Set<Image>(static snow => snow.TakesTaps = false).Size(172, 34).At(Align.LowerCenter, 0, -8)).With(Heap(item, size)).With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter),
             Figure(item, kind, 42, isInk: true).At(Align.UpperCenter, 0, -size).Size(width, 46),
             Ui.Text("", 27, ink: true).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.UpperCenter, 0, -154).Size(width - 4, 32));
     }
+
+    /// <summary>More of the same to both sides, as far back as it is heaped.</summary>
+    static SceneObject[] Heap(UILootItem item, float size) => [.. new[] { -1, 1 }.Select(side =>
+        Ui.Picture("Material/Random", "More").Set<Image>(more => (more.KeepsAspect, more.TakesTaps, item._more) = (true, false, [.. item._more, more])).Size(size * 0.62f, size * 0.62f).At(Align.MiddleCenter, side * size * 0.42f, -size * 0.05f))];
 
     static SceneObject Line(UILootItem item, Kind kind)
     {

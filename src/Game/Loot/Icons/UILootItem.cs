@@ -9,6 +9,8 @@ public abstract class UILootItem : MonoEntity
     /// <summary>What it is good for, where there is room to say so.</summary>
     internal Label? _txtUse;
     internal Image? imgIcon, _background;
+    /// <summary>The same again, where it lies in heaps.</summary>
+    internal Image[] _more = [];
     /// <summary>The families of pictures that icon and ground come from.</summary>
     internal string rsIcon = "Material", _rsBackground = "Frame";
     internal string befValue = "", aftValue = "", befAmount = "", aftAmount = "";
@@ -40,7 +42,12 @@ public abstract class UILootItem : MonoEntity
     public void SetPositiveAmount() => Tint(txtAmount, positiveAmountColor);
     public void SetNegativeAmount() => Tint(txtAmount, negativeAmountColor);
 
-    public virtual void SetIcon(string nameIcon) => Load(imgIcon, rsIcon, nameIcon);
+    public virtual void SetIcon(string nameIcon)
+    {
+        Load(imgIcon, rsIcon, nameIcon);
+        foreach (var more in _more) Load(more, rsIcon, nameIcon);
+    }
+
     public virtual void SetBackground(string nameBackground) => Load(_background, _rsBackground, nameBackground);
 
     public virtual void SetLock(bool isLock) => Mark(objLocks, evtLock, isLock);

@@ -38,15 +38,19 @@ public sealed class UIChests : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIChests { _items = [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type })] };
-        var cards = shelf._items.ToLookup(static card => card.IsFree, UIChestCard.Build);
-        return ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests", [.. cards[true], ShopLayout.Cards(2, UIChestCard.Size, [.. cards[false]])]);
+        var cards = shelf._items.ToLookup(static card => (card.IsFree, card.IsLater), UIChestCard.Build);
+        // What isn't sold yet comes last, and small.
+        SceneObject[] later = [.. cards[(false, true)]];
+        return ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests",
+            [.. cards[(true, false)], ShopLayout.Cards(2, UIChestCard.Size, [.. cards[(false, false)]]), .. later.Length > 0 ? [ShopLayout.Cards(2, UIChestCard.Small, later)] : Array.Empty<SceneObject>()]);
     }
 }
 
 /// <summary>A chest with the way in which it opens now: for nothing, for a scene, later, or for its price. A tap tells what is in it.</summary>
 public sealed class UIChestCard : MonoEntity
 {
-    internal static readonly Vector2 Size = new(472, 290);
+    internal static readonly Vector2 Size = new(472, 290), Small = new(472, 156);
+    static readonly Color Quiet = Color.Hex("#C6CEEC");
 
     internal ChestType _type;
     internal Label _txtTitle = null!, _txtFree = null!, _txtOption = null!, _txtHolds = null!;
@@ -58,6 +62,7 @@ public sealed class UIChestCard : MonoEntity
     static ChestsSave Save => DataManager.Save.Chest;
     ChestEntity Row => DataManager.Base.Chest.Dictionary[_type];
     internal bool IsFree => FreeSeconds is not null;
+    internal bool IsLater => !IsFree && Price is null;
     internal bool IsAffordable => Price?.IsEnough() == true;
     int? FreeSeconds => Row.Requires.Find(static require => require.Type == RequireType.Ads)?.Data as int?;
     MaterialData? Price => Row.Requires.Select(static require => (require.Data as LootData)?.Data).OfType<MaterialData>().FirstOrDefault();
@@ -129,7 +134,7 @@ public sealed class UIChestCard : MonoEntity
     internal static SceneObject Build(UIChestCard card)
     {
         var isFree = card.IsFree;
-        var size = isFree ? new Vector2(960, 170) : Size;
+        var size = isFree ? new Vector2(960, 170) : card.IsLater ? Small : Size;
         var tile = Ui.Picture("Shop/Niche", card._type + "Chest").Size(size.X, size.Y).Set<Image>(image => card._ground = image).With(card, new Button { Clicked = card.OnClick }, new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y });
         // The dearer, the more it shines.
         var shine = Ui.Picture("Kit/Shine").Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.5f + (int)card._type / 8f), false)).With(new Turning { DegreesPerSecond = 6 });
@@ -138,7 +143,14 @@ public sealed class UIChestCard : MonoEntity
         var free = Ui.Text("", 30, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
         var holds = Ui.Text("", 28, ink: true).Keep(out card._txtHolds).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 20, PanelParts.Soft));
         var button = Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(static image => image.TakesTaps = false).With(
-            Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(50)), Ui.Text("", isFree ? 42 : 38).Keep(out card._txtOption).With(new LayoutElement { MaxWidth = isFree ? 240 : 180 })).At(Align.MiddleCenter, 0, 5));
+            Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(50)), Ui.Text("", isFree ? 42 : 38).Keep(out card._txtOption).With(new LayoutElement { MaxWidth = isFree ? 240 : card.IsLater ? 280 : 180 })).At(Align.MiddleCenter, 0, 5));
+        if (card.IsLater)
+        {
+            holds.Active = false;
+            card._ground.Color = Quiet;
+            return tile.With(chest.Set<Image>(static image => image.Color = Quiet).At(Align.MiddleLeft, 26, 8).Size(120, 106), title.At(Align.UpperLeft, 158, -20).Size(290, 44), holds,
+                button.Set<Image>(static ground => ground.Color = Color.Clear).At(Align.UpperLeft, 158, -66).Size(290, 52));
+        }
         if (!isFree)
             return tile.With(shine.At(Align.MiddleLeft, -22, 8).Size(310, 310), chest.At(Align.MiddleLeft, 24, 2).Size(212, 200),
                 title.At(Align.UpperCenter, 109, -24).Size(206, 84), holds.At(Align.UpperCenter, 109, -112).Size(206, 72), button.At(Align.LowerRight, -24, 28).Size(206, 76));

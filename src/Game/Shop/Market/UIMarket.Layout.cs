@@ -52,7 +52,7 @@ static class ShopLayout
         var signs = Ui.Row(14);
         var awning = Ui.Box("Awnings");
         // It goes on beyond the play area.
-        foreach (var side in new[] { -1, 1, 0 }) awning.With(Ui.Picture("Shop/Awning").Size(Awning, 170).At(Align.UpperCenter, side * (Awning - 60), 0));
+        foreach (var side in new[] { -1, 0, 1 }) awning.With(Ui.Picture("Shop/Awning_On").Size(Awning + 1, 170).At(Align.UpperCenter, side * Awning, 0));
         foreach (var (status, shelves) in pages)
         {
             body.With(Page(status, shelves));

@@ -17,7 +17,7 @@ partial class UIPackageItem
         card._middle = paper.Rect;
         return new SceneObject("Normal").Size(1080, 1400).With(card).With(
             paper.At(Align.MiddleCenter, 0, 0),
-            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 232).Size(350, 350).Keep(out SceneObject picture),
+            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 211).Size(308, 308).Keep(out SceneObject picture),
             Ui.Picture("Shop/Awning").Keep(out card._awning).At(Align.MiddleCenter, 0, 455),
             Ui.Picture("Shop/Board").Keep(out card._board).Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 485).Keep(out SceneObject board),
             Ui.IconButton("Kit/Close", card.Close).At(Align.MiddleCenter, 420, 515),

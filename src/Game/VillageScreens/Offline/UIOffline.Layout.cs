@@ -10,7 +10,7 @@ partial class UIOffline
         view.Mask = MaskType.Black;
         var screen = Kit.Popup(view, "Offline/Title", Narrow, 0,
             Vignette.Late(Wide, Scene, Greeting("0", 1, 80), Greeting("1.1", 1, 200), Greeting("1", -1, 200), Greeting("0.3", -1, 80),
-                Ui.Text("", 44).Keep(out view.txtTime).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(270, 64, 270, 10)).Stretch(Align.UpperCenter, Scene),
+                Ui.Text("", 44).Keep(out view.txtTime).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(310, 64, 310, 10)).Stretch(Align.UpperCenter, Scene),
             UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -Scene - 16),
             Ui.Picture("Kit/Well_Deep", "Gains").Keep(out view._gains).With(Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
                 .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.CentresLastRow) = (grid, LootIcons.GainSize, true))).Fill(20, 20, 20, 20)),
