@@ -133,7 +133,7 @@ public sealed partial class UILoot : UIView
         // The others lie in a heap, and whoever taps one reads what it is.
         if (Lead > 0 && count > Lead)
         {
-            Tilt(_reward.ListItems[^1], count % 2 == 0 ? 7 : -6);
+            Tilt(_reward.ListItems[^1], count % 2 == 0 ? 4 : -4);
             if (pile.IsOne) _reward.ListItems[^1].txtName!.Text = _reward.ListItems[^1]._txtUse!.Text = "";
         }
         if (_reward.ListItems[^1] is UIHeroFragmentItem hero && pile.IsNewHero)
