@@ -114,12 +114,13 @@ partial class UISetting
     static SceneObject Side(float height, params SceneObject[] tiles) =>
         new SceneObject("Side").With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(tiles);
 
-    /// <summary>A large sign with its name below.</summary>
+    /// <summary>A large sign in the snow with its name below.</summary>
     static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term, float height)
     {
         const float width = (Column - 2 * Spacing) / 3;
         view._settingItems.Add(row);
-        return Ui.Picture("Kit/Well", row.GetType().Name).Size(width, height).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
+        return Ui.Picture("Kit/Recipe", row.GetType().Name).Size(width, height).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
+            Ui.Picture("Kit/Yard", "Land").Set<Image>(static land => land.TakesTaps = false).Fill(10, height - 122, 10, 10),
             Sign(icon, 96).At(Align.UpperCenter, 0, -20), Ui.Term(term, 32, ink: true).Set<Label>(static name => name.MinSize = 20).At(Align.UpperCenter, 0, -122).Size(width - 24, 46));
     }
 
@@ -134,5 +135,5 @@ partial class UISetting
             control.At(Align.MiddleRight, -18));
     }
 
-    static SceneObject Ground() => Ui.Picture("Kit/Well", "Row").With(new LayoutElement { PreferredWidth = Column, PreferredHeight = RowHeight });
+    static SceneObject Ground() => Ui.Picture("Kit/Recipe", "Row").With(new LayoutElement { PreferredWidth = Column, PreferredHeight = RowHeight });
 }

@@ -64,13 +64,16 @@ partial class Proposal
         _busy = busy;
     }
 
-    /// <summary>What a free builder could begin next, or, if there is too little for all of that, what to save for.</summary>
-    internal static BaseConstruction? NextWork(SOConstruction buildings) => First(buildings.All.Where(CanBegin)) ?? First(buildings.All.Where(IsOpen));
+    /// <summary>What a free builder could begin next, or, if there is too little for all of that, the one thing to save for.</summary>
+    internal static IEnumerable<BaseConstruction> NextWork(SOConstruction buildings) =>
+        InOrder(buildings.All.Where(CanBegin)).DefaultIfEmpty(First(buildings.All.Where(IsOpen))).OfType<BaseConstruction>();
 
     internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
 
-    static BaseConstruction? First(IEnumerable<BaseConstruction> work, string? about = null) => work.Where(static place => !IsSkipping(place))
-        .OrderByDescending(place => place.Name == about).ThenByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock).FirstOrDefault();
+    static BaseConstruction? First(IEnumerable<BaseConstruction> work, string? about = null) => InOrder(work, about).FirstOrDefault();
+
+    static IEnumerable<BaseConstruction> InOrder(IEnumerable<BaseConstruction> work, string? about = null) => work.Where(static place => !IsSkipping(place))
+        .OrderByDescending(place => place.Name == about).ThenByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock);
 
     /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once.</summary>
     Idea? Improve()

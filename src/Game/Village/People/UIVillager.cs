@@ -9,7 +9,7 @@ public sealed class UIVillager : MonoEntity
     /// <summary>The object's place is where he stands.</summary>
     internal static SceneObject Build(out UIVillager villager, float scale)
     {
-        villager = new() { _figure = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true }, _scale = scale };
+        villager = new() { _figure = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(scale, scale) } }, _scale = scale };
         return new SceneObject("Villager").Size(10, 10).With(villager._figure, villager);
     }
 

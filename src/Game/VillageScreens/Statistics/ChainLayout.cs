@@ -7,7 +7,9 @@ namespace Brindlemoor.Game;
 static class ChainLayout
 {
     internal const float Width = 446, Height = 356;
-    const float Between = 14, Foot = 84, Ground = Foot + 12, Made = 122, Parts = 18, PartsRoom = 150, Person = 0.95f;
+    /// <summary>All goods of a recipe stand on one line, so high above the card's edge.</summary>
+    const float Line = 194, Side = 22, Becomes = 54;
+    const float Between = 14, Foot = 100, Words = 272, Person = 0.58f;
     const int MostParts = 3;
 
     [Template("UI/ProductionChain/*")]
@@ -28,26 +30,31 @@ static class ChainLayout
 
     static SceneObject Recipe(UIProductionChainGenerate chain, UIProductionChainItem item, ConstructionType maker, UIProductionChainItem[] parts)
     {
-        var card = Card(item, maker, hasParts: parts.Length > 0);
+        var card = Card(item, maker, parts.Length);
         var ways = parts.Select((part, place) => Way(chain, part, item, place, parts.Length)).ToArray();
         return new SceneObject("Recipe").With(card.Fill(), Ui.Box("Ways").With(ways), Back(item, parts).Fill());
     }
 
-    /// <summary>A good that goes into another lies before its workshop, and runs over to it.</summary>
+    /// <summary>The more it is made of, the smaller all of it, but what comes out stays the largest.</summary>
+    static (float Part, float Made) Sizes(int parts) => parts switch { 0 => (0, 160), 1 => (124, 148), 2 => (80, 124), _ => (58, 104) };
+
+    /// <summary>A good that goes into another: this and this become that.</summary>
     static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, int place, int parts)
     {
-        const float height = Ground + 36 - Height;
-        var (size, step) = parts switch { 1 => (112, 0), 2 => (88, 70), _ => (72, 50) };
-        var left = Parts + (PartsRoom - size - step * (parts - 1)) / 2 + step * place;
-        var item = new UIProductionChainLineItem { startPoint = new(Parts + PartsRoom, height), endPoint = new(Width - Made - 16, height) };
-        var flow = Still(Ui.Picture("Sign/Right", "Becomes")).Size(44, 44).Keep(out item.image).With(item).OnChain();
-        flow.Rect.AnchoredPosition = item.endPoint + new Vector2(-16, 14);
+        var (size, made) = Sizes(parts);
+        var end = Width - Side - made - 6;
+        var room = (end - Becomes - 4 - Side) / parts;
+        var item = new UIProductionChainLineItem { startPoint = new(end - Becomes, Line - Height), endPoint = new(end, Line - Height) };
+        var flow = Still(Ui.Picture("ProductionChain/Normal", "Becomes")).Size(Becomes, Becomes).Set<Image>(static arrow => arrow.KeepsAspect = true).Keep(out item.image).With(item).OnChain();
+        flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
         var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item] };
         chain._lines.Add(line);
         // Of what is short it says how long it lasts: the whole recipe waits for it.
-        to._words.With(Ui.Text("", 28, ink: true).Set<Label>(text => (text.Color, from._fews) = (Color.Hex("#C2303B"), [.. from._fews, text])).Keep(out line._few));
-        return Ui.Box($"{from.type} to {to.type}", line).With(
-            Good(from, size).At(Align.LowerLeft, left, Ground + (place % 2 == 1 ? 16 : 0)).With(Kit.Badge("!").Keep(out line._mark)), flow);
+        to._words.With(Say().Set<Label>(text => (text.Color, from._fews) = (Color.Hex("#C2303B"), [.. from._fews, text])).Keep(out line._few));
+        var way = Ui.Box($"{from.type} to {to.type}", line).With(Good(from, size).At(Align.LowerLeft, Side + room * place + (room - size) / 2, Line - size / 2).With(Kit.Badge("!").Keep(out line._mark)), flow);
+        if (place == 0) return way;
+        const float plus = 34;
+        return way.With(Still(PanelParts.Icon("Sign/Plus", plus)).Set<Image>(static sign => sign.Color = PanelParts.Soft).At(Align.LowerLeft, Side + room * place - plus / 2, Line - plus / 2));
     }
 
     /// <summary>Its middle stands where the layout says, counted from the card's upper left corner.</summary>
@@ -57,30 +64,32 @@ static class ChainLayout
         return piece;
     }
 
-    /// <summary>Who makes it, before his workshop. As long as there is none, its site waits there, and a button leads to it.</summary>
-    static SceneObject Card(UIProductionChainItem item, ConstructionType maker, bool hasParts)
+    /// <summary>Below the recipe stands who makes it, before his workshop. As long as there is none, its site waits there, and a button leads to it.</summary>
+    static SceneObject Card(UIProductionChainItem item, ConstructionType maker, int parts)
     {
         (item._work, item._site) = (Trades.Seen(maker), $"Construction/{maker}/Site");
+        var made = Sizes(parts).Made;
         return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.None }).With(
             Still(Ui.Picture("Kit/Yard", "Land")).Fill(10, Foot, 10, 10),
-            Still(PanelParts.Icon($"Construction/{maker}/Lv1", hasParts ? 176 : 196)).Set<Image>(house => (house.CutsShadow, item._view) = (true, house)).At(Align.LowerLeft, hasParts ? 124 : 30, Ground + (hasParts ? 22 : 2)),
-            UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, hasParts ? 214 : 216, Ground + 4),
-            Good(item, Made).At(Align.LowerRight, -16, Ground),
+            Still(PanelParts.Icon($"Construction/{maker}/Lv1", 92)).Set<Image>(house => (house.CutsShadow, item._view) = (true, house)).At(Align.LowerLeft, 14, 6),
+            UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, 98, 12),
+            Good(item, made).At(Align.LowerRight, parts == 0 ? (made - Width) / 2 : -Side, Line - made / 2),
             Ui.Term($"Name_Material/{item.type.ToIcon()}", 36, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 26, -18).Size(340, 46),
             Still(Ui.Picture("Furnace/Normal", "Fuel")).Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -22, -20),
-            Ui.Box("Made").Keep(out item.objContent).With(Ui.Column(-6, Ui.Text("", 30, ink: true).Keep(out item._txtWho)).Keep(out item._words).At(Align.LowerCenter, 0, 20)),
-            Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtOpens).Fill(16, 12, 16, 6), item.Open, Width - 40).Keep(out item.objLock).Named("Open").At(Align.LowerCenter, 0, 12));
+            new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho)).Keep(out item._words).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
+            Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtOpens).Fill(16, 12, 16, 6), item.Open, 296).Keep(out item.objLock).Named("Open").At(Align.LowerRight, -16, 16));
     }
+
+    static SceneObject Say() => Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).With(new LayoutElement { PreferredWidth = Words, PreferredHeight = 42 });
 
     /// <summary>The card of a good that the fire burns, made of one that runs short, as it would stand among the others.</summary>
     public static SceneObject Example()
     {
         var (part, good, chain) = (new UIProductionChainItem { type = MaterialType.Wood }, new UIProductionChainItem { type = MaterialType.Firewood }, new UIProductionChainGenerate());
-        var card = Card(good, ConstructionType.ChopWood, hasParts: true).Size(Width, Height).With(Way(chain, part, good, 0, 1));
+        var card = Card(good, ConstructionType.ChopWood, parts: 1).Size(Width, Height).With(Way(chain, part, good, 0, 1));
         var line = chain._lines[0];
         card.Get<Button>()!.Clicked = null;
         (good.objLock.Active, line._few.Active, good._worker._figure.Animation) = (false, false, good._work);
-        line.lines[0].SetColor(line.colorNormal);
         part.Init();
         good.Init();
         good._txtWho.Text = Localisation.Get("Statistic/ChainTurn");

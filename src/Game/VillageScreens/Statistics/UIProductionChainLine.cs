@@ -7,7 +7,6 @@ public sealed class UIProductionChainLine : MonoEntity
     internal List<UIProductionChainLineItem> lines = [];
     /// <summary>What tells of it and marks it while more goes this way than comes in.</summary>
     internal SceneObject _few = null!, _mark = null!;
-    internal Color colorLock = Color.Hex("#B9C3DD"), colorNormal = Color.Hex("#5FB548"), colorNotEnough = Color.Hex("#E8503F");
 
     public void Enter()
     {
@@ -23,17 +22,17 @@ public sealed class UIProductionChainLine : MonoEntity
 
     void SetUI()
     {
-        var color = startItem.IsEnough == false ? colorNotEnough : endItem.IsLock == false ? colorNormal : colorLock;
-        foreach (var line in lines) line.SetColor(color);
-        _few.Active = _mark.Active = startItem.IsEnough == false && endItem.IsLock == false;
+        var isShort = startItem.IsEnough == false;
+        foreach (var line in lines) line.Show(isShort ? "NotEnough" : endItem.IsLock == false ? "Normal" : "Lock");
+        _few.Active = _mark.Active = isShort && endItem.IsLock == false;
+        // The ways of a recipe share their arrow, and what is short colours it.
+        Object.SiblingIndex = isShort ? Object.Parent!.Children.Count - 1 : 0;
     }
 
     void OnLock()
     {
         SetUI();
         if (endItem.IsLock != false) return;
-        // A way that is used lies above those that aren't.
-        Object.SiblingIndex = Object.Parent!.Children.Count - 1;
         foreach (var line in lines) line.Effect();
     }
 }
@@ -55,7 +54,7 @@ public sealed class UIProductionChainLineItem : MonoEntity
     bool IsHorizontal => startPoint.Y == endPoint.Y;
     int Direction => (IsHorizontal ? endPoint.X > startPoint.X : endPoint.Y > startPoint.Y) ? 1 : -1;
 
-    public void SetColor(Color color) => image.Color = color;
+    public void Show(string state) => image.Sprite = Sprites.Find("ProductionChain", state);
 
     public void Effect()
     {

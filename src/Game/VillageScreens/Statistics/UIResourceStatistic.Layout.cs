@@ -72,7 +72,7 @@ static class GoodsRows
 
     static SceneObject Figure(UIPrimaryGoodsStatisticItem tile) => tile switch
     {
-        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(8, Icon(38).Keep(out status._statusIcon), Ui.Text("", 28, ink: true).Keep(out status._statusText)),
+        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(8, Icon(38).Keep(out status._statusIcon), Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 18).With(new LayoutElement { MaxWidth = TileWidth - 74 }).Keep(out status._statusText)),
         UIPrimaryGoodsStatisticItem_Speed speed => Ui.Text("", 32, ink: true).Keep(out speed._speedText),
         _ => Ui.Box(),
     };
@@ -81,11 +81,13 @@ static class GoodsRows
     static SceneObject Card()
     {
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
+        SceneObject Another(float aside) => Icon(124).Set<Image>(more => card._more = [.. card._more, more]).At(Align.LowerCenter, aside, Below + Thick - 8);
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
             Ui.Picture("Kit/Tag").Size(262, 118).At(Align.LowerCenter, 0, 32).With(
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._name).Fill(12, 52, 12, 22),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card.txtNet).Fill(12, 12, 12, 62)),
             Board().Set<Image>(ground => card._ground = ground),
+            Another(62), Another(-62),
             Icon(148).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));
     }

@@ -95,6 +95,8 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
     internal Image _icon = null!;
+    /// <summary>Behind it, where there is much of it.</summary>
+    internal Image[] _more = [];
     internal SceneObject posHint = null!;
     internal Label _name = null!, txtInstock = null!, txtNet = null!;
     /// <summary>The shelf while there is enough and when it runs out.</summary>
@@ -103,6 +105,8 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 
     /// <summary>Minutes after which the end of a stock is news.</summary>
     const double Soon = 60;
+    /// <summary>From so much on a second one stands there, and from ten times as much on a third.</summary>
+    const double Much = 100;
 
     public MaterialType Type { get; private set; }
     /// <summary>Somebody has to do something about it.</summary>
@@ -114,7 +118,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     public void Set(MaterialType good)
     {
         Type = good;
-        _icon.Sprite = Sprites.Find("Material", good.ToIcon());
+        foreach (var icon in _more.Append(_icon)) icon.Sprite = Sprites.Find("Material", good.ToIcon());
         _name.Text = good.ToNameText();
     }
 
@@ -123,6 +127,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var (made, used) = Rates;
         var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
         txtInstock.Text = stock.ShowInt();
+        foreach (var (place, another) in _more.Index()) another.Object.Active = stock >= Much * Math.Pow(10, place);
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
         IsEnding = left.TotalMinutes < Soon && !isPlenty;
         _ground.Sprite = IsEnding ? _short : _enough;

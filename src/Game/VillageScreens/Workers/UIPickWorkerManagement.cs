@@ -24,10 +24,12 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         _ = Actors.Any(static actor => actor.Complain());
     }
 
-    /// <summary>On a large card people are large, too.</summary>
-    internal void Fit(float size)
+    /// <summary>On a large card people are large, too, and on a tall one their house stands behind them.</summary>
+    internal void Fit(int crew, float size, Vector2 card)
     {
-        _size = size;
+        (_most, _size) = (crew, size);
+        var house = _uiIconConstruction._imgIcon!.Object.Rect;
+        (house.AnchorMin, house.AnchorMax) = card.Y > card.X ? (new Vector2(0.28f, 0.09f), new Vector2(0.99f, 1 - 100 / (card.Y - 100))) : (new(0.44f, 0.03f), new(0.99f, 0.7f));
         Enter();
     }
 

@@ -118,7 +118,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     /// <summary>In a wide window all workplaces are seen at once, and the fewer there are, the larger.</summary>
     internal void Spread(GridLayout grid)
     {
-        const float gap = 14, most = 700, least = 304, usual = 468;
+        const float gap = 14, most = 700, least = 304, person = 104, beside = 52;
         var places = PoolingObjects.Count;
         var (columns, rows) = places switch { <= 4 => (Math.Max(3, places), 1), <= 8 => (4, 2), <= 10 => (5, 2), _ => (5, 3) };
         var cards = PoolingObjects.ConvertAll(static card => card.Get<UIPickWorkerManagement>()!);
@@ -126,7 +126,9 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
         var height = (room - gap * rows) / rows;
         (grid.CentresLastRow, grid.Columns, grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
         scroll.Content!.Object.Get<ColumnLayout>()!.Padding = new(0, 0, 0, height < least ? Foot : 0);
-        foreach (var card in cards) card.Fit(Math.Min(grid.Cell.X / usual, (grid.Cell.Y - 210) / 166));
+        // As large as the fullest workshop allows.
+        var crew = Math.Clamp(cards.Select(static card => card.Actors.Count).DefaultIfEmpty().Max(), 3, 4);
+        foreach (var card in cards) card.Fit(crew, Math.Min(grid.Cell.X / (crew * person + beside), (grid.Cell.Y - 210) / 166), grid.Cell);
     }
 
     public void PointOut(BaseConstruction place)
