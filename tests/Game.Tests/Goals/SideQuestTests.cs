@@ -88,6 +88,22 @@ public class SideQuestTests
     }
 
     [Fact]
+    public void Who_is_to_fight_without_a_ticket_reads_when_the_next_one_comes()
+    {
+        using var village = OpenVillage();
+        var tickets = DataManager.Save.BattleCollect;
+        tickets.Ticket[BattleType.Campaign].Value = 0;
+        tickets.SetCooldown(600);
+        var rows = OpenList(village.Run).Items;
+        var fights = rows.Single(static row => row.Entity.Mission.Type == RequireType.WinBattle);
+        Assert.Matches("ticket in (10:00|0?9:)", fights.txtProcess.Text);
+        Assert.DoesNotContain(rows, row => row != fights && row.txtProcess.Text.Contains("ticket", StringComparison.Ordinal));
+        tickets.Ticket[BattleType.Campaign].Value = 1;
+        village.Run.Frame();
+        Assert.DoesNotContain("ticket", fights.txtProcess.Text);
+    }
+
+    [Fact]
     public void Two_quick_taps_lead_one_way()
     {
         using var village = OpenVillage();

@@ -111,7 +111,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         // The bar above speaks of the last task.
         var isWaiting = next >= 0 && Missions.Process < Missions.List.Count - 1 && Missions.List[next].State == MissionState.Process && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
-        var found = isWaiting ? Newcomer.Find() : null;
+        var found = isWaiting && UISelectMapFight.HasTicket ? Newcomer.Find() : null;
         _newcomer.Active = found is not null;
         if (found is not { } hero) return;
         _face.Sprite = Sprites.Find("Hero", $"{hero.Hero}");
@@ -200,8 +200,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         return open[Math.Max(0, open.FindIndex(static index => !Waits(index)))];
     }
 
-    /// <summary>For a workshop that doesn't stand yet nothing can be done: what it waits for is a task of its own.</summary>
-    static bool Waits(int index) => UIMissionItem.Waits(Missions.Table!.Data[index])
+    /// <summary>Without a ticket nobody fights. For a workshop that doesn't stand yet nothing can be done: what it waits for is a task of its own.</summary>
+    static bool Waits(int index) => UIMissionItem.Waits(Missions.Table!.Data[index]) || MissionGoal.SecondsToTicket(Missions.Table.Data[index].Mission) > 0
         || Missions.Table!.Data[index].Mission.Data is UpgradeMachineData or AssignWorkerRequireData && BuildingOf(index) is { Save.Lock: true };
 
     /// <summary>A house or a tier that can be paid.</summary>

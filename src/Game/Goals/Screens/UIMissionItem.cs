@@ -11,7 +11,7 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Seconds after a reward in which no tap leads away: the next task has just come under the finger.</summary>
     const double Settling = 0.5;
     static readonly RunStatic<double> Claimed = new(static () => -Settling);
-    static (double, double, int, bool, string, UpgradeConstructionData?, long?) Unseen => (-1, -1, 0, false, "", null, null);
+    static (double, double, int, bool, string, UpgradeConstructionData?, long?, int) Unseen => (-1, -1, 0, false, "", null, null, 0);
 
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
@@ -34,7 +34,7 @@ public abstract class UIMissionItem : MonoEngine
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max, int Seconds, bool IsPayable, string Lack, UpgradeConstructionData? Barrier, long? From) _shown = Unseen;
+    (double Process, double Max, int Seconds, bool IsPayable, string Lack, UpgradeConstructionData? Barrier, long? From, int Ticket) _shown = Unseen;
     string _why = "";
     List<LootData> _rewards = [];
 
@@ -208,7 +208,7 @@ public abstract class UIMissionItem : MonoEngine
     void SetProcess()
     {
         var work = SecondsOfWork;
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission));
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission));
         if (now == _shown) return;
         _shown = now;
         // Each level that is reached leaves less to promise.
@@ -250,7 +250,7 @@ public abstract class UIMissionItem : MonoEngine
         var (done, all) = process.ShowOf(max);
         if (IsFar) return Localisation.Get("Mission/Tier", done, all);
         var text = Localisation.Get(_why.Length > 0 ? "Mission/For" : "Mission/Of", done, all, _why);
-        return _shown.From is { } hour ? Localisation.Get("Mission/From", text, new TimeModel(hour)) : text;
+        return _shown.From is { } hour ? Localisation.Get("Mission/From", text, new TimeModel(hour)) : MissionGoal.WithTicket(text, _shown.Ticket);
     }
 
     void SetButton()

@@ -13,7 +13,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     readonly List<UIStarItem> _stars = [];
     readonly TickData _tick = new();
     SideQuestMissionSave _save = null!;
-    (double Process, double Max) _shown = (-1, -1);
+    (double Process, double Max, int Ticket) _shown = Unseen;
     int _pool;
 
     public UISideQuest Main { get; set; } = null!;
@@ -22,6 +22,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     public bool IsClaim => !IsFinish && _save.State == MissionState.Complete;
     public IReadOnlyList<UIStarItem> Stars => _stars;
 
+    static (double, double, int) Unseen => (-1, -1, 0);
     static SideQuestSave Saves => DataManager.Save.SideQuest;
 
     public void Set(int pool)
@@ -42,7 +43,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
             _stars[i].Object.Active = i < chain.Count;
             _stars[i].Set(i < done);
         }
-        _shown = (-1, -1);
+        _shown = Unseen;
         Look();
         if (IsFinish || IsClaim) return;
         _tick.Action = Look;
@@ -97,11 +98,11 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     /// <summary>Runs in every frame: only news are written.</summary>
     void Look()
     {
-        var now = (_save.Process, _save.Max);
+        var now = (_save.Process, _save.Max, Ticket: IsFinish || IsClaim ? 0 : MissionGoal.SecondsToTicket(Entity.Mission));
         if (now == _shown) return;
         _shown = now;
         var (done, all) = now.Process.ShowOf(now.Max);
-        txtProcess.Text = $"{done}/{all}";
+        txtProcess.Text = MissionGoal.WithTicket($"{done}/{all}", now.Ticket);
         _bar.Value = (float)(now.Process / Math.Max(1, now.Max));
         (objFinish.Active, objButton.Active) = (IsFinish, !IsFinish);
         _bar.Object.Active = !IsFinish;

@@ -59,10 +59,12 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         ShowFaceOnly();
     }
 
-    /// <summary>What is only promised doesn't name him either.</summary>
+    /// <summary>What is only promised doesn't name him either. Of whoever is here it can only bring pieces.</summary>
     public void KeepSecretUntilMet()
     {
-        if (_data is { IsRandom: false } && _save is { IsCollected: false, Entity.Craft: 0 }) KeepSecret();
+        if (_data is not { IsRandom: false }) return;
+        if (_save is { IsCollected: false, Entity.Craft: 0 }) KeepSecret();
+        else if (_namesPieces && _save is { IsCollected: true, Id: var id }) NamePieces(id);
     }
 
     /// <summary>Whether what has just been given brought the hero himself.</summary>
@@ -102,11 +104,17 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         if (_piece is { } sign) sign.Active = isPiece || _data is { Value: > 1 };
         // Whoever is made of many isn't here after the first.
         if (_namesPieces && _save is { IsCollected: false, Entity.Craft: > 0 }) SetName(HeroQuestions.CanWake(Hero.Own(id)) ? "Battle/CanWake" : "Battle/FragmentsOf", Localisation.Get($"Hero_Name/{id}"), Math.Max(0, Math.Floor(_save.Fragment)), _save.Entity.Craft);
-        else if (_namesPieces && isPiece) SetName(_data!.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", Localisation.Get($"Hero_Name/{id}"));
+        else if (_namesPieces && isPiece) NamePieces(id);
         else SetName($"Hero_Name/{id}");
         if (_uiHeroJob is { } job) job.SetId(id).Set(_entity.Job);
         SetAmount(_save.Fragment);
         SetLevel(_save.Level);
+    }
+
+    void NamePieces(int id)
+    {
+        if (_piece is { } sign) sign.Active = true;
+        SetName(_data!.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", Localisation.Get($"Hero_Name/{id}"));
     }
 
     /// <summary>The first one is the hero, unless he is made of many.</summary>
