@@ -4,18 +4,20 @@ partial class Proposal
 {
     /// <summary>Seconds in which whoever came himself can send somebody to work, before the village asks.</summary>
     const double Alone = 12;
-    const string Where = "Workers/Where";
+    const string Where = "Workers/Where", Moving = "Workers/Move";
 
     SOWorker _people = null!;
     double _idleSince = double.PositiveInfinity;
 
-    /// <summary>Somebody has nothing to do. Where two workshops need him the player decides what there will be more of.</summary>
+    /// <summary>Somebody has nothing to do, or is needed more elsewhere. Where two workshops need him the player decides what there will be more of.</summary>
     Idea? Hire()
     {
-        var places = _people.IsAnybodyFree && DataManager.Save.Tutorial.Has(Lesson.Tasks) ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(place => place == _buildings.Asked || IsShort(place)).ToList() : [];
+        var isAnybodyFree = _people.IsAnybodyFree;
+        var places = !DataManager.Save.Tutorial.Has(Lesson.Tasks) ? [] : isAnybodyFree ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(place => place == _buildings.Asked || IsShort(place)).ToList() : Deserted();
         _idleSince = places.Count == 0 ? double.PositiveInfinity : Math.Min(_idleSince, Time.Now);
         if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
         var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => place.Name == _idea?.About) ?? places[0]);
+        if (!isAnybodyFree) return Move(first);
         if (HasPassed(Where)) return null;
         var other = places.Find(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place));
         var question = other is null ? "Workers/Send" : Where;
@@ -24,6 +26,21 @@ partial class Proposal
             What = Where, About = first.Name, Price = GainBy(first), NoPrice = other is null ? "" : GainBy(other), Otherwise = other is null ? null : () => Send(other),
         };
     }
+
+    /// <summary>Workshops without anybody for whose goods others wait. In the first village lessons say who is missing where.</summary>
+    List<BaseConstruction> Deserted() => DataManager.Save.Map.Id == 0 || HasPassed(Moving) ? [] :
+        [.. NextJob.FreePlaces(_buildings).Where(place => place.Actors.Count == 0 && place.Entity.Product is { Type: var good } && (IsShort(place) || IsLacking(good)))];
+
+    /// <summary>Somebody works with it, and there is none.</summary>
+    bool IsLacking(MaterialType good) => _buildings.Pick.Any(user => user.Actors.Count > 0 && user.Data.GetSupply(1).Exists(need => need.Type == good && !need.IsEnough()));
+
+    /// <summary>Everybody has work: one comes from where he is missed least.</summary>
+    static Idea? Move(BaseConstruction place) => NextJob.Spare() is not { } from || from.Actors.LastOrDefault(static actor => actor.State.Type != StateType.Exhausted) is not { } villager ? null :
+        new(Localisation.Get("Workers/MoveTo", BuildText.Name(place.Entity), BuildText.Name(from.Entity)), Moving, "Fire/Stay", "Sign/Person", () =>
+        {
+            from.RemoveActor(villager);
+            place.InviteActor(villager, -1);
+        }) { About = place.Name, Price = GainBy(place) };
 
     /// <summary>Something could be eaten, built or bought if there was more of what he makes. Nobody has to choose between heaps.</summary>
     bool IsShort(BaseConstruction place)

@@ -67,14 +67,25 @@ public sealed class SignTests
         using var village = new LivingVillage(8, 1);
         BaseConstruction[] places = [.. LivingVillage.Buildings.Pick.Where(static place => !place.Save.Lock)];
         foreach (var place in places) while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
-        var empty = places[0];
-        foreach (var position in places.Skip(1).SelectMany(static place => place.Save.Positions)) position.Lock = false;
-        foreach (var place in places.Skip(1)) while (place.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) place.InviteActor(free, -1);
+        // Without hay nobody can make ropes.
+        var empty = LivingVillage.Buildings.GetOnly(ConstructionType.GrassCutter)!;
+        BaseConstruction[] others = [.. places.Where(place => place != empty).OrderByDescending(static place => place.Entity.Type == ConstructionType.RopeMaking)];
+        foreach (var position in others.SelectMany(static place => place.Save.Positions)) position.Lock = false;
+        foreach (var place in others) while (place.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) place.InviteActor(free, -1);
         Assert.Null(Assets.Get<SOWorker>().GetFree());
         var wish = empty.Ui!.notifications.OfType<UINotificationAssignWorkerConstruction>().Single();
         Assert.Equal((true, true), (wish.IsNotification, wish.HasBubble));
         Assert.True(wish.Help());
         Assert.True(GameScene.Instance!.IsShow<UIWorkerManagement>());
+        GameScene.Instance.View<UIWorkerManagement>()!.Hide();
+
+        // The village names somebody whom one tap moves.
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        DataManager.Save.MaterialProduct.GetMaterial(empty.Entity.Product!.Type).Value = 0;
+        var busy = others.Sum(static place => place.Actors.Count);
+        village.Run.RunUntil(() => Scenes.FindObject("Propose") is { IsActive: true }, 30);
+        village.Run.Tap("Propose");
+        Assert.Equal((1, busy - 1), (empty.Actors.Count, others.Sum(static place => place.Actors.Count)));
     }
 
     [Fact]
