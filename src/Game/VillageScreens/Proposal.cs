@@ -80,9 +80,11 @@ public sealed partial class Proposal : MonoEntity
 
     void Look()
     {
-        CalmDown();
+        var isFree = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && !UIToastWorker.IsGreeting && !UIToastWorker.IsLeaving && !HeroActor.IsIntroduced;
+        // What a storm's fire costs is weighed as soon as there is room for it: until then nobody takes the warmth away.
+        if (isFree || !IsStorm) CalmDown();
         GoHome();
-        var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && !UIToastWorker.IsGreeting && !UIToastWorker.IsLeaving && !HeroActor.IsIntroduced ? Think() : null;
+        var idea = isFree ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
         // Who is about to answer must not find another question under his finger.
         if (_plate.Active && idea is not null && !IsAsked(idea)) idea = null;

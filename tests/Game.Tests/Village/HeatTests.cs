@@ -181,6 +181,59 @@ public class HeatTests
         Assert.True(At(22) < At(10));
     }
 
+    /// <summary>Lessons hold the clock for as long as the player takes.</summary>
+    [Fact]
+    public void While_the_clock_is_held_nothing_burns_no_storm_comes_or_passes_and_nobody_gets_tired()
+    {
+        using var village = WhereStormsCome();
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        SettledVillage.Staff();
+        Fuel.Value = 1000;
+        Furnace.SetState(FurnaceType.Normal);
+        var (sky, isHeld) = (DataManager.Save.Temperature, true);
+        Assets.Get<Event>("evtTimeChange").AddListener(() =>
+        {
+            if (isHeld) SetTime(8, 0);
+        });
+        double[] State() => [DataManager.Save.Furnace.State == FurnaceType.Normal ? Fuel.Value : -1, sky.ExecuteSecondsSnowStorm, .. Assets.Get<SOWorker>().All.Select(static worker => worker.Stat.GetStat(StatType.Physical))];
+        void Stands(double seconds)
+        {
+            village.Run.Run(2);
+            var before = State();
+            village.Run.Run(seconds, 0.05);
+            Assert.All(State().Zip(before), static pair => Assert.True(pair.First >= pair.Second - 1e-9));
+        }
+
+        Stands(DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds + 5);
+        Assert.Equal(TemperatureSnowStormStatus.Finish, sky.SnowStormStatus);
+        isHeld = false;
+        village.Run.RunUntil(() => sky.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        village.Run.Run(5);
+        isHeld = true;
+        Stands(20);
+        isHeld = false;
+        var last = State();
+        village.Run.Run(5);
+        Assert.All(State().Take(2).Zip(last), static pair => Assert.True(pair.First < pair.Second));
+    }
+
+    /// <summary>Nobody can be asked then whether the storm is worth its fuel.</summary>
+    [Fact]
+    public void A_hot_fire_stays_hot_when_a_storm_comes_during_a_lesson()
+    {
+        using var village = WhereStormsCome();
+        var fire = DataManager.Save.Furnace;
+        Fuel.Value = 1e9;
+        fire.StaysHot = true;
+        fire.BurnHot(HotFire.Cold);
+        SetTime(20, 0);
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, -20);
+        DataManager.Save.Tutorial.CurTut = Lesson.Midnight;
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        village.Run.Run(3);
+        Assert.Equal(FurnaceType.Boost, fire.State);
+    }
+
     [Fact]
     public void A_storm_that_fell_due_while_the_machine_slept_is_announced()
     {

@@ -14,6 +14,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     const int Step = 10, Way = 30;
 
     SOConstruction _registry = null!;
+    SOTimeManager _clock = null!;
     SOTimeModel _soTimeModel = null!;
     SOGardenStat _soGardenStat = null!;
     SOTemperature _temperature = null!;
@@ -38,6 +39,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
         _tick.Register();
         _tick.Action = () =>
         {
+            if (_clock.IsHeld) return;
             Tend();
             Burn();
         };

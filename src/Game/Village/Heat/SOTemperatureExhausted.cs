@@ -9,6 +9,7 @@ public sealed class SOTemperatureExhausted : SOEntity
     readonly TickData _tick = new(Segment.Update, 1);
     SOTemperature _data = null!;
     SOWorkerExhausted _workerExhausted = null!;
+    SOTimeManager _clock = null!;
 
     int _timerExhausted, _timerReset, _timerOutRange, _indexExhausted, _countExhausted;
     // The second at which the next ones collapse, -1 for none.
@@ -40,7 +41,7 @@ public sealed class SOTemperatureExhausted : SOEntity
     void Tick()
     {
         // Before this lesson nobody collapses.
-        if (!DataManager.Save.Tutorial.Has(Lesson.CarryHim) || DataManager.Save.TimeModel.Model!.State != StateType.Work) return;
+        if (_clock.IsHeld || !DataManager.Save.Tutorial.Has(Lesson.CarryHim) || DataManager.Save.TimeModel.Model!.State != StateType.Work) return;
         if (_data.GetStat(StatType.Temperature) > Config.Temperature_Exhausted_Milestone) WarmSecond();
         else ColdSecond();
     }

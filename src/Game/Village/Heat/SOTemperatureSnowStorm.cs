@@ -37,6 +37,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
     SOTemperatureProfit _profit = null!;
     SOConstruction _buildings = null!;
+    SOTimeManager _clock = null!;
     SOTimeModel _soTimeModel = null!;
     SOTemperatureTime _night = null!;
     int _countEnable;
@@ -159,6 +160,11 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     /// <summary>Whoever was away when it fell due is warned first, wherever he comes from; but not twice, if he only went to a fight.</summary>
     void Come()
     {
+        if (_clock.IsHeld)
+        {
+            _opening = Calendar.AtMoment(DateTimeManager.NowUtc.AddSeconds(1), Come);
+            return;
+        }
         var late = -Save.TimeOpenSnowStorm;
         if (late.TotalSeconds < Config.Temperature_SnowStorm_TimePreviewSeconds || late.TotalMinutes < Remembered && Announced.Value == Save.LastTimeOpenSnowStorm)
         {
@@ -179,6 +185,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     void TickPhase()
     {
+        if (_clock.IsHeld) return;
         if (Save.ExecuteSecondsSnowStorm < 1)
         {
             _tickPhase.UnRegister();

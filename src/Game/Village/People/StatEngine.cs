@@ -10,6 +10,7 @@ public sealed class StatEngine(WorkerActor worker)
 
     SOGardenStat _soGardenStat = null!;
     SOTemperature temperature = null!;
+    SOTimeManager _clock = null!;
     readonly List<StatType> _forceShowBar = [];
     Attachment _attachment = Attachment.None;
 
@@ -90,11 +91,17 @@ public sealed class StatEngine(WorkerActor worker)
     {
         Feel();
         if (worker.State.Type is StateType.Exhausted or StateType.Die) return;
-        foreach (var need in Needs.Values) ChangeStat(need.Stat, -Loss(need));
+        foreach (var need in Needs.Values) Pass(need.Stat, -Loss(need));
         // Who queues gets no hungrier, but the kitchen may run out of meals, or get some.
         if (worker.State.Type == StateType.Eat) Show(Needs[StatType.Hungry]);
         if (DataManager.Live.Local.Mode == GameMode.Normal)
-            ChangeStat(StatType.Temperature, Warming);
+            Pass(StatType.Temperature, Warming);
+    }
+
+    /// <summary>While the clock is held, people get no worse.</summary>
+    void Pass(StatType stat, double extra)
+    {
+        if (extra > 0 || !_clock.IsHeld) ChangeStat(stat, extra);
     }
 
     /// <summary>How much warmer he gets in a minute; below 0 in the cold.</summary>

@@ -8,13 +8,19 @@ public sealed class SOTimeManager : SOManager
 
     readonly TickData _tick = new();
     bool _isHurried;
+    /// <summary>What the clock showed before its last minute.</summary>
+    long _shown;
     Event _evtTimeChange = null!, _evtDayChange = null!;
     TimeModelSave _save = null!;
     List<ITick> _ticks = [];
 
+    /// <summary>Somebody sets the clock back each minute, for what the player has yet to do. Meanwhile neither fuel, storm nor need may take from him.</summary>
+    public bool IsHeld { get; private set; }
+
     public override void Init()
     {
         base.Init();
+        (IsHeld, _shown) = (false, -1);
         _ticks = GetTypes<ITick>();
         _save = DataManager.Save.TimeModel;
         _tick.Action = Tick;
@@ -47,9 +53,11 @@ public sealed class SOTimeManager : SOManager
     /// <summary>A minute passes.</summary>
     void Tick()
     {
+        IsHeld = _save.Model!.TotalMinutes == _shown;
+        _shown = _save.Model.TotalMinutes;
         _save.AddMinutes(1);
         // Asked before anybody sets the clock back.
-        var isMidnight = _save.Model!.TotalMinutes == 0;
+        var isMidnight = _save.Model.TotalMinutes == 0;
         foreach (var tick in _ticks) tick.Tick();
         _evtTimeChange.Raise();
         if (isMidnight) NextDay();
