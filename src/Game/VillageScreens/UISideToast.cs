@@ -256,7 +256,7 @@ public sealed class UIToastSnowStorm : UISideToast
 
     /// <summary>Whoever got ready reads what it was good for.</summary>
     static string Tell(StormToll toll) => Localisation.Get(toll.SavedWork >= StormHarm.Little && toll.SavedWork > toll.LostWork ? "Storm/Saved" : toll.LostWork >= StormHarm.Little ? "Storm/Cold" : toll.LostWork >= 1 || toll.WasCold ? "Storm/Little" : "Storm/Warm",
-        toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText(), TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show(), TimeSpan.FromSeconds(Math.Floor(toll.SavedWork)).Show());
+        toll.Fuel.Value.ShowCount(), toll.Fuel.Type.ToNameText(), TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show(), TimeSpan.FromSeconds(Math.Floor(toll.SavedWork)).Show());
 }
 
 /// <summary>Warns of the first cold evening while there is time to burn hot before it comes.</summary>

@@ -181,6 +181,26 @@ public class HeatTests
         Assert.True(At(22) < At(10));
     }
 
+    /// <param name="change">Degrees, against those at which a plain fire is just enough.</param>
+    /// <param name="stock">Seconds for which the hot fire has fuel.</param>
+    [Theory]
+    [InlineData(1, 1e9, false, FurnaceType.Normal)] // though the night will be cold
+    [InlineData(1, 1e9, true, FurnaceType.Boost)] // it burns low by itself
+    [InlineData(-1, 1e9, false, FurnaceType.Boost)]
+    [InlineData(-1, 60, false, FurnaceType.Normal)]
+    [InlineData(-80, 1e9, false, FurnaceType.Normal)]
+    public void The_best_fire_is_the_smallest_with_which_all_work_fully(double change, double stock, bool staysHot, FurnaceType best)
+    {
+        using var village = new Village();
+        Furnace.SetState(FurnaceType.Normal);
+        DataManager.Save.Furnace.StaysHot = staysHot;
+        SetTime(9, 0);
+        var enough = DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment;
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, enough + change);
+        Fuel.Value = stock * Furnace.Supply(FurnaceType.Boost).Value;
+        Assert.Equal(best, Furnace.Best);
+    }
+
     /// <summary>Lessons hold the clock for as long as the player takes.</summary>
     [Fact]
     public void While_the_clock_is_held_nothing_burns_no_storm_comes_or_passes_and_nobody_gets_tired()

@@ -29,7 +29,7 @@ partial class UIHint
     public UIHintItem ShowMaterialMinute(Vector3 position, MaterialMinuteData data, bool isDirection = false)
     {
         var material = SOLootSaveMaterialMinute.Worth(data);
-        return Show(position, OfMaterial(material, isDirection) with { Value = $"x{material.Value.Show()}" });
+        return Show(position, OfMaterial(material, isDirection) with { Value = $"x{material.Value.ShowCount()}" });
     }
 
     /// <summary>What is drawn only when it is given.</summary>

@@ -122,7 +122,7 @@ public sealed class UIMaterialMinuteItemToMaterial : UIMaterialMinuteItem
     public override void Set(MaterialMinuteData data)
     {
         base.Set(data);
-        if (_txtValueMaterial is { } text) text.Text = SOLootSaveMaterialMinute.Worth(data).Value.Show();
+        if (_txtValueMaterial is { } text) text.Text = SOLootSaveMaterialMinute.Worth(data).Value.ShowCount();
     }
 }
 

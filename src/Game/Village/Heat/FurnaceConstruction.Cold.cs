@@ -39,8 +39,12 @@ partial class FurnaceConstruction
     /// <summary>How much people make in the cold of the night if it burns so.</summary>
     public double WorkByNight(FurnaceType state) => WorkAt(CalmWith(state, 0) + SOTemperatureTime.At(0));
 
-    /// <summary>The smallest fire with which people are as well off as they can be, now and in the night: a hot one only if its fuel lasts.</summary>
-    public FurnaceType Best => !IsTooLittle(Minutes(FurnaceType.Boost)) && (GainOfHotFire(_temperature) is HotGain.Work or HotGain.Health || WorkByNight(FurnaceType.Boost) > WorkByNight(FurnaceType.Normal)) ? FurnaceType.Boost : FurnaceType.Normal;
+    /// <summary>
+    /// The smallest fire with which all work fully now. Where it is too cold for that, the hot one if it helps and its fuel lasts until people
+    /// work again. One that is wanted against the cold burns low by itself meanwhile, and nobody has to turn it down.
+    /// </summary>
+    public FurnaceType Best => WorkAt(WarmthWith(FurnaceType.Normal, _temperature)) >= 1 ? FurnaceSave.StaysHot ? FurnaceType.Boost : FurnaceType.Normal
+        : GainOfHotFire(_temperature) is HotGain.Work or HotGain.Health && !IsTooLittle(Minutes(FurnaceType.Boost)) ? FurnaceType.Boost : FurnaceType.Normal;
 
     /// <summary>How much people make by day when so many more have come, where all together would then make less: each of them makes it colder.</summary>
     public double? WorkWithMore(int newcomers)
