@@ -3,7 +3,11 @@ namespace Brindlemoor.Game;
 /// <summary>A way out of a shortage, as its row shows it. Where nothing can be done but wait it leads nowhere.</summary>
 /// <param name="Gain">What the player has of it.</param>
 /// <param name="Wait">How soon that ends the shortage, if it does so before long.</param>
-public sealed record Solution(string Icon, string Text, Action? Go, string Status = "", string Button = "Go", string Gain = "", TimeSpan? Wait = null);
+public sealed record Solution(string Icon, string Text, Action? Go, string Status = "", string Button = "Go", string Gain = "", TimeSpan? Wait = null)
+{
+    /// <summary>In place of a gain it tells what is missing for it.</summary>
+    public bool IsShort { get; init; }
+}
 
 /// <summary>What can be done about a building: when that helps, what its row says, and where "Go" leads.</summary>
 /// <param name="More">How much more it then makes in a minute.</param>
@@ -56,7 +60,7 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     public static readonly Remedy Beds = Machine0 with { Text = static _ => Get("Upgrade Medical Bed") };
 
     /// <summary>Where he would only find a pale button, it leads nowhere.</summary>
-    public Solution For(BaseConstruction building) => new($"ConstructionIcon/{building.Entity.Type}", Text(building), IsReady(building) ? Way.To(Target(building)) : null, Status, Gain: Gain?.Invoke(building) ?? "");
+    public Solution For(BaseConstruction building) => new($"ConstructionIcon/{building.Entity.Type}", Text(building), IsReady(building) ? Way.To(Target(building)) : null, Status, Gain: Gain?.Invoke(building) ?? "") { IsShort = building.Save.Lock };
 
     static Remedy Machine(int index) => new(b => IsUnfinished(b, index), b => Get("Upgrade x", Get($"Name_Machine/{b.Entity.Type}_{index}")),
         b => new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = index, Level = b.Save.Machines.GetValueOrDefault(index) }), Up, b => GainWords.OfNextLevel(b, index), b => GainWords.MoreWithNextLevel(b, index)) { IsReady = b => CanLevel(b, index) };

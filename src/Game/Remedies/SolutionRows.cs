@@ -13,7 +13,7 @@ public sealed class UISolutionSurvivorItemBase : MonoEntity
 
     public void Setup(Solution way)
     {
-        (_icon.Sprite, description.Text, _action) = (Sprites.Find(way.Icon), way.Gain == "" ? way.Text : $"{way.Text}\n<color={PanelParts.Better}>{way.Gain}</color>", way.Go);
+        (_icon.Sprite, description.Text, _action) = (Sprites.Find(way.Icon), way.Gain == "" ? way.Text : $"{way.Text}\n<color={(way.IsShort ? Constant.NotEnough : PanelParts.Better)}>{way.Gain}</color>", way.Go);
         _iconStatus.Object.Active = way.Status.Length > 0;
         if (way.Status.Length > 0) _iconStatus.Sprite = Sprites.Find(way.Status);
         _btnGo.Active = _action is not null;

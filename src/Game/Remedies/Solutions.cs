@@ -227,12 +227,12 @@ static class Solutions
         ? Localisation.Get("Remedy/MoveFrom", BuildText.Name(place.Entity), place.Actors.Count) : Localisation.Get("Remedy/Move");
 
     /// <summary>Hands that are missing in one place may be busy in another: there all of them are, and the one where they are missing is marked.</summary>
-    static Solution[] Move(BaseConstruction? lacking) => GameScene.Instance is not { } scene || scene.IsShow<UIWorkerManagement>() ? [] :
+    static Solution[] Move(BaseConstruction? lacking) => GameScene.Instance is null ? [] :
     [
         new("CommonIcon/Worker_Off", WhoCouldMove(), () =>
         {
             GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
-            GameScene.Instance.Show<UIWorkerManagement>(lacking);
+            if (!GameScene.Instance.IsShow<UIWorkerManagement>()) GameScene.Instance.Show<UIWorkerManagement>(lacking);
         }),
     ];
 

@@ -161,13 +161,17 @@ public sealed partial class Proposal : MonoEntity
     static bool HasPassed(string what) => Passed.Value.TryGetValue(what, out var last) && (last.Day == Today || DateTimeManager.NowUtc - last.At < Night);
     static void Pass(string what) => Passed.Value[what] = (Today, DateTimeManager.NowUtc);
 
+    /// <summary>Whoever has just sent people to bed himself isn't asked in the night that follows.</summary>
+    internal static void LetSleep(BaseConstruction workshop) => Passed.Value[WorkIn(workshop)] = (Today + 1, DateTimeManager.NowUtc);
+    static string WorkIn(BaseConstruction workshop) => $"Night/Work{workshop.Save.Id}";
+
     /// <summary>One workshop after the other, until half of them work on.</summary>
     Idea? WorkOn()
     {
         if (!DataManager.Save.Tutorial.Has(Lesson.FirstOvertime)) return null;
         var staffed = _buildings.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
         if (staffed.Count(static place => place.Ot!.Choose) * 2 >= staffed.Count) return null;
-        if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
+        if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested && !HasPassed(WorkIn(place))).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
         return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", Moon, () =>
         {
             Switch(workshop, "Night/Done");

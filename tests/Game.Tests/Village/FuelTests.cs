@@ -56,8 +56,8 @@ public class FuelTests
     }
 
     [Theory]
-    [InlineData(100.5, "4d+"), InlineData(5.4, "5h+"), InlineData(0.6, "till tomorrow"), InlineData(1e12, "694d+")]
-    public void Where_more_comes_in_than_burns_it_tells_how_long_the_stock_would_last(double hours, string told)
+    [InlineData(100.5, "4d+"), InlineData(5.4, "enough comes in"), InlineData(0.6, "enough comes in"), InlineData(1e12, "694d+")]
+    public void Where_more_comes_in_than_burns_it_says_so_and_a_hoard_tells_its_days(double hours, string told)
     {
         using var village = new LivingVillage(16);
         LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);

@@ -126,6 +126,26 @@ public sealed class AlertTests
         Assert.False(IsSeen("Propose"));
     }
 
+    [Fact]
+    public void Whom_the_player_himself_sent_to_bed_is_left_out_that_night()
+    {
+        using var village = Settled(8);
+        DataManager.Save.TimeModel.SetTime(20, 0);
+        var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
+        workshop.Press!.Click();
+        village.Run.Run(0.5);
+        var overtime = Scenes.Find<UIOTWorker>()!;
+        while (!workshop.Ot!.Choose) overtime.Toggle();
+        overtime.Toggle();
+        village.Run.Tap("Close");
+        DataManager.Save.TimeModel.Day++;
+        DataManager.Save.TimeModel.SetTime(0, 30);
+        village.Run.UtcNow += TimeSpan.FromMinutes(11);
+        village.Run.Run(2);
+        if (IsSeen("Propose") && Answers().Contains("Work on")) village.Run.Tap("Propose");
+        Assert.False(workshop.Ot.Choose);
+    }
+
     /// <summary>Whoever comes back hours later finds the hour at which he left, but not the same night.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

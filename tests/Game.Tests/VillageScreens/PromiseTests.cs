@@ -78,15 +78,16 @@ public sealed class PromiseTests : IDisposable
     }
 
     [Fact]
-    public void In_a_storm_the_next_tier_is_compared_with_what_the_hot_fire_burns_then()
+    public void In_a_storm_the_next_tier_is_still_compared_on_a_calm_day()
     {
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         furnace.SetState(FurnaceType.Boost);
+        var (now, next) = (furnace.Supply(), furnace.NextSupply(FurnaceType.Boost));
         LivingVillage.Save.Temperature.SnowStormStatus = TemperatureSnowStormStatus.Doing;
         var panel = Pool.Shared.Spawn(Templates.Find("UI/UpgradeTier/Furnace")!).GetInChildren<UIUpgradeTierFurnaceReward>()!;
 
         panel.Set(furnace);
 
-        Assert.Equal((60 * furnace.Supply(FurnaceType.Boost).Value).Show(), panel._beSupply!.txtValue!.Text);
+        Assert.Contains(Localisation.Get("Tier/Burns", (60 * next.Value).Show(), next.Type.ToNameText(), (60 * now.Value).Show()), panel.About());
     }
 }

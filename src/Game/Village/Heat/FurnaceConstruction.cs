@@ -84,16 +84,15 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     public string TimeLeftWith(FurnaceType state) => SayLeft(Supply(state, isStorm: false), state, 0);
 
     /// <summary>
-    /// Where more comes in than burns, or nearly so much that each worker's step would change it by weeks, it tells for how many hours or
-    /// days the stock alone would last. A smaller one lasts while people go on as they do now and nobody spends it: that is promised until tomorrow.
+    /// Where more comes in than burns, or nearly so much that each worker's step would change it by weeks, it says that. Only a hoard tells for how
+    /// many days it would last alone.
     /// </summary>
     string SayLeft(MaterialData burnt, FurnaceType state, double price, int tiers = 0)
     {
         if (Minutes(burnt, state, price, tiers) is var minutes && minutes <= Foreseeable) return Say(minutes);
-        // A hoard would last longer than any clock can tell.
+        // It could last longer than any clock can tell.
         var alone = burnt.Value > 0 ? Math.Min((burnt.Save.Value - price) / burnt.Value / SecondsOfMinute, Endless) : Endless;
-        var step = alone < Foreseeable ? Hour : Foreseeable;
-        return alone < Hour ? Localisation.Get("Furnace/Tomorrow") : Localisation.Get("Furnace/Over", Say(Math.Floor(alone / step) * step));
+        return alone < Foreseeable ? Localisation.Get("Furnace/ComesIn") : Localisation.Get("Furnace/Over", Say(Math.Floor(alone / Foreseeable) * Foreseeable));
     }
 
     /// <summary>Wherever the village tells how long its fuel lasts, it says the same; the seconds only when they matter.</summary>

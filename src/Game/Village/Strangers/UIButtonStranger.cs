@@ -83,7 +83,7 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         var left = _patience.Left;
         _name.Key = left is null ? "Stranger/Button" : "";
-        if (left is { } time) _name.Text = time.Show();
+        if (left is { } time) _name.Text = Localisation.Get("Stranger/Leaves", (time.TotalMinutes < 1 ? time : TimeSpan.FromMinutes(Math.Floor(time.TotalMinutes))).Show());
     }
 
     void Vibrate() => _uiReward.Transform.TweenScale(1.25f, 0.15f).SetLoops(4, yoyo: true);

@@ -172,7 +172,7 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
 
     protected override int Lasts => Furnace is FurnaceConstruction furnace ? (int)Math.Min(furnace.Minutes(furnace.Lit), int.MaxValue) : 0;
 
-    protected override string Say(int minutes) => Furnace is FurnaceConstruction furnace ? Localisation.Get("Statistic/Lasts", furnace.TimeLeftWith(furnace.Lit)) : "";
+    protected override string Say(int minutes) => Furnace is FurnaceConstruction furnace ? furnace.TimeLeftWith(furnace.Lit) : "";
 
     public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, _sOConstruction.GetConstructionProduce(Goods));
 

@@ -24,6 +24,7 @@ public class UIOTWorker : MonoEntity
         overtime.Toggle();
         // Who was only led to it would tire his people every night without knowing.
         if (overtime.Choose && TutorialManager.Instance.Save.CurTut == Lesson.FirstOvertime) DataManager.Save.OT.EndAfterTonight(_construction.Save.Id);
+        if (!overtime.Choose) Proposal.LetSleep(_construction);
         SetToggle();
     }
 

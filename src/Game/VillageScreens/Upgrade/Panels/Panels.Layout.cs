@@ -53,7 +53,7 @@ static class PanelLayout
         var panel = new UIUpgradePanelFurnace();
         return PanelParts.Strip("Panel", 128).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
             Half(Ui.Text("", 58, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out panel._txtFullWork), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
-            Half(Ui.Text("", 58, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Set<Label>(static text => text.MinSize = 20).With(new LayoutElement { MaxWidth = 286 }).Keep(out panel._txtLasts), PanelParts.Icon("Material/Wood", 46).Keep(out panel._imgFuel), Ui.Text("", 28, ink: true).Keep(out panel._txtBurns))).At(Align.MiddleRight));
+            Half(Ui.Text("", 58, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Keep(out panel._txtLasts), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.ExplainFuel }).At(Align.MiddleRight));
     }
 
     /// <summary>One of two large figures, and below it what it says.</summary>

@@ -124,11 +124,10 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     }
 }
 
-/// <summary>How warm the village is, what the fire burns in a minute, and how long its fuel lasts.</summary>
+/// <summary>How warm the village is, and how long the fire's fuel lasts.</summary>
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
-    internal Image _imgFuel = null!;
-    internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!, _txtBurns = null!;
+    internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!;
     internal LocalisedLabel _txtLasts = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
@@ -150,6 +149,16 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         GameScene.Instance?.View<UIHint>()?.Show(_txtFullWork.Transform.Position, new HintContent("", $"{work}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
     }
 
+    /// <summary>What it burns, and why that can be more than lies there.</summary>
+    public void ExplainFuel()
+    {
+        var furnace = (FurnaceConstruction)construction;
+        var (calm, now) = (furnace.Supply(furnace.Lit, isStorm: false), furnace.Supply(furnace.Lit));
+        var burns = Localisation.Get("Furnace/Burns", (60 * calm.Value).Show(), calm.Type.ToNameText());
+        if (now.Value > calm.Value) burns += $"\n{Localisation.Get("Furnace/BurnsInStorm", (60 * now.Value).Show())}";
+        GameScene.Instance?.View<UIHint>()?.ShowText(_txtLasts.Transform.Position, $"{burns}\n{Localisation.Get("Furnace/Counts")}", 480);
+    }
+
     protected override void Init()
     {
         StatType = StatType.Temperature;
@@ -162,7 +171,6 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 
     protected override void Set()
     {
-        _imgFuel.Sprite = Sprites.Find("Material", ((FurnaceConstruction)construction).Supply().Type.ToIcon());
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Warmth.Show(now, "0");
         (_txtFullWork.Text, _txtFullWork.Color) = (Localisation.Get($"Warmth/{DataManager.Live.Config.GetTemperatureProfit(now).Type}"), now >= Enough ? PanelParts.Better : Constant.NotEnough);
@@ -178,9 +186,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     void ShowLeft()
     {
         var furnace = (FurnaceConstruction)construction;
-        _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
-        var state = furnace.FurnaceSave.State;
-        _txtBurns.Text = Localisation.Get("Fire/Burns", (60 * furnace.Supply(furnace.Lit).Value).Show());
+        var (state, minutes) = (furnace.FurnaceSave.State, furnace.Minutes(furnace.Lit));
+        (_txtLeft.Text, _txtLeft.Color) = (furnace.TimeLeftWith(furnace.Lit), furnace.IsTooLittle(minutes) ? Constant.NotEnough : furnace.IsShorterThanDay(minutes) ? Ui.Ink : PanelParts.Better);
         _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm" : "Furnace/Lasts";
     }
 
@@ -196,7 +203,7 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
 {
     internal UIUpgradeTierFurnaceUnlock newUnlock = null!;
     internal UIUpgradeTierFurnaceReward reward = null!;
-    /// <summary>What it burns, now and then.</summary>
+    /// <summary>How long it burns then.</summary>
     internal SceneObject _fuel = null!;
     internal UIHeroJob _uiHeroJob = null!;
 
@@ -275,8 +282,6 @@ public sealed class UIConstructionUnlock : MonoEntity
 public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
     internal Label _txtNext = null!, txtAfTemperator = null!;
-    internal UIMaterialItem? _beSupply, _afSupply;
-    internal LocalisedLabel? _burns;
     internal Image _look = null!;
     /// <summary>How long the fuel lasts once the next tier is paid: a warning when its fire would go out.</summary>
     internal Label? _txtWarning;
@@ -315,7 +320,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 
     internal void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, About(), 560);
 
-    /// <summary>What the warmth does for the work, how long the fuel lasts then, and what the evening takes.</summary>
+    /// <summary>What the warmth does for the work, what it burns on a calm day, and what the evening takes.</summary>
     internal string About()
     {
         if (_furnace == null) return "";
@@ -326,7 +331,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         // Who pays for warmth without more work reads how much warmer it has to be.
         var work = after > before ? Localisation.Get("Tier/Work", Warmth.Work(after), Warmth.Share(before))
             : after < 0 ? Localisation.Get("Tier/SameWork", Warmth.Share(after), Warmth.Show(config.EndOf(config.GetTemperatureProfit(next)), "0")) : "";
-        string[] lines = [work, Localisation.Get("Tier/Lasts", furnace.TimeLeftWithNextTier()), Evening(furnace, next)];
+        var (burns, burnt) = (furnace.NextSupply(furnace.Lit), furnace.Supply(furnace.Lit, isStorm: false));
+        string[] lines = [work, Localisation.Get("Tier/Burns", (60 * burns.Value).Show(), burns.Type.ToNameText(), (60 * burnt.Value).Show()), Evening(furnace, next)];
         return string.Join('\n', lines.Where(static line => line != ""));
 
         double WorkAt(double warmth) => config.GetTemperatureProfit(warmth).Profit;
@@ -353,7 +359,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var (tier, lit) = (_furnace.Save.Tier, _furnace.Lit);
         // By the time it burns, newcomers may want their share: only what the tier itself adds is sure.
         txtAfTemperator.Text = Warmth.ShowTier(_furnace.Save);
-        _txtNext.Text = Localisation.Get(_beSupply == null ? "Tier/Brings" : "Tier/Name", tier + 2);
+        _txtNext.Text = Localisation.Get(_txtWarning == null ? "Tier/Brings" : "Tier/Name", tier + 2);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
         if (_txtPrice is { } price) (price.Text, price.Color) = isOpen ? (Localisation.Get("Tier/Price"), PanelParts.Soft) : (BuildText.Need(need!), Constant.NotEnough);
@@ -365,28 +371,15 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].Set(goods[i]);
             _price[i].SetValue(UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
-        if (_beSupply == null || _afSupply == null) return;
-        if (_txtWarning is { } warning)
-        {
-            var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
-            var isShort = !isFilled && _furnace.IsShorterThanDay(hot);
-            // Warmth that eats a hoard is a choice, and nobody should find that out afterwards.
-            var isDearer = !isFilled && !isShort && _furnace.IsDearNextTier;
-            warning.Color = isShort || isDearer ? Constant.NotEnough : PanelParts.Soft;
-            warning.Text = isFilled ? Localisation.Get("Tier/Filled", _furnace.NextSupply(lit).Type.ToNameText())
-                : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
-                : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier(), _furnace.TimeLeftWith(lit)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
-        }
-        // The same fire says the same above.
-        _burns!.Key = lit == FurnaceType.Boost ? "Furnace/BurnsHot" : "Furnace/Burns";
-        Set(_beSupply, _furnace.Supply(lit));
-        Set(_afSupply, _furnace.NextSupply(lit, FurnaceConstruction.IsStorm));
-
-        static void Set(UIMaterialItem item, MaterialData burnt)
-        {
-            item.Set(burnt);
-            item.SetValue((60 * burnt.Value).Show());
-        }
+        if (_txtWarning is not { } warning) return;
+        var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
+        var isShort = !isFilled && _furnace.IsShorterThanDay(hot);
+        // Warmth that eats a hoard is a choice, and nobody should find that out afterwards.
+        var isDearer = !isFilled && !isShort && _furnace.IsDearNextTier;
+        warning.Color = isShort || isDearer ? Constant.NotEnough : isFilled ? PanelParts.Soft : PanelParts.Better;
+        warning.Text = isFilled ? Localisation.Get("Tier/Filled", _furnace.NextSupply(lit).Type.ToNameText())
+            : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
+            : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier(), _furnace.TimeLeftWith(lit)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
     }
 }
 

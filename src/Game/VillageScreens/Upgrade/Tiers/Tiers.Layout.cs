@@ -42,15 +42,11 @@ static class TierLayout
     {
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
-        (reward._beSupply, reward._afSupply) = (new() { type = LootType.Material }, new() { type = LootType.Material });
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var more = Ui.Picture("Kit/Info", "More").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
-        var burns = PanelParts.Caption("Furnace/Burns", 32);
-        reward._burns = burns.Get<LocalisedLabel>();
-        var fuel = Ui.Column(2, burns, Ui.Row(14, PanelParts.Figure(reward._beSupply, "Material", 56), Becomes(), PanelParts.Figure(reward._afSupply, "Material", 80), PanelParts.Caption("Furnace/Minute", 32), job), Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning, text.Color) = (text, Constant.NotEnough))).Keep(out tier._fuel);
-        reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = PanelParts.Worse;
+        var fuel = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(text => reward._txtWarning = text), job).Keep(out tier._fuel);
         var block = Build(tier, Ui.Column(8, warmer, fuel).With(reward),
             Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 660 }).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
         var back = Ui.IconButton("Kit/Back", tier.Hide).Size(76, 76).Named("Fires");
@@ -58,8 +54,6 @@ static class TierLayout
         back.SiblingIndex = 0;
         return block;
     }
-
-    static SceneObject Becomes() => PanelParts.Icon("Kit/Next", 34);
 
     /// <summary>How much warmer it will be with the next tier, and for what.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
