@@ -156,7 +156,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var (calm, now) = (furnace.Supply(furnace.Lit, isStorm: false), furnace.Supply(furnace.Lit));
         var burns = Localisation.Get("Furnace/Burns", (60 * calm.Value).Show(), calm.Type.ToNameText());
         if (now.Value > calm.Value) burns += $"\n{Localisation.Get("Furnace/BurnsInStorm", (60 * now.Value).Show())}";
-        GameScene.Instance?.View<UIHint>()?.ShowText(_txtLasts.Transform.Position, $"{burns}\n{Localisation.Get("Furnace/Counts")}", 480);
+        GameScene.Instance?.View<UIHint>()?.ShowText(_txtLasts.Transform.Position, $"{burns}\n{Localisation.Get("Furnace/Counts")}", 640);
     }
 
     protected override void Init()
