@@ -147,6 +147,21 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(Arrived<NormalScene>);
     }
 
+    [Theory]
+    [InlineData(1, true), InlineData(2, false)]
+    public void A_victory_is_cheered_by_all_who_fell_when_only_their_followers_were_left(int fallen, bool doesOneSit)
+    {
+        OpenLineup();
+        Pick();
+        _run.Tap("Fight");
+        _run.Run(1);
+        foreach (var place in LocationManager.Instance!.Players.Where(static place => !place.IsEmpty).Take(fallen)) Assets.Get<Event<AgentDieArgs>>("eventAgentDie").Raise(new(place.PlayerAgent!));
+        foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
+        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>());
+        var result = Scene.View<UIBattleWin>()!;
+        Assert.Equal((doesOneSit, !doesOneSit), (result._team.Append(result._best).Any(static hero => hero.Figure.Animation == "Sit"), result._txtHeadline.Text.Contains("followers won", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void A_fight_that_is_decided_on_the_way_home_shows_nothing_in_the_village()
     {
