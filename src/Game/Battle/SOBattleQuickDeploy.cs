@@ -40,10 +40,12 @@ public sealed class SOBattleQuickDeploy : SOEntity
     }));
 
     /// <summary>Those who have the best chances in the campaign's next fight, in the order of their places. The number above the field is never lower with them than with those who are sent.</summary>
-    public List<int> GetFiveListHeroForNextFight()
+    public List<int> GetFiveListHeroForNextFight() => GetFiveListHeroForNextFight(0.9999f * Odds.Ours); // The same sum in another order may differ by a trace.
+
+    /// <param name="least">So strong they have to be in any fight.</param>
+    public List<int> GetFiveListHeroForNextFight(float least)
     {
-        // The same sum in another order may differ by a trace.
-        var (candidates, least) = (TakeCandidates(GetListHeroBattleSortByPower(true)), 0.9999f * Odds.Ours);
+        var candidates = TakeCandidates(GetListHeroBattleSortByPower(true));
         var besides = Array.ConvertAll(candidates, static hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), OfFollower: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero), IsGuard: Odds.IsGuard(hero)));
         var (room, shares) = (Odds.FollowersOf(int.MaxValue), Enumerable.Range(0, Slots + 1).Select(Odds.ShareOfGuards).ToArray());
         var mostFollowers = besides.Select(static hero => hero.Followers).OrderDescending().Take(Slots).Sum();

@@ -57,7 +57,9 @@ public static class Badges
     public static readonly Badge Pictures = Profile with { LookedAt = Badge.Entries + "Pictures" }, Settings = Profile with { LookedAt = Badge.Entries + "Settings" };
     public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting && Save.Tutorial.Has(Lesson.MoreBeds), Badge.On("evtMailRewardRefresh"), Badge.On<int>("evtCompleteTutorial"));
     // Advertisements
-    public static readonly Badge BoostReward = new(static _ => Save.Boost.HasReward, Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"), Badge.On("evtNextDay"));
+    /// <summary>One look a day is enough, unless its gift waits.</summary>
+    public static readonly Badge Boost = new(static _ => Save.Boost.HasReward || SOBoostDuration.IsReady,
+        Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"), Badge.On("evtAddDurationBoost"), Badge.On("evtNextDay"), Badge.Every(10)) { LookedAt = Badge.Entries + "Boost", Insists = static () => Save.Boost.HasReward };
 
 
     // The shop: what is there for the taking

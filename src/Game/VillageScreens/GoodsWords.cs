@@ -39,7 +39,7 @@ static class GoodsPace
 
     /// <summary>Cooks are told by what they could cook: they stop when everybody has a meal.</summary>
     static double Made(BaseConstruction building) => building.Entity.Type == ConstructionType.Canteen
-        ? (building.Data.GetProduct(building.Actors.Count)?.Value ?? 0) * 60 / Seconds(building) : Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(building);
+        ? (building.Data.GetProduct(building.Actors.Count)?.Value ?? 0) * 60 / Seconds(building) : Assets.Get<SOConstructionTrackingProduction>().GetUsualProduction(building);
 }
 
 /// <summary>Tells what a good is for, by the recipes and prices that are still to come.</summary>

@@ -354,6 +354,8 @@ public sealed class CampaignScreenTests : IDisposable
         OpenLineup(level: 5);
         LocationManager.Instance!.QuickDeploy();
         var (ours, theirs) = (Odds.Ours, Odds.Theirs);
+        // What the two numbers say is what the forecast says.
+        Assert.Equal(Odds.Of(Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), 0), ours / theirs, 0.01f);
         foreach (var sent in LocationManager.Instance.Players.Where(static place => !place.IsEmpty).ToList())
         {
             sent.UnselectHero();

@@ -150,12 +150,19 @@ public class BadgeTests
     public void A_gift_that_ended_with_its_day_has_no_dot_any_more()
     {
         using var village = new Village(new DateTime(2030, 5, 6, 23, 59, 30, DateTimeKind.Utc), map: 1);
+        var boost = Assets.Get<SOBoostDuration>();
+        boost.AddDurationBoost();
+        Assert.False(IsLit(Badges.Boost));
         DataManager.Save.Boost.EnableReward();
         Assets.Get<Event>("evtEnableRewardBoost").Raise();
-        Assert.True(IsLit(Badges.BoostReward));
+        Assert.True(IsLit(Badges.Boost));
         village.Run.Run(40);
         Assert.False(DataManager.Save.Boost.HasReward);
-        Assert.False(IsLit(Badges.BoostReward));
+        Assert.False(IsLit(Badges.Boost));
+        // The next one is free as soon as this one is over.
+        village.Run.UtcNow += TimeSpan.FromMinutes(12);
+        village.Run.Run(11);
+        Assert.True(IsLit(Badges.Boost));
     }
 
     [Fact]

@@ -51,6 +51,10 @@ public class StatisticTests
         if (!mill.Ot!.Choose) mill.Ot.Toggle();
         village.RunTo(10);
         var (byDay, told) = (books.GetProductionAtWork(MaterialType.Wood), GoodsPace.Of(mill));
+        var boost = Assets.Get<Variable<bool>>("varBoost");
+        boost.Value = true;
+        Assert.Equal((2 * byDay, told), (books.GetProductionAtWork(MaterialType.Wood), GoodsPace.Of(mill)));
+        boost.Value = false;
         village.RunTo(1);
         Assert.True(mill.Ot.IsGetProfit);
         Assert.Equal((byDay, told), (books.GetProductionAtWork(MaterialType.Wood), GoodsPace.Of(mill)));

@@ -18,8 +18,8 @@ static class Odds
 
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
-    /// <summary>Of those who are sent: with 1 they win every second fight, with less they lose more.</summary>
-    public static float Now => Of(Sent, 0);
+    /// <summary>Of those who are sent: with 1 they win every second fight, with less they lose more. Whoever compares the two numbers above the field finds the same.</summary>
+    public static float Now => Theirs is > 0 and var theirs ? Ours / theirs : 0;
 
     /// <summary>How many levels each of them lacks for good odds; 0 if none, or if there are not so many.</summary>
     public static int LevelsMissing
@@ -35,8 +35,8 @@ static class Odds
     /// <summary>Of those who are sent, followers and all. It is the same in every fight: who waits there changes only what it takes.</summary>
     public static float Ours => StrengthOf(Sent);
 
-    /// <summary>What it takes the player's strongest heroes to win every second fight against those who wait in the next one: less where they have the better of them. Another team doesn't change it.</summary>
-    public static float Theirs => Needed / Assets.Get<SOBattleQuickDeploy>().GetListHeroBattleSortByPower(false).Select(EdgeOf).DefaultIfEmpty(1).Average();
+    /// <summary>What it takes the player's best team to win every second fight against those who wait in the next one: less where it has the better of them. Another team doesn't change it.</summary>
+    public static float Theirs => Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroForNextFight(0) is { Count: > 0 } best ? Needed * StrengthOf(best) / StrengthOf(best, isHere: true) : Needed;
 
     static float Needed => StrengthOf(Next.ListCompetitor) * Next.Needs;
 

@@ -69,6 +69,9 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     /// <summary>The same of one building.</summary>
     public double GetProductionAtWork(BaseConstruction maker) => GetProduction(maker, ShareAtWork).ToDouble();
 
+    /// <summary>As its own window tells it: what is doubled for some minutes is no measure of who works there.</summary>
+    public double GetUsualProduction(BaseConstruction maker) => GetProduction(maker, WorkShare.AtWork).ToDouble();
+
     double ShareAtWork(BaseConstruction maker) => WorkShare.AtWork(maker) * (varBoost.Value && Constant.CanX2Boost(maker.Entity.Type) ? DataManager.Live.Config.Boost_XValue : 1);
 
     /// <summary>At one time of the day.</summary>

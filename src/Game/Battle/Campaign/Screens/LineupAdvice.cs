@@ -52,7 +52,7 @@ public sealed class LineupAdvice : MonoEntity
             // Whoever is ready anyway has it smaller, beside the good news.
             Ui.Button("Blue_Small", Ui.Box("Offer").Fill().With(
                 Ui.Picture("BattleHeroAvatar/0", "Face").Size(58, 58).Keep(out advice._smallFace).At(Align.MiddleLeft, 12, 5),
-                Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out advice._smallOffer).Fill(76, 12, 16, 8)), advice.OnOffer, 270).Named("Better").Keep(out advice._small).At(Align.MiddleRight));
+                Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).Keep(out advice._smallOffer).Fill(76, 12, 16, 8)), advice.OnOffer, 270).Named("Better").Keep(out advice._small).At(Align.MiddleRight));
     }
 
     public void OnOffer()

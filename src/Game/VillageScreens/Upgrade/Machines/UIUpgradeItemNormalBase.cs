@@ -202,7 +202,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal void Light(bool isFirst, bool isOneOfMany)
     {
         _first.Active = _isAsked || isFirst && isOneOfMany;
-        if (_first.Active) _txtFirst.Text = _isAsked ? Localisation.Get("Machine/Task") : _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel()
+        if (_first.Active) _txtFirst.Text = _isAsked ? Localisation.Get("Machine/Task") : _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel() && _construction.Barrier is null
             ? Localisation.Get("Tier/For", _construction.Save.Tier + 2) : Localisation.Get("Machine/First");
         _ground.Sprite = Sprites.Find(isFirst ? "Kit/Well_On" : "Kit/Well");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");

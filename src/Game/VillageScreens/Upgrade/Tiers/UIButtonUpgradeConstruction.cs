@@ -160,6 +160,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var price = level >= target ? Lacking() : null;
         var missing = level >= target && price is null ? Missing() : null;
         txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, level, target);
+        // Who raises it for the next tier wants to know of both.
+        if (level < target && Missing() is { } besides) txtLevel.Text += $" · {besides}";
         if (price is not null)
         {
             fill.Value = (float)(price.Save.Value / price.Value);
