@@ -246,6 +246,7 @@ sealed partial class AttentivePlayer
     {
         building.Press!.Click();
         _run.Run(0.8, Frame);
+        if (Scenes.FindObject("MoreUpgrades") is { IsActive: true } more) Tap(more.Get<Button>()!);
     }
 
     void CloseAll()

@@ -102,6 +102,23 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_learnt_enough_sees_one_machine_until_he_asks_for_the_others()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        DataManager.Save.Tutorial.Know(Lesson.GetMore);
+        Wood.Value = 1e6;
+        Open(Sawmill);
+        Assert.Equal(1, Shown());
+        _village.Run.Tap("MoreUpgrades");
+        Assert.Equal(2, Shown());
+        GameScene.Instance!.Hide<UIUpgradeConstruction>();
+        Open(Sawmill);
+        Assert.Equal(2, Shown());
+
+        static int Shown() => GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items.Count(static row => row.Transform.LocalScale.X > 0);
+    }
+
+    [Fact]
     public void A_building_is_paid_once_however_often_it_is_tapped()
     {
         var price = OfferCanteen();

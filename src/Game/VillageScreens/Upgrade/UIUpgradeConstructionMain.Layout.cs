@@ -48,6 +48,7 @@ partial class UIUpgradeConstructionMain
         // What is under way there needs no look before the fires.
         if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;
         if (way is not null) sheet.With(way);
+        sheet.With(More(main));
         main.rectBot.Active = false;
         sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);
@@ -59,6 +60,10 @@ partial class UIUpgradeConstructionMain
             Ui.Row(18, Ui.Text("", 44).Keep(out main.txtName), Ui.Text("", 36).Set<Label>(static text => text.Color = Color.Hex("#FFE98A")).Keep(out main.txtLevel)).At(Align.MiddleCenter, 0, 2),
             Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("NextBuilding").Size(46, 52).At(Align.MiddleRight, -96),
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
+
+    /// <summary>A quiet line: whoever looks for more finds it there.</summary>
+    static SceneObject More(UIUpgradeConstructionMain main) => PanelParts.Strip("MoreUpgrades", 56).Set<Image>(static ground => ground.Color = Color.Clear).With(new Button { Clicked = main.ShowAll }).Keep(out main._more)
+        .With(Ui.Row(14, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out main._txtMore), PanelParts.Icon("Sign/Down", 28).Set<Image>(static sign => sign.Color = PanelParts.Soft)).At(Align.MiddleCenter));
 
     static SceneObject Column(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = Gap, ExpandsWidth = true });
 

@@ -31,6 +31,12 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>The way to that block, which the block replaces, and what it says of the furnace.</summary>
     internal SceneObject? _way;
     internal UIUpgradeTierFurnaceReward? _next;
+    /// <summary>The line behind which lies what could be raised besides.</summary>
+    internal SceneObject _more = null!;
+    internal Label _txtMore = null!;
+    /// <summary>Whoever has asked for everything once sees it in each building of the village.</summary>
+    bool _showsAll;
+    bool _isFolded, _hasWay;
     internal RectTransform _bodyUpgrade = null!;
     readonly List<UIUpgradeItem> _items = [];
     readonly InvokeKey _closing = new();
@@ -60,6 +66,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     public override void Enter()
     {
+        _isFolded = !_showsAll && _next == null && DataManager.Save.Tutorial is { CurTut: 0 } had && had.Has(Lesson.GetMore);
         choose.Set(Construction.Save.Id);
         (_open = Construction.Ui)?.Point(true);
         ShowTitle();
@@ -152,6 +159,34 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     {
         foreach (var item in _items)
             if (item is UIUpgradeItemAutumn row) row.Enlarge(row == machine);
+        Fold();
+    }
+
+    /// <summary>At first sight one thing to buy is enough; the others lie behind a tap as soon as nobody has to be led to them.</summary>
+    void Fold()
+    {
+        var rows = _items.OfType<UIUpgradeItemAutumn>().ToArray();
+        var others = rows.Where(static row => !row.IsLarge && !row.IsAsked).ToArray();
+        // What is finished or waits for the next tier is nothing to look for.
+        var count = others.Count(static row => row.IsPriced) + (_hasWay ? 1 : 0);
+        var isFolded = _isFolded && count > 0 && (_tier != null || Array.Exists(rows, static row => row.IsLarge));
+        foreach (var row in rows) row.PutAway(isFolded && others.Contains(row));
+        if (_way is { } way) way.Active = _hasWay && !isFolded;
+        _more.Active = isFolded;
+        _txtMore.Text = Localisation.Get("Machine/Others", count);
+    }
+
+    /// <summary>Something that lies there is to be pointed at.</summary>
+    internal void Unfold()
+    {
+        _isFolded = false;
+        Fold();
+    }
+
+    void ShowAll()
+    {
+        _showsAll = true;
+        Unfold();
     }
 
     /// <summary>The machine that can be had now, else the first one on which something is missing.</summary>
@@ -218,7 +253,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     void ShowWay(bool isShown)
     {
         if (_way is not { } way) return;
-        way.Active = isShown && (_next != null ? TutorialManager.Instance.Save.Has(Lesson.FirstFire) : Construction.Entity.Machine.Count > 0) && Construction.Save.Tier < Construction.Entity.Tier.Count;
+        _hasWay = isShown && (_next != null ? TutorialManager.Instance.Save.Has(Lesson.FirstFire) : Construction.Entity.Machine.Count > 0) && Construction.Save.Tier < Construction.Entity.Tier.Count;
+        Fold();
         if (_next != null && way.Active) _next.Set(Construction);
     }
 

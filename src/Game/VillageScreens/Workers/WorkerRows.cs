@@ -43,11 +43,11 @@ static class WorkerRows
         return people;
     }
 
-    /// <summary>The switch for work at night; the moon beside it says what it is.</summary>
+    /// <summary>The switch for work at night; the moon and the word beside it say what it is.</summary>
     static SceneObject Overtime(out UIOTWorker row)
     {
         row = new UIOTWorker();
-        var moon = PanelParts.Icon("Stat/ProfitOt", 58).With(new Button { Clicked = row.Explain });
+        var moon = Ui.Column(-4, PanelParts.Icon("Stat/ProfitOt", 42), PanelParts.Caption("OT/Word", 24)).With(new Image { Color = Color.Clear }, new Button { Clicked = row.Explain });
         return Ui.Row(8, moon, Choice(row)).Named("Overtime").With(row);
     }
 

@@ -98,6 +98,21 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         Fold();
     }
 
+    internal bool IsLarge => _isLarge;
+
+    /// <summary>It goes on listening, as it may be asked for at any moment.</summary>
+    internal void PutAway(bool isAway)
+    {
+        Object.Get<LayoutElement>()!.Ignored = isAway;
+        Transform.LocalScale = isAway ? new(0, 0, 1) : Vector3.One;
+    }
+
+    public override void HighLight()
+    {
+        _main.Unfold();
+        base.HighLight();
+    }
+
     protected void ShowGains()
     {
         (_reward, _isBarred) = (_current.Reward, IsMax || IsRequireTier);

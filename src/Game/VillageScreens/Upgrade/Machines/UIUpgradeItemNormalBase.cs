@@ -49,6 +49,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     double _stock;
     bool _isPaying, _isAsked;
 
+    /// <summary>One of the open tasks wants more levels here.</summary>
+    internal bool IsAsked => _isAsked;
+
     public int Index => _index;
     public bool IsMax { get; private set; }
     /// <summary>The next level wants a higher tier of the building.</summary>
@@ -84,7 +87,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         IsMax = _level >= _entity.Count;
         _current = _entity[Math.Min(_level, _entity.Count - 1)];
         IsRequireTier = _construction.Save.WaitsForTier(_index);
-        _isAsked = IsAsked();
+        _isAsked = FindTask();
         _txtLevel.Text = LevelText;
         _imgExtra.Object.Active = _current.Icon.Length > 0;
         if (_current.Icon.Length > 0) _imgExtra.Sprite = Sprites.Find("ExtraIcon", _current.Icon);
@@ -209,8 +212,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;
     }
 
-    /// <summary>One of the open tasks wants more levels here.</summary>
-    bool IsAsked()
+    bool FindTask()
     {
         var tasks = DataManager.Save.Mission;
         if (tasks.Table is not { } table) return false;

@@ -19,7 +19,7 @@ static class TierParts
 
     /// <summary>What the next tier brings, in the colour of all gains.</summary>
     public static string Gives(BaseConstruction building, StatData gain, int level) =>
-        Localisation.Get("Tier/Gives", building.Save.Tier + 2, $"<color={PanelParts.Better}>{GainWords.OfTier(building, gain, level)}</color>");
+        Localisation.Get("Tier/Gives", Localisation.Get($"Name_Construction/{building.Entity.Type}"), $"<color={PanelParts.Better}>{GainWords.OfTier(building, gain, level)}</color>");
 
     /// <summary>How long it still takes, and the two ways to be done sooner.</summary>
     public static SceneObject Progress(UIProgressTimeFinishNow progress) =>

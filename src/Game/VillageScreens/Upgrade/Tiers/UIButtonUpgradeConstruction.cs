@@ -71,7 +71,9 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     /// <summary>Draws the eye to the next tier: to the button, or to the block that has taken its place.</summary>
     public void HighLight()
     {
-        if (!Object.IsActive || Construction.Save.IsRequireLevel()) main.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(true);
+        var page = main.GetEngine<UIUpgradeConstructionMain>()!;
+        if (!Construction.Save.IsRequireLevel()) page.Unfold();
+        if (!Object.IsActive || Construction.Save.IsRequireLevel()) page.UpgradeTier(true);
         else if (_highLightFx is { } effect) effect.HighLight();
     }
 
