@@ -8,9 +8,17 @@ partial class UIOffline
     {
         // There is a choice in it, and a tap beside it makes none.
         view.Mask = MaskType.Black;
+        SceneObject[] inner = [Greeting("1.1", 1, 200), Greeting("1", -1, 200)];
+        var words = Ui.Text("", 44).Keep(out view.txtTime).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24));
+        // In a narrow window two greet, so that nobody stands behind the words.
+        words.With(new WhenWide(isWide =>
+        {
+            foreach (var one in inner) one.Active = isWide;
+            var side = isWide ? 310 : 160;
+            words.Fill(side, 64, side, 10);
+        }));
         var screen = Kit.Popup(view, "Offline/Title", Narrow, 0,
-            Vignette.Late(Wide, Scene, Greeting("0", 1, 80), Greeting("1.1", 1, 200), Greeting("1", -1, 200), Greeting("0.3", -1, 80),
-                Ui.Text("", 44).Keep(out view.txtTime).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(310, 64, 310, 10)).Stretch(Align.UpperCenter, Scene),
+            Vignette.Late(Wide, Scene, [Greeting("0", 1, 80), .. inner, Greeting("0.3", -1, 80), words]).Stretch(Align.UpperCenter, Scene),
             UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -Scene - 16),
             Ui.Picture("Kit/Well_Deep", "Gains").Keep(out view._gains).With(Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
                 .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.CentresLastRow) = (grid, LootIcons.GainSize, true))).Fill(20, 20, 20, 20)),
