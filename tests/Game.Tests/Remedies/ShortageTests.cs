@@ -106,7 +106,7 @@ public class ShortageTests
     }
 
     [Fact]
-    public void What_the_next_tier_lacks_is_a_tap_away_and_the_sheet_waits_below()
+    public void What_the_next_tier_lacks_is_told_behind_the_other_upgrades_and_the_sheet_waits_below()
     {
         using var village = new LivingVillage(8, 1);
         var meadow = Buildings.GetOnly(ConstructionType.GrassCutter)!;
@@ -114,6 +114,8 @@ public class ShortageTests
         foreach (var good in meadow.UpgradeTier!.MaterialRequire) good.Save.Value = 0;
         Scene.Show<UIUpgradeConstruction>(meadow);
         village.Run.Run(0.6);
+        village.Run.Tap("MoreUpgrades");
+        village.Run.Run(0.4);
         village.Run.Tap("Tier");
         Assert.Equal((true, true), (Scene.IsShow<UIGetMore>(), Scene.IsShow<UIUpgradeConstruction>()));
         Scene.View<UIGetMore>()!.Rows.First(static way => way.BtnGo.Active).Go();

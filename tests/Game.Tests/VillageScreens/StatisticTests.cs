@@ -94,6 +94,26 @@ public class StatisticTests
         Assert.InRange(aMinute * TimeModel.MinutesOf(DataManager.Live.Config), 0.8 * (before - meat.Value), 1.25 * (before - meat.Value));
     }
 
+    [Theory]
+    [InlineData(MaterialType.Wood, false), InlineData(MaterialType.Stone, true)]
+    public void A_recipe_leads_to_its_workshop_though_nothing_can_be_paid(MaterialType type, bool isLock)
+    {
+        using var village = new Village();
+        SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!.Build!.BuildSuccess();
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 0;
+        GameScene.Instance!.Show<UIResourceStatistic>();
+        village.Run.Run(0.3);
+        village.Run.Tap("Recipes");
+        village.Run.Run(0.3);
+        var card = Scenes.FindAll<UIProductionChainItem>().First(card => card.Type == type);
+        Assert.Equal(isLock, card.IsLock);
+        if (isLock) card.OnClick();
+        else card.GoToMaker();
+        village.Run.Run(0.6);
+        Assert.False(GameScene.Instance.IsShow<UIResourceStatistic>());
+        Assert.Empty(village.Run.Errors);
+    }
+
     [Fact]
     public void The_books_list_what_the_village_can_make_or_use()
     {

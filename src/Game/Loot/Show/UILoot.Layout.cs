@@ -2,10 +2,10 @@ partial class UILoot
 {
     /// <summary>Seconds between two things.</summary>
     const float Beat = 0.16f;
-    const float CellWidth = 325, HeapWidth = 224, Between = 8;
+    const float CellWidth = 325, Between = 8;
     /// <summary>Of more than a glance takes in, the best stand before the others in a wide window, and larger.</summary>
     const int Glance = 4, Best = 3;
-    const float Large = 1.15f, Small = 0.68f;
+    const float Large = 1.15f, Small = 0.74f;
 
     internal SceneObject _ribbon = null!, _crowd = null!;
     internal SceneObject[] _best = [];
@@ -39,9 +39,7 @@ partial class UILoot
         var most = isWide ? Math.Max(1, rest) : 3;
         _row = Math.Max(1, (rest + most - 1) / most);
         var columns = Math.Max(1, (rest + _row - 1) / _row);
-        var cell = lead > 0 ? HeapWidth : CellWidth;
-        var (rows, width) = (Math.Min(_row, RowsSeen), columns * (cell + Between) - Between);
-        _grid.Cell = new(cell, CellHeight);
+        var (rows, width) = (Math.Min(_row, RowsSeen), columns * (CellWidth + Between) - Between);
         _grid.Columns = columns;
         _reward._positions = lead > 0 ? _best : [];
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };

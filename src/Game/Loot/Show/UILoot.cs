@@ -72,7 +72,6 @@ public sealed partial class UILoot : UIView
         _invokeSkipActive.UnRegister();
         _tween?.Kill();
         _reward.AddRewardEvent = null;
-        foreach (var icon in _reward.ListItems) Tilt(icon, 0);
         foreach (var card in _cards) Pool.Shared.Despawn(card);
         _cards.Clear();
         // The next who has this tile may be an old friend.
@@ -84,11 +83,6 @@ public sealed partial class UILoot : UIView
         _newcomers.Clear();
         _reward.Clear();
         base.Hide();
-    }
-
-    static void Tilt(UILootItem icon, float angle)
-    {
-        if (icon.Object.Find("Thing") is { } thing) thing.Transform.Angle = angle;
     }
 
     void ShowContinue()
@@ -130,12 +124,8 @@ public sealed partial class UILoot : UIView
     {
         var pile = _piles[count - 1];
         _cards.AddRange(pile.Spread(_reward.ListItems[^1]));
-        // The others lie in a heap, and whoever taps one reads what it is.
-        if (Lead > 0 && count > Lead)
-        {
-            Tilt(_reward.ListItems[^1], count % 2 == 0 ? 4 : -4);
-            if (pile.IsOne) _reward.ListItems[^1].txtName!.Text = _reward.ListItems[^1]._txtUse!.Text = "";
-        }
+        // Only of the best there is more to tell than their names.
+        if (Lead > 0 && count > Lead && pile.IsOne && _reward.ListItems[^1]._txtUse is { } use) use.Text = "";
         if (_reward.ListItems[^1] is UIHeroFragmentItem hero && pile.IsNewHero)
         {
             // Behind the newcomers' posters there is nothing left to be kept, and an offer has named him.

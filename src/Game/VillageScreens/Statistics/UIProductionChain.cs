@@ -139,11 +139,11 @@ public sealed class UIProductionChainItem : MonoEngine
     }
 
     /// <summary>To where somebody can begin to make it.</summary>
-    internal void Open() => (IsLock == true ? Remedy.Build : Remedy.Staff).For(Maker!).Go!();
+    internal void Open() => Way.To((IsLock == true ? Remedy.Build : Remedy.Staff).Target(Maker!))();
 
     internal void GoToMaker()
     {
-        if (Maker is { } maker) Remedy.Wait.For(maker).Go!();
+        if (Maker is { } maker) Way.To(Remedy.Wait.Target(maker))();
     }
 
     void SetLock(bool value)
