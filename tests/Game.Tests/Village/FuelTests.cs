@@ -132,15 +132,21 @@ public class FuelTests
         Assert.Equal((true, promised), (Furnace.Save.IsUpgrading, tier.reward.About()));
     }
 
+    /// <summary>What the hot fire burns in a second, and how long it lasts while no storm is in sight.</summary>
+    static (MaterialData Fuel, double Calm) BurnForTenMinutes()
+    {
+        Furnace.SetState(FurnaceType.Boost);
+        var fuel = Furnace.Supply();
+        fuel.Save.Value = fuel.Value * 60 * 10;
+        return (fuel, Furnace.Minutes());
+    }
+
     /// <summary>It pulls at the hot fire, but only until it is over.</summary>
     [Fact]
     public void A_storm_of_two_minutes_costs_two_minutes_of_fuel()
     {
         using var village = new LivingVillage(8, Haymoor);
-        Furnace.SetState(FurnaceType.Boost);
-        var fuel = Furnace.Supply();
-        fuel.Save.Value = fuel.Value * 60 * 10;
-        var calm = Furnace.Minutes();
+        var (_, calm) = BurnForTenMinutes();
         LivingVillage.Save.Temperature.OpenSnowStorm(120);
         Assert.Equal(calm - 2, Furnace.Minutes(), 0.2);
     }
@@ -150,10 +156,7 @@ public class FuelTests
     public void The_fuel_of_a_coming_storm_is_not_promised_to_the_fire()
     {
         using var village = new LivingVillage(8, Haymoor);
-        Furnace.SetState(FurnaceType.Boost);
-        var fuel = Furnace.Supply();
-        fuel.Save.Value = fuel.Value * 60 * 10;
-        var calm = Furnace.Minutes();
+        var (fuel, calm) = BurnForTenMinutes();
         LivingVillage.Save.Temperature.CloseSnowStorm(300);
         var pull = Furnace.Supply(FurnaceType.Boost, isStorm: true).Value / fuel.Value;
         Assert.Equal(calm - 2.5 * (pull - 1), Furnace.Minutes(), 0.2);

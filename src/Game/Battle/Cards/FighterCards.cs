@@ -129,13 +129,17 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
         base.Enter();
         _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
         _edge.Active = !HasToWait && Row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
-        ShowGain();
+        (_gain.Object.Parent!.Active, IsWeighed) = (false, false);
         if (HasToWait) _levelTxt.Text = Localisation.Get("Battle/FightsNext");
     }
+
+    /// <summary>Whether it tells what he would bring to the team as it is now.</summary>
+    internal bool IsWeighed { get; set; }
 
     /// <summary>How strong the team is stands above the fight, followers and all. What it gains or loses with somebody else is read before he is sent.</summary>
     public void ShowGain()
     {
+        IsWeighed = true;
         var gain = HasToWait || IsSelectedHero() || Lineup.IsEmptyAllSlot ? 0 : MathF.Round(Battle.Odds.GainOf(Row!.HeroId));
         (_gain.Text, _gain.Color) = gain > 0 ? ($"+{gain.Show()}", Color.Hex("#A6DE62")) : ($"\u2212{(-gain).Show()}", Color.Hex("#FF8C6B"));
         _gain.Object.Parent!.Active = gain != 0;

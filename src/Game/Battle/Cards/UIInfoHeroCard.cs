@@ -146,20 +146,27 @@ public sealed class UIInfoHeroCard : UIMainPreSelectHero
     /// <summary>Cards in a frame: each is weighed against the whole team.</summary>
     const int AtOnce = 2;
 
-    /// <summary>The next card that is to be weighed after a change.</summary>
-    int _next = int.MaxValue;
-
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => _next = 0);
-        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => _next = 0);
+        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, WeighAll);
+        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, WeighAll);
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        for (var i = 0; i < AtOnce && _next < _uiInfoHeroCardItems.Count; i++) ((UIInfoHeroCardItem)_uiInfoHeroCardItems[_next++]).ShowGain();
+        for (var (i, left) = (0, AtOnce); i < _uiInfoHeroCardItems.Count && left > 0; i++)
+        {
+            if (_uiInfoHeroCardItems[i] is not UIInfoHeroCardItem { IsWeighed: false } card) continue;
+            card.ShowGain();
+            left--;
+        }
+    }
+
+    void WeighAll(ChangeHeroLocationData change)
+    {
+        foreach (var card in _uiInfoHeroCardItems) ((UIInfoHeroCardItem)card).IsWeighed = false;
     }
 
     protected override void OnStarted()

@@ -109,7 +109,7 @@ sealed class UINextWork : MonoEntity
 
     void Begin()
     {
-        if (_work != null) Proposal.Lead(_work!);
+        if (_work != null) Proposal.Lead(_work);
     }
 
     internal SceneObject Build()
