@@ -10,7 +10,7 @@ namespace Brindlemoor.Art;
 /// <param name="Wall">What stands behind the field, on y = 0.</param>
 /// <param name="Edge">What lies before it, on y = 0; low, as it must not hide anybody's feet.</param>
 /// <param name="Finds">What stands between the bends of the road on the land's map.</param>
-public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor, Action<Pic> Wall, Action<Pic> Edge, Func<Pic>[] Finds)
+public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor, Action<Pic> Wall, Action<Pic> Edge, Func<Pic>[] Finds)
 {
     /// <summary>After this the picture begins anew, so that it fills the widest window.</summary>
     public const double Width = 2160;
@@ -22,16 +22,17 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     /// <summary>The ground of a fight.</summary>
     public Pic Field()
     {
-        var all = new Pic();
-        Round(all, Floor, 0);
-        if (Way is { } way) Round(all, way, 0);
-        all.Fill(G.Rect(0, Height / 2 + Foot, Width, Rim - Foot), Defs.Down((0, Trodden, 0), (0.14, Trodden, Worn), (0.8, Trodden, Worn), (1, Trodden, 0)), solid: false);
-        Lighten(all);
-        if (IsSnowy) Bank(all);
-        Shadow(all);
+        var (ground, all) = (new Pic(), new Pic());
+        Round(ground, Floor, 0);
+        if (Way is { } way) Round(ground, way, 0);
+        ground.Fill(G.Rect(0, Height / 2 + Foot, Width, Rim - Foot), Defs.Down((0, Trodden, 0), (0.14, Trodden, Worn), (0.8, Trodden, Worn), (1, Trodden, 0)), solid: false);
+        if (IsSnowy) Bank(ground);
+        Shadow(ground);
+        all.Add(ground.Dyed(InEvening), 0, 0);
+        Illuminate(all);
         all.Fill(G.Rect(0, 0, Width, Height / 2 + Foot), Defs.Down((0.3, Sky[0], 1), (1, Sky[1], 1)));
-        Round(all, Wall, Foot);
-        Round(all, Edge, Rim);
+        Round(all, p => p.Add(Made(Wall).Dyed(InEvening), 0, 0), Foot);
+        Round(all, p => p.Add(Made(Edge).Dyed(InEvening), 0, 0), Rim);
         return new Pic(Width, Height).Clipped(all, 0, 0, G.Rect(0, 0, Width, Height));
     }
 
@@ -41,28 +42,20 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     /// </summary>
     public Pic Near()
     {
-        var all = new Pic();
+        var (land, all) = (new Pic(), new Pic());
         if (IsSnowy)
         {
-            Wave(all, NearEdge - 54, 46, 3, Pal.Snow.Light, Pal.Snow.Shade, NearHeight);
-            Wave(all, NearEdge + 64, 60, 17, Pal.Snow.Light, Pal.Snow.Deep, NearHeight);
+            Wave(land, NearEdge - 54, 46, 3, Pal.Snow.Light, Pal.Snow.Shade, NearHeight);
+            Wave(land, NearEdge + 64, 60, 17, Pal.Snow.Light, Pal.Snow.Deep, NearHeight);
         }
-        Round(all, Edge, NearEdge - NearHeight / 2 - (IsSnowy ? 50 : 0), NearHeight);
+        Round(land, Edge, NearEdge - NearHeight / 2 - (IsSnowy ? 50 : 0), NearHeight);
+        all.Add(land.Dyed(InEvening), 0, 0);
         // Whoever looks stands in the dusk.
         all.Fill(G.Rect(0, NearEdge, Width, NearHeight - NearEdge), Defs.Down((0, Dusk, 0), (0.25, Dusk, 0.1), (0.7, Dusk, 0.5), (1, Dusk, 0.6)), solid: false);
         return new Pic(Width, NearHeight).Clipped(all, 0, 0, G.Rect(0, 0, Width, NearHeight));
     }
 
     const double NearHeight = 640, NearEdge = 160;
-
-    /// <summary>The light lies where they fight; before it and at the foot of the wall it is dusk.</summary>
-    void Lighten(Pic all)
-    {
-        const double top = Height / 2 + Foot;
-        var (light, shade) = (Pal.Mix(Sky[1], "#FFFFFF", 0.5), Pal.Mix(Trodden, "#4A2B5E", 0.62));
-        all.Fill(G.Rect(0, top, Width, Height - top), Defs.Down((0, shade, 0.42), (0.08, shade, 0.12), (0.18, shade, 0), (0.4, shade, 0), (0.66, shade, 0.3), (1, shade, 0.44)), solid: false);
-        all.Fill(G.Ellipse(Width / 2, Height / 2 + 20, 900, 420), Defs.Radial((0, light, 0.5), (0.55, light, 0.26), (1, light, 0)), solid: false);
-    }
 
     /// <summary>Deep snow frames the place where they fight: behind them at the foot of the wall, and in long waves before them.</summary>
     static void Bank(Pic all)
@@ -343,7 +336,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         {
             if (y is < -330 or > 400) q.Line($"M{G.N(x - 9)} {G.N(y)}l-4 -17M{G.N(x)} {G.N(y)}l1 -22M{G.N(x + 9)} {G.N(y)}l5 -16", i % 3 == 0 ? "#B98A34" : "#D2A33F", 5);
         });
-        return new(["#F7B98A", "#FFE9C0"], "#EFD692", p =>
+        return new(["#6A4BA8", "#FFB98A"], "#EFD692", p =>
         {
             Meadow(p);
             // the track runs where they fight
@@ -358,25 +351,19 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Barn(p, 60, 190, Pal.Wood, Pal.Brick);
             Barn(p, 640, 130, Pal.Red, Pal.Straw);
             foreach (var (x, k) in new[] { (-560.0, 0.9), (-470, 0.7), (370, 0.85), (910, 0.9) }) p.Add(Piece("Rick"), x, 6, scale: k);
-            for (double x = Left; x < -Left; x += 140) p.Add(Inked(new Pic().Rod(new(0, 0), new(0, -58), 11, Pal.Wood).Rod(new(-70, -40), new(72, -38), 8, Pal.Wood).Rod(new(-70, -18), new(72, -16), 8, Pal.Wood)), x + 70, 16);
             Drift(p, "#FBF6E6", 14);
+            Bulbs(p, -230);
             p.Add(Milestone(), -270, 44).Add(Milestone(), 480, 40);
         }, p =>
         {
             foreach (var (x, name) in new[] { (-900.0, "Grass"), (-470, "Grass"), (-60, "Grass"), (440, "Grass"), (760, "Haycart") }) p.Add(Piece(name), x, 20);
             p.Add(Milestone(), -380, 60).Add(Milestone(), 560, 70);
-        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]) { Whole = p => { Meadow(p); Stubble(p); }, Grows = [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")], IsSnowy = true, Lee = "#CB9F6C", Sun = -300, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)] };
+        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]) { Whole = p => { Meadow(p); Stubble(p); }, Grows = [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")], Evening = "#F0B7B0", Ring = ["#FFE9B0", "#D9A05A", "#FFE9B0"], Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -300, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)] };
     }
 
-    /// <summary>Planks over a gorge. Between two ropes one owes something.</summary>
+    /// <summary>The frozen river below the bridge, by torchlight: whoever can't pay the toll above goes to the market down here.</summary>
     static BattleLand Bridge()
     {
-        static void Rail(Pic p)
-        {
-            foreach (double y in new[] { -92.0, -48 })
-                for (double x = Left; x < -Left; x += 270) p.Line(G.Curve(new(x, y), new(x + 135, y + 24), new(x + 270, y)), Pal.Ink, 19).Line(G.Curve(new(x, y), new(x + 135, y + 24), new(x + 270, y)), Pal.Hide.Base, 11);
-            Repeat(270, (x, _) => p.Add(Inked(new Pic().Rod(new(0, 12), new(0, -122), 26, Pal.DarkWood).Two(G.Rect(-19, -132, 38, 18, 6), Pal.Wood, 4).Fill(G.Blob(new(-20, -132), new(0, -147), new(20, -132), new(0, -126)), Pal.Snow.Light)), x - 135, 0));
-        }
         static Pic Toll()
         {
             var p = new Pic().Rod(new(0, 4), new(0, -124), 14, Pal.DarkWood).Two(G.Circle(0, -130, 46), Pal.Red, 8).Fill(G.Circle(0, -130, 31), Pal.White.Light).Add(new Pic().Two(G.Circle(0, 0, 18), Pal.Yellow, 4), 0, -130);
@@ -393,26 +380,6 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Shine(all, 0, -78, 130, 0.55);
             return all;
         }
-        static Pic Lantern()
-        {
-            var p = new Pic();
-            Shine(p, 0, 0, 105, 0.95);
-            return p.Add(Inked(new Pic().Two(G.Round(0.4, new(-17, 18), new(-19, -15), new(0, -29), new(19, -15), new(17, 18)), Pal.Iron, 4).Fill(G.Rect(-10, -12, 20, 25, 4), Pal.Window)), 0, 0);
-        }
-        // Between the posts hang flags of all who ever paid.
-        static void Flags(Pic p)
-        {
-            string[] colors = [Pal.Red.Base, Pal.Yellow.Base, Pal.Teal.Base, Pal.White.Light, Pal.Blue.Base];
-            Repeat(270, (x, i) =>
-            {
-                p.Line(G.Curve(new(x - 135, -118), new(x, -84), new(x + 135, -118)), Pal.Ink, 5);
-                for (int n = 0; n < 7; n++)
-                {
-                    double at = -108 + n * 36, y = -84 - 34 * Math.Pow(at / 135, 2);
-                    p.Add(Inked(new Pic().Fill(G.Poly(new(-13, 0), new(13, 0), new(0, 31)), colors[(n + i * 2) % 5]), 3), x + at, y);
-                }
-            });
-        }
         static void River(Pic p, double from, double to)
         {
             p.Fill(G.Rect(Left, from, Width, to - from), "#A9DDE6");
@@ -422,30 +389,32 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
                 p.Fill(G.Poly(new(x - w, y), new(x - w * 0.4, y - w * 0.26), new(x + w * 0.5, y - w * 0.22), new(x + w, y + w * 0.06), new(x + w * 0.2, y + w * 0.3), new(x - w * 0.6, y + w * 0.2)), i % 3 == 0 ? "#F2FDFF" : "#D2F1F5");
             }
         }
-        static void Deck(Pic p, double from, double to)
+        // One arch after another, and a light on each pillar.
+        static void Arches(Pic p)
         {
-            p.Fill(G.Rect(Left, from, Width, to - from), Planks[0].Shade);
-            // The boards lie along the bridge and grow towards whoever looks: upright ones made a wall.
-            const double length = 540;
-            double y = from;
-            for (int row = 0; y < to; row++)
+            const double step = 432, deck = -262;
+            Tone stone = new("#C9C2EE", "#A79FD6", "#7F77B4", "#554E88");
+            Repeat(step, (x, i) =>
             {
-                double high = Math.Min(30 + row * 4.5, to - y), top = y + 1.5, foot = y + high - 1.5;
-                for (int i = 0; i < Width / length; i++)
+                string gap = $"M{G.N(x - 168)} 10V-88A168 132 0 0 1 {G.N(x + 168)} -88V10Z";
+                p.Fill(G.Rect(x - step / 2 - 1, deck, step + 2, -deck + 10), stone.Base).Fill(gap, Defs.Down((0, "#2B2E78", 1), (1, "#5B6FC4", 1))).Line(gap, stone.Deep, 7);
+                for (int n = 0; n < 9; n++)
                 {
-                    double x = Left + length * (i + row * 0.382 % 1), grain = x + 60 + 300 * Chance(row * 7 + i);
-                    double Lean(double at) => high * 0.5 * Math.Sin(at / Width * Math.Tau);
-                    var t = Planks[(row * 2 + i) % 3];
-                    foreach (double round in new[] { -Width, 0 })
-                        p.Fill(G.Poly(new(round + x + 2, top), new(round + x + length - 2, top), new(round + x + length - 2 + Lean(x + length), foot), new(round + x + 2 + Lean(x), foot)), t.Base)
-                            .Line(G.Line(new(round + grain, y + high * 0.55), new(round + grain + 110, y + high * 0.55)), t.Shade, 3, 0.6);
+                    var (sin, cos) = Math.SinCos(Math.PI * (n + 0.5) / 9);
+                    p.Line(G.Line(new(x + 174 * cos, -88 - 138 * sin), new(x + 200 * cos, -88 - 160 * sin)), stone.Shade, 5);
                 }
-                y += high;
-            }
+                p.Fill(G.Ellipse(x, -14, 150, 90), Pal.Halo, 0.5, solid: false);
+            });
+            p.Fill(G.Rect(Left, deck - 26, Width, 30), stone.Shade).Fill(G.Rect(Left, deck - 34, Width, 14), Pal.Snow.Light);
+            Repeat(step, (x, _) =>
+            {
+                Shine(p, x - step / 2, deck - 62, 120, 1);
+                p.Add(LoadingArt.Lantern(), x - step / 2, deck - 34, scale: 0.5);
+            });
         }
         static Func<Pic> Floating(string name) => () => new Pic().Fill(G.Ellipse(0, 12, 84, 24), "#8CC4D6").Fill(G.Ellipse(0, 2, 84, 24), "#FFFFFF").Add(Piece(name), 0, 0);
         // From above it bends from bank to bank, as the fights do. What stands beside it stands on floes.
-        static void Way(Pic p)
+        static void Planked(Pic p)
         {
             const double half = 92, step = 46;
             P[] bends = [new(-390, 620), new(390, 520), new(390, 250), new(-390, 150), new(-390, -120), new(390, -220), new(390, -490), new(-390, -590)];
@@ -468,47 +437,33 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             }
             p.Add(shade, 0, 0).Add(planks.Outline(4), 0, 0);
         }
-        return new(["#8FB4F7", "#FFDCE4"], "#D09B69", p =>
+        return new(["#1D2468", "#C98AC0"], "#A9DDF5", p =>
         {
-            River(p, Top, -Top);
-            Deck(p, -500, 620);
-            // Whoever steps over this line pays. Boots have worn it, and the wind has left a little snow.
-            for (int i = 0; i < 14; i++)
+            Ground(p, "#8CCBEE");
+            Patches(p, "#74B6E2", 16, 210, 5, 0.8);
+            Patches(p, "#C9EBFA", 14, 130, 33, 0.7);
+            // What skates have drawn, and where the ice has groaned.
+            Strew(p, 7, 16, 60, (q, x, y, i) =>
             {
-                double At(double share) => Foot + 20 + 1100 * share * (0.45 + 0.55 * share);
-                double top = At(i / 14.0), foot = At((i + 0.86) / 14), half = 17 + (top - Foot) * 0.024, low = 17 + (foot - Foot) * 0.024;
-                p.Fill(G.Poly(new(-half, top), new(half, top), new(low, foot), new(-low, foot)), i % 2 == 0 ? Pal.Red.Base : Pal.White.Light, 0.62);
-            }
-            Strew(p, 9, 26, 60, (q, x, y, i) =>
-            {
-                if (y is < Foot + 90 or > 560 || i % 3 == 0) return;
-                double w = 22 + 46 * Chance(i + 4);
-                q.Fill(G.Blob(new(x - w, y), new(x - w * 0.3, y - w * 0.2), new(x + w, y - 2), new(x + w * 0.3, y + w * 0.18)), Pal.Snow.Light, 0.6);
-            });
-            // Lanterns warm the boards below them, and the wind has brought snow to the foot of the rail.
-            Repeat(540, (x, _) => p.Fill(G.Ellipse(x - 135, Foot + 74, 270, 110), Defs.Radial((0, "#FFF3CC", 0.8), (0.4, "#FFE9A8", 0.5), (1, "#FFDF90", 0)), solid: false));
-            Repeat(360, (x, i) =>
-            {
-                double w = 110 + 70 * Chance(i + 3), y = Foot + 16;
-                p.Fill(G.Blob(new(x - w, y + 4), new(x - w * 0.3, y - 18), new(x + w, y), new(x + w * 0.5, y + 30), new(x - w * 0.4, y + 38)), Pal.Snow.Shade).Fill(G.Blob(new(x - w, y), new(x - w * 0.3, y - 20), new(x + w, y - 4), new(x + w * 0.5, y + 22), new(x - w * 0.4, y + 29)), Pal.Snow.Light);
+                double w = 60 + 90 * Chance(i + 4);
+                if (i % 3 == 0) q.Line($"M{G.N(x - w)} {G.N(y)}l{G.N(w * 0.5)} -12l{G.N(w * 0.3)} 16l{G.N(w * 0.7)} -10", "#E6F8FF", 4, 0.8);
+                else q.Line(G.Curve(new(x - w, y), new(x, y - w * 0.14), new(x + w, y + w * 0.1)), "#E6F8FF", 5, 0.55);
             });
         }, p =>
         {
-            // the far side of the gorge, and the river deep below
-            p.Fill(G.Poly(new(Left, -330), new(-900, -400), new(-620, -330), new(-380, -420), new(-90, -350), new(220, -430), new(480, -340), new(820, -410), new(-Left, -330), new(-Left, 0), new(Left, 0)), "#B9C0EC");
-            p.Fill(G.Poly(new(Left, -200), new(-800, -260), new(-560, -190), new(-300, -270), new(60, -200), new(330, -280), new(640, -190), new(900, -250), new(-Left, -200), new(-Left, 0), new(Left, 0)), "#8F9CD6");
-            var river = new Pic();
-            River(river, -150, 10);
-            p.Add(river, 0, 0).Fill(G.Rect(Left, -150, Width, 34), "#7C95B2", 0.5);
-            foreach (var (x, k) in new[] { (-950.0, 0.7), (-690, 0.5), (-250, 0.55), (420, 0.6), (760, 0.5) }) p.Add(Piece("Pine2"), x, -196 - 40 * (k - 0.5), scale: k);
-            Rail(p);
-            Flags(p);
-            Repeat(540, (x, _) => p.Add(Lantern(), x - 135, -66));
-            p.Add(Booth(), -560, 22).Add(Booth(), 560, 22).Add(Piece("Barrels"), -720, 30).Add(Piece("Crates"), 730, 30);
-            p.Add(Toll(), 0, 30);
-        }, p => { River(p, 40, 700); Rail(p); Repeat(540, (x, _) => p.Add(Lantern(), x + 135, -66)); }, [() => new Pic().Add(Booth(), 0, 0, scale: 0.62), () => Piece("Barrels"), () => Piece("Crates"), Toll]) {
+            p.Fill(G.Poly(new(Left, -330), new(-900, -450), new(-620, -350), new(-380, -480), new(-90, -370), new(220, -500), new(480, -360), new(820, -470), new(-Left, -330), new(-Left, 0), new(Left, 0)), "#8E8FDE");
+            foreach (var (x, k) in new[] { (-950.0, 0.9), (-760, 0.7), (-250, 0.75), (330, 0.8), (720, 0.7), (960, 0.9) }) p.Add(Piece("Pine2"), x, -270, scale: k);
+            Arches(p);
+            Drift(p, Pal.Snow.Light, 26);
+            p.Add(Booth(), -640, 6, scale: 1.15).Add(Booth(), 640, 6, scale: 1.15).Add(Piece("Cocoa"), -330, 16, scale: 1.5).Add(Piece("Bakery"), 330, 16, scale: 1.5).Add(Toll(), 0, 10, scale: 1.45);
+            Bulbs(p, -236);
+        }, p => Repeat(540, (x, i) => p.Add(Piece(i % 2 == 0 ? "Barrels" : "Crates"), x, 56).Add(Piece("Ice"), x + 250, 66, scale: 0.8)), [() => new Pic().Add(Booth(), 0, 0, scale: 0.62), () => Piece("Barrels"), () => Piece("Crates"), Toll])
+        {
+            // The Court's own sign lies frozen in the ice, where it once fell off the bridge.
+            Ring = ["#F0607A", "#F4FBFF", "#F0607A", "#FFD75E"],
+            Evening = "#A9A8F2", IsSnowy = true,
             Grows = [Floating("Larch"), Floating("Spruce"), Floating("Ice"), Floating("Larch"), Floating("Rock0")],
-            Whole = p => { River(p, Top, -Top); Way(p); },
+            Whole = p => { River(p, Top, -Top); Planked(p); },
             // The bank of the river, with a frozen pool here and there.
             Across = p =>
             {
@@ -589,7 +544,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
                     }
                 }
             },
-            IsSnowy = true, Lee = "#2F6350", Sun = 120, Brook = Water, Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)],
+            Evening = "#B4C4DA", Ring = ["#B7DB84", "#5D8C5E", "#B7DB84"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Lee = "#2F6350", Sun = 120, Brook = Water, Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)],
         };
     }
 
@@ -655,7 +610,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
                 for (int n = 0; n < 4; n++) p.Add(Inked(new Pic().Fill(G.Rect(-58, -9, 116, 18, 4), n % 2 == 0 ? "#F2F6FF" : "#BFD2F5"), 3.4), x + 9 * Chance(i * 4 + n), 60 - n * 17, Chance(i + n * 5) * 12 - 6);
                 p.Add(Inked(new Pic().Add(Letter(Pal.Red.Base, -12), 0, 0), 3.4), x + 120, 76);
             });
-        }, [Cabinet, () => Inked(Letter(Pal.Red.Base, -14), 3.4), Cabinet, () => Piece("Crates")]) { IsSnowy = true };
+        }, [Cabinet, () => Inked(Letter(Pal.Red.Base, -14), 3.4), Cabinet, () => Piece("Crates")]) { Evening = "#C8C6FA", Ring = ["#DCEBFF", "#4F6FCB", "#DCEBFF", "#FFD75E"], Fence = (Pal.Blue, Pal.Yellow) };
     }
 
     /// <summary>A street at night. All doors are blue, one window is awake.</summary>
@@ -711,7 +666,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         {
             p.Add(Inked(new Pic().Two(G.Rect(-46, -44, 92, 52, 8), Pal.Stone, 7).Fill(G.Blob(new(-50, -40), new(-20, -60), new(24, -58), new(50, -40), new(10, -32)), Pal.Snow.Light)), x, 60);
             p.Add(Piece("Ice"), x + 190, 66, scale: 0.9);
-        }), [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")]) { IsSnowy = true };
+        }), [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")]) { Evening = "#D6CCFA", Ring = ["#CFDCFA", "#6C68B0", "#CFDCFA"], Fence = (Pal.Iron, Pal.Ice), IsSnowy = true };
     }
 
     /// <summary>White light from everywhere and nowhere. What stopped here is still waiting for the plough.</summary>
@@ -777,7 +732,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
                     }
                 }
             },
-            IsSnowy = true, Brook = Water,
+            Evening = "#A6B2F0", Ring = ["#FFFFFF", "#9FB6DE", "#FFFFFF"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Brook = Water,
         };
     }
 
@@ -826,7 +781,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         {
             if (i % 2 == 0) p.Add(Coins(), x, 66);
             else p.Add(Inked(new Pic().Two(G.Rect(-70, -56, 140, 62, 6), Pal.DarkWood, 6).Line("M-62 -38H62M-62 -14H62", Pal.Iron.Base, 4).Fill(G.Circle(-40, -38, 11) + G.Circle(-14, -38, 11) + G.Circle(36, -38, 11), Pal.Red.Base).Fill(G.Circle(-30, -14, 11) + G.Circle(16, -14, 11) + G.Circle(42, -14, 11), marble.Base)), x, 66);
-        }), [Coins, () => Inked(new Pic().Two(G.Rect(-60, -130, 120, 132, 8), Pal.DarkWood, 8).Line("M-50 -100H50M-50 -60H50M-50 -22H50", Pal.Iron.Base, 5).Fill(G.Circle(-30, -100, 14) + G.Circle(20, -60, 14) + G.Circle(-6, -22, 14), Pal.Red.Base)), Coins, () => Piece("Crates")]);
+        }), [Coins, () => Inked(new Pic().Two(G.Rect(-60, -130, 120, 132, 8), Pal.DarkWood, 8).Line("M-50 -100H50M-50 -60H50M-50 -22H50", Pal.Iron.Base, 5).Fill(G.Circle(-30, -100, 14) + G.Circle(20, -60, 14) + G.Circle(-6, -22, 14), Pal.Red.Base)), Coins, () => Piece("Crates")]) { Evening = "#E8B4C0", Ring = ["#B8394A", "#F6DFA8", "#B8394A", "#FFD75E"], Fence = (Pal.Yellow, Pal.Red) };
     }
 
     /// <summary>Landing after landing of old ice under a red carpet, and one warm spot at the very top.</summary>
@@ -872,6 +827,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             for (double x = Left; x < -Left; x += 240) p.Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Ink, 17).Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Red.Base, 9);
         }, p => Repeat(360, (x, i) => { if (i % 2 == 0) p.Add(Mat(), x, 60); else p.Add(Post(), x, 90); }), [Post, Mat, Post, () => Piece("Ice")])
         {
+            Evening = "#B4B8E8", Ring = ["#FFD75E", "#A92F40", "#FFD75E"], Fence = (Pal.Ice, Pal.Red),
             // The last landing. The carpet comes down to it.
             Way = p =>
             {

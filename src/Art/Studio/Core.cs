@@ -78,6 +78,19 @@ public static class Defs
     public static string Clip(string d) =>
         Add("c" + d, id => $"<clipPath id='{id}'><path d='{d}'/></clipPath>");
 
+    /// <summary>The same paint in other colours. What gives light keeps its own.</summary>
+    public static string Dyed(string paint, Func<string, string> dye)
+    {
+        if (Pal.IsLight(paint) || paint.Contains(Pal.Halo)) return paint;
+        string In(string text) => Regex.Replace(text, "#[0-9A-Fa-f]{6}(?![0-9A-Fa-f])", colour => dye(colour.Value));
+        return Regex.Replace(In(paint), @"url\(#(\w+)\)", name =>
+        {
+            string id = name.Groups[1].Value, body;
+            lock (All) body = In(All[id]);
+            return Add(body, made => body.Replace(id, made));
+        });
+    }
+
     public static string UsedBy(string svg)
     {
         var ids = Regex.Matches(svg, @"url\(#(\w+)\)").Select(m => m.Groups[1].Value).Distinct().Order(StringComparer.Ordinal);
@@ -253,6 +266,19 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         {
             Child c => c with { Pic = c.Pic.Gilded() },
             Shape shape when !Pal.IsSnow(shape.Paint) => shape with { Paint = Pal.InGold(shape.Paint) },
+            _ => node,
+        }));
+        return p;
+    }
+
+    /// <summary>The same in another light, which its own lamps and windows outshine.</summary>
+    public Pic Dyed(Func<string, string> dye)
+    {
+        var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = dye(_ink), IsGlow = IsGlow };
+        p._nodes.AddRange(_nodes.Select(node => node switch
+        {
+            Child c => c with { Pic = c.Pic.Dyed(dye) },
+            Shape shape => shape with { Paint = Defs.Dyed(shape.Paint, dye) },
             _ => node,
         }));
         return p;

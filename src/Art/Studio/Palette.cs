@@ -65,6 +65,13 @@ public static class Pal
         return Mix(steps[(int)light], steps[(int)light + 1], light % 1);
     });
 
+    /// <summary>What a colour becomes in the light of another.</summary>
+    public static string Lit(string color, string light)
+    {
+        int C(string s, int i) => Convert.ToInt32(s.Substring(i, 2), 16);
+        return "#" + string.Concat(new[] { 1, 3, 5 }.Select(i => (C(color, i) * C(light, i) / 255).ToString("X2")));
+    }
+
     /// <summary>A colour between two ("#RRGGBB").</summary>
     public static string Mix(string a, string b, double t)
     {

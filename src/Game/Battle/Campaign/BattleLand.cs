@@ -22,11 +22,36 @@ sealed class NearEdge : MonoEntity
     void Fit() => Transform.LocalScale = WidePage.IsWide ? Vector3.One : Vector3.Zero;
 }
 
+/// <summary>All that lies and stands behind those who fight. In a wide, low window it comes nearer, or the bar above would hide it.</summary>
+sealed class FarEdge : MonoEntity
+{
+    const float Nearer = 1.35f;
+    /// <summary>The middle of those who fight, as one sees them.</summary>
+    const float Middle = -0.6f, WideMiddle = 1.75f;
+
+    internal Transform _stage = null!;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
+    void Fit()
+    {
+        Transform.LocalPosition = new(0, WidePage.IsWide ? -Nearer : 0, 0);
+        _stage.LocalPosition = new(0, WidePage.IsWide ? WideMiddle + Nearer : Middle, 0);
+    }
+}
+
 /// <summary>Where one fights: the ground, weather and music of a land of the campaign, by its number.</summary>
 public static class BattleLand
 {
     /// <summary>The picture of a land goes on to both sides, further than any window shows.</summary>
     const int Copies = 2, Order = -200;
+    /// <summary>The foot of what stands behind the field, and the middle of the rail before it.</summary>
+    const float Foot = 5.9f, Rail = 6.45f;
     const float Overlap = 0.04f;
 
     sealed record Land(string Music, string Evening, params Emitter[] Weather)
@@ -58,21 +83,26 @@ public static class BattleLand
     public static SceneObject Build(int land)
     {
         var known = At(land);
-        var ground = Sprites.Find($"BattleLand/{Array.IndexOf(All, known)}");
+        var number = Array.IndexOf(All, known);
+        var (ground, rail) = (Sprites.Find($"BattleLand/{number}"), Sprites.Find($"BattleLand/Rail{number}"));
         var size = (ground?.Size ?? default) / Sprite.PixelsPerUnit;
+        var stage = new SceneObject("Stage") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"BattleLand/Stage{number}"), Order = Order + 1 } } };
         return new SceneObject("Land")
         {
             Children =
             {
-                Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => new SceneObject("Ground")
+                new SceneObject("Far").With(new FarEdge { _stage = stage.Transform }).With([stage, .. Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => new SceneObject("Ground")
                 {
                     // Every other one is mirrored, so that it goes on where its neighbour ends. They overlap by a hair.
                     Transform = { LocalPosition = new(place * (size.X - Overlap), 0, 0) },
                     Components = { new SpriteRenderer { Sprite = ground, FlipX = place % 2 != 0, Order = Order - Math.Abs(place) } },
-                }),
-                NearEdge.Build(Sprites.Find($"BattleLand/Near{Array.IndexOf(All, known)}"), Order + 1, Copies),
-                known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather, Order = Order + 2 } } }),
-                known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } }),
+                }), .. Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => new SceneObject("Rail")
+                {
+                    Transform = { LocalPosition = new(place * (size.X - Overlap), Rail, 0) },
+                    Components = { new SpriteRenderer { Sprite = rail, Order = Order + 5 } },
+                }), Onlookers.Build(Foot, Order + 4), .. known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } })]),
+                NearEdge.Build(Sprites.Find($"BattleLand/Near{number}"), Order + 1, Copies),
+                known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather, Order = Order + 6 } } }),
             },
         };
     }

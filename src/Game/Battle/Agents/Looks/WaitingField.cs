@@ -7,9 +7,9 @@ namespace Brindlemoor.Game.Battle;
 static class WaitingField
 {
     /// <summary>Half the height that is seen, and where its middle lies, so that all stand between the bars.</summary>
-    public const float Size = 7, Middle = 1.95f;
+    public const float Size = 7, Middle = 2.3f;
     /// <summary>How much of the width the outermost leave between them, and where they stand on the road.</summary>
-    const float Share = 0.69f, Outermost = 4.9f, Widest = 2;
+    const float Share = 0.64f, Outermost = 4.9f, Widest = 2;
     /// <summary>Their rows stand nearer to one another, as seen from this one.</summary>
     const float Depth = 0.62f, Row = 3.55f;
     /// <summary>Who stands in the middle row steps back so far, or those behind him would be hidden. It begins that far from the middle of the field.</summary>

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMainBattleFix
 {
-    const float Side = 400, Middle = 218, WideMiddle = 480, Height = 118;
+    const float Side = 400, Middle = 218, WideMiddle = 760, Height = 118;
 
     [Template("Views/UIMainBattleFix")]
     internal static SceneObject Build()
@@ -16,25 +16,30 @@ partial class UIMainBattleFix
         var name = Ui.Row(10, Ui.Text("", 32).Keep(out view._kind), Ui.Text("", 32).Keep(out view._nameBattleNormal)).Keep(out view._name);
         // Who wonders about it can look at both sides.
         var verdict = Ui.Picture("Kit/Counter", "Verdict").With(new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).With(Ui.Text("", 44).Keep(out player._verdict).Set<Label>(static text => text.MinSize = 26).Fill(16, 2, 16, 4));
+        var board = Board().Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24));
         var screen = Kit.View(view, WidePage.Build(isWide =>
             {
+                // In a wide window one sees the sky between them.
+                board.Active = !isWide;
                 enemies.At(Align.UpperRight, -24, -154);
                 // The sides have all of the width between them, but for who is stronger.
                 foreach (var side in new[] { ours, theirs })
                 {
                     side.Size(isWide ? (side.Parent!.Rect.Size.X - WideMiddle) / 2 - 16 : Side, Height);
                     // Upright there is room for the numbers alone.
-                    side.Find("Whose")!.Active = side.Find("Team")!.Active = isWide;
+                    side.Find("Whose")!.Active = side.Find("Team")!.Active = side.Find("Board")!.Active = isWide;
                 }
                 name.At(Align.UpperCenter, 0, isWide ? -32 : -64);
-                verdict.Size(isWide ? WideMiddle - 40 : 420, 62).At(Align.UpperCenter, isWide ? 0 : -290, isWide ? -74 : -150);
+                verdict.Size(isWide ? 440 : 420, 62).At(Align.UpperCenter, isWide ? 0 : -290, isWide ? -74 : -150);
                 player._gain.Object.At(Align.LowerRight, -10, -58);
             },
-            Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
+            board,
             ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(enemies, verdict), name).With(view.Deeds));
         view._content.Active = true;
         return screen;
     }
+
+    static SceneObject Board() => Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false);
 
     /// <summary>Both sides look towards the middle.</summary>
     static SceneObject OneSide(UIMainBattleBaseInfo info, bool isOurs)
@@ -48,7 +53,7 @@ partial class UIMainBattleFix
         if (info is UIMainBattlePlayer player) before.With(LevelGain.Build(out player._gain, 10));
         var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38).Named("Team"), Ui.Text("", 38).Keep(out Label count));
         return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
-            before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, standing: count).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));
+            Board().Fill(), before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, standing: count).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));
     }
 
     static SceneObject OurFolks(UIMainBattlePlayer player)
