@@ -69,17 +69,78 @@ public static class Kit
         return p.Inside(foot, Hill(120, 100, 124, 108, 130, 96, 118), "#C2D7F3");
     }
 
-    /// <summary>The snow before a workshop, with a bit of sky over it, for the building and its people.</summary>
-    public static Pic Yard()
+    /// <summary>An hour of the day over snow: the sky from above, what glows in it, and the land from the mountains to the nearest snow.</summary>
+    public sealed record Hour(string Top, string Middle, string Low, string Glow, string Rock, string Cap, string Pine, string Snow, string Lit, string Near)
     {
-        const double w = 436, h = 198;
-        var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#6E8CBF");
-        var view = G.Rect(3, 3, w - 6, h - 6, 19);
-        p.Fill(view, "#A6C8F2").Inside(view, G.Round(1, new(-60, 240), new(-40, 96), new(70, 74), new(170, 98), new(290, 66), new(400, 88), new(480, 78), new(480, 240)), "#C2DAF7");
-        foreach (var (x, y, size) in new[] { (28.0, 112.0, 40.0), (58, 116, 30), (222, 108, 34) })
-            p.Inside(view, G.Poly(new(x, y - size), new(x + size * 0.36, y), new(x - size * 0.36, y)), "#A3C2EA");
-        return p.Inside(view, G.Round(1, new(-60, 260), new(-40, 124), new(110, 112), new(250, 122), new(360, 108), new(480, 118), new(480, 260)), "#E2EEFB")
-            .Inside(view, G.Round(1, new(-60, 280), new(-40, 178), new(120, 168), new(300, 180), new(480, 166), new(480, 280)), "#D0E2F7");
+        public static readonly Hour Day = new("#5FB2FF", "#A4D6FF", "#EAF8FF", "#FFFDEE", "#9FBDEB", "#FFFFFF", "#6E9AD6", "#FFFFFF", "#FFF4D2", "#D3E6FB"),
+            Evening = new("#9CC4FF", "#C9CCFF", "#FFD9B4", "#FFF1C0", "#A9A8E4", "#FFF1EC", "#7C8FD2", "#FFF3E4", "#FFE2A6", "#DCDDFB"),
+            Dusk = new("#6A63CE", "#B788DC", "#FFB79C", "#FFE3A8", "#8E7CCB", "#FFDDE6", "#6C61B4", "#FFE9E6", "#FFCF96", "#D9CDF6"),
+            Night = new("#141A55", "#2C3E96", "#5F7CD6", "#DCE6FF", "#3D4FA6", "#A9BDF2", "#26357E", "#9DB2EC", "#FFD48C", "#7E95DC");
+    }
+
+    /// <summary>The snow outside the village, for a building and its people. In the sky is room for words.</summary>
+    public static Pic Outside(Hour hour, double w, double h, double horizon, double sun)
+    {
+        static double Any(int i) => (i * 0.618034 + 0.21) % 1;
+        var (p, view) = (new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#5B6CB8"), G.Rect(4, 4, w - 8, h - 8, 18));
+        string Snow(double top, double waves) =>
+            G.Round(1, [new(-60, h + 60), .. Enumerable.Range(0, 9).Select(i => new P(-40 + i * (w + 80) / 8, top + waves * (Any(i * 3) - 0.5))), new(w + 60, h + 60)]);
+        double far = horizon / 246;
+        p.Fill(view, Defs.Down((0, hour.Top, 1), (horizon / h * 0.5, hour.Middle, 1), (horizon / h, hour.Low, 1), (1, hour.Low, 1)));
+        if (hour == Hour.Night)
+        {
+            for (int i = 0; i * 22 < w; i++) p.Inside(view, G.Circle(i * 22 + 20 * Any(i), horizon * 0.7 * Any(i * 2), 1.4 + i % 3), "#FFF6D8", 0.9);
+            p.Inside(view, G.Circle(sun, horizon * 0.38, 34 * far), "#FFF6D8");
+        }
+        p.Inside(view, G.Circle(sun, horizon - 32 * far, 210 * far), Defs.Radial((0, hour.Glow, hour == Hour.Night ? 0.4 : 1), (0.25, hour.Glow, hour == Hour.Night ? 0.25 : 0.75), (1, hour.Glow, 0)));
+        for (int i = 0; i * 130 * far < w + 60; i++)
+        {
+            double x = (i * 130 + 40 * Any(i)) * far, y = horizon - (76 + 66 * Any(i * 2 + 1)) * far, wide = (90 + 60 * Any(i)) * far;
+            P At(double across, double down) => new(x + across * wide, y + down * far);
+            p.Inside(view, G.Poly(At(0, 0), At(0.3, 40), new(x + wide, horizon + 16), new(x - wide, horizon + 16), At(-0.36, 46)), hour.Rock).Inside(view, G.Poly(At(0, 0), At(0.3, 40), At(0.2, 50), At(0.03, 36), At(-0.16, 54), At(-0.36, 46)), hour.Cap);
+        }
+        for (int i = 0; i * 38 * far < w; i++)
+        {
+            double x = i * 38 * far, size = (52 + 30 * Any(i)) * far, y = horizon + 4;
+            if (Math.Abs(x - sun) < 130 * far) continue;
+            P At(double across, double up) => new(x + across * size, y - up * size);
+            p.Inside(view, G.Poly(At(0, 1), At(0.2, 0.5), At(0.13, 0.5), At(0.32, -0.15), At(-0.32, -0.15), At(-0.13, 0.5), At(-0.2, 0.5)), hour.Pine);
+        }
+        return p.Inside(view, Snow(horizon - 4, 18 * far), hour.Snow).Inside(view, G.Ellipse(w / 2, horizon + (h - horizon) * 0.6, w * 0.48, (h - horizon) * 0.6), Defs.Radial((0, hour.Lit, 0.9), (1, hour.Lit, 0)))
+            .Inside(view, Snow(h - (h - horizon) * 0.28, 16 * far), hour.Near);
+    }
+
+    /// <summary>The head of a long bed with its pillows, behind those who sleep in it.</summary>
+    public static Pic Bed(double w, double h)
+    {
+        var p = Inked(w, h, 26, Pal.Wood.Shade).Fill(G.Rect(4, 4, w - 8, h - 12, 22), Pal.Wood.Base).Fill(G.Rect(9, 8, w - 18, 7, 3.5), Pal.Wood.Light);
+        return p.Fill(G.Rect(16, 24, w - 32, h - 32, 18), Pal.Snow.Shade).Fill(G.Rect(16, 24, w - 32, h - 40, 18), "#FFFFFF");
+    }
+
+    /// <summary>What lies over them, sewn from all that was left.</summary>
+    public static Pic Quilt(double w, double h)
+    {
+        var (p, body) = (Inked(w, h, 18, Pal.Red.Base), G.Rect(4, 4, w - 8, h - 8, 14));
+        Tone[] cloth = [Pal.Red, Pal.Yellow, Pal.Teal, Pal.Purple, Pal.Orange, Pal.Blue];
+        for (int i = 0; i * 54 < w; i++)
+            p.Inside(body, G.Rect(i * 54, 0, 54, h), cloth[i % cloth.Length].Base).Inside(body, G.Rect(i * 54 + 9, 27, 36, h - 42, 7), cloth[i % cloth.Length].Light, 0.75);
+        return p.Inside(body, G.Rect(0, 0, w, 18), "#FFFFFF").Inside(body, G.Rect(0, 15, w, 4), Pal.Snow.Shade);
+    }
+
+    /// <summary>A cabin's wall in the light of its lamp, behind what a building makes and who works there.</summary>
+    public static Pic Cabin(double w, double h)
+    {
+        var (p, view) = (Inked(w, h, 22, "#A4663E"), G.Rect(4, 4, w - 8, h - 10, 18));
+        p.Fill(view, "#F9DFAF");
+        const int boards = 14;
+        for (int i = 0; i < boards; i++)
+        {
+            double x = i * w / boards;
+            if (i % 2 == 0) p.Inside(view, G.Rect(x, 0, w / boards, h), "#F5D49C");
+            p.Inside(view, G.Rect(x, 0, 3, h), "#DFB073");
+        }
+        p.Inside(view, G.Ellipse(w / 2, h * 0.5, w * 0.5, h * 0.62), Defs.Radial((0, "#FFF8DC", 0.95), (0.6, "#FFF3CC", 0.6), (1, "#FFF3CC", 0)));
+        return p.Inside(view, G.Rect(0, 0, w, 12), Pal.DarkWood.Base).Inside(view, G.Rect(0, 11, w, 3), Pal.DarkWood.Deep).Inside(view, G.Rect(0, h - 19, w, 19), Pal.Wood.Base).Inside(view, G.Rect(0, h - 21, w, 3), Pal.DarkWood.Base);
     }
 
     /// <summary>Snow that has settled on the left end of a window's head; (0, 0) is the corner that the head would have if it weren't round.</summary>

@@ -41,6 +41,20 @@ static partial class PostersArt
         return new Pic(Wide, High).Clipped(new Pic().Add(drawn, Wide / 2, Above), 0, 0, G.Rect(0, 0, Wide, High));
     }) { Whole = true, Scale = 0.6f, Recolour = light.On, Border = (0, High - 24, 0, 8) };
 
+    /// <summary>What of each is seen behind a hero on his card.</summary>
+    public static IEnumerable<Drawing> Cards
+    {
+        get
+        {
+            const double wide = 1240, high = 780, foot = 40;
+            return All.Where(static poster => char.IsDigit(poster.Name[^1])).Select(static poster => poster with
+            {
+                Name = poster.Name.Replace("Poster/", "HeroPlace/"), Scale = 0.3f, Border = null,
+                Make = () => new Pic(wide, high).Clipped(new Pic().Add(poster.Make(), (wide - Wide) / 2, high - foot - Above), 0, 0, G.Rect(0, 0, wide, high, 50)),
+            });
+        }
+    }
+
     public static IEnumerable<Drawing> All =>
     [
         Of("Home", Day, static p => { Clouds(p, 3); Pines(p, 7); Homes(p, "Generator", "Canteen"); }),

@@ -10,7 +10,7 @@ public static partial class Studio
     static IEnumerable<Family> KitFamilies =>
     [
         new("Panels", [.. Panels], 8), new("Buttons", [.. Buttons], 9), new("Controls", [.. Controls], 8),
-        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4), new("Moving", [.. Art.KitRigs.Drawings], 10), new("Reveal", [.. RevealArt.All], 3), new("Posters", [.. PostersArt.All], 5),
+        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4), new("Moving", [.. Art.KitRigs.Drawings], 10), new("Reveal", [.. RevealArt.All], 3), new("Posters", [.. PostersArt.All], 5), new("HeroPlaces", [.. PostersArt.Cards], 10),
         new("AvatarFrames", [.. AvatarFrames.Drawings], 5),
     ];
 
@@ -31,7 +31,12 @@ public static partial class Studio
     [
         Slice("Panel", 100, 100, 42, Kit.Panel),                                        // paper for cards and pages
         Slice("Window", 100, 100, 42, Kit.Window),                                      // the same in a wooden frame, with a Head upon it
-        Whole("Yard", Kit.Yard),                                                        // behind a building with its people
+        Whole("Yard", static () => Kit.Outside(Kit.Hour.Evening, 480, 400, 246, 345)),  // behind a building with its people
+        .. new[] { Kit.Hour.Evening, Kit.Hour.Day, Kit.Hour.Dusk }.Select(static (hour, i) => Whole($"Yard_Wide{i}", () => Kit.Outside(hour, 1290, 272, 164, 560 + i * 190))),    // the same with words and prizes beside them
+        .. new[] { ("Sleep", Kit.Hour.Night), ("Work", Kit.Hour.Day), ("Eat", Kit.Hour.Dusk) }.Select(static part => Whole("Hour_" + part.Item1, () => Kit.Outside(part.Item2, 680, 100, 66, 330))),     // what the village does at that time of the day
+        Slice("Bed", 160, 120, 40, 40, 40, 30, Kit.Bed), Slice("Quilt", 540, 62, 20, 24, 20, 20, Kit.Quilt),    // below and over the heads of those who live together
+        Slice("Cabin", 980, 164, 30, 20, 30, 32, Kit.Cabin),                            // behind what a building makes and who works there
+        Whole("Lights", WardrobeArt.Lights) with { Scale = 0.6f },                      // along the upper edge of a wall
         Whole("Land", Kit.Land),                                                        // far hills at the foot of a window, as wide as it is
         Part("Drift_Left", () => Kit.Drift(250)), Part("Drift_Right", () => new Pic().Add(Kit.Drift(190), 0, 0, flip: true)),    // snow on the corners of a Head
         .. Colors.Select(c => Slice("Head_" + c.Name, 100, 84, 42, 42, 42, 8, (w, h) => Kit.Head(w, h, c.Tone))),       // title bar: upon a Panel, as wide as it, 84 high

@@ -53,6 +53,14 @@ static class WardrobeArt
         p.Add(w.Two(G.Rect(-280, -206, 560, 26, 12), Pal.Wood, 5).Outline(4), x, y);
     }
 
+    /// <summary>The same string of lights for other walls.</summary>
+    public static Pic Lights()
+    {
+        var lights = new Pic();
+        Lights(lights);
+        return new Pic(-2 * Left, 130).Clipped(new Pic().Add(lights, -Left, 960), 0, 0, G.Rect(0, 0, -2 * Left, 130));
+    }
+
     /// <summary>Small lanterns on a string along the beam.</summary>
     static void Lights(Pic p)
     {

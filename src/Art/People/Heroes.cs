@@ -14,6 +14,9 @@ public sealed record Hero(int Id, Tone Frame, Person Look, string Weapon, Style 
 
     public Pic Portrait(Person? outfit = null) => Portraits.Make(outfit ?? Look, Frame, Drop, Zoom);
 
+    /// <summary>The same without a frame, for who stands in a picture of his own.</summary>
+    public Pic Bust(Person? outfit = null) => new Pic(256, 256).Clipped(new Pic().Add(Portraits.Bust(outfit ?? Look), 0, 0, scale: Zoom), 130, 126 + Drop, "M-80 -80H336V250H-80Z");
+
     public static readonly Tone Common = Pal.Blue, Epic = Pal.Purple, Legend = Pal.Yellow;
 }
 

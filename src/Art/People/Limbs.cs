@@ -99,6 +99,16 @@ public static class Limbs
         return p.Two(G.Round(0.8, new(-25, 46), new(-20, 28), new(0, 22), new(20, 28), new(25, 46)), k.Cloth, 4).Outline(Line).Add(Head(k), 0, 30).Add(Face(k, mood), 0, 30);
     }
 
+    /// <summary>Where people stand about a fire; the warmer the hour, the farther its light reaches.</summary>
+    public static Pic Fireside(Kit.Hour hour)
+    {
+        var p = Kit.Outside(hour, 300, 150, 92, 150);
+        var view = G.Rect(4, 4, 292, 142, 18);
+        if (hour == Kit.Hour.Night)
+            for (int i = 0; i < 12; i++) p.Inside(view, G.Poly(new(i * 27 - 8, 0), new(i * 27 + 18, 0), new(i * 27 + 5, 18 + i * 7 % 5 * 7)), "#CFE4FF", 0.9);
+        return hour != Kit.Hour.Evening ? p : p.Inside(view, G.Ellipse(150, 92, 190, 110), Defs.Radial((0, Pal.FireYellow, 0.85), (0.5, Pal.FireOrange, 0.35), (1, Pal.FireOrange, 0)));
+    }
+
     /// <summary>The same in a block of ice, with snow on it.</summary>
     public static Pic Frozen(Person k)
     {

@@ -33,6 +33,7 @@ public static partial class Studio
         return (
         [
             new("Hero", [.. heroes.SelectMany(Portraits)], 10) { Apart = 3 },
+            new("HeroBust", [.. heroes.SelectMany(static h => h.Outfits.Select(static o => ($"_{o.Skin}", o.Look)).Prepend(("", h.Look)).Select(worn => new Drawing($"HeroBust/{h.Id}{worn.Item1}", () => h.Bust(worn.Item2)) { Whole = true }))], 10) { Apart = 3 },
             new("BattleHeroAvatar", [.. heroes.Select(h => Portrait($"BattleHeroAvatar/{h.Id}", h))], 10),
             new("BattleEnemyAvatar", [.. Court.All.Select(h => Portrait($"BattleEnemyAvatar/{h.Id}", h))]) { Apart = 3 },
             new("SkinVillageAvatar", [.. Villagers.Portraits]) { Apart = 3 },
@@ -53,6 +54,7 @@ public static partial class Studio
     /// <summary>Two who show what a fire does for people.</summary>
     static IEnumerable<Drawing> AtTheFire =>
     [
+        .. new[] { ("Frozen", Kit.Hour.Night), ("Cold", Kit.Hour.Dusk), ("Warm", Kit.Hour.Evening) }.Select(static state => new Drawing($"AtFire/{state.Item1}", () => Limbs.Fireside(state.Item2)) { Whole = true }),
         .. Villagers.All[1..3].SelectMany(static (who, i) => new Drawing[]
         {
             new($"AtFire/Frozen{i}", () => Limbs.Frozen(who)), new($"AtFire/Cold{i}", () => Limbs.Badge(who with { Skin = Folk.Frost }, "Cold")), new($"AtFire/Warm{i}", () => Limbs.Badge(who, "Glad")),

@@ -11,12 +11,12 @@ partial class UISetting
         var screen = Kit.Popup(view, "Setting", Column + Beside, Around,
             Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
                 Profile(view),
-                Side(LoudHeight, Switch(view, new UISettingMusic(), "SettingIcon/Music", "Setting/Music"), Switch(view, new UISettingSound(), "SettingIcon/Sound", "Setting/Sound"), Temperature(view)),
+                Side(LoudHeight, Switch(view, new UISettingMusic(), "SettingIcon/Music", "Setting/Music", 34), Switch(view, new UISettingSound(), "SettingIcon/Sound", "Setting/Sound", 42), Temperature(view)),
                 Language(view),
                 Account(view), Cloud(view),
                 Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
-                Side(DoorHeight, Opening(view, "SettingIcon/GiftCode", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"),
-                    Opening(view, "SettingIcon/MoreInfo", "Setting/MoreInfo", "UIMoreInfo")),
+                Side(DoorHeight, Opening(view, "SettingIcon/GiftCode", "Setting/GiftCode", "UIGiftCode", 4, () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp", 1),
+                    Opening(view, "SettingIcon/MoreInfo", "Setting/MoreInfo", "UIMoreInfo", 26)),
                 Last(Id(view), Version(view))));
         view._content.Children[0].With(new AroundRows(rows.Rect));
         return screen;
@@ -33,13 +33,13 @@ partial class UISetting
         }
     }
 
-    static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) =>
-        Tile(view, row, icon, term, LoudHeight).With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, 22));
+    static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term, int place) =>
+        Tile(view, row, icon, term, place, LoudHeight).With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, 22));
 
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Tile(view, row, "SettingIcon/Temperature", "Setting/Temperature", LoudHeight).With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
+        return Tile(view, row, "SettingIcon/Temperature", "Setting/Temperature", 9, LoudHeight).With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
     }
 
     static SceneObject Language(UISetting view)
@@ -86,10 +86,10 @@ partial class UISetting
         return Row(view, row, "SettingIcon/Cloud", "Cloud/Title", new SceneObject("Uses").Size(434, 80).With(Use(save).At(Align.MiddleLeft), Use(load).At(Align.MiddleRight)));
     }
 
-    static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
+    static SceneObject Opening(UISetting view, string icon, string term, string opens, int place, Func<bool>? condition = null)
     {
         var row = new UISettingView { _view = opens, _condition = condition };
-        return Tile(view, row, icon, term, DoorHeight).With(new Button { Clicked = row.OnClick, Feedback = Feedback.Scale });
+        return Tile(view, row, icon, term, place, DoorHeight).With(new Button { Clicked = row.OnClick, Feedback = Feedback.Scale });
     }
 
     /// <summary>For whoever asks for help, not for playing.</summary>
@@ -114,14 +114,14 @@ partial class UISetting
     static SceneObject Side(float height, params SceneObject[] tiles) =>
         new SceneObject("Side").With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(tiles);
 
-    /// <summary>A large sign in the snow with its name below.</summary>
-    static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term, float height)
+    /// <summary>A large sign before the place of one of the heroes, with its name below.</summary>
+    static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term, int place, float height)
     {
         const float width = (Column - 2 * Spacing) / 3;
         view._settingItems.Add(row);
         return Ui.Picture("Kit/Recipe", row.GetType().Name).Size(width, height).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
-            Ui.Picture("Kit/Yard", "Land").Set<Image>(static land => land.TakesTaps = false).Fill(10, height - 122, 10, 10),
-            Sign(icon, 96).At(Align.UpperCenter, 0, -20), Ui.Term(term, 32, ink: true).Set<Label>(static name => name.MinSize = 20).At(Align.UpperCenter, 0, -122).Size(width - 24, 46));
+            Vignette.Place(place, width - 12, 122).Set<Image>(static frame => frame.TakesTaps = false).At(Align.UpperCenter, 0, -6),
+            Sign(icon, 88).At(Align.UpperCenter, 0, -23), Ui.Term(term, 32, ink: true).Set<Label>(static name => name.MinSize = 20).At(Align.UpperCenter, 0, -126).Size(width - 24, 46));
     }
 
     static SceneObject Sign(string icon, float size) => PanelParts.Icon(icon, size).Set<Image>(static sign => sign.TakesTaps = false);

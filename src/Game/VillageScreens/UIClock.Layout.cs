@@ -15,9 +15,12 @@ partial class UIClock
     static readonly Template<TimeLine> PlanLine = new("UI/Clock/Line", static () =>
     {
         var line = new TimeLine();
-        return Ui.Picture("Kit/Well", "Line").Keep(out line._ground).With(line).With(
+        return Ui.Picture("Kit/Hour_Work", "Line").Keep(out line._ground).With(line).With(
+            Ui.Picture("Kit/Glow", "Now").Set<Image>(static light => light.TakesTaps = false).Fill(-17, -17, -17, -17).Keep(out line._now),
             Sign(StateType.Work).Keep(out line._disc).Set<SceneObject>(sign => line._icon = sign.Children[0].Get<Image>()!),
-            Ui.Text("", 38, ink: true).Keep(out line._name).At(Align.MiddleLeft, 112, 2).Size(240, 52), Ui.Text("", 36, ink: true).Keep(out line._hours).At(Align.MiddleRight, -28, 2).Size(300, 52));
+            Ui.Text("", 42).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out line._name).At(Align.MiddleLeft, 112, 2).Size(190, 52),
+            new SceneObject("Who").Size(10, 10).With(line._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(0.8f) } }).At(Align.LowerCenter, 2, 12),
+            Ui.Text("", 40).Keep(out line._hours).At(Align.MiddleRight, -24, 2).Size(270, 52));
     });
 
     [Template("Views/UIClock")]
@@ -38,10 +41,10 @@ partial class UIClock
                 Plate(Dial + 12, Ink), view.timeStages, Ui.Picture("Kit/Dome").Size(Dial, Dial).At(Align.MiddleCenter), Plate(Middle + 12, Ink), Disc(Middle).At(Align.MiddleCenter), view.clockHand,
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out view._now).At(Align.MiddleCenter, 0, 56).Size(200, 44), Ui.Text("", 68, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter, 0, 0).Size(226, 80),
                 Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out view._until).At(Align.MiddleCenter, 0, -54).Size(200, 40)),
-            Ui.Picture("Kit/Well").Size(680, 112).Keep(out SceneObject tonight).With(
+            Ui.Picture("Kit/Hour_Sleep").Size(680, 112).Keep(out SceneObject tonight).With(
                 Sign(StateType.Sleep),
-                Ui.Term("UIClock/Night", 36, ink: true).At(Align.UpperLeft, 112, -12).Size(300, 46), Ui.Text("", 50, ink: true).Keep(out view._tonight).Set<Label>(static text => text.Align = TextAlign.End).At(Align.UpperRight, -30, -6).Size(260, 60),
-                Ui.Row(8, Ui.Text("", 27, ink: true).Set<Label>(static less => less.Color = PanelParts.Soft).Keep(out view.txtNightTimeTempMod), PanelParts.Caption("UIClock/Than", 27)).At(Align.LowerLeft, 112, 14)))
+                Ui.Term("UIClock/Night", 38).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.UpperLeft, 112, -12).Size(300, 46), Ui.Text("", 54).Keep(out view._tonight).Set<Label>(static text => text.Align = TextAlign.End).At(Align.UpperRight, -30, -6).Size(260, 60),
+                Ui.Row(8, Ui.Text("", 29).Keep(out view.txtNightTimeTempMod), Ui.Term("UIClock/Than", 29)).At(Align.LowerLeft, 112, 14)))
             .SizedWhenWide(1480, 830).With(new WhenWide(isWide =>
             {
                 view._plan.Active = isWide;

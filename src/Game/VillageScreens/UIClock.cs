@@ -82,14 +82,20 @@ sealed class TimeLine : MonoEntity
 {
     internal Image _ground = null!, _disc = null!, _icon = null!;
     internal Label _name = null!, _hours = null!;
+    internal SceneObject _now = null!;
+    /// <summary>One of those who do it.</summary>
+    internal FigureGraphic _who = null!;
 
     public void Set(TimeModel begin, TimeModel end)
     {
+        var (land, does) = begin.State switch { StateType.Sleep => ("Sleep", "Sleep"), StateType.Eat => ("Eat", "Eat"), _ => ("Work", "Hammer") };
+        _ground.Sprite = Sprites.Find($"Kit/Hour_{land}");
+        (_who.Skin, _who.Animation) = (Kit.Visitor(begin.Hour), does);
         (_disc.Color, _icon.Sprite) = (TimeStage.ColorOf(begin.State), Sprites.Find($"StateIcon/{begin.State}"));
         (_name.Text, _hours.Text) = (Localisation.Get($"UIClock/{begin.State}"), $"{begin} – {end}");
     }
 
-    public void SetNow(bool isNow) => _ground.Sprite = Sprites.Find(isNow ? "Kit/Well_On" : "Kit/Well");
+    public void SetNow(bool isNow) => _now.Active = isNow;
 }
 
 /// <summary>One part of the day: a slice in its colour with a picture of what is done.</summary>

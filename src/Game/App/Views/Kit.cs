@@ -77,7 +77,7 @@ public static partial class Kit
     }
 
     static SceneObject Face(int who, float size) =>
-        Ui.Picture("Head/" + Visitors[who % Visitors.Count], "Villager").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Size(size, size);
+        Ui.Picture("Head/" + Visitor(who), "Villager").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Size(size, size);
 
     /// <summary>Lets the content of a view spring up when it opens and drop away when it closes.</summary>
     public static SceneObject Moving(SceneObject view)
@@ -161,22 +161,25 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Makes of such a button a tile: its name and what it is good for stand beside the picture, and all of it can be tapped.</summary>
+    /// <summary>Makes of such a button a tile: its name and what it is good for stand beside the picture, before a hero's place, and all of it can be tapped.</summary>
     /// <param name="picture">Stands there in its own colours.</param>
-    public static void Tile(UIButtonItem button, Vector2 size, string? picture)
+    public static void Tile(UIButtonItem button, Vector2 size, string? picture, int place)
     {
         const float edge = 16, face = 112, near = 1.4f;
         button._size = size;
-        var tile = button.Object.Size(size.X, size.Y).With(new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
+        var tile = button.Object.Size(size.X, size.Y).With(new Image { Sprite = Sprites.Find($"HeroPlace/{place}") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
         tile.Children[0].At(Align.MiddleLeft, edge, 2);
         if (picture is not null)
         {
             tile.Children[0].Set<Image>(static ground => ground.Color = Color.Clear).Find("Icon")!.Set<Image>(icon => icon.Sprite = Sprites.Find(picture)).Transform.LocalScale = new(near, near, 1);
         }
         var words = size.X - face - 3 * edge;
-        tile.Children[1].At(Align.MiddleLeft, face + 2 * edge, 20).Size(words, 48).Set<Label>(static name => (name.Size, name.MinSize, name.Color, name.Outline, name.Drop) = (38, 26, Ui.Ink, 0, 0));
+        tile.Children[1].At(Align.MiddleLeft, face + 2 * edge, 20).Size(words, 48).Set<Label>(static name => (name.Size, name.MinSize) = (40, 26));
         var about = $"Drawer/{button.GetType().Name}";
-        if (Localisation.Has(about)) tile.With(Ui.Term(about, 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (22, Ui.Ink.WithAlpha(0.75f))).At(Align.MiddleLeft, face + 2 * edge, -24).Size(words, 42));
+        if (Localisation.Has(about)) tile.With(Ui.Term(about, 30).Set<Label>(static text => text.MinSize = 22).At(Align.MiddleLeft, face + 2 * edge, -24).Size(words, 42));
+        var frame = Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(-4, -4, -4, -4);
+        tile.With(frame);
+        frame.SiblingIndex = 0;
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>
@@ -190,6 +193,9 @@ public static partial class Kit
 
     static SceneObject Words(SceneObject text, TextVertical at) => text.Set<Label>(label =>
         (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 18));
+
+    /// <summary>One of those villagers who look in at windows.</summary>
+    internal static string Visitor(int who) => Visitors[who % Visitors.Count];
 
     static readonly IReadOnlyList<string> Visitors = ["0", "1", "0.1", "1.1", "0.2", "1.2", "0.3", "1.3"];
 

@@ -60,12 +60,11 @@ static class GameModeCard
     const float Road = 180;
     /// <summary>How large the smallest stand there, and what stays free above a head that nods.</summary>
     const float Largest = 1.7f, Above = 34, Ground = 26;
-    static readonly Color Night = Color.Hex("#343A6B");
 
     public static SceneObject Build(UIGameModeItem item, string name, params ReadOnlySpan<SceneObject> scene)
     {
         var place = Ui.Box("Place", new Mask()).Fill(10, 10, Width - Seen, 10).With(Ui.Picture("SelectMap/0", "Banner").Keep(out item._imgBanner).At(Align.MiddleCenter, 0, Road));
-        var words = Ui.Picture("Kit/White", "Words").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Night, false)).Fill(Seen, 10, 10, 10);
+        var words = Ui.Picture("Kit/Night", "Words").Set<Image>(static sky => sky.TakesTaps = false).Fill(Seen, 10, 10, 10).With(Ui.Picture("Kit/Hills").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 110));
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
         var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 190).Named("Play").At(Align.LowerRight, -26, 24);
         item._objActive = [play];

@@ -41,22 +41,32 @@ static class MissionRows
         },
     });
 
+    /// <summary>
+    /// A picture of its own: what it is about stands out in the snow, in a wide window with somebody who waits for it. The words
+    /// are in the sky, and what it brings hangs on the right, over the button that leads there.
+    /// </summary>
     static SceneObject Build(UIMissionItem row)
     {
         (row._gains, row._showsBuilding) = (2, true);
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
-        return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).Widens(Wider).With(row).With(
-            // The land goes on behind the words.
-            Ui.Picture("Kit/Land").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 150, 6).Set<SceneObject>(static hills => hills.Rect.AnchoredPosition = new(0, 10)),
-            Sight(row).Keep(out row._posHint).At(Align.MiddleLeft, 12)
-                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -14)),
-            Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Bottom))
-                .Fill(Picture + 36, 128, Gain + 30, 12),
-            Bar(row).Widens(Wider).At(Align.LowerLeft, Picture + 36, 74),
-            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 26, PanelParts.Soft)).Set<Label>(static text => (text.Wrap, text.Vertical) = (true, TextVertical.Top)).At(Align.LowerLeft, Picture + 36, 36).Size(Width - Picture - Gain - 66, 82).Widens(Wider),
-            // What it brings stands over the button that leads there.
-            Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
+        var who = new SceneObject("Who").Size(10, 10).With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.4f) } }).At(Align.LowerLeft, 322, 34);
+        var title = Ui.Text("", 45).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 28, TextAlign.Start, TextVertical.Bottom));
+        var bar = Ui.Bar("Green", 300).Keep(out row._progress).With(Ui.Text("", 29).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2));
+        var why = Ui.Text("", 32, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Wrap, text.Vertical) = (text, TextAlign.Start, 26, true, TextVertical.Top));
+        return Ui.Picture("Kit/Yard_Wide0", "Task").Set<Image>(land => row._land = land).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).Widens(Wider).With(row, new WhenWide(isWide =>
+        {
+            var left = isWide ? 400 : Picture + 36;
+            var room = Width + (isWide ? Wider : 0) - left - Gain - 30;
+            who.Active = isWide;
+            title.At(Align.UpperLeft, left, -12).Size(room, 128);
+            bar.At(Align.LowerLeft, left, 68).Size(room, bar.Rect.Size.Y);
+            why.At(Align.LowerLeft, left, 34).Size(room, 88);
+        })).With(
+            Sight(row).Keep(out row._posHint).At(Align.MiddleLeft, 14)
+                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4)),
+            who, title, bar, why,
+            Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 28).At(Align.MiddleRight, -14).With(
                 Prize(out row.uiReward, Gain, 124, 0.86f).At(Align.UpperCenter, 0, -12),
                 Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.LowerCenter, 0, 8), claim.At(Align.LowerCenter, 0, 8)));
     }
@@ -69,13 +79,10 @@ static class MissionRows
         return new SceneObject("Prize").Size(width, height).With(tiles);
     }
 
-    /// <summary>What it is about, out in the snow.</summary>
-    static SceneObject Sight(UIMissionItem row) => Ui.Picture("Kit/Well_Deep", "Frame").Size(Picture, Height - 24).With(new Button { Clicked = row.Hint }).With(
-        Ui.Box("View", new Mask()).Fill(8, 8, 8, 8).With(Ui.Picture("Kit/Stage").Set<Image>(static snow => snow.TakesTaps = false).Size(Picture * 1.6f, 150).At(Align.LowerCenter, 0, -70)),
-        Ui.Picture("Material/Wood", "Goal").Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out row.imgMission).Fill(16, 18, 16, 14));
+    /// <summary>What it is about.</summary>
+    static SceneObject Sight(UIMissionItem row) => new SceneObject("Sight").Size(Picture, Height - 24).With(new Image { Color = Color.Clear }, new Button { Clicked = row.Hint }).With(
+        Ui.Picture("Material/Wood", "Goal").Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out row.imgMission).Fill(4, 12, 4, 6));
 
     /// <summary>Lies over the picture of what is done.</summary>
     public static SceneObject Tick(float size) => Ui.Picture("Kit/Done", "Done").Set<Image>(static tick => tick.TakesTaps = false).Size(size, size);
-
-    static SceneObject Bar(UIMissionItem row) => Ui.Bar("Green", Width - Picture - Gain - 36 - 30).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2));
 }

@@ -26,6 +26,10 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Where there is room: the building itself, as it will look, in place of its sign.</summary>
     internal bool _showsBuilding;
     internal UIReward uiReward = null!;
+    /// <summary>Somebody who waits for it, and is glad once it is done.</summary>
+    internal FigureGraphic? _who;
+    /// <summary>Each of the rows has its own hour.</summary>
+    internal Image? _land;
     /// <summary>So many rewards fit in their full size.</summary>
     internal int _gains;
     /// <summary>Where the way there says what can be done at its end.</summary>
@@ -61,6 +65,7 @@ public abstract class UIMissionItem : MonoEngine
         _missionsSave = DataManager.Save.Mission;
         MissionSave = _missionsSave.List[data.Index];
         MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
+        if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{Data.Index % 3}");
         ShowGoal();
         ShowRewards();
         _shown = Unseen;
@@ -259,6 +264,7 @@ public abstract class UIMissionItem : MonoEngine
         btnClaim.Active = _done.Active = !isOpen;
         if (!isOpen) imgTypeMission.Object.Active = false;
         btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
+        if (_who is { } who) (who.Skin, who.Animation) = (Kit.Visitor(Data.Index + Data.Index / 8), isOpen ? "Look" : "Cheer");
     }
 }
 

@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 partial class UIHeroCard
 {
     /// <summary>In a wide window there is more room for each.</summary>
-    internal const float Width = 312, WideWidth = 378, Height = 376;
-    const float Portrait = 200, Margin = 18, FootHeight = 52, RiseWidth = 176;
+    internal const float Width = 312, WideWidth = 378, Height = 410;
+    const float Portrait = 236, Edge = 12, Sight = 222, Margin = 18, FootHeight = 52, RiseWidth = 176;
 
     internal static readonly Template<UIHeroCard> Prefab = new("UI/Heroes/Card", Build);
 
@@ -17,11 +17,13 @@ partial class UIHeroCard
         var card = new UIHeroCard();
         var whole = Ui.Picture("Kit/Card_Common", "Hero").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnClick }).With(
             Ground("Kit/Frame", "Rim").Set<Image>(static rim => rim.Color = Color.Hex("#8FDC4A")).Fill(-7, -7, -7, -7).Keep(out card._rim),
-            Ui.Picture("Hero/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, -4),
-            Ground("Kit/Counter", "Sky").Size(250, 48).Keep(out card._sky).At(Align.UpperCenter, 0, -165)
+            Ground("HeroPlace/0", "Place").Keep(out card._place).Fill(Edge, Height - Edge - Sight, Edge, Edge),
+            // A tall hat may rise over the card.
+            Ground("HeroBust/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, Portrait - Edge - Sight - 4),
+            Ground("Kit/Counter", "Sky").Size(250, 48).Keep(out card._sky).At(Align.UpperCenter, 0, 24 - Edge - Sight)
                 .With(UIHeroStars.Build(out card._stars, 42).At(Align.MiddleCenter, 0, 1)),
-            Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => name.MinSize = 28).Fill(14, Height - 264, 14, 215),
-            Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 23).Fill(18, Height - 304, 18, 264),
+            Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => name.MinSize = 28).Fill(14, Height - 304, 14, 256),
+            Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 23).Fill(18, Height - 342, 18, 303),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, 10, Margin, Height - FootHeight - 10).With(
                 Ground("Kit/Button_Green_Small", "CanRise").Fill(-4, -4, -4, -2).Keep(out card._canRise),
                 new SceneObject("Rise").Size(RiseWidth, FootHeight + 6).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 4, -1)

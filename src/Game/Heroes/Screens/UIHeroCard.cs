@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A hero in the collection: who he is, how far he has come, or what it takes to meet him.</summary>
 public sealed partial class UIHeroCard : MonoEntity
 {
-    internal Image _ground = null!, heroSkin = null!;
+    internal Image _ground = null!, _place = null!, heroSkin = null!;
     internal Label heroName = null!, _trade = null!;
     /// <summary>His level, what can be done for him, or how to meet him.</summary>
     internal Label _next = null!;
@@ -62,7 +62,8 @@ public sealed partial class UIHeroCard : MonoEntity
         _trade.Text = GoodFor(Hero);
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         lockedIcon.Active = !IsNear;
-        heroSkin.IsGrey = !IsNear;
+        _place.Sprite = Sprites.Find("HeroPlace", $"{row.Id}");
+        heroSkin.IsGrey = _place.IsGrey = !IsNear;
         ShowProgress();
     }
 
@@ -138,7 +139,7 @@ public sealed partial class UIHeroCard : MonoEntity
     bool HasWay(int village) => Features.IsBuilt(Feature.Campaign)
         || DataManager.Base.Map.Dictionary[village].Construction.Values.Any(building => building.Hero == Hero!.HeroEntity!.Id);
 
-    void ShowSkin() => heroSkin.Sprite = Sprites.Find("Hero", _soSkinHeroData.GetCurrentIdIconSkin(Hero!.HeroEntity!.Id, true));
+    void ShowSkin() => heroSkin.Sprite = Sprites.Find("HeroBust", _soSkinHeroData.GetCurrentIdIconSkin(Hero!.HeroEntity!.Id, true));
 
     void OnChange(int hero)
     {

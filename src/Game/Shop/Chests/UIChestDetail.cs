@@ -55,12 +55,9 @@ public sealed class UIChestDetail : UIView
         Fill(_rowPerhaps, _perhaps, _namesPerhaps, _row.PossibleReward.ConvertAll(static possible => possible.Data), (loot, i) => $"{_row.PossibleReward[i].Chance * 100:0.#}% - {NameOf(loot.Data)}");
     }
 
-    /// <summary>Legends come by odds of their own.</summary>
     void ShowFaces()
     {
-        var kinds = _row.GuaranteedReward.Concat(_row.PossibleReward.Select(static possible => possible.Data)).Select(static loot => loot.Data).OfType<HeroFragmentData>()
-            .Where(static piece => piece is { IsRandom: true, Rarity: not Rarity.Legend }).Select(static piece => piece.Rarity).ToHashSet();
-        var heroes = DataManager.Save.HeroNormal.Dictionary.Values.Where(save => kinds.Contains(save.Entity.Rarity) && save is { IsUnlocked: true, Entity.Craft: 0 }).OrderByDescending(static save => save.Entity.Rarity).ToList();
+        var heroes = UIChestCard.HeroesIn([.. _row.GuaranteedReward, .. _row.PossibleReward.Select(static possible => possible.Data)]);
         _join.Show(heroes.FindAll(static save => !save.IsCollected));
         _rise.Show(heroes.FindAll(static save => save is { IsCollected: true, IsReachedStarCapacity: false }));
     }

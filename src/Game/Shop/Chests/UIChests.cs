@@ -50,12 +50,13 @@ public sealed class UIChests : UIShopItem
 public sealed class UIChestCard : MonoEntity
 {
     internal static readonly Vector2 Size = new(472, 290), Small = new(472, 156);
-    static readonly Color Quiet = Color.Hex("#C6CEEC");
 
     internal ChestType _type;
     internal Label _txtTitle = null!, _txtFree = null!, _txtOption = null!, _txtHolds = null!;
     internal SceneObject _scene = null!, _price = null!;
     internal Image _icon = null!, _ground = null!, _button = null!;
+    /// <summary>Two of those whose pieces may be in it look over its lid.</summary>
+    internal Image[] _heroes = [];
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     readonly InvokeKey _highlight = new();
 
@@ -77,6 +78,13 @@ public sealed class UIChestCard : MonoEntity
     {
         _txtTitle.Text = Localisation.Get($"{_type}Chest");
         _txtHolds.Text = Holds();
+        // Of a cheap chest nobody expects the finest.
+        var inside = HeroesIn(Row.GuaranteedReward);
+        foreach (var (i, hero) in _heroes.Index())
+        {
+            hero.Object.Active = i < inside.Count;
+            if (i < inside.Count) hero.Sprite = Sprites.Find("HeroBust", $"{inside[i].Entity.Id}");
+        }
         UpdateUI();
         Hear(EventID.ChestCollected, UpdateUI);
         Hear(EventID.ChestOpened, UpdateUI);
@@ -102,6 +110,14 @@ public sealed class UIChestCard : MonoEntity
     public void OnClick() => GameScene.Instance?.Show<UIChestDetail>(_type);
 
     public void HighLight(float delay) => _highlight.Register(() => Tweens.Value(0f, 1f, 0.8f, share => _ground.Shine = share < 1 ? share : -1).SetOwner(this), delay);
+
+    /// <summary>Whose pieces may be among these, the finest first. Legends come by odds of their own.</summary>
+    internal static List<HeroSave> HeroesIn(IEnumerable<LootData> rewards)
+    {
+        var kinds = rewards.Select(static loot => loot.Data).OfType<HeroFragmentData>()
+            .Where(static piece => piece is { IsRandom: true, Rarity: not Rarity.Legend }).Select(static piece => piece.Rarity).ToHashSet();
+        return [.. DataManager.Save.HeroNormal.Dictionary.Values.Where(save => kinds.Contains(save.Entity.Rarity) && save is { IsUnlocked: true, Entity.Craft: 0 }).OrderByDescending(static save => save.Entity.Rarity)];
+    }
 
     /// <summary>How many pieces of heroes are in it for sure, and how many of the finest kind.</summary>
     string Holds()
@@ -147,13 +163,13 @@ public sealed class UIChestCard : MonoEntity
         if (card.IsLater)
         {
             holds.Active = false;
-            card._ground.Color = Quiet;
-            return tile.With(chest.Set<Image>(static image => image.Color = Quiet).At(Align.MiddleLeft, 26, 8).Size(120, 106), title.At(Align.UpperLeft, 158, -20).Size(290, 44), holds,
+            return tile.With(chest.At(Align.MiddleLeft, 26, 8).Size(120, 106), title.At(Align.UpperLeft, 158, -20).Size(290, 44), holds,
                 button.Set<Image>(static ground => ground.Color = Color.Clear).At(Align.UpperLeft, 158, -66).Size(290, 52));
         }
         if (!isFree)
-            return tile.With(shine.At(Align.MiddleLeft, -22, 8).Size(310, 310), chest.At(Align.MiddleLeft, 24, 2).Size(212, 200),
+            return tile.With(shine.At(Align.MiddleLeft, -22, 8).Size(310, 310), Behind(0), Behind(1), chest.At(Align.LowerLeft, 26, 18).Size(212, 172),
                 title.At(Align.UpperCenter, 109, -24).Size(206, 84), holds.At(Align.UpperCenter, 109, -112).Size(206, 72), button.At(Align.LowerRight, -24, 28).Size(206, 76));
+        SceneObject Behind(int place) => Ui.Picture("HeroBust/0", "Inside").Set<Image>(hero => (hero.TakesTaps, card._heroes) = (false, [.. card._heroes, hero])).Size(128, 128).At(Align.UpperLeft, 32 + place * 76, -8 - place * 8);
         static void Left(Label text) => text.Align = TextAlign.Start;
         holds.Active = false;
         return tile.With(shine.At(Align.MiddleLeft, 0, 4).Size(230, 230), chest.At(Align.MiddleLeft, 30, 4).Size(170, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 232, 30).Size(400, 50), free.Set<Label>(Left).At(Align.MiddleLeft, 232, -24).Size(400, 42),

@@ -3,12 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>The first shelf: all that costs nothing now, from the day's gems to the neighbours' baskets, taken with one tap.</summary>
 public sealed class UIDailyBenefit : UIShopItem
 {
-    const int Columns = 5, Best = 3, Most = Best + Columns;
-    const float Large = 1.5f;
+    const int Columns = 6, Most = 2 * Columns;
+    const float Wide = 900, Sight = 330, Small = 0.85f;
 
     internal UIReward _reward = null!;
-    /// <summary>The finest gifts have room for themselves.</summary>
-    internal SceneObject[] _best = [];
+    /// <summary>The cart on which they have come.</summary>
+    internal SceneObject _cart = null!;
+    LayoutElement _room = null!;
     internal UIButtonObtain _obtain = null!;
     internal SceneObject _paper = null!, _vip = null!;
     /// <summary>When the next gift comes, while there is none.</summary>
@@ -73,13 +74,12 @@ public sealed class UIDailyBenefit : UIShopItem
         var names = string.Join(' ', gifts.Select(static gift => gift.Name));
         if (names == _shown) return;
         _shown = names;
-        _best[0].Parent!.Active = _obtain.Object.Active = gifts.Length > 0;
+        _cart.Active = _room.Object.Active = _obtain.Object.Active = gifts.Length > 0;
         _txtNext.Object.Active = gifts.Length == 0;
         List<LootData> holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot)?.Entity.Rarity)
             .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most)];
         _reward.Set(holds);
-        for (var i = 0; i < Best; i++) _best[i].Active = i < holds.Count;
-        _reward.Object.Active = holds.Count > Best;
+        _room.PreferredHeight = (holds.Count + Columns - 1) / Columns * 190 * Small;
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
         _joins.Active = holds.Count > 0 && Newcomer(holds[0]) is not null;
         _obtain.Refresh();
@@ -91,13 +91,16 @@ public sealed class UIDailyBenefit : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIDailyBenefit();
-        var goods = LootRow.Grid(out shelf._reward, Columns, 6).Set<UIReward>(static gifts => gifts.lstLootItem = LootIcons.Named).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(176, 204), true));
-        SceneObject Place() => new SceneObject("Best").With(new LayoutElement { PreferredWidth = 176 * Large, PreferredHeight = 184 * Large }).With(new SceneObject("Gift").Size(10, 10).At(Align.MiddleCenter).Set<SceneObject>(static gift => gift.Transform.LocalScale = new Vector3(Large)));
-        shelf._best = [Place(), Place(), Place()];
-        shelf._reward._positions = [.. shelf._best.Select(static place => place.Children[0])];
+        var goods = LootRow.Grid(out shelf._reward, Columns, 0).Set<UIReward>(static gifts => gifts.lstLootItem = LootIcons.Named).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(176, 190), true));
+        // Six side by side are a little smaller.
+        goods.Transform.LocalScale = new(Small, Small, 1);
+        var room = new SceneObject("Gifts").With(shelf._room = new LayoutElement { PreferredWidth = Wide }).With(goods.At(Align.MiddleCenter));
+        SceneObject Glad(string who, float x) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = "Cheer", Skeleton = { Scale = new(x < 0 ? -1.5f : 1.5f, 1.5f) } }, x);
+        var cart = Vignette.Build(Wide, Sight, Glad("1.2", -330), Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(450, 290).At(Align.LowerCenter, 0, Vignette.Ground - 24), Glad("0.3", 340))
+            .With(new LayoutElement { PreferredWidth = Wide, PreferredHeight = Sight }).Keep(out shelf._cart);
         var paper = Ui.Picture("Shop/Niche", "Gifts").Size(960, 300).With(new ColumnLayout { Spacing = 16, Align = Align.UpperCenter, Padding = new(20, 34, 20, 30) }, new LayoutElement { PreferredWidth = 960 }).Keep(out shelf._paper).With(
             Ui.Term("Shop/Joins", 44, ink: true).Keep(out shelf._joins).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 56 }),
-            Ui.Row(10, shelf._best), goods, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 })
+            cart, room, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 })
                 .With(Ui.Picture("Sign/Check").Set<Image>(static sign => sign.Color = PanelParts.Better).Size(64, 64).At(Align.MiddleLeft, 10)),
             Kit.Obtain(out shelf._obtain, 880, "Green_Large"));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, "Shop/Today", paper, Vip().Keep(out shelf._vip));

@@ -55,7 +55,7 @@ public sealed class UIInfoProgressConstruction : UIView
     SceneObject People()
     {
         string[] who = ["0.3", "1.3", "0.6", "1.1"];
-        var yard = Ui.Picture("Kit/Yard", "Builders").Size(928, Yard).With(
+        var yard = Vignette.Build(928, Yard).Named("Builders").With(
             Plot("Generator", 150).At(Align.LowerRight, -232, -2).Keep(out _plots[1]), Plot("WoodCutter", 214).Keep(out _plots[0]));
         for (var i = 0; i < MostBuilders; i++)
         {
@@ -119,7 +119,7 @@ sealed class UINextWork : MonoEntity
         // Four goods stand in one row.
         _price = new UIRequireList { Room = 900 - left - 16 };
         return Ui.Picture("Kit/Well", "Work").With(this).Size(900, height).With(new LayoutElement { PreferredHeight = height, FlexibleWidth = 1 }).With(
-            PanelParts.Building(out _icon, house).Set<UIIconConstruction>(static icon => icon._imgIcon!.CutsShadow = true).At(Align.MiddleLeft, 12),
+            PanelParts.Building(out _icon, house).Set<Image>(static ground => ground.Sprite = Sprites.Find("Kit/Yard")).Set<UIIconConstruction>(static icon => icon._imgIcon!.CutsShadow = true).At(Align.MiddleLeft, 12),
             Words(38, -18).Keep(out _txtName), Words(32, -66).Keep(out _txtLack),
             _price.Build().At(Align.LowerLeft, left, 20),
             Ui.Button("Green", Ui.Term("Build", 38).Keep(out _txtBegin).At(Align.MiddleCenter, 0, 4), Begin).Keep(out _begin).Named("Begin").At(Align.UpperRight, -16, -16));

@@ -32,6 +32,9 @@ public abstract partial class UIOffline : UIView
     /// <summary>How much of what they make while the player is there people make alone.</summary>
     protected abstract float Pace { get; }
 
+    /// <summary>The least absence for which a scene is offered.</summary>
+    static readonly TimeSpan WorthScene = TimeSpan.FromHours(2);
+
     /// <summary>More time than this doesn't count.</summary>
     protected abstract TimeSpan MaxOfflineTime { get; }
 
@@ -103,6 +106,8 @@ public abstract partial class UIOffline : UIView
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();
+        // Nor does anybody watch a scene for a few logs.
+        _btnAds.Object.Active = _offlineTime >= WorthScene && UIOfflineButtonAds.IsLeft;
         Arrange();
     }
 

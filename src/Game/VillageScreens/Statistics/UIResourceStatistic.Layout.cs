@@ -39,12 +39,15 @@ static class GoodsRows
         var cards = new SceneObject("All").With(new GridLayout { Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         var shelves = Ui.Column(10, tiles, cards.Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
-        var goods = Ui.Box("Goods", primary, secondary).With(scroll, Dusk());
+        var lights = Ui.Box("Lights", new Mask()).Stretch(Align.UpperCenter, 110, 20).Set<SceneObject>(static wall => wall.Rect.AnchoredPosition = new(0, -20)).With(String(-700), String(700));
+        static SceneObject String(float x) => Ui.Picture("Kit/Lights").Set<Image>(static lights => lights.TakesTaps = false).Size(1400, 65).At(Align.UpperCenter, x, 4);
+        var goods = Ui.Box("Goods", primary, secondary).With(Ui.Picture("Kit/Cabin", "Wall").Set<Image>(static wall => wall.TakesTaps = false).Fill(16, 16, 16, 16), lights, scroll, Dusk());
         return goods.With(new WhenWide(isWide =>
         {
             // In a wide window the notes hang beside the shelves.
+            lights.Active = isWide;
             tiles.SetParent(isWide ? goods : shelves, keepWorld: false);
-            tiles.SiblingIndex = 0;
+            tiles.SiblingIndex = isWide ? lights.SiblingIndex + 1 : 0;
             tiles.Set<GridLayout>(grid => grid.Columns = isWide ? 1 : 3);
             if (isWide) tiles.At(Align.MiddleLeft, 40);
             scroll.Fill(isWide ? TileWidth + 52 : 26, 32, 26, 32);

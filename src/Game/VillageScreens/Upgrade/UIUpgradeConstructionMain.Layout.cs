@@ -39,8 +39,9 @@ partial class UIUpgradeConstructionMain
     {
         (main.choose, main._way) = (new UIChooseConstruction(), way);
         main._machines ??= Column("Machines");
-        main._now = new SceneObject("Now").With(new RowLayout { Spacing = Gap, ExpandsHeight = true }).With(
-            Ui.Picture("Kit/Well", "Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot));
+        // Both stand before one wall.
+        main._now = Ui.Picture("Kit/Cabin", "Now").With(new RowLayout { Spacing = Gap, ExpandsHeight = true, Padding = new(0, 10, 0, 14) }).With(
+            Ui.Box("Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot));
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
             .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now,

@@ -220,7 +220,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     internal void LightOne()
     {
         var isEmpty = pick.Object.Active && Construction.Actors.Count == 0 && Construction.FindAvailable() >= 0;
-        pick.Get<Image>()!.Sprite = Sprites.Find(isEmpty ? "Kit/Well_On" : "Kit/Well");
+        pick.Get<Image>()!.Color = isEmpty ? Color.White : Color.Clear;
         var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.IsOffered == true
             || isEmpty;
         var payable = 0;

@@ -37,7 +37,7 @@ static class WorkerRows
     {
         var free = Ui.Text("", 26, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 22, PanelParts.Better)).With(new LayoutElement { PreferredWidth = 190, PreferredHeight = SlotSize });
         row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>() };
-        var people = Ui.Picture("Kit/Well", "Workers").With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }).With(
+        var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }).With(
             Ui.Row(10, Ui.Row(6).Named("Places").Keep(out row.content), free).At(Align.UpperCenter, 0, -8), Ui.Row(18, Overtime(out nights), Count(row)).At(Align.LowerCenter, 0, 10));
         row._highLightFx = PanelParts.Pulsing(people);
         return people;

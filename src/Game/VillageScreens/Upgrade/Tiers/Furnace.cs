@@ -11,7 +11,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     };
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
-    internal Image _imgIcon = null!;
+    internal Image _imgIcon = null!, _place = null!;
     internal Image[] _faces = [];
     internal Label _txtNote = null!, _txtGives = null!;
     internal LocalisedLabel _txtName = null!;
@@ -54,7 +54,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var isCold = band.Profit < 0;
         _txtGives.Text = Localisation.Get(_furnaceType == FurnaceType.Off ? "Fire/Freeze" : gain == HotGain.Health ? "Fire/Health" : $"Warmth/{band.Type}");
         _txtGives.Color = isCold || _furnaceType == FurnaceType.Off ? PanelParts.Worse : PanelParts.Better;
-        for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{(_furnaceType == FurnaceType.Off ? "Frozen" : isCold ? "Cold" : "Warm")}{i}");
+        var state = _furnaceType == FurnaceType.Off ? "Frozen" : isCold ? "Cold" : "Warm";
+        _place.Sprite = Sprites.Find($"AtFire/{state}");
+        for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{state}{i}");
         // By day nobody sees what the evening takes.
         _txtNote.Text = _furnaceType == FurnaceType.Off ? "" : gain == HotGain.None ? Localisation.Get("Fire/NoMore") : Ends() is { Length: > 0 } end ? end : !isCold && Furnace.WorkByNight(_furnaceType) < 1 ? Localisation.Get("Fire/Night") : "";
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Furnace.Best == _furnaceType;
