@@ -69,6 +69,14 @@ public static class Kit
         return p.Inside(foot, Hill(120, 100, 124, 108, 130, 96, 118), "#C2D7F3");
     }
 
+    /// <summary>A bank of snow in the light of the evening. It is drawn out to any width, and so has nothing on it but waves.</summary>
+    public static Pic Bank()
+    {
+        const double w = 1000, h = 200;
+        static string Waves(double y, double high) => G.Poly([.. Enumerable.Range(0, 101).Select(i => new P(i * 10, y + high * (Math.Sin(i * 0.071 + y) + 0.4 * Math.Sin(i * 0.17)))), new(w, h), new(0, h)]);
+        return new Pic(w, h).Fill(Waves(20, 9), Pal.Ink, 0.25).Fill(Waves(24, 9), Defs.Down((0, "#F4F6FF", 1), (0.3, "#D3DDFB", 1), (1, "#8494DC", 1))).Fill(Waves(92, 12), Defs.Down((0, "#C0CCF6", 0.8), (1, "#6E7ECC", 1)));
+    }
+
     /// <summary>An hour of the day over snow: the sky from above, what glows in it, and the land from the mountains to the nearest snow.</summary>
     public sealed record Hour(string Top, string Middle, string Low, string Glow, string Rock, string Cap, string Pine, string Snow, string Lit, string Near)
     {

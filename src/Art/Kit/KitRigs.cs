@@ -93,48 +93,55 @@ static class KitRigs
     static readonly Dictionary<Tone, string> Names = new() { [Pal.Blue] = "Blue", [Pal.Purple] = "Purple", [Pal.Yellow] = "Yellow", [Pal.Green] = "Green", [Pal.Red] = "Red", [Pal.Teal] = "Teal", [Pal.Stone] = "Stone", [Kit.Dull] = "Dull" };
     static string ColorOf(Tone t) => Names[t];
 
-    const string Night = "#B8C2F4FF", Moonlit = "#D6DAFAFF", Dusk = "#DEE6FFFF", Warm = "#FFFFFFFF";
+    const string Night = "#98A8F4FF", Lit = "#FFF4E8FF", Dusk = "#B8C4FAFF", Warm = "#FFFFFFFF";
     static readonly int[] Steps = [0, 4, 8, 12];
 
-    /// <summary>A cold road at night, somebody with a lantern, and in its light a furnace; others come running. To light it is the player's part. (0, 0) is the middle of the screen.</summary>
+    /// <summary>A cold road at night, a family with lanterns, and in their light a furnace. To light it is the player's part. (0, 0) is the middle of the screen.</summary>
     static RigData Intro()
     {
-        const double walk = 5, found = 6.4, arrive = 8.8, seconds = 11.2;
-        RigColorKey[] light = [new(0, Night), new((float)found, Night), new((float)found + 1.2f, Dusk)], seen = [new(0, Moonlit), new((float)found, Moonlit), new((float)found + 1, Warm)];
-        List<RigAttachmentKey> Feet(string who, double from, double to, double step) =>
-            [new(0, from == 0 ? who + "Step0" : null), .. Enumerable.Range(0, (int)((to - from) / step)).Select(i => new RigAttachmentKey((float)(from + i * step), $"{who}Step{i % Steps.Length}"))];
+        const double walk = 5, found = 6.4, arrive = 7.8, seconds = 11.2;
+        RigColorKey[] light = [new(0, Night), new((float)found, Night), new((float)found + 1.2f, Dusk)], seen = [new(0, Lit), new((float)found, Lit), new((float)found + 1, Warm)];
+        static IEnumerable<RigAttachmentKey> Feet(string who, double from, double to, double step) => Enumerable.Range(0, (int)((to - from) / step)).Select(i => new RigAttachmentKey((float)(from + i * step), $"{who}Step{i % Steps.Length}"));
         // Whoever stands by the fire waves now and then.
-        List<RigAttachmentKey> Wave(string who, double from) =>
-            [.. Enumerable.Range(0, (int)((seconds - from) / 0.36)).Select(i => new RigAttachmentKey((float)(from + i * 0.36), who + (i % 2 == 0 ? "Cheer" : "Wave")))];
-        RigSlotKeys Guest(string who) => new(who) { Attachments = [.. Feet(who, found + 0.5, arrive, 0.09), .. Wave(who, arrive)], Colors = [.. seen] };
+        static IEnumerable<RigAttachmentKey> Wave(string who, double from) => Enumerable.Range(0, (int)((seconds - from) / 0.36)).Select(i => new RigAttachmentKey((float)(from + i * 0.36), who + (i % 2 == 0 ? "Cheer" : "Wave")));
+        RigSlotKeys Guest(string who, double step) => new(who) { Attachments = [.. Feet(who, 0, walk, step), new((float)walk, who + "Stand"), .. Feet(who, found + 0.3, arrive, 0.09), .. Wave(who, arrive)], Colors = [.. seen] };
+        // The lantern swings on the way.
+        static RigBoneKeys Swings(string lantern, double from) => Turns(lantern, [.. Enumerable.Range(0, 14).Select(i => (i * 0.35, i % 2 == 0 ? -from : from)), (walk, 0)]);
+        RigSlotKeys Shines(string glow, string then) => new(glow) { Colors = [new(0, "#FFFFFFFF"), new((float)found, "#FFFFFFFF"), new((float)found + 0.8f, then)] };
         return new("Intro",
             [
-                new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y),
-                new("Walker", "Camera", 150, 730, ScaleX: 2, ScaleY: 2), new("Lantern", "Walker", -27, -26), new("Glow", "Walker", -27, -44), new("Mother", "Camera", 330, 670, ScaleX: 1.85f, ScaleY: 1.85f), new("Child", "Camera", -190, 700, ScaleX: -1.4f, ScaleY: 1.4f), new("Snow", "Root", 0, 0),
+                new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Sky", "Camera", -420, -330), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y),
+                new("Walker", "Camera", -290, 730, ScaleX: 2.5f, ScaleY: 2.5f), new("Lantern", "Walker", -27, -26), new("Glow", "Walker", -27, -40),
+                new("Mother", "Camera", 350, 690, ScaleX: 2.3f, ScaleY: 2.3f), new("Lantern2", "Mother", -27, -26), new("Glow2", "Mother", -27, -40), new("Child", "Camera", 210, 720, ScaleX: 1.75f, ScaleY: 1.75f), new("Snow", "Root", 0, 0),
             ],
-            [new("Land", "Camera", "Land"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Mother", "Mother"), new("Child", "Child"), new("Walker", "Walker", "Step0"), new("Lantern", "Lantern", "Lantern"), .. Falls.Select(static fall => new RigSlot(fall.Name, "Snow", "Snow"))],
-            [new("default", [new("Land", "Land", "Intro/Land"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Lantern", "Lantern", "Intro/Lantern"), .. Falls.Select(static fall => new RigAttachment(fall.Name, "Snow", "Intro/Snow", fall.X)), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
+            [new("Land", "Camera", "Land"), new("Sky", "Sky", "Sky"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Glow2", "Glow2", "Glow"), new("Mother", "Mother", "MotherStep0"), new("Lantern2", "Lantern2", "Lantern"), new("Child", "Child", "ChildStep0"), new("Walker", "Walker", "Step0"), new("Lantern", "Lantern", "Lantern"), .. Falls.Select(static fall => new RigSlot(fall.Name, "Snow", "Snow"))],
+            [new("default", [new("Land", "Land", "Intro/Land"), new("Sky", "Sky", "Intro/Sky"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Glow2", "Glow", "Intro/Glow"), new("Lantern", "Lantern", "Intro/Lantern"), new("Lantern2", "Lantern", "Intro/Lantern"), .. Falls.Select(static fall => new RigAttachment(fall.Name, "Snow", "Intro/Snow", fall.X)), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
             [
                 Move("Start", seconds,
                     [
-                        Moves("Walker", (0, 560, 70), (walk, 0, 0)), Moves("Mother", (0, 620, 60), (found + 0.5, 620, 60), (arrive, 0, 0)), Moves("Child", (0, -560, 40), (found + 0.5, -560, 40), (arrive, 0, 0)),
-                        Scales("Camera", (0, 1.2, 1.2), (walk, 1.3, 1.3), (found, 1.3, 1.3), (seconds, 1.24, 1.24)), Moves("Camera", (0, -110, -192), (walk, -40, -288), (found, -40, -288), (seconds, 0, -230)),
-                        Scales("Glow", (0, 0.5, 0.5), (found, 0.5, 0.5), (found + 0.8, 1.3, 1.3), (seconds, 1.4, 1.4)),
+                        Moves("Walker", (0, 600, 60), (walk, 0, 0)), Moves("Mother", (0, 560, 60), (walk, 130, 20), (found + 0.3, 130, 20), (arrive, 0, 0)), Moves("Child", (0, 500, 50), (walk, 100, 10), (found + 0.3, 100, 10), (arrive, 0, 0)),
+                        // He has gone past it, and turns around.
+                        Scales("Walker", (0, 1, 1), (found, 1, 1), (found + 0.08, -1, 1), (seconds, -1, 1)),
+                        Scales("Camera", (0, 1.34, 1.34), (walk, 1.42, 1.42), (found, 1.42, 1.42), (seconds, 1.34, 1.34)), Moves("Camera", (0, -210, -330), (walk, -20, -400), (found, -20, -400), (seconds, 0, -340)),
+                        Scales("Glow", (0, 0.7, 0.7), (found, 0.7, 0.7), (found + 0.8, 1, 1), (seconds, 1.1, 1.1)), Scales("Glow2", (0, 0.6, 0.6), (seconds, 0.7, 0.7)),
                         // He holds it up.
-                        Moves("Lantern", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)), Moves("Glow", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)), Turns("Lantern", (0, -6), (0.35, 6), (0.7, -6), (1.05, 6), (1.4, -6), (1.75, 6), (2.1, -6), (2.45, 6), (2.8, -6), (3.15, 6), (3.5, -6), (3.85, 6), (4.2, -6), (4.55, 6), (walk, 0)), Moves("Snow", (0, 260, -420), (seconds, -260, 420)),
+                        Moves("Lantern", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)), Moves("Glow", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)), Swings("Lantern", 6), Swings("Lantern2", -6), Moves("Snow", (0, 260, -420), (seconds, -260, 420)),
                     ],
                     (0.1, "sound1"), (0.6, "attack"), (5.1, "sound4"), (found, "Start_FX"), (found + 0.2, "sound3"), (seconds - 0.1, "End_FX")) with
                 {
                     Slots =
                     [
-                        new("Walker") { Attachments = [.. Feet("", 0, walk, 0.14), new((float)walk, "Stand"), new((float)found, "Lift")], Colors = [.. seen] }, Guest("Mother"), Guest("Child"),
+                        new("Walker") { Attachments = [.. Feet("", 0, walk, 0.14), new((float)walk, "Stand"), new((float)found, "Lift")], Colors = [.. seen] }, Guest("Mother", 0.15), Guest("Child", 0.12),
                         new("Land") { Colors = [.. light] },
-                        new("Mouth") { Colors = [.. light] }, new("Glow") { Colors = [new(0, "#FFFFFFA0"), new((float)found, "#FFFFFFA0"), new((float)found + 0.8f, "#FFFFFF28")] },
+                        new("Mouth") { Colors = [.. light] }, Shines("Glow", "#FFFFFFB0"), Shines("Glow2", "#FFFFFFB0"),
                         .. Falls.Select(static fall => new RigSlotKeys(fall.Name) { Colors = [new(0, "#FFFFFFE0"), new(7, "#FFFFFFE0"), new(10, "#FFFFFF50")] }),
                     ],
                 },
             ]);
     }
+
+    /// <summary>Gold on blue snow would be grey: between them lies rose, and then plum.</summary>
+    static string LanternLight => Defs.Radial((0, "#FFF3C0", 0.95), (0.22, "#FFD98A", 0.85), (0.45, "#FFB88C", 0.55), (0.7, "#E08CC8", 0.28), (1, "#8A70E8", 0));
 
     /// <summary>Snow falls in a wide window too.</summary>
     static readonly (string Name, float X)[] Falls = [("Snow", 0), ("Snow_Left", -1600), ("Snow_Right", 1600)];
@@ -167,8 +174,9 @@ static class KitRigs
         .. Frames.Select(f => new Drawing("Intro/" + f.Name, f.Make) { Scale = 1.6f }),
         new("Intro/Lantern", () => new Pic().Add(new Pic().Line(G.Curve(new(-9, 4), new(0, -9), new(9, 4)), Pal.Iron.Deep, 3).Add(LoadingArt.Lantern(), 0, 34, scale: 0.2), 0, 0).Outline(2)) { Scale = 1.6f },
         new("Intro/Land", LoadingArt.Story) { Whole = true, Scale = 0.75f },
+        new("Intro/Sky", LoadingArt.NightLights) { Scale = 0.6f },
         new("Intro/Cold", () => new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72)),
-        new("Intro/Glow", () => new Pic().Fill(G.Circle(0, 0, 250), Pal.Halo, solid: false)) { Scale = 0.5f },
+        new("Intro/Glow", () => new Pic().Fill(G.Ellipse(0, 50, 250, 120), LanternLight, solid: false).Fill(G.Circle(0, 0, 190), LanternLight, 0.8, solid: false)) { Scale = 0.6f },
         new("Intro/Snow", Snow) { Whole = true, Scale = 0.35f },
     ];
 

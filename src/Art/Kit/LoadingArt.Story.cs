@@ -9,7 +9,6 @@ partial class LoadingArt
         p.Fill(G.Rect(view.Left, 0, view.Width, view.Height), Defs.Down((0, "#101848", 1), (0.3, "#27408F", 1), (0.52, "#6F93DC", 1), (1, "#A9C4F2", 1)));
         Stars(p, view);
         RevealArt.Aurora(p, (view.Left, view.Width), 830, 560, "#54F0C0", "#8A6CFF", 0.9, 0.5);
-        Moon(p, 250, 590, 62, "#FFF6D8");
         Mountains(p, "#5670BE", "#E6EEFF", "#9DB8EC");
         FarWood(p, 1128, 70, "#6482C8");
         FarWood(p, 1186, 104, "#46639F");
@@ -26,6 +25,15 @@ partial class LoadingArt
         foreach (var (x, y, scale) in Clearing.Where(static tree => tree.Y >= 1700)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         p.Fill(G.Rect(view.Left, 1500, view.Width, 420), Defs.Down((0, "#2A2F7A", 0), (1, "#2A2F7A", 0.35)), solid: false);
         return new Pic(view.Width, view.Height).Clipped(new Pic().Add(p, -view.Left, 0), 0, 0, G.Rect(0, 0, view.Width, view.Height));
+    }
+
+    /// <summary>What shines there by itself, whatever the light on the land.</summary>
+    public static Pic NightLights()
+    {
+        var p = new Pic();
+        Moon(p, 0, 0, 66, "#FFF6D8");
+        for (var i = 0; i < 16; i++) p.Fill(Icons.StarPath(-380 + i * 0.618034 % 1 * 760, -220 + i * 0.7549 % 1 * 380, 7 + i % 4 * 3, 0.3), "#FFF3C4");
+        return p;
     }
 
     static readonly (double X, double Y, double Scale, Func<int, Tone?, Pic> Make)[] Deserted =

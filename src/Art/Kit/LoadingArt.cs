@@ -48,7 +48,7 @@ public static partial class LoadingArt
     /// <summary>Some warm their hands at the furnace and some at a campfire, others have found the fir and a snowman; one pulls a sledge.</summary>
     static readonly (double X, double Y, int Who, double Arm, bool LooksLeft)[] Crowd =
     [
-        (176, 1500, 1, 150, false), (274, 1526, 0, 40, false), (808, 1524, 2, 150, true), (904, 1498, 3, 40, true), (-760, 1592, 4, 46, false), (-530, 1596, 5, 46, true), (-640, 1536, 7, 40, true),
+        (126, 1520, 1, 150, false), (262, 1560, 0, 40, false), (818, 1556, 2, 150, true), (950, 1516, 3, 40, true), (-760, 1592, 4, 46, false), (-530, 1596, 5, 46, true), (-640, 1536, 7, 40, true),
         (1250, 1600, 6, 150, false), (1540, 1606, 8, 150, true), (1970, 1612, 9, 60, true), (-1060, 1616, 10, -30, false),
     ];
 
@@ -83,15 +83,16 @@ public static partial class LoadingArt
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
         if (isWide) p.Fill(G.Blob(new(-1900, 1476), new(-900, 1452), new(0, 1484), new(440, 1470), new(640, 1470), new(1100, 1484), new(2000, 1452), new(3000, 1476), new(3000, 1530), new(2000, 1512), new(1100, 1546), new(540, 1560), new(0, 1546), new(-900, 1512), new(-1900, 1530)), "#DCCBC3", 0.8);
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y < 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
+        RevealArt.Glow(p, Furnace.X, Furnace.Y + 90, 900, 240, "#FFC27A", 0.85);
         p.Add(Buildings.Furnace(1), Furnace.X, Furnace.Y, scale: Near);
         if (isWide) p.Add(Named("GreatFir"), 1390, 1580, scale: 1.2).Add(Named("Bonfire"), -640, 1600, scale: 1.5).Add(Named("Snowman"), 1850, 1610, scale: 1.5).Add(Named("Sledge"), -1190, 1620, scale: 1.5);
         // No post stands before somebody's face.
         foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (911, 1540, 1.4), (1560, 1530, 1.3) }) Lamps(x, y, scale);
-        foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y, scale: 1.5, flip: !isLeft);
+        foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y, scale: Math.Abs(x - Furnace.X) < 450 ? 2 : 1.6, flip: !isLeft);
         // The tip and the bar lie between them.
         Lamps(494, 1760, 2.2);
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y > 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
-        p.Fill(G.Rect(view.Left, 1560, view.Width, view.Bottom - 1560), Defs.Down((0, "#171338", 0), (360 / (view.Bottom - 1560), "#171338", 0.75), (1, "#171338", 0.8)), solid: false);
+        p.Fill(G.Rect(view.Left, 1560, view.Width, view.Bottom - 1560), Defs.Down((0, "#1C2470", 0), (360 / (view.Bottom - 1560), "#1C2470", 0.62), (1, "#171338", 0.8)), solid: false);
 
         void Lamps(double aside, double y, double scale) => p.Add(Lamp(), 540 - aside, y, scale: scale).Add(Lamp(), 540 + aside, y, scale: scale);
     }

@@ -46,11 +46,12 @@ public static partial class Studio
     }
 
     static RigData Fighter(string name, Hero h, Wardrobe sprites, params Movement[] own) =>
-        Human.Rig(name, sprites, own.Length > 0 ? BattleMoves.Of(h.Style, h.Stance).With(own) : BattleMoves.Of(h.Style, h.Stance), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look))], h.Weapon);
+        Human.Rig(name, sprites, own.Length > 0 ? BattleMoves.Of(h.Style, h.Stance).With(own) : BattleMoves.Of(h.Style, h.Stance), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look)), .. name.StartsWith("Stage/", StringComparison.Ordinal) && Worried.Contains(h.Id) ? [("Worried", Upset(h))] : Array.Empty<(string, Person)>()], h.Weapon);
+    static Person Upset(Hero h) => h.Look with { Eyes = Faces.Wide, Mouth = Faces.Frown };
 
     static Drawing Portrait(string name, Hero h, Person? outfit = null) => new(name, () => h.Portrait(outfit)) { Whole = true };
     static IEnumerable<Drawing> Portraits(Hero h) =>
-        [Portrait($"Hero/{h.Id}", h), .. h.Outfits.Select(o => Portrait($"Hero/{h.Id}_{o.Skin}", h, o.Look)), .. Worried.Contains(h.Id) ? [Portrait($"Hero/{h.Id}_Worried", h, h.Look with { Eyes = Faces.Wide, Mouth = Faces.Frown })] : Array.Empty<Drawing>()];
+        [Portrait($"Hero/{h.Id}", h), .. h.Outfits.Select(o => Portrait($"Hero/{h.Id}_{o.Skin}", h, o.Look))];
     /// <summary>Two who show what a fire does for people.</summary>
     static IEnumerable<Drawing> AtTheFire =>
     [

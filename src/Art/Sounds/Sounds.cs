@@ -70,6 +70,9 @@ public static class Sounds
         ("Harvest", [Air(0.12, 0.6, 6200, attack: 0.03, floor: 1500), Air(0.1, 0.5, 5200, 0.12, 0.03, 1300)]),
         ("Pour", [new(Wave.Sine, 420, 900, 0.5, 0.3, 0, 3000, 0.06, 0, 1.5, 17), Air(0.5, 0.3, 2600, attack: 0.05, floor: 500, fall: 1.5, flutter: 21)]),
         ("Fire_On", [Air(0.7, 0.8, 900, attack: 0.12, fall: 3, flutter: 11), Air(0.5, 0.2, 4200, attack: 0.1, floor: 1200, flutter: 27), Thud(70, 0.4, 0.6)]),
+        // it catches, swells, and all that is frozen begins to sing
+        ("First_Fire", [Thud(58, 0.6, 0.9), Air(1.6, 0.7, 1100, attack: 0.5, fall: 2, flutter: 9), Air(2.6, 0.16, 6000, 0.3, 1.1, 2400, 1.6),
+            .. from hz in new[] { 196.0, 294, 392, 494 } select new Voice(Wave.Triangle, hz, hz, 3, 0.2, 0.25, 2200, 0.8, Fall: 2), .. Notes(Wave.Bell, 0.15, 1.9, 392, 494, 587, 784, 988, 1175, 1568, 1976).Select(v => v with { Start = v.Start + 0.5 })]),
         ("Fire_Off", [Air(0.8, 0.6, 5200, attack: 0.02, floor: 1500, fall: 4), new(Wave.Sine, 180, 60, 0.5, 0.3)]),
         ("Fire", [Air(6, 0.5, 420, fall: 0, flutter: 2), Air(6, 0.09, 2600, floor: 700, fall: 0, flutter: 7), .. Crackle(6, 46)]),
         // weather, animals, people

@@ -50,11 +50,11 @@ static class LessonEnds
             ClaimByHand, RaiseQuarry, MoreStones, EggsApplaud, RunsItself, StatueWakes, DragonWords, SideTasks, SevenDays, PiggyRace, FruitRace, BeerRace, FirstWorkers, WhoLacksWhat,
             GemLevels, StartAfresh, LastingGain, MadeOnTheSide, PickTimeMachine, UseTimeMachine, RaidOpens, ToTheRaid, RaidBegin, RaidStart, MineOpens, ToTheMine, BackToTheMine,
             MineCardAgain, TornPhotograph, SkipTheWait, Midnight, WhatIsLeft, NightShift);
-        After(2, ReadTheVillage, FoodIsGone, ColdEvening, AllOfKindle, SupperTime, ThreeNeeds, WarmMorning, ThinSpot, ColderHere, PinkAgain, SoupOrBed,
+        After(2, HotMeals, ReadTheVillage, FoodIsGone, ColdEvening, AllOfKindle, SupperTime, ThreeNeeds, WarmMorning, ThinSpot, ColderHere, PinkAgain, SoupOrBed,
             StallsOpen, CiderPress, HarvestBook, LunchInAsh, LuckyBellows, SmithsLore, WordsOnTheWind, SeaPotatoes, FishingWheel, HarbourTricks, OldHexwoodTalk, JustAfterBedtime,
             LargeOnes, RaidPage, VeryTall, SoilAndRock, NotForWim, WhoDoesThat, RealPieces, WarmSmell, BailiffsHat, LightSleepers, YourSize, SeeUsFromHere, BuildBrambles, HeroPicks,
             MeetTheKeeper, BramblesReady, WoodPays, BuildQuarry, HeroTakesOver, MeetTheGuardian, QuarryReady, FortyEggs);
-        After(3, HungryEyes, ColdNight, WarmHands, HotMeals, NothingToCount, SomebodyFaints, EngineSings, SomethingGiggled);
+        After(3, HungryEyes, ColdNight, WarmHands, NothingToCount, SomebodyFaints, EngineSings, SomethingGiggled);
         After(4, Farewell, WimWakes, LunchForAHundred, ThousandBlades, IslandOnARope, TiredEngine, WhyHats, ElixirTalk);
         After(5, ColdLetter);
         After(6, TheyRest);

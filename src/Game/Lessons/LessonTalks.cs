@@ -17,7 +17,7 @@ static class LessonTalks
         [ColdNight] = [L(Juna, Worried), R(Oru), L(Fenn, Worried)],
         [WarmHands] = [L(Juna), R(Oru), L(Juna)],
         [HungryEyes] = [L(Fenn), R(Gusta), R(Gusta)],
-        [HotMeals] = [L(Gusta), R(Fenn), L(Oru)],
+        [HotMeals] = [L(Gusta), R(Fenn)],
         [FoodIsGone] = [L(Fenn, Worried), L(Fenn)],
         [MoreBeds] = [new(Fenn, Key: "17_1"), new(Fenn, Key: "17_2")],
         [ComeCloser] = [L(Fenn)],

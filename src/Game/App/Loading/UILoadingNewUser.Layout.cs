@@ -1,6 +1,6 @@
 partial class UILoadingNewUser
 {
-    const float Edge = 150;
+    const float Edge = 84;
 
     [Template("Views/UILoadingNewUser")]
     static SceneObject Build()
@@ -22,11 +22,11 @@ partial class UILoadingNewUser
         foreach (var edge in new[] { Align.UpperCenter, Align.LowerCenter })
             view._content.With(Ui.Box("Edge").FillWindow().With(Ui.Picture("Kit/White").Set<Image>(static dark => (dark.Color, dark.TakesTaps) = (Color.Hex("#0E1238"), false)).Stretch(edge, Edge)));
         view._content.With(
-            Ui.Term("Story/Film", 40).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -26).Size(1000, 52).With(new WholeWindow { Fills = false }),
-            Ui.Bar("Orange", 620, small: true).Keep(out view._film).At(Align.UpperCenter, 0, -98).With(new WholeWindow { Fills = false }));
-        view._content.With(Ui.Picture("Kit/Panel_Dark", "Words").Set<Image>(static plate => plate.TakesTaps = false).At(Align.LowerCenter, 0, 16).Size(860, 112).With(new WholeWindow { Fills = false }, new LargeInWideWindow())
+            Ui.Term("Story/Film", 64).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -120).Size(1000, 90).With(new WholeWindow { Fills = false }, new LargeInWideWindow()),
+            Ui.Bar("Orange", 620, small: true).Keep(out view._film).At(Align.UpperCenter, 0, -28).With(new WholeWindow { Fills = false }));
+        view._content.With(Ui.Picture("Kit/Panel_Dark", "Words").Set<Image>(static plate => plate.TakesTaps = false).At(Align.LowerCenter, 0, 14).Size(860, 112).With(new WholeWindow { Fills = false }, new LargeInWideWindow())
             .With(Ui.Text("", 42).Set<Label>(static text => text.MinSize = 30).Keep(out view._txtWords).Fill(30, 12, 30, 10)));
-        view._txtWords.Object.Parent!.Active = false;
+        view.Say("Story/Road");
         return built;
     }
 

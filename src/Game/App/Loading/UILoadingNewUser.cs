@@ -54,7 +54,6 @@ public sealed partial class UILoadingNewUser : UILoading
                 break;
             case "sound1":
                 Only(_soundFootstep);
-                Say("Story/Road");
                 break;
             case "sound3": Only(_soundSurprised); break;
             case "sound4": Only(_soundBreath); break;

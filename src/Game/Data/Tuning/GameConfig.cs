@@ -94,7 +94,7 @@ public sealed partial class GameConfig : Asset
     public float Tutorial_TemperatureZoom = 10;
     public float Tutorial_TemperatureSeconds = 1.2f;
     public float Tutorial_TemperatureStartSeconds = 0.3f;
-    public float Tutorial_TemperatureEndSeconds = 0.6f;
+    public float Tutorial_TemperatureEndSeconds = 1.5f;
     public float Tutorial_TemperatureDelayEmoji = 0.3f;
     public float Tutorial_WoodStartSeconds = 0.2f;
     public double Tutorial_Wood = 800;

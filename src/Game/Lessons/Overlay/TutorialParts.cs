@@ -15,9 +15,14 @@ public abstract class TutorialPart : MonoEngine<UITutorial>
 /// <summary>Keeps taps from everything that wasn't lifted above it.</summary>
 public sealed class UILockTutorial : TutorialPart
 {
+    /// <summary>Up to the feet of those who talk, and a little more.</summary>
+    const float Bank = 180;
+    static readonly Color Moonlit = Color.Hex("#8CA0F4");
+
     internal readonly Dictionary<LockType, SceneObject> _dic = [];
+    SOLightFree _night = null!;
     internal CanvasGroup _veil = null!;
-    internal SceneObject _talk = null!, _plain = null!, _spot = null!, _gleam = null!;
+    internal SceneObject _talk = null!, _bank = null!, _plain = null!, _spot = null!, _gleam = null!;
 
     /// <summary>Leaves what is meant in the light, which grows softly darker around it.</summary>
     public void Light(Rect? meant)
@@ -35,8 +40,13 @@ public sealed class UILockTutorial : TutorialPart
     /// <summary>How dark the darkness is, up to 1: who is to find something has to see where he is.</summary>
     public float Darkness { set => (_veil.Alpha, _talk.Active) = (value, false); }
 
-    /// <summary>Only the ground below the words is dark, and the village stays bright.</summary>
-    public void DarkenFoot() => (_veil.Alpha, _talk.Active) = (0, true);
+    /// <summary>The village stays bright, and before it lies snow on which somebody can stand and talk.</summary>
+    public void ShowBank()
+    {
+        (_veil.Alpha, _talk.Active) = (0, true);
+        _bank.Stretch(Align.LowerCenter, Bank * LessonRoom.Scale);
+        _bank.Get<Image>()!.Color = Color.Lerp(Color.White, Moonlit, Math.Min(1, 3 * _night.Percent));
+    }
 
     public LockType Active { get; private set; } = LockType.None;
 
@@ -225,7 +235,7 @@ public sealed class UIDialogTutorial : TutorialPart
         for (var i = 0; i < _items.Count; i++)
         {
             _items[i].Object.Active = i >= _items.Count - lines;
-            _items[i].SetWidth(width);
+            _items[i].Fit(width, isTall: room.Window is null && LessonRoom.TopView == null && !UITutorial.IsFight);
         }
         // Over a window it hides as little as possible: it is smaller, and what goes on stands beside it.
         var isBeside = lines == 1 && WidePage.IsWide && room.Window is not null;

@@ -2,7 +2,8 @@ namespace Brindlemoor.Game;
 
 partial class UIDialogItem
 {
-    const float Portrait = 236, Height = 250, Plate = 54;
+    /// <summary>In a village there is room for all of the speaker; over a window he is as high as his words.</summary>
+    const float Tall = 500, Height = 250, Plate = 54;
     /// <summary>From one line to the next.</summary>
     internal const float Pitch = Height + 50;
 
@@ -11,16 +12,14 @@ partial class UIDialogItem
     internal static SceneObject Build()
     {
         var line = new UIDialogItem();
-        var portrait = new SceneObject("Hero").With(new LayoutElement { PreferredWidth = Portrait, PreferredHeight = Height }).With(
-            Ui.Picture("Kit/Round", "Ground").Set<Image>(image => image.Color = new Color(0.17f, 0.14f, 0.28f, 0.45f)).Keep(out line.imgBottom).At(Align.LowerCenter, 0, -4).Size(200, 30),
-            Ui.Picture("Kit/Round", "Portrait").Keep(out line.imgHero).At(Align.LowerCenter, 0, 6).Size(Portrait, Portrait));
+        var portrait = new SceneObject("Hero").With(new LayoutElement()).With(new SceneObject("Turned").Size(10, 10).Keep(out line._turned).At(Align.LowerCenter, 0, 12).With(UIHero.Build(out line._hero, 1)));
         var chat = Ui.Picture("Kit/Speech", "Chat").Keep(out line.rectChat).With(new LayoutElement { MinHeight = Height - 30, PreferredHeight = Height - 30, FlexibleWidth = 1 }).With(
             Tail(-90, Align.MiddleLeft, 4).Keep(out line.objChat1), Tail(90, Align.MiddleRight, -4).Keep(out line.objChat0),
             Ui.Text("", 38, ink: true).Keep(out line.txtChat).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).Fill(40, 22, 36, 40),
             Ui.Picture("Kit/Round", "Name").Set<Image>(image => image.Color = Rim).Size(320, Plate).With(
                 Ui.Picture("Kit/Round", "Colour").Keep(out line.imgName).Fill(4, 4, 4, 4), Ui.Text("", 32).Keep(out line.txtName).Fill(12, 4, 12, 2)).At(Align.UpperCenter, 0, Plate / 2));
         return new SceneObject("Line") { Rect = { Size = new Vector2(1040, Height) } }
-            .With(line, new RowLayout { Spacing = 26, Align = Align.LowerCenter }, new LayoutElement { MinWidth = 1040, PreferredWidth = 1040, PreferredHeight = Height + 30 })
+            .With(line, new RowLayout { Spacing = 26, Align = Align.MiddleCenter }, new LayoutElement { MinWidth = 1040, PreferredWidth = 1040, PreferredHeight = Height + 30 })
             .With(portrait, chat).Keep(out line._mainLayoutGroup);
     }
 

@@ -1,12 +1,15 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What one hero says: his portrait at his side of the screen, his name and his words.</summary>
+/// <summary>What one hero says: he stands at his side of the screen, beside his name and his words.</summary>
 public sealed partial class UIDialogItem : MonoEntity
 {
     internal RectTransform rectChat = null!;
     /// <summary>The tails of the speech towards a speaker at the right and at the left.</summary>
     internal SceneObject objChat0 = null!, objChat1 = null!;
-    internal Image imgBottom = null!, imgHero = null!, imgName = null!;
+    internal Image imgName = null!;
+    internal UIHero _hero = null!;
+    /// <summary>Looks where his words are.</summary>
+    internal SceneObject _turned = null!;
     internal Label txtName = null!, txtChat = null!;
     internal RowLayout _mainLayoutGroup = null!;
 
@@ -14,11 +17,14 @@ public sealed partial class UIDialogItem : MonoEntity
     internal const int Worried = -2;
 
     internal int Hero { get; private set; }
+    (float Width, bool IsTall) _room;
 
     public void Set(int hero, string message, Direction direction, int skin)
     {
         Hero = hero;
-        imgHero.Sprite = Sprites.Find("Hero", skin switch { -1 => $"{hero}", Worried => $"{hero}_Worried", _ => $"{hero}_{skin}" });
+        _hero.Load(hero);
+        _hero.SetSkin(skin switch { -1 => "0", Worried => "Worried", _ => $"{skin}" });
+        _room = default;
         txtName.Text = Localisation.Get($"Hero_Name/{hero}");
         imgName.Color = ColorOf(hero);
         txtChat.Text = message;
@@ -26,19 +32,18 @@ public sealed partial class UIDialogItem : MonoEntity
     }
 
     /// <summary>A narrow one is taller, so that its letters stay as large.</summary>
-    public void SetWidth(float width)
+    /// <param name="isTall">There is room above the words.</param>
+    public void Fit(float width, bool isTall)
     {
-        var (line, chat) = (Get<LayoutElement>()!, rectChat.Object.Get<LayoutElement>()!);
+        if (_room == (width, isTall)) return;
+        _room = (width, isTall);
+        var (line, chat, slot) = (Get<LayoutElement>()!, rectChat.Object.Get<LayoutElement>()!, _turned.Parent!.Get<LayoutElement>()!);
         var isNarrow = width < 900;
         line.MinWidth = line.PreferredWidth = width;
-        line.PreferredHeight = Height + (isNarrow ? 150 : 30);
-        chat.MinHeight = chat.PreferredHeight = line.PreferredHeight - 60;
-        var portrait = imgHero.Object.Parent!;
-        portrait.Get<LayoutElement>()!.PreferredWidth = isNarrow ? Portrait * 0.7f : Portrait;
-        imgHero.Rect.Size = new(portrait.Get<LayoutElement>()!.PreferredWidth);
-        imgBottom.Rect.Size = imgBottom.Rect.Size with { X = imgHero.Rect.Size.X * 0.85f };
-        imgHero.Rect.AnchoredPosition = new(0, isNarrow ? 76 : 6);
-        imgBottom.Rect.AnchoredPosition = imgHero.Rect.AnchoredPosition - new Vector2(0, 10);
+        line.PreferredHeight = slot.PreferredHeight = isTall ? Tall : Height + (isNarrow ? 150 : 30);
+        chat.MinHeight = chat.PreferredHeight = Height + (isNarrow ? 90 : -30);
+        slot.PreferredWidth = isNarrow ? 165 : isTall ? 330 : 236;
+        _hero.Fit("Idle", 5, line.PreferredHeight - 20, slot.PreferredWidth * 1.1f);
     }
 
     void Face(Direction direction)
@@ -48,8 +53,9 @@ public sealed partial class UIDialogItem : MonoEntity
         objChat0.Active = !isLeft;
         _mainLayoutGroup.Reversed = !isLeft;
         rectChat.Pivot = new Vector2(isLeft ? 0 : 1, 0.5f);
-        // Portraits look left: a speaker at the left is turned towards the screen.
-        imgBottom.Transform.LocalScale = imgHero.Transform.LocalScale = new Vector3((int)direction, 1, 1);
+        // All look left: a speaker at the left is turned towards the screen. He comes up to say it.
+        _turned.Transform.LocalScale = new Vector3((int)direction, 1, 1) * 0.86f;
+        _turned.Transform.TweenScale(new Vector3((int)direction, 1, 1), 0.3f).SetEase(Ease.OutBack);
     }
 
     static Color ColorOf(int hero)

@@ -17,6 +17,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>What a window tells of itself when it is opened: who leaves it with the back key leaves them, too.</summary>
     static readonly int[] Asides = [Lesson.ProductionChain, Lesson.ThinSpot];
 
+    SOFirstMorning _firstMorning = null!;
     bool _isExplained, _isAside;
     UIView? _view;
     SceneObject? _window;
@@ -210,8 +211,8 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         var veil = Part<UILockTutorial>();
         if (_lastSeen is not null || isTalk && _view != null) veil.Darkness = isTalk ? 0 : Haze;
         else if (IsFight) veil.Darkness = Twilight;
-        else if (isTalk) veil.DarkenFoot();
-        else veil.Darkness = Dusk;
+        else if (isTalk) veil.ShowBank();
+        else veil.Darkness = _firstMorning.IsNight ? 0 : Dusk;
     }
 
     T Part<T>() where T : TutorialPart

@@ -26,6 +26,7 @@ static class FurnaceLayout
         var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0), LocalScale = new(new Vector2(map switch { 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C98", _ => "#FFC88C98" }) } } };
         SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), glow];
         root.With(new Fire { objs = [.. shine] }).With(shine);
+        if (map == 0) root.With(FirstWarmth.Build());
     }
 
     static void Light(SceneObject look, int tier, Thaw? thaw)

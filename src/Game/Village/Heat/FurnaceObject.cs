@@ -3,11 +3,28 @@ namespace Brindlemoor.Game;
 /// <summary>Something that looks different with each state of the furnace.</summary>
 public abstract class FurnaceFollower : MonoEntity
 {
+    SOFirstMorning _firstMorning = null!;
+    protected SOFirstMorning FirstMorning => _firstMorning;
+    readonly InvokeKey _wait = new();
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Set(DataManager.Save.Furnace.State);
-        Hear<FurnaceType>(EventID.FurnaceChangeState, Set);
+        Hear<FurnaceType>(EventID.FurnaceChangeState, Follow);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _wait.UnRegister();
+    }
+
+    /// <summary>The first fire of all is seen to reach one after another.</summary>
+    void Follow(FurnaceType state)
+    {
+        if (_firstMorning.Until(Transform.Position.XY()) is > 0 and var seconds) _wait.Register(() => Set(DataManager.Save.Furnace.State), seconds);
+        else Set(state);
     }
 
     protected abstract void Set(FurnaceType state);

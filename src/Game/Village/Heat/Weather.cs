@@ -89,6 +89,7 @@ sealed class Haze(Sprite? picture, bool isFrame = true) : Component, IDrawItem, 
     /// <summary>Farther away than any sign.</summary>
     public float Depth => float.MaxValue;
     public float Alpha { get; set; }
+    public Color Tint { get; set; } = Color.White;
 
     protected override void OnEnabled() => DrawList.Shared.Add(this);
     protected override void OnDisabled() => DrawList.Shared.Remove(this);
@@ -96,7 +97,7 @@ sealed class Haze(Sprite? picture, bool isFrame = true) : Component, IDrawItem, 
     public void Draw(Painter painter)
     {
         painter.Transform = Matrix3x2.Identity;
-        if (picture != null) painter.DrawSliced(picture, painter.Clip, Color.White.WithAlpha(Alpha), centre: !isFrame);
+        if (picture != null) painter.DrawSliced(picture, painter.Clip, Tint.WithAlpha(Alpha), centre: !isFrame);
     }
 }
 
@@ -120,6 +121,17 @@ sealed class NightAir : BaseLight
     public override void Set(float percent) => Get<Haze>()!.Alpha = float.Lerp(ByDay, 1, MathF.Min(1, 4 * percent));
 }
 
+/// <summary>Ice at the edge of the window is as blue as the night behind it.</summary>
+sealed class NightIce : BaseLight
+{
+    static readonly Color Moonlit = Color.Hex("#7C9CF8");
+
+    SOLightFree manager = null!;
+
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Get<Haze>()!.Tint = Color.Lerp(Color.White, Moonlit, MathF.Min(1, 4 * percent));
+}
+
 /// <summary>The sky over a village with winter.</summary>
 static class WeatherLayout
 {
@@ -137,7 +149,7 @@ static class WeatherLayout
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), Grains(storm._wind), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
             new("Air") { Components = { new Haze(Sprites.Find("Effect/Air"), isFrame: false), new DayAir() } },
             new("Depth") { Components = { new Haze(Sprites.Find("Effect/Depth"), isFrame: false), new NightAir() } },
-            new("Frost") { Components = { ice._mask } }, new("Veil") { Components = { storm._mask } },
+            new("Frost") { Components = { ice._mask, new NightIce() } }, new("Veil") { Components = { storm._mask } },
         ];
     }
 

@@ -10,7 +10,8 @@ public abstract class SOLightTime : SOEntity, ITick
     public ICollection<BaseLight> Data => _data;
     public float Percent { get; set; }
 
-    protected static float MinuteOfDay => DataManager.Save.TimeModel.Model!.TotalMinutes;
+    SOFirstMorning _firstMorning = null!;
+    protected float MinuteOfDay => _firstMorning.Seen(DataManager.Save.TimeModel.Model!.TotalMinutes);
 
     public abstract void UpdatePercent();
 
@@ -76,6 +77,7 @@ public sealed class SOLightSpot : SOLightNight;
 public sealed class SOLightManager : SOManager
 {
     Event evtTimeChange = null!;
+    SOFirstMorning _firstMorning = null!;
     List<ITick> _ticks = [];
 
     public override void Init()
@@ -86,8 +88,16 @@ public sealed class SOLightManager : SOManager
 
     public override void Enter()
     {
+        _firstMorning.Enter();
         base.Enter();
         Hear(evtTimeChange, OnChangeTime);
+        Hear<FurnaceType>(EventID.FurnaceChangeState, _ => _firstMorning.Begin(OnChangeTime));
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _firstMorning.Exit();
     }
 
     void OnChangeTime()

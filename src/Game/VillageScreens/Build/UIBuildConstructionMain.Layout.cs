@@ -23,15 +23,18 @@ partial class UIBuildConstructionMain
         var makes = Ui.Column(6, PanelParts.Told(main._product, "Material", 84),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = words })).Keep(out main._makes);
         var about = new SceneObject("About").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = words }), makes, price);
-        // What will stand there.
-        var view = Ui.Picture("Kit/Yard", "View").Size(sight, sight).With(new LayoutElement { PreferredWidth = sight, PreferredHeight = sight })
-            .With(Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(static house => (house.CutsShadow, house.TakesTaps) = (true, false)).Keep(out main._look).Fill(6, 10, 6, 10));
+            Ui.Picture("Kit/Speech", "Says").With(new ColumnLayout { Padding = new Edges(28, 20, 28, 26), Align = Align.MiddleCenter }).With(
+                Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = words - 56 }), UIDialogItem.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true })), makes, price, TierParts.ProgressInColumn(main.progress, words));
+        // What will stand there, and who is glad of it.
+        var house = Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(static house => (house.CutsShadow, house.TakesTaps) = (true, false)).Keep(out main._look).Size(sight * 0.82f, sight * 0.82f).At(Align.LowerCenter, -10, Vignette.Ground + 6);
+        static SceneObject Glad(string who, float x, int side) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = "Wave", Skeleton = { Scale = new(side * 0.95f, 0.95f) } }, x);
+        var view = Vignette.Build(sight, sight, Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFCE80D0"), false)).Size(sight * 1.3f, sight * 0.9f).At(Align.LowerCenter, 0, -20), house, Glad("1", 140, 1), Glad("7", -160, -1))
+            .With(new LayoutElement { PreferredWidth = sight, PreferredHeight = sight });
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
             .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(
                     Ui.Text("", 44).Keep(out main.txtName).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10)),
-                Ui.Row(24, view, about), TierParts.ProgressInPlace(main.progress));
+                Ui.Row(24, view, about));
         sheet.With(new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
     }

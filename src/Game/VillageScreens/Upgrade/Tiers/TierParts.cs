@@ -33,6 +33,10 @@ static class TierParts
         return new SceneObject("Progress").Size(width, height).With(progress, new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new RowLayout { Spacing = 12, Align = Align.MiddleLeft }).With(Ways(progress)).With(bar);
     }
 
+    /// <summary>The same in a narrow column, as high as the price and the button that stood there.</summary>
+    public static SceneObject ProgressInColumn(UIProgressTimeFinishNow progress, float width) => new SceneObject("Progress").With(progress, new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
+        Ui.Row(12, Ways(progress)), Bar(progress).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 60 }));
+
     static SceneObject Bar(UIProgressTimeFinishNow progress) => Ui.Bar("Green", 300).Keep(out progress.imgValue).With(Ui.Text("", 28).Keep(out progress.txtValue).Fill(0, 3));
 
     static SceneObject[] Ways(UIProgressTimeFinishNow progress)
