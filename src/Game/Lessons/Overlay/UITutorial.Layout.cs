@@ -30,10 +30,23 @@ partial class UITutorial
     {
         var part = new UILockTutorial();
         var veils = Ui.Box("Black", new Image { Color = Color.Clear }).FillWindow().With(
-            Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow().With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)), Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam), Hidden(Ui.Box("Talk").FillWindow().Keep(out part._talk).With(Ui.Picture("Kit/Bank").Keep(out part._bank))));
+            Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow().With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)), Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam), Hidden(Ui.Box("Talk").FillWindow().Keep(out part._talk).With(Ui.Picture("Kit/Bank").Keep(out part._bank)).With(Foreground())));
         var (black, transparent) = (Hidden(veils), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
         (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);
         return Ui.Box("Lock", part).With(black, transparent);
+    }
+
+    /// <summary>A fir and a lantern in the corner: whoever talks stands in the village, too.</summary>
+    static SceneObject[] Foreground() =>
+    [
+        Tinted("Effect/Glow", "#FFC068C0").Size(640, 300).At(Align.LowerLeft, -60, -50), Scaled("Land/Pine1", 2, 20, 70), Scaled("Intro/Lantern", 2.4f, 250, 70),
+    ];
+
+    static SceneObject Scaled(string picture, float scale, float x, float y)
+    {
+        var thing = Tinted(picture, "#FFFFFF").At(Align.LowerLeft, x, y);
+        thing.Transform.LocalScale = new(scale, scale, 1);
+        return thing;
     }
 
     static SceneObject Tinted(string picture, string color) => Ui.Picture(picture).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.Hex(color), false));
