@@ -153,18 +153,20 @@ public sealed class SOBattleQuickDeploy : SOEntity
     {
         var now = GetPower(sent);
         var least = isBehind || DataManager.Save.BattleMap.IsStuck ? Clearly : Sure;
-        float Gain(Hero hero)
-        {
-            var id = hero.HeroEntity!.Id;
-            var more = GetPowerWithinReach(hero).Power - Power(id, 0, 0);
-            if (sent.Contains(id)) return more - Felt * now;
-            var joined = sent.Count < Slots ? GetPower([.. sent, id]) : sent.Max(other => GetPower([.. sent.Where(one => one != other), id]));
-            return joined + more - (1 + least) * now;
-        }
+        float Gain(Hero hero) => GainOf(hero, sent) - (sent.Contains(hero.HeroEntity!.Id) ? Felt : least) * now;
         List<Hero> rising = [.. GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)];
         if (rising.Select(hero => (Hero: hero, Gain: Gain(hero))).Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault() is { } best) return best;
         // One alone doesn't make up for the folk that he breaks up. Several do, so the next team begins with whoever can outgrow one of these.
         return DataManager.Save.BattleMap.IsStuck && sent.Count > 0 && rising.MaxBy(hero => GetPowerWithinReach(hero).Power) is { } next && GetPowerWithinReach(next).Power > sent.Min(id => Power(id, 0, 0)) ? next : null;
+    }
+
+    /// <summary>By how much the line-up is stronger when he is raised now; who is at home then takes the place in which he does best.</summary>
+    public float GainOf(Hero hero, List<int> sent)
+    {
+        var id = hero.HeroEntity!.Id;
+        var more = GetPowerWithinReach(hero).Power - Power(id, 0, 0);
+        if (sent.Contains(id)) return more;
+        return more + (sent.Count < Slots ? GetPower([.. sent, id]) : sent.Max(other => GetPower([.. sent.Where(one => one != other), id]))) - GetPower(sent);
     }
 
     public double GetPowerStrongestFiveHero()

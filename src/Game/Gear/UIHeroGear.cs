@@ -159,13 +159,18 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         // There is room for two lines.
         _txtOthers.Text = others.Length > 0 ? $"{whose} {others}" : (whose + "\n" + (ShopQuestions.IsOpen ? GearText.Source : "")).Trim();
         // A button that would do nothing isn't there.
-        _best.Object.Active = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
+        var hasBetter = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
+        // Who taps twice to dress him doesn't undress him: that button moves to where this one was.
+        if (_best.Object.Active != hasBetter) _takeOff.Get<Button>()!.Renew();
+        _best.Object.Active = hasBetter;
         _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
         _room.PreferredHeight = RoomFor(spare.Count);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         _way = spare.Count > 0 ? null : GearWay.Next;
-        _txtGet.Text = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
+        var aside = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
+        if (_txtGet.Text != aside) _get.Get<Button>()!.Renew();
+        _txtGet.Text = aside;
         if (HasBoth) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
         // Who is led to the free box needs no second button for it.
         _get.Active = HasBoth || ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);

@@ -13,8 +13,6 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>How rested people are who need no more sleep than others.</summary>
     internal const double Rested = 0.35;
     const string Hot = "Fire/Boost", Moon = "Sign/Moon";
-    /// <summary>Seconds for which a question that takes another one's place hears no tap: it was meant for that one.</summary>
-    const double Unread = 0.6;
     /// <summary>No night lasts longer, in real time, and nobody hears a question sooner again that he let pass.</summary>
     static readonly TimeSpan Night = TimeSpan.FromMinutes(10);
 
@@ -47,7 +45,7 @@ public sealed partial class Proposal : MonoEntity
     Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
     Idea? _idea;
     float _waited;
-    double _asksFrom, _seenAt = double.NegativeInfinity, _hearsFrom;
+    double _asksFrom, _seenAt = double.NegativeInfinity;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
     static int Today => DataManager.Save.TimeModel.Day;
@@ -100,7 +98,9 @@ public sealed partial class Proposal : MonoEntity
         var wasActive = _plate.Active;
         Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
         if (!_plate.Active) return;
-        if (!wasActive) _hearsFrom = Time.Now - _seenAt < 2 * Step ? Time.Now + Unread : 0;
+        // It takes the place of another one.
+        if (!wasActive && Time.Now - _seenAt < 3 * Step)
+            foreach (var answer in _plate.GetAllInChildren<Button>()) answer.Renew();
         _seenAt = Time.Now;
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
         (_price.Text, _noPrice.Text) = (idea.Price, idea.NoPrice);
@@ -241,7 +241,6 @@ public sealed partial class Proposal : MonoEntity
 
     void Refuse()
     {
-        if (Time.Now < _hearsFrom) return;
         _waited = _idea?.Otherwise is null ? Patience : 0;
         _idea?.Otherwise?.Invoke();
         Look();
@@ -249,7 +248,6 @@ public sealed partial class Proposal : MonoEntity
 
     void OnClick()
     {
-        if (Time.Now < _hearsFrom) return;
         Remember(_idea);
         _idea?.Act();
         _waited = 0;

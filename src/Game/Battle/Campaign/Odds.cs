@@ -10,8 +10,8 @@ static class Odds
     const float Crowd = 0.935f;
     /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
     public const float Good = 1.1f, Hard = 0.92f;
-    /// <summary>From here on nobody needs to think about it.</summary>
-    const float Easy = 1.5f;
+    /// <summary>From here on nobody needs to think about it, and below this a victory costs heroes.</summary>
+    const float Easy = 1.5f, Clear = 1.25f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
@@ -51,7 +51,8 @@ static class Odds
         var (key, color) = odds switch
         {
             >= Easy => ("Battle/Odds_Easy", "#A6DE62"),
-            >= Good => ("Battle/Odds_Good", "#A6DE62"),
+            >= Clear => ("Battle/Odds_Good", "#A6DE62"),
+            >= Good => ("Battle/Odds_Close", "#A6DE62"),
             < Hard => ("Battle/Odds_Bad", "#FF8C6B"),
             _ => ("Battle/Odds_Even", "#FFE98A"),
         };

@@ -2,25 +2,26 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>Those whom the player has sent, face by face, while they fight: what each has left and who has fallen.</summary>
+/// <summary>Those whom the player has sent, face by face, while they fight: what each has left and who has fallen. A tap sends whoever is ready to use his skill.</summary>
 public sealed class SideLeaders : MonoEntity
 {
     const int Most = 5;
     const float Gap = 7, Quick = 0.2f, Under = 30;
-    static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Gone = Color.Hex("#4A4560");
+    static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Gone = Color.Hex("#4A4560"), Call = Color.Hex("#F0601E");
 
-    sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Mark, ProgressBar Health);
+    sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Mark, ProgressBar Health, SceneObject Call, Label Word);
 
     Place[] _places = [];
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
+    Event<int> _evtActiveSkill = null!;
     readonly List<Agent> _leaders = [];
 
     /// <summary>A row of faces.</summary>
     public static SceneObject Build(float size)
     {
         var side = new SideLeaders();
-        side._places = [.. Enumerable.Range(0, Most).Select(_ => Make(size))];
+        side._places = [.. Enumerable.Range(0, Most).Select(place => Make(size, () => side.Send(place)))];
         return new SceneObject("OurLeaders").Size(Most * (size + Gap) - Gap, size).With(side).With([.. side._places.Select((place, i) => place.Object.At(Align.UpperLeft, i * (size + Gap)))]);
     }
 
@@ -37,7 +38,20 @@ public sealed class SideLeaders : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
-        for (var i = 0; i < _leaders.Count; i++) _places[i].Health.Value = _leaders[i].Exists() ? _leaders[i].HealthEngine.HealthPercentage : 0;
+        for (var i = 0; i < _leaders.Count; i++)
+        {
+            _places[i].Health.Value = _leaders[i].Exists() ? _leaders[i].HealthEngine.HealthPercentage : 0;
+            _places[i].Call.Active = IsReady(_leaders[i]);
+        }
+    }
+
+    static bool IsReady(Agent leader) => leader.Exists() && leader is { IsDead: false, AI: true, SkillCaster: { } caster } && caster.GetSkillById(0) is { CanCast: true };
+
+    void Send(int place)
+    {
+        if (place >= _leaders.Count || _leaders[place] is var leader && !IsReady(leader)) return;
+        BaseGameScene.Instance?.SkillTurns.Hurry(leader);
+        _evtActiveSkill.Raise(leader.Identifier.Id);
     }
 
     void Clear()
@@ -62,6 +76,7 @@ public sealed class SideLeaders : MonoEntity
         var (place, id) = (_places[_leaders.Count], leader.Identifier.Id);
         _leaders.Add(leader);
         place.Face.Sprite = FaceOf(id);
+        place.Word.Text = DataManager.Base.SkillShape.Get(DataManager.Base.HeroBattle.Dictionary[id].SkillId) is { } shape ? SkillKinds.CallOf(shape) : "";
         Show(place, isStanding: true);
         place.Object.Active = true;
     }
@@ -78,7 +93,7 @@ public sealed class SideLeaders : MonoEntity
 
     void Show(Place place, bool isStanding)
     {
-        (place.Face.IsGrey, place.Mark.Active) = (!isStanding, !isStanding);
+        (place.Face.IsGrey, place.Mark.Active, place.Call.Active) = (!isStanding, !isStanding, false);
         (place.Ground.Color, place.Face.Color) = (isStanding ? Ours : Gone, Color.White.WithAlpha(isStanding ? 1 : 0.5f));
     }
 
@@ -90,13 +105,16 @@ public sealed class SideLeaders : MonoEntity
     internal static SceneObject Mark(string ground, string sign, float size) =>
         Ui.Picture(ground).Size(size, size).Set<Image>(static mark => mark.TakesTaps = false).With(Ui.Picture(sign).Set<Image>(static mark => mark.TakesTaps = false).Size(size * 0.6f, size * 0.6f).At(Align.MiddleCenter));
 
-    static Place Make(float size)
+    static Place Make(float size, Action send)
     {
-        var made = Ui.Picture("Kit/Round", "Leader").Size(size, size).Keep(out Image ground).With(
+        var made = Ui.Picture("Kit/Round", "Leader").Size(size, size).Keep(out Image ground).With(new Button { Clicked = send, Feedback = Feedback.Scale }).With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Keep(out Image face).Fill(5, 5, 5, 5),
             Mark("Kit/Badge", "Sign/Close", 44).Named("Fallen").Keep(out SceneObject mark).At(Align.LowerRight, 6, -10));
-        (ground.Color, ground.TakesTaps, face.TakesTaps) = (Ours, false, false);
+        (ground.Color, face.TakesTaps) = (Ours, false);
         made.With(Ui.Bar("Green", size, small: true).Keep(out ProgressBar health).At(Align.LowerCenter, 0, -Under));
-        return new(made, ground, face, mark, health);
+        var call = Ui.Picture("Kit/Round", "Tap").Size(size, 46).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Call, false)).With(Ui.Text("", 30).Set<Label>(static word => word.MinSize = 22).Keep(out Label word).Fill(6, 5, 6, 3))
+            .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.08f, 1.08f, 1), duration = 0.4f });
+        made.With(call.At(Align.UpperCenter, 0, 8));
+        return new(made, ground, face, mark, health, call, word);
     }
 }

@@ -52,7 +52,8 @@ public abstract class HeroLocation : BaseLocation
         agent.StatEngine.AddModifier(skin.BonusBattle!.StatType, _soSkinHeroBonus.ApplyStatModifierBonus(skin.StatModifier!), skin);
     }
 
-    void ActiveSkill(int hero)
+    /// <summary>The player sends him.</summary>
+    protected virtual void ActiveSkill(int hero)
     {
         if (HumanAgent is { } mine && mine.Identifier.Id == hero) mine.SkillCaster.CastSkillById(0);
     }

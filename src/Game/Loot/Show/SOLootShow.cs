@@ -20,6 +20,8 @@ public sealed class SOLootShow : SOEntity
     EventLootData _loot = new([], Location.None, "");
     /// <summary>What has been given together so far, and what it was in.</summary>
     (List<LootData> Given, List<LootData> Boxes)? _together;
+    /// <summary>Each chest of a feast with what was in it.</summary>
+    readonly List<(ChestData Chest, List<LootData> Held)> _chests = [];
     string? _feast;
     MaterialType? _wanted;
     /// <summary>What lay on cards that the player has turned.</summary>
@@ -56,7 +58,7 @@ public sealed class SOLootShow : SOEntity
         Func<List<LootData>, List<LootData>>? grant = null, string? feast = null, MaterialType? wanted = null)
     {
         List<LootData> raw = [.. loots];
-        grant ??= all => _soLootSaveFactory.Loot(all, location, source, true);
+        grant ??= all => GrantEach(all, location, source);
         if (_together is { } together)
         {
             var part = grant(raw);
@@ -91,10 +93,22 @@ public sealed class SOLootShow : SOEntity
         return granted;
     }
 
-    /// <summary>Whatever is given meanwhile is celebrated as one reward: of each sort of box the player opens one.</summary>
+    List<LootData> GrantEach(List<LootData> all, Location location, string source)
+    {
+        if (_together is null || !all.Exists(static loot => loot.Data is ChestData)) return _soLootSaveFactory.Loot(all, location, source, true);
+        return [.. all.SelectMany(loot =>
+        {
+            var held = _soLootSaveFactory.Loot([loot], location, source, true);
+            if (loot.Data is ChestData chest) _chests.Add((chest, held));
+            return held;
+        })];
+    }
+
+    /// <summary>Whatever is given meanwhile is celebrated as one reward: of several boxes the player opens the finest chest, and a list tells all.</summary>
     public void Together(Location location, string source, string feast, Action give) => Loot([], location, source, feast: feast, grant: boxes =>
     {
         List<LootData> all = [];
+        _chests.Clear();
         _together = (all, boxes);
         try
         {
@@ -144,8 +158,13 @@ public sealed class SOLootShow : SOEntity
     {
         RequireUI = 0;
         _seen.Clear();
-        // Of a feast with several the list tells at once what was in them.
-        if (GameScene.Instance is null || _feast is not null && raw.Count(static loot => loot.Data is ChestData or GearBoxData or SkinBoxData or ChestAutomateData) > 1) return;
+        if (GameScene.Instance is null) return;
+        // Of a feast with several the list tells at once what was in the others.
+        if (_feast is not null && raw.Count(static loot => loot.Data is ChestData or GearBoxData or SkinBoxData or ChestAutomateData) > 1)
+        {
+            if (_chests.Count > 0 && _chests.MaxBy(static one => one.Chest.Type) is var (finest, held)) Open<UIOpenChest>(new ChestOpenData(finest, held), ChestOrder);
+            return;
+        }
         List<LootData> result = [.. _loot.Result];
         if (Finest<ChestData>(raw, chest => chest.Type) is { } chest) Open<UIOpenChest>(new ChestOpenData(chest, result), ChestOrder);
         if (Finest<GearBoxData>(raw, _ => ChestType.None) is { } gear) Open<UIOpenGearBox>(new GearBoxOpenData(gear, result), GearOrder);

@@ -7,7 +7,8 @@ public sealed class UIChests : UIShopItem
 
     internal UIChestCard[] _items = [];
 
-    public override SceneObject? Pick => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? _items.LastOrDefault(static card => !card.IsFree && card.IsAffordable)?.Object : null;
+    /// <summary>What is dearer and holds less would have to be explained.</summary>
+    public override SceneObject? Pick => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? _items.Where(static card => !card.IsFree && card.IsAffordable).MaxBy(static card => card.Pieces)?.Object : null;
 
     public override void Init()
     {
@@ -72,6 +73,9 @@ public sealed class UIChestCard : MonoEntity
     internal static string? WhereSold(ChestEntity chest) =>
         chest.Requires.Find(static require => require.Type == RequireType.Progress)?.Data is int village ? Localisation.Get("Shop/ChestLater", village + 1, Localisation.Get($"Name_Village/{village}")) : null;
 
+    internal double Pieces => Held.Sum(static piece => piece.Value);
+    IEnumerable<HeroFragmentData> Held => Row.GuaranteedReward.Select(static loot => loot.Data).OfType<HeroFragmentData>();
+
     public void Init() => _icon.Sprite = Sprites.Find("Chest", _type.ToString());
 
     public void Enter()
@@ -122,10 +126,10 @@ public sealed class UIChestCard : MonoEntity
     /// <summary>How many pieces of heroes are in it for sure, and how many of the finest kind.</summary>
     string Holds()
     {
-        var pieces = Row.GuaranteedReward.Select(static loot => loot.Data).OfType<HeroFragmentData>().ToList();
+        var pieces = Held.ToList();
         if (pieces.Count == 0) return "";
         var best = pieces.MaxBy(static piece => piece.Rarity)!;
-        var all = Localisation.Get("Shop/Holds", pieces.Sum(static piece => piece.Value).Show());
+        var all = Localisation.Get("Shop/Holds", Pieces.Show());
         var kind = Localisation.Get($"{best.Rarity}");
         return best.Rarity < Rarity.Epic ? all : $"{all}\n{(pieces.Count == 1 ? Localisation.Get("Shop/HoldsOnly", kind) : Localisation.Get("Shop/HoldsBest", best.Value.Show(), kind))}";
     }

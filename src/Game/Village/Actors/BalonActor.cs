@@ -3,17 +3,19 @@ namespace Brindlemoor.Game;
 /// <summary>A patched balloon with gifts in its basket. It drifts along the edge of the land and waits to be tapped.</summary>
 public sealed class BalonActor : Actor, IClickable
 {
-    const float LeaveSeconds = 2.4f;
+    const float LeaveSeconds = 2.4f, Top = 5;
 
     internal static readonly Template<BalonActor> Template = new("Actor/Balloon", static () => new SceneObject("Balloon")
     {
         Layer = Layers.Press,
-        Components = { new BalonActor(), new SortingGroup { Aloft = 4 }, new Figure("Balon"), new BoxCollider { Offset = new(0, 3.3f), Size = new(1.9f, 3.4f) } },
+        Components = { new BalonActor(), new SortingGroup { Aloft = 4 }, new Figure("Balon"), new BoxCollider { Offset = new(0, 3.7f), Size = new(1.9f, 4.2f) } },
         Children = { new SceneObject("Light") { Components = { new Light { Color = Color.Hex("#FFC98A12") }, new BalonLight2D() } }, SpotLight2D.Halo(2.6f, new(0, 3.6f)) },
     });
 
     SOBalon _balloons = null!;
     SOMap _map = null!;
+    /// <summary>It says what hangs there, as long as there is something.</summary>
+    HeadSign? _sign;
 
     public override ActorType Type => ActorType.Balon;
 
@@ -31,6 +33,9 @@ public sealed class BalonActor : Actor, IClickable
     {
         base.Enter();
         State.Set(StateType.Work);
+        _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
+        _sign.Transform.LocalPosition = new(0, Top, 0);
+        _sign.Set(SignKind.Offer, Sprites.Find("Sign/Gift"), Localisation.Get("Balloon/Sign"));
     }
 
     /// <summary>Each village has mended it with its own cloth.</summary>
@@ -51,6 +56,8 @@ public sealed class BalonActor : Actor, IClickable
     public void Leave()
     {
         State.Exit();
+        if (_sign != null) Pool.Shared.Despawn(_sign!.Object);
+        _sign = null;
         Rig.SetAnimation("Leave", false, force: true);
         new InvokeKey().Register(() => Pool.Shared.Despawn(Object), LeaveSeconds);
     }

@@ -224,24 +224,25 @@ public sealed partial class UIActor : MonoEntity
     /// <summary>The more urgent is told, and of the same who began first goes on.</summary>
     bool IsToldBeside(string trouble)
     {
-        var (rank, isFirst) = (Rank(trouble), true);
+        var (rank, isFirst) = (RankOf(trouble), true);
         foreach (var other in Telling.Value)
         {
             if (other == this) isFirst = false;
             else if (other.Trouble is { } his && other.IsInFullView)
             {
-                var (way, others) = (Vector2.Abs(other.Transform.Position.XY() - Transform.Position.XY()), Rank(his));
+                var (way, others) = (Vector2.Abs(other.Transform.Position.XY() - Transform.Position.XY()), RankOf(his));
                 if (others == rank ? isFirst && way.Length() < Together : others < rank && way is { X: < Width, Y: < Height }) return true;
             }
         }
         return false;
+    }
 
-        static int Rank(string trouble)
-        {
-            var rank = 0;
-            while (Troubles[rank] != trouble) rank++;
-            return rank;
-        }
+    /// <summary>The more urgent, the smaller.</summary>
+    internal static int RankOf(string trouble)
+    {
+        var rank = 0;
+        while (Troubles[rank] != trouble) rank++;
+        return rank;
     }
 
     WorldBar AddBar(StatType stat, string picture)

@@ -69,6 +69,7 @@ public sealed class UIButtonStranger : UIButtonItem
         (_stranger, _enableClick) = (null, false);
         _vibrate.UnRegister();
         _count.UnRegister();
+        (_name.Key, _name.Text) = ("", "");
         Slide(Outside, () => Show(false));
     }
 

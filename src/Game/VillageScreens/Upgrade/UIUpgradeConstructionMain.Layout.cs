@@ -42,16 +42,17 @@ partial class UIUpgradeConstructionMain
         // Both stand before one wall.
         main._now = Ui.Picture("Kit/Cabin", "Now").With(new RowLayout { Spacing = Gap, ExpandsHeight = true, Padding = new(0, 10, 0, 14) }).With(
             Ui.Box("Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot));
+        var care = CareLine.Build(main.ot, out main._care);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now,
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, care,
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         // What is under way there needs no look before the fires.
         if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;
         if (way is not null) sheet.With(way);
         sheet.With(More(main));
         main.rectBot.Active = false;
-        sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
+        sheet.With(main._care, new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);
     }
 

@@ -20,6 +20,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     internal UIChooseConstruction choose = null!;
     internal UIPickWorkerUpgrade pick = null!;
     internal UIOTWorker ot = null!;
+    internal CareLine _care = null!;
     internal UIUpgradeHeroInMain _hero = null!;
     /// <summary>Where the block about the next tier goes.</summary>
     internal SceneObject rectBot = null!;
@@ -72,6 +73,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         ShowTitle();
         _hero.Set(Construction);
         ShowWorkers();
+        _care.Show(Construction);
         SetPanel();
         SetItem();
         Hear(evtUpgradeDoneConstruction, OnUpgradeDoneConstruction);
@@ -91,6 +93,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         base.Exit();
         if (_open != null) _open.Point(false);
         if (pick.Object.Active) pick.Exit();
+        _care.Hide();
         // It may still slide in, and is used again.
         Tweens.Kill(_bodyUpgrade.Object, complete: true);
         Clear();

@@ -27,6 +27,8 @@ public sealed class LineupAdvice : MonoEntity
     Hero? _bare;
     /// <summary>Who can be raised now: as long as they may lose, and else whoever never was.</summary>
     Hero? _riser;
+    /// <summary>Whom the player went to raise though he stays at home, and how strong he was: whoever comes back stronger joins.</summary>
+    (int Hero, float Power)? _called;
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
     bool _hasChanged, _hasLost;
@@ -57,7 +59,11 @@ public sealed class LineupAdvice : MonoEntity
 
     public void OnOffer()
     {
-        if (_riser is { } riser) GameScene.Instance?.Show<UIHeroDetailNormal>(riser);
+        if (_riser is { HeroEntity.Id: var id } riser)
+        {
+            _called = DataManager.Save.BattleLocation.IsSelectHero(id) ? null : (id, _soBattleQuickDeploy.GetPower([id]));
+            GameScene.Instance?.Show<UIHeroDetailNormal>(riser);
+        }
         if (_bare is not null)
         {
             LineupGear.Dress(_soWardrobe);
@@ -65,9 +71,23 @@ public sealed class LineupAdvice : MonoEntity
             Change();
         }
         if (_better is not { } better) return;
-        LocationManager.Instance?.QuickDeploy(better.Team);
-        _sent = better.Who;
+        Send(better.Team, better.Who);
         Renew();
+    }
+
+    void Send(List<int> team, string who)
+    {
+        LocationManager.Instance?.QuickDeploy(team);
+        _sent = who;
+    }
+
+    /// <summary>What he cost was paid for this team.</summary>
+    void Join()
+    {
+        if (_called is not { } called || GameScene.Instance?.IsShow<UIHeroDetailNormal>() == true) return;
+        _called = null;
+        if (_soBattleQuickDeploy.GetPower([called.Hero]) > called.Power && _soBattleQuickDeploy.GetFiveListHeroForNextFight() is var team && team.Contains(called.Hero))
+            Send(team, Localisation.Get($"Hero_Name/{called.Hero}"));
     }
 
     protected override void OnEnabled()
@@ -101,6 +121,7 @@ public sealed class LineupAdvice : MonoEntity
     void Renew()
     {
         _hasChanged = false;
+        Join();
         // The first fight's lesson lets nobody follow an advice.
         var isEmpty = DataManager.Save.BattleLocation.IsEmptyAllSlot;
         var isLed = TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle;
@@ -129,8 +150,9 @@ public sealed class LineupAdvice : MonoEntity
         {
             var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            var then = _bare is not null ? _soBattleQuickDeploy.GetPowerDressed(_bare) : _soBattleQuickDeploy.GetPowerWithinReach(_riser!).Power;
-            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, MathF.Round(then - _soBattleQuickDeploy.GetPower([weak])).Show());
+            var sent = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+            var gain = MathF.Round(_bare is not null ? _soBattleQuickDeploy.GetPowerDressed(_bare) - _soBattleQuickDeploy.GetPower([weak]) : _soBattleQuickDeploy.GainOf(_riser!, sent));
+            _offer.Text = Localisation.Get(gain <= 0 ? "Battle/RaiseLater" : _bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, gain.Show());
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
         _smallFace.Sprite = _face.Sprite;

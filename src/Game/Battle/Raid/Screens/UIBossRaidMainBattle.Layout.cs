@@ -21,7 +21,7 @@ partial class UIBossRaidMainBattle
         var (foe, team, banner) = (RaidFoe.Build(), SideLeaders.Build(Face), SkillBanner.Build());
         var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static ground => ground.TakesTaps = false).With(
             // Who knows the campaign looks for something to tap.
-            Ui.Term("BossRaid/ByThemselves", 30).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -10).Size(680, 40));
+            Ui.Term("BossRaid/Send", 30).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -10).Size(680, 40));
         var (hold, pace) = (UIBattle.PauseButton(view.Pause), Ui.Button("Blue", Ui.Text("X1", 40).Keep(out speed._textSpeed).Fill(10, 14, 10, 6), speed.OnClick, 104).Named("Speed").With(speed));
         var isFlat = false;
         // Before the fight one reads its rules; while it lasts they are a line at the edge, below whom one has sent.

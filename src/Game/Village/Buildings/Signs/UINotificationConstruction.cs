@@ -298,9 +298,10 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
     public override string NameIcon => UIActor.Sick;
     public override SignKind Kind => SignKind.Trouble;
 
-    /// <summary>His workshop can't help him: the hospital does, or will when it is built.</summary>
+    /// <summary>Whom the cold has felled the hospital helps, or will when it is built. For all others his workshop says what does.</summary>
     public override bool Help()
     {
+        if (!construction.Actors.Any(static actor => actor is WorkerActor { Save.ExhaustedProcess: { Type: StatType.Temperature, Time: > 0 } })) return false;
         if (DataManager.Live.Local.Mode != GameMode.Normal || Manager.UI is { LockType: not LockType.None } || SOConstruction.Instance?.GetOnly(ConstructionType.Hospital) is not { Press: { } press }) return false;
         GameScene.Instance?.View<UIToast>()?.ShowI2("SurvivorStatus/Sick");
         press.Click();

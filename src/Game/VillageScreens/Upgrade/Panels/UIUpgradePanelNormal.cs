@@ -126,8 +126,6 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     void ShowOvertime(UIMaterialItem output)
     {
         if (construction.Ot is not { } overtime) return;
-        // Its words say, too, that this is a night's pace.
-        if (_objOt.Active != overtime.IsGetProfit) _isEmpty = null;
         _objOt.Active = overtime.IsGetProfit;
         if (_objOt.Active) output.SetNegativeValue();
         else output.SetPositiveValue();
@@ -159,7 +157,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual void TellGood(Label name, TimeSpan round)
     {
         var good = construction.Entity.Product!.Type.ToNameText();
-        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : _objOt.Active && GoodsPace.IsByTheMinute(construction) ? Localisation.Get("Machine/Night", good, Math.Round(100 * construction.Ot!.GetProfit())) : GoodsPace.Say(construction, good);
+        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : GoodsPace.Say(construction, good);
         // While the first lesson is about the saw, the sawyer is no worry yet.
         name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? Constant.NotEnough : PanelParts.Soft;
     }

@@ -135,6 +135,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
     SOTemperatureWorker _people = null!;
+    SOTemperatureSnowStorm _storm = null!;
     Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
 
@@ -144,8 +145,9 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     /// <summary>More people want more warmth: whoever wonders why it got colder reads it here.</summary>
     public void Explain()
     {
-        var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share;
+        var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share - _storm.Share;
         var shares = Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share));
+        if (_storm.Share != 0) shares += $"\n{Localisation.Get("Furnace/Storm", Warmth.ShowGain(_storm.Share))}";
         // Above it stands the name of the sheet.
         var work = Warmth.Work(DataManager.Live.Config.GetTemperatureProfit(temperature.GetStat(StatType.Temperature)).Profit);
         GameScene.Instance?.View<UIHint>()?.Show(_txtFullWork.Transform.Position, new HintContent("", $"{work}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
@@ -175,7 +177,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Warmth.Show(now, "0");
-        (_txtFullWork.Text, _txtFullWork.Color) = (Localisation.Get($"Warmth/{DataManager.Live.Config.GetTemperatureProfit(now).Type}"), now >= Enough ? PanelParts.Better : Constant.NotEnough);
+        (_txtFullWork.Text, _txtFullWork.Color) = (Warmth.AfterStorm() ?? Localisation.Get($"Warmth/{DataManager.Live.Config.GetTemperatureProfit(now).Type}"), now >= Enough ? PanelParts.Better : Constant.NotEnough);
     }
 
     protected override void OnDisabled()
@@ -391,6 +393,14 @@ static class Warmth
     public static string Work(double profit) => profit == 0 ? Localisation.Get("Warmth/Full") : $"{Localisation.Get("Warmth/Work")} {Share(profit)}";
 
     public static string Share(double profit) => $"{(profit > 0 ? "+" : "")}{profit * 100:0.#}%";
+
+    /// <summary>What everybody will do when the storm is over that slows them down now; none if it isn't the storm.</summary>
+    public static string? AfterStorm()
+    {
+        var (now, config) = (Assets.Get<SOTemperature>().GetStat(StatType.Temperature), DataManager.Live.Config);
+        var then = config.GetTemperatureProfit(now - Assets.Get<SOTemperatureSnowStorm>().Share).Profit;
+        return then > config.GetTemperatureProfit(now).Profit ? Localisation.Get("Storm/After", Work(then)) : null;
+    }
 
     /// <summary>How warm it is, in the player's degrees.</summary>
     public static string Show(double celsius, string format = "0.##")

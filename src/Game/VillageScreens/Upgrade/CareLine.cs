@@ -1,0 +1,75 @@
+namespace Brindlemoor.Game;
+
+/// <summary>On a building's sheet: who of its people isn't well, why, and what helps. The hospital tells of those who are on their way to it.</summary>
+public sealed class CareLine : MonoEntity
+{
+    const int Most = 2;
+    const float Button = 300;
+
+    readonly TickData _tick = new(Segment.Update, 0.5f);
+    SceneObject _line = null!, _button = null!;
+    Image _icon = null!;
+    Label _who = null!, _why = null!, _does = null!;
+    UIOTWorker _nights = null!;
+    BaseConstruction? _building;
+    Action? _help;
+
+    internal static SceneObject Build(UIOTWorker nights, out CareLine care)
+    {
+        var made = care = new CareLine { _nights = nights };
+        made._line = PanelParts.Strip("Care", 112, "Kit/Well_Short").With(
+            Ui.Picture("Kit/Round", "Mark").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#E8503F"), false)).Size(72, 72).At(Align.MiddleLeft, 18)
+                .With(Ui.Picture("Emoji/Sick").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon).Fill(10, 10, 10, 10)),
+            Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made._who).Fill(104, 52, Button + 30, 12),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Worse)).Keep(out made._why).Fill(104, 14, Button + 30, 58),
+            Ui.Button("Green_Small", Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out made._does).Fill(12, 12, 12, 8), () => made._help?.Invoke(), Button - 10).Named("Help").Keep(out made._button).At(Align.MiddleRight, -18));
+        made._line.Active = false;
+        return made._line;
+    }
+
+    public void Show(BaseConstruction building)
+    {
+        _building = building;
+        _tick.Action = Look;
+        _tick.Register();
+        Look();
+    }
+
+    public void Hide() => _tick.UnRegister();
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Hide();
+    }
+
+    void Look()
+    {
+        var people = _building switch
+        {
+            HospitalConstruction => Assets.Get<SOWorker>().All.Where(static one => one.Save.ExhaustedProcess is { Type: StatType.Temperature, Time: > 0 }),
+            BaseWorkingConstruction workshop => workshop.Actors.OfType<WorkerActor>(),
+            _ => [],
+        };
+        // The sign above them says it with the same word.
+        var first = people.Where(static one => one.UI.Trouble is not null).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
+        _line.Active = first is not null && DataManager.Save.Tutorial.CurTut == 0;
+        if (!_line.Active) return;
+        var (trouble, need) = first!.Key;
+        var names = string.Join(", ", first.Take(Most).Select(static one => Faces.NameOf(one.Save)));
+        _icon.Sprite = Sprites.Find("Emoji", trouble!);
+        _who.Text = $"{Localisation.Get($"Trouble/{trouble}")}: {names}{(first.Count() > Most ? $" +{first.Count() - Most}" : "")}";
+        var (why, does, help) = HelpFor(need);
+        (_why.Text, _does.Text, _help, _button.Active) = (why, does, help, help is not null);
+    }
+
+    static StatType NeedOf(WorkerActor villager) => villager.UI.Trouble == UIActor.Sick ? villager.Save.ExhaustedProcess.Type : Enum.Parse<StatType>(villager.UI.Trouble!);
+
+    (string Why, string Does, Action? Help) HelpFor(StatType need)
+    {
+        if (_building is HospitalConstruction) return (Localisation.Get("Care/Here"), "", null);
+        if (need == StatType.Physical)
+            return _nights.Construction!.Ot is { Choose: true } ? (Localisation.Get("Care/Nights"), Localisation.Get("Care/Sleep"), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
+        return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way ? (way.Text, Localisation.Get("Go"), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
+    }
+}
