@@ -59,6 +59,22 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_sends_a_hero_whose_skill_is_ready_and_nobody_waits_for_it_forever()
+    {
+        Assets.Get<Event>("evtBattleStart").Raise();
+        Raid.TeamManager.GetTeam(0).Allies.Concat(Raid.TeamManager.GetTeam(1).Allies).ToList().ForEach(static one => one.HealthEngine.Invincible = true);
+        var heroes = Raid.TeamManager.GetTeam(0).Allies.FindAll(static one => one.HasTag(Tagger.Hero));
+        var skills = heroes.ConvertAll(static hero => hero.SkillCaster.GetSkillById(0)!);
+        _run.RunUntil(() => skills.Exists(static skill => skill.CanCast), 30);
+        var ready = skills.FindIndex(static skill => skill.CanCast);
+        Scenes.Find<SideLeaders>()!.Object.GetAllInChildren<Button>()[ready].Click();
+        _run.Run(0.5);
+        Assert.False(skills[ready].CanCast);
+        _run.RunUntil(() => skills[ready].CanCast, 40);
+        _run.RunUntil(() => !skills[ready].CanCast, 10);
+    }
+
+    [Fact]
     public void The_gate_is_open_only_while_a_wave_walks_in()
     {
         Assert.True(IsShut());

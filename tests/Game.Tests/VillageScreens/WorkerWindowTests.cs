@@ -142,6 +142,30 @@ public class WorkerWindowTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void The_sheet_of_a_workshop_says_who_has_worked_too_long_and_lets_him_sleep()
+    {
+        using var village = new LivingVillage(2);
+        village.RunTo(9);
+        var mill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        var worker = LivingVillage.Villagers[0];
+        mill.InviteActor(worker, 0);
+        if (!mill.Ot!.Choose) mill.Ot.Toggle();
+        GameScene.Instance!.Show<UIUpgradeConstruction>(mill);
+        village.Run.Run(1);
+        Assert.Empty(Help());
+        worker.Exhausted(StatType.Physical);
+        village.Run.Run(1);
+        Assert.Single(Help()).Click();
+        Assert.False(mill.Ot.Choose);
+        village.Run.Run(1);
+        // He still lies there, but nothing more can be done.
+        Assert.Empty(Help());
+        Assert.Empty(village.Run.Errors);
+
+        static List<Button> Help() => Scenes.FindAll<Button>().FindAll(static button => button.Object is { Name: "Help", Parent.Name: "Care" });
+    }
+
     static UIPickWorkerTab Tab => Scenes.Find<UIPickWorkerTab>()!;
 
     static List<UIPickWorkerManagement> Open(LivingVillage village)
