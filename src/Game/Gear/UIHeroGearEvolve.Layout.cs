@@ -4,6 +4,8 @@ partial class UIHeroGearEvolve
 {
     /// <summary>How high the ground is on which pieces are merged.</summary>
     const float Chosen = 720;
+    /// <summary>The evening on the square before which they lie.</summary>
+    const float Inner = 968, Bench = 272;
     static readonly HeroBattleRole[] Roles = [HeroBattleRole.Tank, HeroBattleRole.Damage, HeroBattleRole.Support];
 
     [Template("Views/UIHeroGearEvolve")]
@@ -17,6 +19,7 @@ partial class UIHeroGearEvolve
         foreach (var (role, button) in view._roles.Index()) button.With(view._ready[role]);
         return Kit.Popup(view, "Gear/Merge", 1040, 1400,
             Ui.Picture("Kit/Well_Deep", "Chosen").Stretch(Align.UpperCenter, Chosen).With(
+                Vignette.Late(Inner, Bench).At(Align.UpperCenter),
                 Ui.Row(16, [.. Pieces(view), Ui.Picture("Kit/Next").Size(72, 86), Result(view)]).At(Align.UpperCenter, 0, -36),
                 Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).Keep(out view._txtHint).At(Align.UpperCenter, 0, -280).Size(880, 290),
                 Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtGet).Fill(20, 16, 20, 16), GetGear, 420).Named("Get").Keep(out view._btnGet).At(Align.LowerCenter, 0, 22),
