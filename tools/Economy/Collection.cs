@@ -44,7 +44,7 @@ sealed class Collection
     readonly List<int> _levels = [];
     readonly List<double> _news = [];
     readonly Wardrobe _wardrobe = new();
-    double _now, _elixir, _yellow, _gems;
+    double _now, _elixir, _yellow, _gems, _paid, _others;
     /// <summary>How many fights of the campaign he has won.</summary>
     int _won;
     /// <summary>Whether he wins the next one on a visit; without it he wins a land a week.</summary>
@@ -74,6 +74,8 @@ sealed class Collection
 
     public double Now => _now;
     public int Won => _won;
+    /// <summary>Elixir for stars that lies there, and the part of that for levels which went to others than the best five, as none of them could rise.</summary>
+    public (double Stars, double Others) Idle => (_elixir, _others / Math.Max(1, _paid));
     public IEnumerable<Raised> Owned => _heroes.Where(hero => hero.Owned).Select(hero => new Raised(hero.Id, hero.Level, hero.Star, _wardrobe.Worn));
 
     public double Play(List<Town> towns, int days = Months)
@@ -204,6 +206,8 @@ sealed class Collection
         while ((Best.Where(CanRise).MinBy(hero => hero.Level) ?? Sorted.FirstOrDefault(CanRise)) is { } next && Heroes.Price(next.Rarity, next.Level) / ForFighters is var price && _yellow >= price)
         {
             _yellow -= price;
+            _paid += price;
+            if (!Best.Contains(next)) _others += price;
             next.Level++;
         }
     }

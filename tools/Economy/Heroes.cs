@@ -96,10 +96,10 @@ static class Heroes
 
     public static int StarElixir(Rarity rarity, int star) => 5 * (star + 1) * (1 + (int)rarity / 2);
 
-    /// <summary>What the next star takes.</summary>
+    /// <summary>What the next star takes. Most comes from the campaign, which gives as much as two stars take; the less that is, the more chests count.</summary>
     public static int Fragments(Rarity rarity, int star)
     {
-        int[] fragments = [10, 20, 30, 50, 80, 120, 180, 260, 380, 500];
+        int[] fragments = [10, 15, 20, 35, 60, 100, 150, 220, 320, 450];
         return rarity == Rarity.Legend ? fragments[star] / 2 : fragments[star];
     }
 

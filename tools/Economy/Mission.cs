@@ -118,7 +118,8 @@ record Mission(int Pool, string Goal, string[] Reward)
             foreach (var goal in Settling(open)) yield return goal;
             yield break;
         }
-        yield return Gather(town, now, [.. open.Where(b => b.Site.Chapter < now)]);
+        // What is to be gathered lies there after an absence: whoever came back claimed five tasks and had decided nothing. What is to be used asks for what.
+        yield return Use(town, now, Newest(town, open.Where(b => b.Site.Chapter < now)));
         // Free chests take hours to come: none of them stands before the road.
         yield return now % 2 == 1 && now < town.Plan.Last ? $"OpenChest;None;{Chests}" : $"LevelUpAnyHero;{HeroLevels}";
         // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
@@ -135,7 +136,8 @@ record Mission(int Pool, string Goal, string[] Reward)
     }
 
     /// <summary>Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.</summary>
-    static string Burn(Town town, int now) => $"Consume;Material;{town.Fuel[now].Good};{Text.Round(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}";
+    static string Burn(Town town, int now) => Use(town, now, town.Fuel[now].Good);
+    static string Use(Town town, int now, string good) => $"Consume;Material;{good};{Text.Round(Village.At(town, now + 0.5).Made(good) * 300):0}";
 
     /// <summary>In the first village the list begins with what is done, to show what that means. Meals and mornings wait for the hours of the day: they come where there is time.</summary>
     static IEnumerable<string> FirstLife(Town town, int now, List<Building> open)
@@ -183,8 +185,9 @@ record Mission(int Pool, string Goal, string[] Reward)
         return $"UpgradeMachine;{b.Site.Id};{machine};{chapters * b.Steps(machine)}";
     }
 
-    static string Gather(Town town, int now, List<Building> open) =>
-        Gather(town, now, open.Where(b => b.Site.Works).MaxBy(b => (b.Site.Chapter, town.Plan.Id > 1 && b.Site is { Standing: false, Lodge: false }))!.Site.Good);
+    static string Gather(Town town, int now, List<Building> open) => Gather(town, now, Newest(town, open));
+
+    static string Newest(Town town, IEnumerable<Building> open) => open.Where(b => b.Site.Works).MaxBy(b => (b.Site.Chapter, town.Plan.Id > 1 && b.Site is { Standing: false, Lodge: false }))!.Site.Good;
 
     static string Gather(Town town, int now, string good, double seconds = 120) => $"Loot;Material;{good};{Text.Round(Village.At(town, now + 0.8).Made(good) * seconds):0}";
 

@@ -16,6 +16,7 @@ static class Report
 
                 Map {town.Plan.Id}, planned {town.Plan.Minutes.Sum() / 60:0.0} h, {Village.At(town, town.Plan.Last + 0.99).Villagers} villagers, {town.Missions.Count} missions, longest timer {steps / 60.0:0} min
                   all at the top after         {Range(plays, p => p.Clock / 3600)} h (best, middle and worst of {plays.Count} players)
+                  the road is open after       {Range(plays, p => p.Log.Last(e => e.What.StartsWith("claim")).At / 3600)} h
                   first upgrade after          {Range(plays, p => p.Log.First(e => e.What.Contains("machine")).At)} s
                   longest pause, 15 minutes    {Range(plays, p => Pause(p, 0, 900))} s
                   longest pause, first hour    {Range(plays, p => Pause(p, 900, 3600))} s

@@ -74,6 +74,9 @@ sealed class Town
     /// <summary>Each spare level costs so many times the one before: small steps, so that there is always one to be had. What is dug and herded has more uses.</summary>
     const double Dearer = 1.05, DearerRaw = 1.15, DearerWood = 1.25;
 
+    /// <summary>What is left of the price of a finer house in the last chapter: the road calls, and for three hours there was nothing else to do in Quarrel.</summary>
+    const double Farewell = 0.5;
+
     /// <summary>In the first village no level costs more than so many times the one before.</summary>
     const double Steep = 1.4;
 
@@ -125,6 +128,8 @@ sealed class Town
                 before = costs.First().Amount;
             }
         }
+        foreach (var cost in Buildings.Where(b => !b.Site.Fire).SelectMany(b => b.Tiers).SelectMany(tier => tier.Costs).Where(cost => cost.Stage >= Plan.Last))
+            cost.Amount = Text.Round(cost.Amount * Farewell);
     }
 
     /// <summary>The first of the levels that go on asks for what one worker makes while he saves for it, or a little more than the one before.</summary>

@@ -74,6 +74,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         foreach (var error in run.Errors) Note("ERROR", error);
         foreach (var line in ledger.Lines()) Note("goods", line);
         Note("elixir", ledger.Elixir);
+        Note("heroes", Raising);
         Note("wood", ledger.Wood);
         Note("gems", ledger.Gems);
         Note("tickets", ledger.Tickets);
@@ -143,7 +144,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     /// <summary>What he likes to read on a button.</summary>
-    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Take All|Free.*|Open( for Free)?|Level Up!?( [0-9.k]+)?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite|Welcome, .*|([0-9.]+k? more|Extra [0-9.]+k?, free) Left today: .*)$")]
+    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Take all|Free.*|(Wooden Crate .*)?Open( for Free)?|Level Up!?( .*)?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite|Welcome, .*|Extra [0-9.]+k?, free .*)$")]
     private static partial Regex Welcome();
 
     /// <summary>Takes what the open windows offer and closes them.</summary>
@@ -273,6 +274,11 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     static string Team => string.Join(", ", Save.BattleLocation.GetAllSelect.Select(static place => Save.HeroNormal.Dictionary[place.HeroId]).Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1}"));
+
+    /// <summary>What lies there to raise heroes with, and of the highest of them the level at which their stars end.</summary>
+    static string Raising => $"{Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value:0} elixir for levels and {Save.MaterialInventory.GetMaterial(MaterialType.RedStar).Value:0} for stars left; "
+        + string.Join(", ", Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).OrderByDescending(static hero => hero.Level).Take(12)
+            .Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1} of {hero.LevelCapacity(0)}, {hero.Fragment:0} pieces"));
 
     /// <summary>Does what the defeat suggests, until it lets him try again.</summary>
     void Improve()

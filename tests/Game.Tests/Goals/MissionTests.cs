@@ -314,6 +314,9 @@ public sealed class MissionTests : IDisposable
             Save.Mission.ForceFix();
             _run.Run(2);
         }
+        // A woodshed waits for the next fire.
+        Leave(tasks.FindIndex(static task => task.Mission is { Type: RequireType.Build, Data: 8 }), tasks.FindIndex(static task => task.Mission.Type == RequireType.Serve));
+        Assert.Equal(RequireType.Serve, _run.Find<UIMissionItemNext>()!.MissionEntity.Mission.Type);
         Leave(machine);
         SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.Upgrade();
         Leave(machine, fire);

@@ -200,9 +200,13 @@ public sealed class UIButtonNextMission : UIButtonItem
         return open[Math.Max(0, open.FindIndex(static index => !Waits(index)))];
     }
 
-    /// <summary>Without a ticket nobody fights. For a workshop that doesn't stand yet nothing can be done: what it waits for is a task of its own.</summary>
+    /// <summary>
+    /// Without a ticket nobody fights. For a workshop that doesn't stand yet nothing can be done, nor for a house before which another has to
+    /// be built or raised: what they wait for is a task of its own.
+    /// </summary>
     static bool Waits(int index) => UIMissionItem.Waits(Missions.Table!.Data[index]) || MissionGoal.SecondsToTicket(Missions.Table.Data[index].Mission) > 0
-        || Missions.Table!.Data[index].Mission.Data is UpgradeMachineData or AssignWorkerRequireData && BuildingOf(index) is { Save.Lock: true };
+        || Missions.Table!.Data[index].Mission.Data is UpgradeMachineData or AssignWorkerRequireData && BuildingOf(index) is { Save.Lock: true }
+        || Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && BuildingOf(index) is { Barrier: not null };
 
     /// <summary>A house or a tier that can be paid.</summary>
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
