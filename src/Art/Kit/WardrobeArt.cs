@@ -26,7 +26,7 @@ static class WardrobeArt
         Place(p, Board, -98, static b => b.Line(G.Curve(new(-40, -58), new(-26, -10), new(0, 12), new(26, -10), new(40, -58)), Burnt, 8).Fill(G.Round(0.6, new(-18, 10), new(18, 10), new(15, 40), new(0, 66), new(-15, 40)), Burnt));
     }
 
-    static void Wall(Pic p)
+    internal static void Wall(Pic p)
     {
         const double wide = 112;
         for (int i = 0; i * wide < -2 * Left; i++)
@@ -43,7 +43,7 @@ static class WardrobeArt
     }
 
     /// <summary>Outside it snows as ever.</summary>
-    static void Window(Pic p, double x, double y)
+    internal static void Window(Pic p, double x, double y)
     {
         var w = new Pic().Two(G.Rect(-236, -176, 472, 352, 14), Pal.DarkWood, 9).Fill(G.Rect(-212, -152, 424, 304, 6), Defs.Down((0, "#1F2F78", 1), (1, "#6F8FDC", 1)));
         w.Fill(G.Circle(110, -84, 34), "#F6F1FF").Fill(G.Blob(new(-212, 152), new(-212, 70), new(-90, 36), new(40, 84), new(212, 52), new(212, 152)), Pal.Snow.Base);
@@ -62,7 +62,7 @@ static class WardrobeArt
     }
 
     /// <summary>Small lanterns on a string along the beam.</summary>
-    static void Lights(Pic p)
+    internal static void Lights(Pic p)
     {
         string[] colors = [Pal.FireYellow, Pal.Red.Base, Pal.FireYellow, Pal.Teal.Base];
         for (int i = 0; i < 10; i++)

@@ -18,28 +18,63 @@ partial class UIHeroGear
         for (var i = 0; i < slots.Length; i++)
             places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? Aside : -Aside, Heights[i / 2]).With(Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
                 Ui.Text("", 30).Keep(out view._names[i]).Set<Label>(static name => name.MinSize = 22).At(Align.LowerCenter, 0, -42).Size(Place + 30, 44)));
-        return Kit.View(view, HeroHalves.Build([places], [HeroSheet.Build(
-            Ui.Picture("Kit/Well", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 104 }).With(
+        return Kit.View(view, HeroHalves.Build([places], [Wardrobe(
+            Ui.Picture("Kit/Recipe", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 100 }).With(
                 Ui.IconButton("Kit/Back", view.GoBack).Size(76, 76).Named("Back").At(Align.MiddleLeft, 22),
                 Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health)).With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
-            Room(96).With(Ui.Row(16,
-                Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 300).Named("QuickEquip").Keep(out view._best),
-                Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge),
-                Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)),
-            Room(RoomFor(0)).Set<LayoutElement>(room => view._room = room).With(UIGearGrid.Build(out view._grid).Fill(0, 78, 0, 0),
+            Room(RoomFor(0)).Set<LayoutElement>(room => view._room = room).With(
+                Ui.Box("Board").Keep(out view._board).With(
+                    Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, 330).At(Align.LowerCenter, 0, 20),
+                    Still("Kit/Shelf").Stretch(Align.LowerCenter, Shelf, -Beside),
+                    Ui.Box("Others").Keep(out view._clothes).With(Still("Room/Coats").At(Align.LowerLeft, 16, Shelf - Sunk + 8), Still("Room/Boots").At(Align.LowerRight, -16, Shelf - Sunk - 2))),
+                UIGearGrid.Build(out view._grid).Keep(out view._bagPlace),
                 Ui.Picture("Hero/0", "Whose").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out view._whose).At(Align.UpperCenter, 0, 12).Size(136, 136),
                 new SceneObject("Wish").Size(860, Place).Keep(out view._wish).At(Align.UpperCenter, 0, 12).With(
                     UIGearItem.Build(out view._wished, Place).At(Align.MiddleLeft),
                     Ui.Text("", 52, ink: true).Keep(out view._txtWished).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 30)).At(Align.MiddleLeft, Place + 30, 32).Size(650, 66),
                     Ui.Text("", 40, ink: true).Keep(out view._txtGain).Set<Label>(static gain => (gain.Align, gain.MinSize) = (TextAlign.Start, 28)).At(Align.MiddleLeft, Place + 30, -32).Size(650, 52)),
-                Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtDress).Fill(20, 16, 20, 16), view.GoOn, 400).Named("Other").Keep(out view._dress).At(Align.MiddleCenter, 0, -60),
-                Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).At(Align.LowerLeft, 6, -4).Size(Width - 300, 66),
-                Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), view.GoAside, 270).Named("Get").Keep(out view._get).At(Align.LowerRight, 0, -8)))]))
+                Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtDress).Fill(20, 16, 20, 16), view.GoOn, 400).Named("Other").Keep(out view._dress).At(Align.LowerCenter)),
+            Room(Friend).Set<LayoutElement>(room => view._foot = room).With(Ui.Row(20, view._friends = [.. Enumerable.Range(0, Friends).Select(_ => GearFriend.Build(Friend, view.GoTo))]).At(Align.MiddleLeft, 6),
+                Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).At(Align.MiddleLeft, 6).Size(Width - 300, Line),
+                Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), view.GoAside, 270).Named("Get").Keep(out view._get).At(Align.MiddleRight)),
+            Room(96).With(Ui.Row(16,
+                Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 360).Named("QuickEquip").Keep(out view._best),
+                Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge),
+                Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)).Keep(out view._drawer))], raised: 110))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
 
+    /// <summary>How high its board is, how far the pieces stand on it, and how far it reaches beside them.</summary>
+    const float Shelf = 76, Sunk = 12, Beside = 8;
+    /// <summary>The row of those for whom there is something, too, and the same with words only.</summary>
+    const float Friend = 132, Line = 68;
+    /// <summary>Beside so few there is room for other clothes.</summary>
+    const int Columns = 3, Friends = 2;
+
+    /// <summary>The sheet is a wardrobe that stands open.</summary>
+    static SceneObject Wardrobe(params SceneObject[] rows)
+    {
+        var wardrobe = HeroSheet.Build(rows).Set<Image>(static wood => wood.Sprite = Sprites.Find("Kit/Pantry"));
+        wardrobe.Get<ColumnLayout>()!.Padding = new Edges(32, 42);
+        // It is no row of what lies within.
+        var top = Still("Room/Cornice").With(new LayoutElement { Ignored = true }).At(Align.UpperCenter, 0, 262);
+        return wardrobe.With(new WhenWide(isWide => top.Active = isWide)).With(top);
+    }
+
+    static SceneObject Still(string picture) => Ui.Picture(picture).Set<Image>(static image => image.TakesTaps = false);
+
+    /// <summary>A single row stands on its board; more need all the room.</summary>
+    void FitBag(int pieces)
+    {
+        var isRow = pieces is > 0 and <= UIGearGrid.Columns;
+        (_board.Active, _clothes.Active) = (isRow, pieces <= Columns);
+        _bagPlace.Fill(0, isRow ? Shelf - Sunk : 0, 0, 0);
+        _room.PreferredHeight = RoomFor(pieces);
+        _foot.PreferredHeight = isRow ? Friend : Line;
+    }
+
     /// <summary>Two rows are seen at once. Where nothing lies, it is said why.</summary>
-    static float RoomFor(int pieces) => pieces == 0 ? 444 : 94 + (UIGearItem.Size + UIGearGrid.Gap) * (pieces > UIGearGrid.Columns ? 2 : 1);
+    static float RoomFor(int pieces) => pieces == 0 ? 366 : pieces > UIGearGrid.Columns ? 2 * (UIGearItem.Size + UIGearGrid.Gap) : Shelf + UIGearItem.Size + UIGearGrid.Gap;
 
     static SceneObject Room(float height) => new SceneObject("Row").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });
 }

@@ -11,7 +11,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal SceneObject[] _chosen = [];
     internal Label[] _names = [];
     internal UIGearGrid _grid = null!;
-    internal SceneObject _takeOff = null!, _get = null!, _dress = null!;
+    internal SceneObject _takeOff = null!, _get = null!, _dress = null!, _drawer = null!;
+    internal SceneObject[] _friends = [];
     internal Label _txtOthers = null!, _txtDress = null!, _txtGet = null!;
     internal Image _best = null!, _merge = null!;
     /// <summary>Above the words that an empty bag has: whom its gear fits.</summary>
@@ -22,7 +23,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal Label _txtWished = null!, _txtGain = null!;
     internal UIPhysicalStatHeroDetail _stats = null!;
     /// <summary>The bag is as large as what lies in it.</summary>
-    internal LayoutElement _room = null!;
+    internal LayoutElement _room = null!, _foot = null!;
+    internal SceneObject _board = null!, _clothes = null!, _bagPlace = null!;
     GearSlot? _slot;
     SOHero _soHero = null!;
     SOHeroFightStat _soHeroFightStat = null!;
@@ -164,7 +166,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         if (_best.Object.Active != hasBetter) _takeOff.Get<Button>()!.Renew();
         _best.Object.Active = hasBetter;
         _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
-        _room.PreferredHeight = RoomFor(spare.Count);
+        _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
+        FitBag(spare.Count);
+        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         _way = spare.Count > 0 ? null : GearWay.Next;
@@ -180,6 +184,16 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         if (_other is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
         ShowWish(spare.Count > 0 || _whose.Object.Active ? null : FindWish());
     }
+
+    /// <summary>One of each other role; who is behind the buttons of an empty bag isn't told twice.</summary>
+    void ShowFriends(bool isOn)
+    {
+        var friends = isOn ? _soHero.CollectedHeroes.Select(_soHero.Get).OfType<Hero>().Where(hero => IsOpenFor(hero) && hero.HeroBattleEntity!.Role != Hero.HeroBattleEntity!.Role && SOWardrobe.HasBetter(hero)).DistinctBy(static hero => hero.HeroBattleEntity!.Role).ToList() : [];
+        for (var i = 0; i < _friends.Length; i++) _friends[i].Get<GearFriend>()!.Set(friends.ElementAtOrDefault(i));
+        _txtOthers.Object.Active = friends.Count == 0;
+    }
+
+    void GoTo(Hero hero) => _evtSelectHero.Raise(hero);
 
     /// <summary>Nobody stands before an empty bag without knowing what to do.</summary>
     string Nothing()
@@ -203,7 +217,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     void ShowWish(GearData? piece)
     {
         _wish.Active = piece is not null;
-        _grid._empty.At(Align.MiddleCenter, 0, piece is null ? 0 : -24);
+        _grid._empty.At(Align.MiddleCenter, 0, piece is null ? -20 : -40);
         if (piece is null) return;
         var slot = SOWardrobe.SlotOf(piece);
         _wished.Set(piece);

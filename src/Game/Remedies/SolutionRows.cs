@@ -67,6 +67,7 @@ public sealed class SolutionList : MonoEntity
             row.Setup(way);
             // One of them is the first to try.
             row.BtnGo.Repaint(isBest ? "Green" : "Blue");
+            row.Object.Get<Image>()!.Sprite = Sprites.Find(isBest ? "Kit/Well_Gift" : "Kit/Well");
             isBest &= way.Go is null;
             _rows.Add(row);
         }

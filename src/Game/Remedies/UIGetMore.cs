@@ -15,6 +15,9 @@ public abstract partial class UIGetMoreBase : UIView
     internal Image _picture = null!;
     internal ProgressBar _bar = null!;
     internal SceneObject _missing = null!, _good = null!, _window = null!;
+    /// <summary>Who misses it, in the village's square, and the thing itself.</summary>
+    internal SceneObject _scene = null!, _thing = null!;
+    internal FigureGraphic _asker = null!;
     internal UIRequireList _price = null!;
     internal UIReward _reward = null!;
     internal SolutionList _ways = null!;
@@ -76,9 +79,11 @@ public abstract partial class UIGetMoreBase : UIView
         _reward.Set(missing.Where(static loot => loot.Data is not MaterialData));
         _title.Key = isWorker ? "Missing/Worker" : "Get More";
         (_good.Active, _missing.Active) = (single is not null || isWorker, single is null && missing.Count > 0);
+        (_thing.Active, _scene.Active) = (goods.Length > 0 || isWorker, _good.Active || _missing.Active);
+        if (goods.Length > 0) _picture.Sprite = Sprites.Find($"Material/{goods[0].Type.ToIcon()}");
         if (single is not null) ShowGood(single);
         else if (isWorker) ShowPeople();
-        var above = _good.Active ? GoodHeight + Gap : missing.Count > 0 ? PriceHeight + Gap : 0;
+        var above = _scene.Active ? Scene + Gap : 0;
         _scroll.Object.Fill(top: above);
         _window.Rect.Size = new(Width, Math.Min(Frame + above + _ways.Size, MaxHeight));
     }
@@ -95,7 +100,6 @@ public abstract partial class UIGetMoreBase : UIView
     {
         var have = good.Save.Value;
         var (part, whole) = Math.Floor(have).ShowOf(good.Value);
-        _picture.Sprite = Sprites.Find($"Material/{good.Type.ToIcon()}");
         var missing = Math.Max(1, good.Value - Math.Floor(have)).ShowCount();
         _txtShort.Text = BuildText.Lack(good.Type, missing);
         (_txtHave.Text, _bar.Value) = ($"{part}/{whole}", (float)(Math.Floor(have) / good.Value));

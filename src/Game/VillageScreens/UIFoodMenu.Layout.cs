@@ -2,7 +2,9 @@ using Brindlemoor.Game;
 
 partial class UIFoodMenu
 {
-    const float Card = 300, Height = 480, Gap = 18, Below = 86, Leader = 116;
+    /// <summary>The kitchen, and where the dishes stand on its table; below it hangs what is told of each.</summary>
+    const float Kitchen = 560, Table = 150, Stand = 124, Dish = 184;
+    const float Card = 300, Told = 190, Gap = 18, Below = 78, Leader = 116;
 
     [Template("Views/UIFoodMenu")]
     static SceneObject Build()
@@ -10,30 +12,37 @@ partial class UIFoodMenu
         var view = new UIFoodMenu();
         var cards = new[] { MealType.SimpleMeal, MealType.StandardMeal, MealType.NutritiousMeal }.Select(Meal).ToArray();
         view._meals = [.. cards.Select(card => card.Get<UIMeal>()!)];
-        var cook = UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain);
-        const float width = 3 * Card + 2 * Gap, rest = width - 540 - Gap;
-        return Kit.Popup(view, "UIFoodMenu/Title", width + 72, Height + Below + Leader + 144,
-            Ui.Row(Gap, cards).At(Align.UpperCenter),
+        var hero = UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain);
+        const float width = 3 * Card + 2 * Gap, rest = width - 540 - Gap, foot = Kitchen + Gap + Told;
+        return Kit.Popup(view, "UIFoodMenu/Title", width + 72, foot + Below + Leader + 144,
+            Vignette.Framed(width, Kitchen,
+                Still("Room/Kitchen").Fill(),
+                UIHero.Build(out view._cook, 1).At(Align.LowerCenter, 0, 108),
+                Still("Room/Table").Stretch(Align.LowerCenter, Table),
+                Ui.Picture("Kit/Speech", "Says").Size(290, 120).Keep(out view._says).With(Ui.Text("", 34, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(20, 12, 20, 12),
+                    Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 30, -22)).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
+            Ui.Row(Gap, cards).At(Align.UpperCenter, 0, Stand + Dish - Kitchen),
             // The cook's way runs along below the meals.
-            Ui.Bar("Green", width, small: true).Keep(out view._slider).At(Align.UpperCenter, 0, -Height - 24),
-            cook.At(Align.UpperLeft, 0, -Height - Below),
-            Ui.Text("", 32, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).At(Align.UpperRight, 0, -Height - Below).Size(rest, Leader).Set<Label>(static text => text.Align = TextAlign.Center),
-            Ui.Button("Green", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtRise).Fill(16, 14, 16, 6), view._uiUpgradeHeroInMain.OnClick, rest).Keep(out view._rise).Named("Rise").At(Align.UpperRight, 0, -Height - Below - 8));
+            Ui.Bar("Green", width, small: true).Keep(out view._slider).At(Align.UpperCenter, 0, -foot - 20),
+            hero.At(Align.UpperLeft, 0, -foot - Below),
+            Ui.Text("", 32, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).At(Align.UpperRight, 0, -foot - Below).Size(rest, Leader).Set<Label>(static text => text.Align = TextAlign.Center),
+            Ui.Button("Green", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtRise).Fill(16, 14, 16, 6), view._uiUpgradeHeroInMain.OnClick, rest).Keep(out view._rise).Named("Rise").At(Align.UpperRight, 0, -foot - Below - 8));
     }
 
-    /// <summary>The dish on its table, and for how long it fills.</summary>
+    static SceneObject Still(string picture) => Ui.Picture(picture).Set<Image>(static image => image.TakesTaps = false);
+
+    /// <summary>The dish on the table, and below it for how long it fills.</summary>
     static SceneObject Meal(MealType type)
     {
+        const float height = Dish + Stand + Gap + Told;
         var meal = new UIMeal { _type = type };
-        return Ui.Picture("Kit/Well", type.ToString()).Size(Card, Height).Keep(out meal._ground)
-            .With(new LayoutElement { PreferredWidth = Card, PreferredHeight = Height }, meal, new Button { Clicked = meal.OnClick, Feedback = Feedback.Scale }).With(
-            Ui.Box("Table", new Mask()).Fill(12, 236, 12, 12).With(
-                Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(420, 420).At(Align.MiddleCenter),
-                Ui.Picture("Kit/Shelf").Set<Image>(static table => table.TakesTaps = false).Stretch(Align.LowerCenter, 76, -4)),
-            Ui.Picture("Food/0").Set<Image>(static dish => dish.KeepsAspect = true).Keep(out meal._mealIcon).Size(232, 190).At(Align.UpperCenter, 0, -14),
-            Ui.Picture("MealServedStatus/0").Keep(out meal._servedStatus).Size(64, 64).At(Align.UpperRight, -8, -8),
-            Ui.Term(type.ToString(), 40, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -254).Size(Card - 24, 50),
-            Ui.Text("", 34, ink: true).Keep(out meal._mealFilling).Set<Label>(static text => (text.MinSize, text.Wrap, text.Color) = (24, true, PanelParts.Better)).At(Align.UpperCenter, 0, -304).Size(Card - 30, 84),
-            Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Color) = (22, true, PanelParts.Soft)).Keep(out meal._txtHeroLvRequirement).At(Align.LowerCenter, 0, 16).Size(Card - 30, 76));
+        return new SceneObject(type.ToString()).Size(Card, height)
+            .With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = Card, PreferredHeight = height }, meal, new Button { Clicked = meal.OnClick, Feedback = Feedback.Scale }).With(
+            Ui.Picture("Food/0").Set<Image>(static dish => dish.KeepsAspect = true).Keep(out meal._mealIcon).Size(Card - 50, Dish).At(Align.UpperCenter),
+            Ui.Picture("MealServedStatus/0").Keep(out meal._servedStatus).Size(68, 68).At(Align.UpperRight, -22, 30 - Dish),
+            Ui.Picture("Kit/Recipe", "Told").Set<Image>(static paper => paper.TakesTaps = false).Keep(out meal._ground).Stretch(Align.LowerCenter, Told).With(
+                Ui.Term(type.ToString(), 42, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -12).Size(Card - 24, 52),
+                Ui.Text("", 34, ink: true).Keep(out meal._mealFilling).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Better)).At(Align.UpperCenter, 0, -64).Size(Card - 30, 44),
+                Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).Keep(out meal._txtHeroLvRequirement).At(Align.LowerCenter, 0, 12).Size(Card - 30, 70)));
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class UIFoodMenu : UIView
     internal Label _txtRise = null!;
     /// <summary>While he can't rise: what the next level brings, or why there is none.</summary>
     internal Label _txtBest = null!;
+    internal UIHero _cook = null!;
+    internal SceneObject _says = null!;
+    internal Label _txtSays = null!;
     internal UIUpgradeHeroInMain _uiUpgradeHeroInMain = null!;
     CanteenConstruction _canteen = null!;
 
@@ -20,8 +23,20 @@ public sealed partial class UIFoodMenu : UIView
         base.Show(data);
         foreach (var meal in _meals) meal.Set(_canteen);
         _uiUpgradeHeroInMain.Set(_canteen);
+        ShowCook();
         UpdateSlider();
         Hear(_evtLevelUpHero, OnLevelUpHero);
+    }
+
+    /// <summary>Behind the table stands who cooks; until then the kitchen waits.</summary>
+    void ShowCook()
+    {
+        var isHere = _canteen.Data.Hero.HeroSave is { IsCollected: true };
+        _cook.Object.Active = _says.Active = isHere;
+        if (!isHere) return;
+        _cook.Load(_canteen.Entity.Hero);
+        _cook.Fit("Idle", largest: 3.1f, high: 410, wide: 460);
+        _txtSays.Text = Localisation.Get($"Hero_Desc/{_canteen.Entity.Hero}");
     }
 
     void OnLevelUpHero(int hero)
@@ -79,7 +94,7 @@ public sealed class UIMeal : MonoEntity
         _mealIcon.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)_type}");
         _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{Math.Sign(_type.CompareTo(canteen.ServedMeal))}");
         _mealFilling.Text = Localisation.Get("Meal/Full", $"{Hours(canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus):0}");
-        _ground.Sprite = Sprites.Find(_type == canteen.ServedMeal ? "Kit/Well_On" : "Kit/Well");
+        _ground.Sprite = Sprites.Find(_type == canteen.ServedMeal ? "Kit/Well_On" : "Kit/Recipe");
         var cook = Localisation.Get($"Hero_Name/{canteen.Entity.Hero}");
         _txtHeroLvRequirement.Text = Math.Sign(_type.CompareTo(canteen.ServedMeal)) switch
         {

@@ -212,6 +212,27 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void Somebody_else_whom_the_bag_can_dress_is_a_tap_away()
+    {
+        using var village = new LivingVillage(6, map: 1);
+        var other = Kind(GearSlot.Weapon, other: 1).Role;
+        var friend = DataManager.Save.HeroNormal.Dictionary.Keys.Select(Hero.Own).First(hero => hero.HeroBattleEntity?.Role == other);
+        foreach (var hero in new[] { Farmer, friend.HeroEntity!.Id })
+        {
+            SOCollectHero.Instance!.Collect(hero, 1);
+            DataManager.Save.HeroNormal.Dictionary[hero].Star = 1;
+        }
+        Give(GearSlot.Weapon, GearRarity.Common);
+        var piece = Give(GearSlot.Weapon, GearRarity.Rare, other: 1);
+        var page = GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!;
+        page.ShowView<UIHeroGear>();
+        village.Run.Run(0.5);
+        village.Run.Tap("Friend");
+        Assert.Equal(friend.HeroEntity.Id, page.Hero.HeroEntity!.Id);
+        Assert.Equal([piece], GameScene.Instance.View<UIHeroGear>()!.Grid.Gears.Select(static gear => gear.Index));
+    }
+
+    [Fact]
     public void What_a_hero_wears_is_seen_on_him_as_long_as_he_wears_it()
     {
         using var village = new LivingVillage(6);

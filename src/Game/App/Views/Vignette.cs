@@ -7,7 +7,10 @@ static class Vignette
     public const float Ground = 44;
 
     public static SceneObject Build(float width, float height, params ReadOnlySpan<SceneObject> items) =>
-        Framed(width, height, [new SceneObject("Square").With(new Image { TakesTaps = false }, new Sight(Math.Max(height / Seen, width / Widest))).At(Align.LowerCenter), .. items]);
+        Framed(width, height, [Square(width, height), .. items]);
+
+    /// <summary>The land alone, to be cut off by what it lies in.</summary>
+    public static SceneObject Square(float width, float height) => new SceneObject("Square").With(new Image { TakesTaps = false }, new Sight(Math.Max(height / Seen, width / Widest))).At(Align.LowerCenter);
 
     /// <summary>The same behind words: it has grown late, and only who stands in front is in the light.</summary>
     public static SceneObject Late(float width, float height, params ReadOnlySpan<SceneObject> items) =>
@@ -24,7 +27,8 @@ static class Vignette
         return Framed(width, height, [Still(Ui.Picture($"HeroPlace/{hero}")).Size(width - 20, high).At(Align.LowerCenter, 0, Math.Min(0, height - 20 - high) * 0.4f), .. items]);
     }
 
-    static SceneObject Framed(float width, float height, SceneObject[] view) =>
+    /// <summary>Any other place in the same frame.</summary>
+    public static SceneObject Framed(float width, float height, params SceneObject[] view) =>
         Ui.Picture("Kit/Well_Deep", "Vignette").Size(width, height).With(Ui.Box("View", new Mask()).Fill(10, 10, 10, 10).With(view), Still(Ui.Picture("Kit/Frame")).Fill());
 
     /// <summary>Somebody who stands there, so far from the middle.</summary>

@@ -209,10 +209,8 @@ partial class UIHeroInfoDetailItemNormal
 /// <summary>The hero, and what is told about him: below him, or beside him in a wide window.</summary>
 static class HeroHalves
 {
-    const float Raised = 190;
-
-    /// <param name="around">The first lies behind both, the others above them.</param>
-    public static SceneObject Build(SceneObject[] seen, SceneObject[] told, params ReadOnlySpan<SceneObject> around)
+    /// <param name="raised">So far above the lower edge of a wide window it is told.</param>
+    public static SceneObject Build(SceneObject[] seen, SceneObject[] told, float raised = 190)
     {
         SceneObject[] halves = [.. seen, .. told.Select(static sheet => Ui.Box("Told").With(sheet))];
         return WidePage.Build(isWide =>
@@ -223,9 +221,9 @@ static class HeroHalves
                 // They keep together in the widest.
                 var margin = isWide ? half - WidePage.Width / 2 : 0;
                 if (place < seen.Length) part.Fill(margin, 0, half, 0);
-                else part.Fill(half, isWide ? Raised : 0, margin, 0);
+                else part.Fill(half, isWide ? raised : 0, margin, 0);
             }
-        }, [.. around[..Math.Min(1, around.Length)], .. halves, .. around[Math.Min(1, around.Length)..]]);
+        }, halves);
     }
 }
 

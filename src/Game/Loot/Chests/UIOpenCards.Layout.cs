@@ -1,7 +1,7 @@
 partial class UIOpenCards
 {
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
-    const float BoxAt = -800, CardAt = 360, Near = 1.6f, Far = 0.78f, BoxScale = 1.7f, CardScale = 2.35f;
+    const float BoxAt = -740, CardAt = 360, TitleAt = 560, Near = 1.6f, Far = 0.78f, BoxScale = 1.7f, CardScale = 2.35f;
 
     protected static SceneObject Build(UIOpenCards view, string rig)
     {
@@ -9,7 +9,7 @@ partial class UIOpenCards
         view._rig.Skeleton.Scale = new Vector2(BoxScale);
         view._rigCard = new FigureGraphic("Card") { TakesTaps = false };
         view._rigCard.Skeleton.Scale = new Vector2(CardScale);
-        var crowd = Feast.Crowd();
+        var crowd = Feast.Crowd(near: 1.4f);
         var skip = view._btnSkip = Ui.Button("Blue_Small", "Skip", view.OnSkip, 200).At(Align.UpperRight, -30, -40);
         return Kit.View(view,
             Feast.Square(new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
@@ -27,15 +27,20 @@ partial class UIOpenCards
                 Spot(view._rig, BoxAt),
                 Effect(Burst, 0, BoxAt + 200, out view._effAttack)),
             // Only a wide window has room for them beside the box.
-            WidePage.Build(isWide => crowd.Active = isWide, crowd),
-            Remaining(view).At(Align.MiddleCenter, 402, BoxAt + 30),
-            Ui.Text("", 80).Keep(out view._txtTitle).At(Align.MiddleCenter, 0, CardAt).Size(960, 110),
+            WidePage.Build(isWide =>
+            {
+                crowd.Active = isWide;
+                view._ribbon.At(Align.MiddleCenter, 0, isWide ? 455 : 620);
+            }, crowd, Feast.Ribbon(Ui.Text("", 72).Keep(out view._txtTitle)).Keep(out view._ribbon)),
+            Remaining(view).At(Align.MiddleCenter, 436, BoxAt + 60),
             Spot(view._rigCard, CardAt),
             Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
             Untouched("Told").Keep(out SceneObject told),
             Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.White)).Keep(out view._txtUse).Size(860, 90),
-            Ui.Text("", 44).Keep(out view._txtContinue).At(Align.LowerCenter, 0, 12).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
+            // A tap anywhere does the same.
+            new SceneObject("Prompt").Size(460, 96).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 28).With(
+                Ui.Picture("Kit/Button_Green").Set<Image>(static ground => ground.TakesTaps = false).Fill().With(Pulse()).With(Ui.Text("", 46).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8))),
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip))
             .With(Row(card, 2.8f, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
@@ -43,17 +48,16 @@ partial class UIOpenCards
     /// <summary>A wide window is seen from farther away: its words are larger.</summary>
     void Enlarge(float scale)
     {
-        foreach (var words in new[] { _txtTitle.Object, _txtUse.Object, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
+        foreach (var words in new[] { _btnContinue, _txtUse.Object, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
         _rewardDesc.lootContent.At(Align.MiddleCenter, 0, CardAt - 380 - 50 * scale);
         _txtUse.Object.Size(Math.Min(860, 1040 / scale), 130);
         PlaceUse();
-        _btnContinue.Size(800, 60 * scale).Set<Label>(text => text.Size = 44 * scale);
     }
 
     /// <summary>Below the title of the closed box, then below what is said about the card.</summary>
     void PlaceUse()
     {
-        var (from, down) = Current is not { } card ? (CardAt, 76) : (CardAt - 380, card.Data is HeroFragmentData ? 190 + CardTexts.Line : 190);
+        var (from, down) = Current is not { } card ? (TitleAt, 55) : (CardAt - 380, card.Data is HeroFragmentData ? 190 + CardTexts.Line : 190);
         _txtUse.Object.At(Align.MiddleCenter, 0, from - down * _txtUse.Transform.LocalScale.X);
     }
 

@@ -15,7 +15,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     internal Label _txtRewardRemaining = null!;
     /// <summary>What is opened here, and what the card's gift is good for.</summary>
     internal Label _txtTitle = null!, _txtUse = null!, _txtContinue = null!;
-    internal SceneObject _btnContinue = null!, _objRemaining = null!, _objGlow = null!;
+    internal SceneObject _ribbon = null!, _btnContinue = null!, _objRemaining = null!, _objGlow = null!;
     internal SceneObject? _btnSkip;
     /// <summary>The box with its light. It lands close by and makes room for the first card.</summary>
     internal SceneObject _box = null!;
@@ -60,6 +60,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
         _txtRewardRemaining.Text = Gifts(_cards.Count);
         (_txtTitle.Text, _txtUse.Text) = (TitleOf(_skin), Promise(_cards));
+        _ribbon.Active = _txtTitle.Text.Length > 0;
         PlaceUse();
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(_skin) ? _skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
@@ -124,6 +125,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _rigCard.Object.Active = false;
         _rewardFx.Clear();
         _rewardDesc.Clear();
+        _ribbon.Active = false;
         _txtTitle.Text = _txtUse.Text = "";
         (var skin, _keyAnimSpawnCard) = Look(card);
         _rigCard.Skin = skin;

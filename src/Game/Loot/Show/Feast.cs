@@ -15,7 +15,7 @@ static class Feast
         new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Kit.Flakes }).At(Align.UpperCenter));
 
     /// <summary>The same behind many things that are to be read.</summary>
-    public static SceneObject QuietSquare() => Square().With(Ui.Picture("Kit/White", "Dusk").FillWindow().Set<Image>(static dusk => (dusk.Color, dusk.TakesTaps) = (Color.Hex("#1C206888"), false)));
+    public static SceneObject QuietSquare() => Square().With(Ui.Picture("Kit/White", "Dusk").FillWindow().Set<Image>(static dusk => (dusk.Color, dusk.TakesTaps) = (Color.Hex("#1C206860"), false)));
 
     public static SceneObject Light()
     {
@@ -29,19 +29,26 @@ static class Feast
         Ui.Picture("Kit/Ribbon_Yellow").Size(960, 168).With(title.Set<Label>(static text => text.MinSize = 36).Fill(110, 40, 110, 14));
 
     /// <summary>They stand in both lower corners of a page and leave its middle free.</summary>
-    public static SceneObject Crowd() => Ui.Box("Crowd").With(Group(-1), Group(1));
+    /// <param name="near">How much larger those are who have come quite near.</param>
+    public static SceneObject Crowd(float near = 1) => Ui.Box("Crowd").With(Group(-1, near), Group(1, near));
 
-    static SceneObject Group(int side)
+    static SceneObject Group(int side, float near)
     {
         var group = new SceneObject("Villagers").Size(0, 0).With(
             Villager(side, 0, -side * 170, 4), Villager(side, 1, 0, 26), Villager(side, 2, side * 170, 10));
+        group.Transform.LocalScale = new(near, near, 1);
         return group.With(new WhenWide(isWide => group.At(Align.LowerCenter, side * (isWide ? 760 : 615), 60)));
     }
 
+    /// <summary>They look over a long table; their feet are in the middle of the page, so far down.</summary>
+    public static SceneObject Guests(float down) => Ui.Box("Guests").With(Guest(-1, 0, 970), Guest(-1, 1, 735), Guest(1, 0, 740), Guest(1, 1, 970))
+        .Set<SceneObject>(guests => guests.Fill(0, -down, 0, down));
+
+    static SceneObject Guest(int side, int place, float x) => Villager(side, place, side * x, place * 16, 3);
+
     /// <summary>He looks to the middle, and jumps in his own time.</summary>
-    static SceneObject Villager(int side, int place, float x, float y)
+    static SceneObject Villager(int side, int place, float x, float y, float size = 1.45f)
     {
-        const float size = 1.45f;
         var who = 2 * place + (side + 1) / 2;
         var figure = new FigureGraphic("Worker/0") { Skin = Cheering[who], Animation = place == 1 ? "Wave" : "Cheer", TakesTaps = false, IsRealTime = true };
         (figure.Skeleton.Scale, figure.Skeleton.TimeScale) = (new(side * size, size), 0.8f + 0.06f * who);

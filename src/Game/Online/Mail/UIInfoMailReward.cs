@@ -28,9 +28,9 @@ public sealed class UIInfoMailReward : UIView
             Ui.Scroll(Ui.Column(0, Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out view._txtContent).With(new LayoutElement { PreferredWidth = Words }))).Fill(30, 34, 30, 22));
         var popup = Kit.Popup(view, "", Width, Height,
             // Who writes says it himself.
-            Ui.Picture("Kit/Well_Deep", "Letter").Size(Width - 72, 440).At(Align.UpperCenter).With(
-                Ui.Picture("Head/0", "Sender").Set<Image>(static head => head.KeepsAspect = true).Keep(out view._sender).Size(260, 260).At(Align.MiddleLeft, 22),
-                says.At(Align.MiddleRight, -20)),
+            Vignette.Build(Width - 72, 440,
+                Ui.Picture("Head/0", "Sender").Set<Image>(static head => head.KeepsAspect = true).Keep(out view._sender).Size(290, 290).At(Align.LowerLeft, 12, -12),
+                says.At(Align.MiddleRight, -14)).At(Align.UpperCenter),
             LootRow.Build(out view._uiReward, 1.1f).At(Align.LowerCenter, 0, 122),
             Ui.Picture("Kit/Check_On").Size(64, 64).At(Align.LowerCenter, 70, 224).Keep(out view._received),
             Ui.Button("Yellow", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 22).Keep(out view._txtCode).Fill(16, 10, 16, 10), view.UseCode, 360).Named("Code").At(Align.LowerCenter, 190).Keep(out view._code),

@@ -9,14 +9,14 @@ partial class UIPackageItem
     static SceneObject BuildMain()
     {
         var card = new UIPackageItem();
-        var paper = Ui.Picture("Kit/Panel", "Paper").Size(860, 930).With(new Mask()).With(
+        var paper = Ui.Picture("Shop/Niche", "Paper").Size(860, 966).With(new Mask()).With(
             Ui.Box("Inside").With(
                 Counter(card).At(Align.UpperCenter, 0, -20),
                 Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -424).Size(760, 92),
-                Ui.Picture("Kit/Well", "Goods").Size(800, Goods).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -522)));
+                Ui.Picture("Kit/Well_Gift", "Goods").Size(800, Goods).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -522)));
         card._middle = paper.Rect;
         return new SceneObject("Normal").Size(1080, 1400).With(card).With(
-            paper.At(Align.MiddleCenter, 0, 0),
+            paper.At(Align.MiddleCenter, 0, -18),
             Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 211).Size(308, 308).Keep(out SceneObject picture),
             Ui.Picture("Shop/Awning").Keep(out card._awning).At(Align.MiddleCenter, 0, 455),
             Ui.Picture("Shop/Board").Keep(out card._board).Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 485).Keep(out SceneObject board),
@@ -31,9 +31,13 @@ partial class UIPackageItem
             Ui.Picture("Poster/Home", "Place").Set<Image>(static place => place.TakesTaps = false).Keep(out card._place).Size(1000, 450).At(Align.LowerCenter, 0, 40),
             UIHero.Build(out card._hero, 1).At(Align.LowerCenter, 0, 84));
         return Ui.Picture("Kit/Well_Deep", "Counter").Size(820, 400).With(new Mask()).With(
-            Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
+            Vignette.Square(820, 400), Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
+            Ui.Box("Neighbours").Keep(out card._neighbours).With(Neighbour("1", -1, -316), Neighbour("0.3", -1, -208), Neighbour("0.2", 1, 208), Neighbour("1.1", 1, 316)),
             card._visit, Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3), Clock(card, ink: false).At(Align.LowerCenter, 0, 20));
     }
+
+    /// <summary>Who has put something into it looks over the counter.</summary>
+    static SceneObject Neighbour(string who, int side, float x) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = Math.Abs(x) > 300 ? "Wave" : "Cheer", Skeleton = { Scale = new(side * 1.7f, 1.7f) } }, x);
 
     /// <summary>In the shop: the same on a shelf.</summary>
     [Template("UI/ShopPack/Normal")]
@@ -41,11 +45,11 @@ partial class UIPackageItem
     static SceneObject BuildShop()
     {
         var card = new UIPackageItem();
-        return Ui.Picture("Kit/Panel", "Offer").Size(880, 492).With(card).With(
+        return Ui.Picture("Shop/Niche", "Offer").Size(880, 492).With(card).With(
             Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.UpperLeft, 24, -74).Size(220, 220),
             Ui.Text("", 44, ink: true).Keep(out card._name).Set<Label>(text => (text.MinSize, text.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, 264, -22).Size(586, 54),
             Ui.Text("", 32, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.UpperLeft, 264, -76).Size(586, 84),
-            Ui.Picture("Kit/Well", "Goods").Size(590, 200).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperLeft, 260, -166),
+            Ui.Picture("Kit/Well_Gift", "Goods").Size(590, 200).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperLeft, 260, -166),
             Clock(card).At(Align.LowerLeft, 40, 52),
             Kit.Obtain(out card._obtain, 340).At(Align.LowerRight, -30, 22));
     }

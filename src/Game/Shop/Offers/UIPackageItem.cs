@@ -14,6 +14,7 @@ public sealed partial class UIPackageItem : MonoEntity
     internal SceneObject _clock = null!;
     /// <summary>Where there is room: the hero whose pieces it holds.</summary>
     internal SceneObject? _visit;
+    internal SceneObject _neighbours = null!;
     internal UIHero _hero = null!;
     internal Image _place = null!;
     /// <summary>The stall around it; none in the shop.</summary>
@@ -65,7 +66,7 @@ public sealed partial class UIPackageItem : MonoEntity
 
     void Receive(HeroFragmentData? pieces, SceneObject visit)
     {
-        (visit.Active, _picture.Object.Active) = (pieces is not null, pieces is null);
+        (visit.Active, _picture.Object.Active, _neighbours.Active) = (pieces is not null, pieces is null, pieces is null);
         if (pieces is null) return;
         _place.Sprite = Sprites.Find(PosterGrade.PlaceOf(pieces.Hero));
         _hero.Load(pieces.Hero);
