@@ -101,12 +101,19 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
     /// <summary>The same land on the map of the campaign. The game draws the road and its fights.</summary>
     public Pic Map()
     {
-        var land = new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2).Fill(G.Rect(0, 0, MapWidth, MapFoot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1))).Add(Made(Wall), MapWidth / 2, MapFoot);
+        var land = new Pic().Add(Made(Wall), MapWidth / 2, MapFoot);
         // Nothing lies on a bridge.
         if (Across is null) Swell(land, MapWidth, MapHeight, MapFoot + 60, 40);
         foreach (var (i, (x, y)) in new[] { (690.0, 470.0), (440, 500), (330, 862), (610, 838), (430, 1222), (720, 1196), (480, 1560) }.Index()) Group(land, x, y, 0.8, i * 5);
         foreach (var (i, (x, y)) in new[] { (150.0, 1240.0), (930, 880), (150, 505), (930, 1545) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: 1.15);
-        return new Pic(MapWidth, MapHeight).Clipped(land, 0, 0, G.Rect(0, 0, MapWidth, MapHeight));
+        return AtDusk(new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2), land, MapWidth, MapHeight, MapFoot);
+    }
+
+    /// <summary>The way south is long, and lamps are worth more when it gets dark.</summary>
+    Pic AtDusk(Pic ground, Pic land, double width, double height, double foot, Pic? company = null)
+    {
+        var all = new Pic().Add(ground.Dyed(InEvening), 0, 0).Fill(G.Rect(0, 0, width, foot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1))).Add(land.Dyed(InEvening), 0, 0).Add(company ?? new Pic(), 0, 0);
+        return new Pic(width, height).Clipped(all, 0, 0, G.Rect(0, 0, width, height));
     }
 
     /// <summary>The wind has piled up the ground of a map, wherever there is wind.</summary>
@@ -134,9 +141,8 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
     /// </summary>
     public Pic WideMap()
     {
-        var land = new Pic();
-        Round(land, Across ?? Whole ?? Floor, 0);
-        land.Fill(G.Rect(0, 0, Width, WideFoot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1)));
+        var (ground, land) = (new Pic(), new Pic());
+        Round(ground, Across ?? Whole ?? Floor, 0);
         // Far away, so that all of it is seen; but not so far that its sun comes round again.
         var (wall, far) = (Made(Wall), Sun == 0 ? 0.5 : 0.75);
         if (IsSnowy) land.Fill(G.Round(0.8, [new(-200, WideFoot - 14), new(Width + 200, WideFoot - 14), .. Enumerable.Range(-1, 12).Select(i => new P(Width + 60 - i * 240, WideFoot + 26 + 26 * Chance(i + 31)))]), Pal.Snow.Light);
@@ -147,11 +153,11 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
         Step(land, WideRows[1], -300, Width - 330, 23);
         Step(land, WideRows[0], -300, Width + 300, 47);
         // Between the rows there is room above each place of a fight, but not where the brook runs.
-        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 3.34), (1, -3.1), (1, -1.05), (1, 0), (1, 2), (0, -2.1), (0, -0.9), (0, 3.2) }.Index().Where(group => Brook is null || group.Index is not (6 or 7))) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
+        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 3.34), (1, -3.1), (1, -1.05), (1, 0), (1, 2), (0, -2.1), (0, -0.9), (0, 3.2) }.Index().Where(group => Brook is null || group.Index is not (6 or 7 or 8))) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
         if (Brook is { } water) Run(land, water);
         if (Brook is not null) Enliven(land);
         foreach (var (i, (x, y, size)) in new[] { (1985.0, WideRows[2] + 10, 1.3), (215, WideRows[0] + 215, 1.05), (560, WideRows[0] + 230, 1), (118, WideRows[0] - 10, 0.8) }.Index().Where(find => Brook is null || find.Index > 0)) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
-        return new Pic(Width, WideHeight).Clipped(land, 0, 0, G.Rect(0, 0, Width, WideHeight));
+        return AtDusk(ground, land, Width, WideHeight, WideFoot, Brook is null ? null : Company());
     }
 
     /// <summary>Under the open sky there is a stall at the road, in each land another, a snowman farther on, and the Court's own gate behind its boss.</summary>
@@ -160,6 +166,15 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
         string[] stalls = ["Cocoa", "Bakery", "Toys"];
         all.Add(Piece(stalls[Array.IndexOf(All, this) % stalls.Length]), Width / 2 - 600, WideRows[0] + 165, scale: 0.8).Add(Piece("Playground"), Width / 2 + 570, WideRows[1] + 138, scale: 0.8);
         all.Add(RaidGate.Whole(), 1950, WideRows[2] + 36, scale: 0.72);
+    }
+
+    /// <summary>Whoever stays at home comes as far as this with them, and sits in the light of a fire.</summary>
+    static Pic Company()
+    {
+        const double x = Width / 2 - 300, y = WideHeight / 2 + 410;
+        static Pic One(int who, double near, double far) => Human.Still(Villagers.All[who], new() { Near = near, Far = far }, mood: "Glad");
+        return new Pic().Fill(G.Ellipse(x, y, 330, 130), Pal.Halo, solid: false).Add(One(3, 146, -138), x - 82, y - 10, scale: 0.86, flip: true).Add(One(7, 50, -30), x + 84, y - 14, scale: 0.86)
+            .Add(Piece("Bonfire"), x, y + 14, scale: 1.05).Add(One(0, 132, -24), x - 132, y + 30, scale: 0.92, flip: true).Add(One(9, 60, -146), x + 138, y + 34, scale: 0.92);
     }
 
     /// <summary>The middles of the road's rows, from below, and the foot of the wall behind them.</summary>
@@ -455,6 +470,7 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
             foreach (var (x, k) in new[] { (-950.0, 0.9), (-760, 0.7), (-250, 0.75), (330, 0.8), (720, 0.7), (960, 0.9) }) p.Add(Piece("Pine2"), x, -270, scale: k);
             Arches(p);
             Drift(p, Pal.Snow.Light, 26);
+            foreach (double x in new[] { -640.0, -330, 330, 640 }) p.Fill(G.Ellipse(x, 6, 210, 70), Pal.Halo, 0.8, solid: false);
             p.Add(Booth(), -640, 6, scale: 1.15).Add(Booth(), 640, 6, scale: 1.15).Add(Piece("Cocoa"), -330, 16, scale: 1.5).Add(Piece("Bakery"), 330, 16, scale: 1.5).Add(Toll(), 0, 10, scale: 1.45);
             Bulbs(p, -236);
         }, p => Repeat(540, (x, i) => p.Add(Piece(i % 2 == 0 ? "Barrels" : "Crates"), x, 56).Add(Piece("Ice"), x + 250, 66, scale: 0.8)), [() => new Pic().Add(Booth(), 0, 0, scale: 0.62), () => Piece("Barrels"), () => Piece("Crates"), Toll])

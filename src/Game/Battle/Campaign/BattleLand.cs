@@ -51,7 +51,7 @@ public static class BattleLand
     /// <summary>The picture of a land goes on to both sides, further than any window shows.</summary>
     const int Copies = 2, Order = -200;
     /// <summary>The foot of what stands behind the field, and the middle of the rail before it.</summary>
-    const float Foot = 5.9f, Rail = 6.45f;
+    internal const float Foot = 5.9f, Rail = 6.45f;
     const float Overlap = 0.04f;
 
     sealed record Land(string Music, string Evening, params Emitter[] Weather)
@@ -83,10 +83,9 @@ public static class BattleLand
     public static SceneObject Build(int land)
     {
         var known = At(land);
-        var number = Array.IndexOf(All, known);
-        var (ground, rail) = (Sprites.Find($"BattleLand/{number}"), Sprites.Find($"BattleLand/Rail{number}"));
+        var (ground, rail) = (GroundOf(land), RailOf(land));
         var size = (ground?.Size ?? default) / Sprite.PixelsPerUnit;
-        var stage = new SceneObject("Stage") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"BattleLand/Stage{number}"), Order = Order + 1 } } };
+        var stage = new SceneObject("Stage") { Components = { new SpriteRenderer { Sprite = StageOf(land), Order = Order + 1 } } };
         return new SceneObject("Land")
         {
             Children =
@@ -101,11 +100,15 @@ public static class BattleLand
                     Transform = { LocalPosition = new(place * (size.X - Overlap), Rail, 0) },
                     Components = { new SpriteRenderer { Sprite = rail, Order = Order + 5 } },
                 }), Onlookers.Build(Foot, Order + 4), .. known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } })]),
-                NearEdge.Build(Sprites.Find($"BattleLand/Near{number}"), Order + 1, Copies),
+                NearEdge.Build(Sprites.Find($"BattleLand/Near{NumberOf(land)}"), Order + 1, Copies),
                 known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather, Order = Order + 6 } } }),
             },
         };
     }
+
+    public static Sprite? GroundOf(int land) => Sprites.Find($"BattleLand/{NumberOf(land)}");
+    public static Sprite? StageOf(int land) => Sprites.Find($"BattleLand/Stage{NumberOf(land)}");
+    public static Sprite? RailOf(int land) => Sprites.Find($"BattleLand/Rail{NumberOf(land)}");
 
     /// <summary>The name of its piece of music.</summary>
     public static string Music(int land) => At(land).Music;
@@ -114,5 +117,6 @@ public static class BattleLand
     public static Color Evening(int land) => Color.Hex(At(land).Evening);
 
     /// <summary>Who has won everything stays in the last.</summary>
-    static Land At(int land) => All[Math.Clamp(land, 0, All.Length - 1)];
+    static int NumberOf(int land) => Math.Clamp(land, 0, All.Length - 1);
+    static Land At(int land) => All[NumberOf(land)];
 }

@@ -8,10 +8,12 @@ public sealed class LandAround : MonoEntity
 
     Event _evtBattleNextSuccess = null!, _eventBossRaidNextMap = null!;
     SceneObject? _land;
-    int _number = -1;
+
+    /// <summary>The land that lies there.</summary>
+    public int Number { get; private set; } = -1;
 
     /// <summary>What its evening looks like.</summary>
-    public Color Evening => BattleLand.Evening(_number);
+    public Color Evening => BattleLand.Evening(Number);
 
     protected override void OnStarted()
     {
@@ -29,8 +31,8 @@ public sealed class LandAround : MonoEntity
     void Follow()
     {
         var number = _find();
-        if (number == _number) return;
-        _number = number;
+        if (number == Number) return;
+        Number = number;
         if (_land != null) _land.Destroy();
         Object.Children.Add(_land = BattleLand.Build(number));
         AudioManager.Instance?.PlayMusic(ResourceManager.Instance.LoadMusic(BattleLand.Music(number)));

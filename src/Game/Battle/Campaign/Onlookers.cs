@@ -9,10 +9,27 @@ sealed class Onlookers : MonoEntity
     /// <summary>How high they hop and how often, while they only wait and when they cheer, and how soon they calm down.</summary>
     const float Waiting = 0.05f, High = 0.34f, Pace = 4.2f, Calm = 0.7f;
 
-    /// <summary>The light is on those who fight.</summary>
+    /// <param name="Place">From the middle of the rail.</param>
+    /// <param name="Row">0 is the first, 1 the one behind it.</param>
+    public readonly record struct Onlooker(Vector2 Place, string Picture, int Row)
+    {
+        public bool IsOurs => Place.X < 0;
+        /// <summary>The light is on those who fight.</summary>
+        public Color Light => Row == 0 ? Front : Back;
+    }
+
+    public const float Size = 1.12f;
     static readonly Color Front = Color.Hex("#CFC2EA"), Back = Color.Hex("#8F8ACB");
 
-    readonly List<(Transform Transform, Vector3 Place)> _all = [];
+    /// <summary>Those behind come first.</summary>
+    public static readonly Onlooker[] All = [.. Enumerable.Range(0, 2).Reverse().SelectMany(static row => Enumerable.Range(0, (int)(2 * Furthest / Apart) + 1).Select(number =>
+    {
+        // Nobody stands beside himself, nor in a line.
+        var place = new Vector2(number * Apart - Furthest + row * Apart / 2 + 0.16f * MathF.Sin(number * 2.3f + row), row * Behind + 0.09f * MathF.Sin(number * 1.7f));
+        return new Onlooker(place, place.X < 0 ? $"Onlooker/Ours{(number * 3 + row * 5) % Neighbours}" : $"Onlooker/Theirs{(number * 3 + row * 5) % Clerks}", row);
+    }))];
+
+    readonly List<Transform> _seen = [];
     /// <summary>How glad each side is, ours first.</summary>
     readonly float[] _joy = new float[2];
     Event<AgentDieArgs> _eventAgentDie = null!;
@@ -23,26 +40,18 @@ sealed class Onlookers : MonoEntity
     public static SceneObject Build(float foot, int order)
     {
         var people = new Onlookers();
-        var crowd = new SceneObject("Onlookers") { Components = { people } };
-        for (var row = 1; row >= 0; row--)
+        var crowd = new SceneObject("Onlookers") { Transform = { LocalPosition = new(0, foot, 0) }, Components = { people } };
+        foreach (var one in All)
         {
-            var number = 0;
-            for (var x = -Furthest + row * Apart / 2; x <= Furthest; x += Apart, number++)
-            {
-                var (side, kinds) = x < 0 ? ("Ours", Neighbours) : ("Theirs", Clerks);
-                // Nobody stands beside himself, nor in a line.
-                var place = new Vector3(x + 0.16f * MathF.Sin(number * 2.3f + row), foot + row * Behind + 0.09f * MathF.Sin(number * 1.7f), 0);
-                var one = new SceneObject("Onlooker")
-                {
-                    Transform = { LocalPosition = place, LocalScale = new(1.12f) },
-                    Components = { new SpriteRenderer { Sprite = Sprites.Find("Onlooker", $"{side}{(number * 3 + row * 5) % kinds}"), FlipX = x < 0, Order = order - row, Color = row == 0 ? Front : Back } },
-                };
-                crowd.Children.Add(one);
-                people._all.Add((one.Transform, place));
-            }
+            var seen = new SceneObject("Onlooker") { Transform = { LocalScale = new(Size) }, Components = { new SpriteRenderer { Sprite = Sprites.Find(one.Picture), FlipX = one.IsOurs, Order = order - one.Row, Color = one.Light } } };
+            crowd.Children.Add(seen);
+            people._seen.Add(seen.Transform);
         }
         return crowd;
     }
+
+    /// <summary>How high one of them is above the ground, from 0 for who only waits to 1 for who cheers.</summary>
+    public static float Hop(int number, double time, float joy) => float.Lerp(Waiting, High, joy) * Math.Abs((float)Math.Sin(time * Pace * (0.8 + number * 0.618 % 0.4) + number * 1.9));
 
     protected override void OnEnabled()
     {
@@ -59,14 +68,48 @@ sealed class Onlookers : MonoEntity
     {
         base.OnFrame();
         for (var side = 0; side < _joy.Length; side++) _joy[side] = Math.Max(0, _joy[side] - Calm * Time.Delta);
-        for (var i = 0; i < _all.Count; i++)
-        {
-            var (one, place) = _all[i];
-            var joy = Math.Min(1, _joy[place.X < 0 ? 0 : 1]);
-            var hop = float.Lerp(Waiting, High, joy) * Math.Abs((float)Math.Sin(Time.Now * Pace * (0.8 + i * 0.618 % 0.4) + i * 1.9));
-            one.LocalPosition = place + new Vector3(0, hop, 0);
-        }
+        for (var i = 0; i < _seen.Count; i++)
+            _seen[i].LocalPosition = (All[i].Place + new Vector2(0, Hop(i, Time.Now, Math.Min(1, _joy[All[i].IsOurs ? 0 : 1])))).At(0);
     }
 
     void Cheer(int side, float joy) => _joy[side] = Math.Max(_joy[side], joy);
+}
+
+/// <summary>Behind a result in a wide window: the land in which they fought, and those who have looked on. Whose side has won hops.</summary>
+sealed class ResultArena(bool isWon) : Graphic
+{
+    /// <summary>World units in the window's height, and how far above its middle the rail stands, as a part of it.</summary>
+    const float High = 9.6f, Foot = -0.01f;
+    static readonly Color Dusk = Color.Hex("#B8B0E6");
+
+    int _land;
+
+    protected override Rect Reach => new(-4000, -4000, 8000, 8000);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _land = BaseGameScene.Instance?.Object.Get<LandAround>()?.Number ?? 0;
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        if (!WidePage.IsWide || BattleLand.GroundOf(_land) is not { } ground || BattleLand.RailOf(_land) is not { } rail) return;
+        var (place, height) = (painter.Transform, Object.Parent!.Rect.Size.Y);
+        var unit = height / High;
+        var scale = unit / Sprite.PixelsPerUnit;
+        void Put(Sprite sprite, float x, float y, Color light, float size = 1, bool isMirrored = false)
+        {
+            painter.Transform = Matrix3x2.CreateScale(isMirrored ? -scale * size : scale * size, scale * size) * Matrix3x2.CreateTranslation(x * unit, Foot * height + y * unit) * place;
+            painter.Draw(sprite, light);
+        }
+        var width = ground.Size.X / Sprite.PixelsPerUnit;
+        for (var copy = -1; copy <= 1; copy++) Put(ground, copy * width, -BattleLand.Foot, Dusk, isMirrored: copy != 0);
+        // The ring lies in the half where the heroes are.
+        if (BattleLand.StageOf(_land) is { } stage) Put(stage, -Object.Parent!.Rect.Size.X / 4 / unit, -0.27f * High, Color.White, 0.72f);
+        for (var i = 0; i < Onlookers.All.Length; i++)
+            if (Onlookers.All[i] is var one && Sprites.Find(one.Picture) is { } seen) Put(seen, one.Place.X, one.Place.Y + Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0), one.Light, Onlookers.Size, one.IsOurs);
+        for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot, Color.White);
+        painter.Transform = place;
+    }
 }

@@ -14,11 +14,11 @@ sealed class LampRoad : Graphic
     static readonly (float Half, float Ragged, Vector2 Moved, Color Won, Color Ahead)[] Layers =
     [
         (43, 0.07f, new(0, -5), Color.Hex("#6F6A9C").WithAlpha(0.35f), Color.Hex("#6F6A9C").WithAlpha(0.35f)),
-        (41, 0.07f, new(0, 2), Color.Hex("#FBFDFF"), Color.Hex("#F1F5FF")),
-        (32, 0.1f, new(0, 2), Color.Hex("#A8653C"), Color.Hex("#B3948C")),
-        (30, 0.1f, new(0, -3), Color.Hex("#F7BE74"), Color.Hex("#EBD8C6")),
+        (41, 0.07f, new(0, 2), Color.Hex("#FBFDFF"), Color.Hex("#D8DBFC")),
+        (32, 0.1f, new(0, 2), Color.Hex("#A8653C"), Color.Hex("#8C7AA8")),
+        (30, 0.1f, new(0, -3), Color.Hex("#F7BE74"), Color.Hex("#D0BEDC")),
     ];
-    static readonly Color Rut = Color.Hex("#D3924F"), SnowedRut = Color.Hex("#D5BBA9");
+    static readonly Color Rut = Color.Hex("#D3924F"), SnowedRut = Color.Hex("#AD9AC2");
 
     readonly List<Vector2> _way = [];
     readonly List<(Vector2 Foot, bool IsLit)> _lamps = [];

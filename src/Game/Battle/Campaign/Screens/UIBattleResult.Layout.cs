@@ -1,4 +1,5 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 /// <summary>What both results are made of.</summary>
 static class BattleResultLayout
@@ -13,8 +14,8 @@ static class BattleResultLayout
         return made;
     }
 
-    /// <summary>Nothing stands below the team in a wide window.</summary>
-    const float Raised = 90;
+    /// <summary>Nothing stands below the team in a wide window, and those behind them have to be seen.</summary>
+    const float Raised = -20;
     /// <summary>The room on the stage, and how large those beside the first may be.</summary>
     const float Room = 1050, Largest = 2.5f;
     /// <summary>How much larger he is, and whoever has just joined.</summary>
@@ -66,7 +67,7 @@ static class BattleResultLayout
     public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, Vector2 home, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
     {
         view.Mask = MaskType.None;
-        return Page(view, show,
+        return Page(view, ribbon, show,
         [
             Headline(ribbon, title, height), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
@@ -78,17 +79,19 @@ static class BattleResultLayout
     internal static SceneObject Headline(string ribbon, string title, float height) =>
         Ui.Picture(ribbon, "Headline").Size(720, 136).Hung(ribbon).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -height);
 
-    /// <summary>A night with those who fought in their light, and all that is told about it. In a wide window that stands beside them.</summary>
-    internal static SceneObject Page(UIView view, SceneObject[] show, SceneObject[] tell)
+    /// <summary>Those who fought in their light, and all that is told about it. In a wide window that stands beside them, and everybody who has looked on behind.</summary>
+    internal static SceneObject Page(UIView view, string ribbon, SceneObject[] show, SceneObject[] tell)
     {
-        var (seen, told) = (Ui.Box("Seen").With(show), Ui.Box("Told").With(tell));
-        return Kit.View(view, Kit.Night(), WidePage.Build(isWide =>
+        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Fill(12, 26, 20, 26);
+        var (seen, told) = (Ui.Box("Seen").With(show), Ui.Box("Told").With(board).With(tell));
+        return Kit.View(view, Kit.Night().With(new SceneObject("Arena").With(new ResultArena(ribbon != Lost) { TakesTaps = false }).At(Align.MiddleCenter)), WidePage.Build(isWide =>
         {
             var half = isWide ? seen.Parent!.Rect.Size.X / 2 : 0;
             // They keep together in the widest.
             var margin = isWide ? half - WidePage.Width / 2 : 0;
             seen.Fill(margin + (isWide ? 40 : 0), isWide ? Raised : 0, half, 0);
             told.Fill(half, 0, margin, 0);
+            board.Active = isWide;
         }, seen, told));
     }
 }

@@ -17,8 +17,10 @@ partial class UIMainBattleFix
         // Who wonders about it can look at both sides.
         var verdict = Ui.Picture("Kit/Counter", "Verdict").With(new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).With(Ui.Text("", 44).Keep(out player._verdict).Set<Label>(static text => text.MinSize = 26).Fill(16, 2, 16, 4));
         var board = Board().Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24));
+        var banter = Ui.Box("Banter").With(Banter.Build());
         var screen = Kit.View(view, WidePage.Build(isWide =>
             {
+                banter.Active = isWide;
                 // In a wide window one sees the sky between them.
                 board.Active = !isWide;
                 enemies.At(Align.UpperRight, -24, -154);
@@ -34,7 +36,7 @@ partial class UIMainBattleFix
                 player._gain.Object.At(Align.LowerRight, -10, -58);
             },
             board,
-            ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(enemies, verdict), name).With(view.Deeds));
+            ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(enemies, verdict, banter), name).With(view.Deeds));
         view._content.Active = true;
         return screen;
     }

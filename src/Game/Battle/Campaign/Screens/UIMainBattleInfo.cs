@@ -11,10 +11,12 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     /// <summary>What its folks give.</summary>
     internal UIMainFactionBuff _factionBuff = null!;
     Event _evtBattleStart = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
-    float _powerHero;
+    float _shown;
 
     /// <summary>The other side, which hears of each new number.</summary>
     public UIMainBattleBaseInfo Rival { get; set; } = null!;
+    /// <summary>To which the shown number runs; negative until it is known.</summary>
+    protected float Power { get; private set; } = -1;
 
     public virtual void OnInit()
     {
@@ -23,31 +25,49 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         Hear(_evtBattleRetry, OnChangeInfo);
         Hear(_evtBattleNextSuccess, OnChangeInfo);
         // Nobody grows stronger by being looked at.
-        ShowPower(CalculatePower());
-        OnChangeInfo();
-    }
-
-    public virtual void OnChangeInfo()
-    {
-        AnimPower(CalculatePower());
+        ShowPower(Power = CalculatePower());
         _factionBuff.OnChangeInfo();
-        // Who has outgrown the others changes by what both are measured.
-        if (Rival._powerHero > 0) Rival.AnimPower(Rival.CalculatePower());
-        var odds = Odds.Now;
-        Grow(odds);
-        Rival.Grow(odds);
+        Compare();
     }
 
-    /// <summary>Runs to the new number from the one that is shown.</summary>
-    public void AnimPower(float power) => Run(_powerHero, power, ShowPower);
+    /// <summary>Heroes have grown, or others wait for them.</summary>
+    public void OnChangeInfo()
+    {
+        // Who has outgrown the others changes by what both are measured.
+        Rival.Measure();
+        OnChangeTeam();
+    }
+
+    /// <summary>By what the others are measured stays the same whoever is sent, and to find it takes long.</summary>
+    protected void OnChangeTeam()
+    {
+        Measure();
+        _factionBuff.OnChangeInfo();
+        Compare();
+    }
 
     protected abstract float CalculatePower();
     /// <summary>How long this side's bar is, as a part of the longest.</summary>
     protected abstract float ShareOf(float odds);
 
+    /// <summary>Those of our side.</summary>
+    protected abstract float OddsAgainst(float rival);
+
+    void Compare()
+    {
+        // The other side comes next.
+        if (Rival.Power < 0) return;
+        var odds = OddsAgainst(Rival.Power);
+        Grow(odds);
+        Rival.Grow(odds);
+    }
+
+    /// <summary>Runs to the new number from the one that is shown.</summary>
+    void Measure() => Run(_shown, Power = CalculatePower(), ShowPower);
+
     void ShowPower(float power)
     {
-        _powerHero = power;
+        _shown = power;
         _powerText.Text = MathF.Round(power).Show();
     }
 
@@ -67,7 +87,6 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     /// <summary>What a level or a coat has brought them all: in so large a number nobody would notice it.</summary>
     internal LevelGain _gain = null!;
     readonly PassingHint _hint = new(Lesson.FolkTogether);
-    float _all;
     bool _isDeploying;
 
     static List<int> Heroes => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
@@ -91,7 +110,8 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    protected override float CalculatePower() => MathF.Round(_all = Odds.Ours);
+    protected override float CalculatePower() => Odds.Ours;
+    protected override float OddsAgainst(float rival) => rival > 0 ? Power / rival : 0;
 
     protected override float ShareOf(float odds) => Math.Min(1, odds);
 
@@ -103,13 +123,13 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 
     void OnChange(ChangeHeroLocationData change)
     {
-        if (!_isDeploying) OnChangeInfo();
+        if (!_isDeploying) OnChangeTeam();
     }
 
     void OnDeployed()
     {
         _isDeploying = false;
-        OnChangeInfo();
+        OnChangeTeam();
     }
 
     /// <summary>Whoever was raised on his page counts for more when it closes.</summary>
@@ -121,9 +141,9 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 
     void OnRaised()
     {
-        var before = MathF.Round(_all);
+        var before = MathF.Round(Power);
         OnChangeInfo();
-        if (MathF.Round(_all) > before) _gain.Tell(before, MathF.Round(_all), static more => $"+{more.Show()}");
+        if (MathF.Round(Power) > before) _gain.Tell(before, MathF.Round(Power), static more => $"+{more.Show()}");
     }
 
     /// <summary>The first time that heroes of one folk stand together, a hand shows what that is worth.</summary>
@@ -142,4 +162,5 @@ public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
     protected override float ShareOf(float odds) => 1 / Math.Max(1, odds);
 
     protected override float CalculatePower() => Odds.Theirs;
+    protected override float OddsAgainst(float rival) => Power > 0 ? rival / Power : 0;
 }

@@ -59,7 +59,7 @@ static class RaidResult
 {
     /// <param name="height">Where the headline hangs, from the top.</param>
     /// <param name="show">Who stands there.</param>
-    public static SceneObject Build(UIView view, string ribbon, string title, float height, Color glow, SceneObject[] show, params ReadOnlySpan<SceneObject> items) => BattleResultLayout.Page(view,
+    public static SceneObject Build(UIView view, string ribbon, string title, float height, Color glow, SceneObject[] show, params ReadOnlySpan<SceneObject> items) => BattleResultLayout.Page(view, ribbon,
         [
             Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 60), .. show,
         ],

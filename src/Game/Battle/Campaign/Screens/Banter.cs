@@ -1,0 +1,48 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>What one of those who wait for a fight has to say. He stands in front, nearest to whoever looks.</summary>
+sealed class Banter : MonoEntity
+{
+    const int Front = 1;
+
+    Label _words = null!;
+    Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
+    bool _hasChanged;
+
+    /// <summary>Between both sides, its tail beside his head.</summary>
+    public static SceneObject Build()
+    {
+        var banter = new Banter();
+        return Ui.Picture("Kit/Speech", "Says").Set<Image>(static ground => ground.TakesTaps = false).Size(470, 150).With(banter).With(
+            Ui.Text("", 42, ink: true).Keep(out banter._words).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).Fill(28, 16, 28, 16),
+            Ui.Picture("Kit/Speech_Tail").Set<Image>(static tail => tail.TakesTaps = false).At(Align.LowerLeft, 40, -22)).At(Align.MiddleCenter, -36, 62);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => _hasChanged = true);
+        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => _hasChanged = true);
+        Hear(_evtBattleNextSuccess, () => _hasChanged = true);
+        Hear(_evtBattleRetry, () => _hasChanged = true);
+        Speak();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_hasChanged) Speak();
+    }
+
+    /// <summary>A boss is announced where he would speak, and a lesson has words of its own.</summary>
+    void Speak()
+    {
+        _hasChanged = false;
+        var speaker = DataManager.Save.BattleLocation.Location[Front];
+        var isHeard = speaker.HasHero && DataManager.Base.BattleMap.Level is { EnemyType: not EnemyType.Boss } and not { MapId: 0, Level: < 2 };
+        Transform.LocalScale = isHeard ? Vector3.One : Vector3.Zero;
+        if (isHeard) _words.Text = Localisation.Get($"Hero_Desc/{speaker.HeroId}");
+    }
+}
