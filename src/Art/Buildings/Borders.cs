@@ -43,16 +43,7 @@ public static partial class Land
         return p;
     }
 
-    static readonly Tone Rime = new("#D6E6F2", "#A9C4DC", "#809FC2", "#5A78A0");
-
-    static readonly (double X, double Y, double High)[] Copsewood =
-        [(-40, -66, 216), (92, -58, 176), (-148, -40, 160), (26, -12, 150), (152, 0, 128), (-88, 14, 132), (74, 30, 104), (-22, 36, 90)];
-
-    /// <summary>Where no field is worth the trouble old trees stand, each with a round crown of its own size, white with rime: the colour is on the fields.</summary>
-    static Pic Copse(bool flip) => Group(Copsewood, flip, (high, shade, i) =>
-        Round(high, Pal.Mix(i % 3 == 0 ? Moss : Hedgerow, Rime, 0.44 + shade * 0.34)));
-
-    /// <summary>Green in any winter, with snow on its top alone.</summary>
+    /// <summary>A round crown, with snow on its top alone.</summary>
     static Pic Round(double high, Tone leaves)
     {
         double r = high * 0.39, y = -high + r * 0.96;

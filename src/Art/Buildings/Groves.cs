@@ -41,7 +41,7 @@ public static partial class Land
         [(-14, -16, 190, Kin.Slender), (46, 0, 84, Kin.Young), (-62, 10, 0, Kin.Felled)],
         [(18, -18, 178, Kin.Birch), (-38, -2, 118, Kin.Laden), (66, 8, 56, Kin.Young)],
     ];
-    enum Kin { Old, Slender, Young, Larch, Laden, Birch, Felled }
+    enum Kin { Old, Slender, Young, Larch, Laden, Birch, Felled, Poplar, Beech }
 
     /// <summary>What stands behind them, with light between the crowns.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Far =
@@ -49,11 +49,16 @@ public static partial class Land
         [(-36, -80, 372, Kin.Slender), (84, -70, 268, Kin.Old), (-142, -60, 250, Kin.Old), (170, -40, 206, Kin.Slender), (26, -26, 214, Kin.Slender), (-84, -10, 176, Kin.Laden), (112, 4, 150, Kin.Old), (-170, 14, 118, Kin.Young), (-20, 24, 96, Kin.Young)],
         [(64, -76, 318, Kin.Old), (-64, -70, 282, Kin.Slender), (156, -52, 240, Kin.Slender), (-156, -44, 188, Kin.Laden), (-8, -22, 166, Kin.Old), (98, -4, 196, Kin.Birch), (-104, 8, 140, Kin.Slender), (44, 24, 88, Kin.Young)],
     ];
+    /// <summary>Behind Haymoor's fields nobody has planted anything: larches that are still golden, a beech that keeps its leaves, and a poplar gone wild.</summary>
+    static readonly (double X, double Y, double High, Kin Kind)[][] Wild =
+    [
+        [(-42, -64, 306, Kin.Old), (84, -52, 246, Kin.Larch), (-138, -34, 214, Kin.Birch), (160, -20, 150, Kin.Old), (20, -4, 148, Kin.Beech), (-88, 10, 116, Kin.Larch), (104, 16, 72, Kin.Young)],
+        [(54, -64, 268, Kin.Larch), (-62, -54, 240, Kin.Old), (150, -36, 232, Kin.Poplar), (-150, -18, 138, Kin.Larch), (-6, 2, 170, Kin.Laden), (96, 10, 122, Kin.Beech), (-84, 20, 66, Kin.Young)],
+    ];
     /// <summary>The cold air before whatever is far away.</summary>
     static readonly Tone Haze = new("#BAD5EE", "#8FB4DA", "#7098C6", "#5277AA"), Bark = new("#FFFFFF", "#EFEAF0", "#BDB6D0", "#77719A");
 
-    static readonly (double X, double Y, double High)[] Deep = [(-30, -80, 380), (70, -74, 290), (-124, -66, 270), (150, -50, 240), (-186, -36, 210), (14, -30, 250), (-76, -20, 220), (98, -12, 200), (-146, 4, 170), (190, -4, 160), (36, 14, 150), (-34, 22, 130), (132, 28, 120), (-100, 34, 110)];
-    static readonly Tone DeepSpruce = new("#5A8FB2", "#34658C", "#274E74", "#1B3659");
+    static readonly Tone Golden = new("#FFE596", "#F4BE55", "#CB8843", "#84503A"), Copper = new("#F0A878", "#CB7352", "#96504A", "#5F3340");
 
     /// <param name="tree">Of a height, and so far in the shade.</param>
     /// <param name="deep">Deep in the woods nobody tells one tree from the next: row by row they only grow paler.</param>
@@ -87,7 +92,8 @@ public static partial class Land
     }
 
     /// <param name="far">How much of the air lies before them, from 0 to 1.</param>
-    static Pic Mixed((double X, double Y, double High, Kin Kind)[] trees, double far) => Group([.. trees.Select(static t => (t.X, t.Y, t.High))], false, (high, _, i) =>
+    /// <param name="mist">What they are lost in.</param>
+    static Pic Mixed((double X, double Y, double High, Kin Kind)[] trees, double far, Tone? mist = null) => Group(Places(trees), false, (high, _, i) =>
     {
         double haze = Math.Clamp(far - trees[i].Y / 210, 0, 0.8);
         Tone Seen(Tone near) => Pal.Mix(near, Haze, haze);
@@ -95,13 +101,17 @@ public static partial class Land
         {
             Kin.Old => Spire(high, high * 0.31 + 14, Seen(Pine1), bough: 58),
             Kin.Slender => Spire(high, high * 0.15 + 14, Seen(Pine2), bough: 46),
-            Kin.Larch => Spire(high, high * 0.26 + 10, Seen(Larch), bough: 40),
+            Kin.Larch => Spire(high, high * 0.26 + 10, Seen(mist == null && far > 0 ? Golden : Larch), bough: 40),
             Kin.Laden => Laden(high, high * 0.27 + 14, Seen(Pine2)),
             Kin.Birch => Birch(high, Seen(Bark)),
             Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
+            Kin.Poplar => Poplar(high, Seen(Bare)),
+            Kin.Beech => Round(high, Seen(Copper)),
             _ => Spire(high, high * 0.3 + 10, Seen(Pine1), bough: 36),
         };
-    }, far > 0 ? Mist : null);
+    }, mist);
+
+    static (double X, double Y, double High)[] Places((double X, double Y, double High, Kin Kind)[] trees) => [.. trees.Select(static t => (t.X, t.Y, t.High))];
 
     /// <summary>By night the moon finds the side of each that is turned to it.</summary>
     static Pic Moonlit((double X, double Y, double High, Kin Kind)[] trees)
@@ -117,7 +127,7 @@ public static partial class Land
     }
 
     /// <summary>The woods behind the first rows, in Kindle, in Quarrel and in Bathwick.</summary>
-    static readonly Tone Mist = new("#74A3BC", "#437A8A", "#3A6C80", "#2A5068"), BlueMist = new("#7C9CCC", "#446A9C", "#365784", "#284468"), GreenMist = new("#6CACA8", "#3F8A80", "#417C7C", "#2C5C62");
+    static readonly Tone Mist = new("#74A3BC", "#437A8A", "#3A6C80", "#2A5068"), BlueMist = new("#B4D2E4", "#47788F", "#365784", "#284468"), GreenMist = new("#86C6BC", "#3F8A80", "#417C7C", "#2C5C62");
 
     /// <summary>Its needles only show below the snow.</summary>
     static Pic Laden(double high, double half, Tone needles)
@@ -209,11 +219,8 @@ public static partial class Land
         return p.Fill(G.Round(0.9, new(-58, -118), new(-32, -156), new(8, -170), new(46, -152), new(64, -112), new(44, -122), new(30, -108), new(10, -126), new(-8, -110), new(-28, -124), new(-42, -106)), Pal.Snow.Light);
     }
 
-    /// <summary>Deep woods, where hardly any light and snow get through.</summary>
-    static Pic Forest(Tone needles, bool flip) => Group(Deep, flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.17 : 0.22) + 12, Pal.Mix(needles, Gloom, i % 2 * 0.2 + shade * 0.4), high > 180 ? Pal.Snow.Deep : "none"), BlueMist);
-
-    /// <summary>Round crowns behind the steam.</summary>
-    static Pic Steamy(bool flip) => Group(Deep, flip, (high, _, i) => new Pic().Add(i % 4 == 1 ? CloudPine(Pine1, flip) : Leafy(Moss), 0, 0, scale: high / (i % 4 == 1 ? 220 : 190)), GreenMist);
+    /// <summary>Slender ones beside broad ones, with the snow's light between them.</summary>
+    static Pic Forest(int stand) => Group(Places(Far[stand]), false, (high, _, i) => Spire(high, high * (i % 3 == 1 ? 0.15 : 0.23) + 12, Spruce), BlueMist);
 
     /// <summary>Of each size one that leans to the left and one to the right.</summary>
     static IEnumerable<(string, Func<Pic>)> Both(string name, Func<int, bool, Pic> make) => from size in Enumerable.Range(0, 3) from flip in new[] { false, true } select ($"{name}{size}{(flip ? "b" : "a")}", (Func<Pic>)(() => make(size, flip)));
@@ -224,6 +231,7 @@ public static partial class Land
         ("Elders1", () => Moonlit([(30, -30, 430, Kin.Laden), (-88, -8, 330, Kin.Old), (124, 4, 200, Kin.Old), (-20, 16, 90, Kin.Young)])),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         ("LitOrchard", LitOrchard), .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
-        ("Wood30", () => Mixed(Far[0], 0.3)), ("Wood31", () => Mixed(Far[1], 0.3)), ("Wood34", () => Steamy(false)), ("Wood35", () => Steamy(true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
+        ("Wood6", () => Mixed(Wild[0], 0.1)), ("Wood7", () => Mixed(Wild[1], 0.1)),
+        ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)), ("Wood34", () => Mixed(Far[1], 0.3, GreenMist)), ("Wood35", () => Mixed(Far[0], 0.3, GreenMist)),
     ];
 }

@@ -108,6 +108,9 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
 {
     /// <summary>A milestone was reached whose reward comes by itself.</summary>
     public bool IsHaveAutoClaimReward;
+    /// <summary>The most that the minutes of work in the next milestone's reward were ever worth, and which milestone that is.</summary>
+    public Dictionary<MaterialType, double> Promised = [];
+    public int PromisedFor;
 
     int _currentMilestone;
 
@@ -136,13 +139,33 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
         IsHaveAutoClaimReward = true;
         var waiting = DataManager.Save.Loot;
         (waiting.Location, waiting.Source) = (Location.Map, "Reward");
-        waiting.Cache(Milestones[next].Reward.Clone());
+        waiting.Cache(RewardOf(next));
+    }
+
+    /// <summary>Minutes of work as goods: what was promised once doesn't shrink when people change their places.</summary>
+    public List<LootData> RewardOf(int milestone)
+    {
+        var reward = Milestones[milestone].Reward.InGoods();
+        if (milestone < PromisedFor) return reward;
+        if (milestone > PromisedFor) (Promised, PromisedFor) = ([], milestone);
+        foreach (var goods in reward.Select(static loot => loot.Data).OfType<MaterialData>())
+        {
+            var most = Promised.GetValueOrDefault(goods.Type);
+            if (goods.Value > most)
+            {
+                Promised[goods.Type] = goods.Value;
+                Dirty();
+            }
+            else goods.Value = most;
+        }
+        return reward;
     }
 
     public override void Clear()
     {
         base.Clear();
         IsHaveAutoClaimReward = false;
+        (Promised, PromisedFor) = ([], 0);
         _currentMilestone = 0;
     }
 

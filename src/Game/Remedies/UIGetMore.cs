@@ -8,8 +8,6 @@ public abstract partial class UIGetMoreBase : UIView
 {
     const int CountersOrder = 101;
 
-    SOConstructionTrackingProduction _production = null!;
-    SOConstructionTrackingConsumption _consumption = null!;
     [Asset("evtShowView")] Event<UIView> _showPopup = null!;
     internal Label _txtComing = null!, _txtShort = null!, _txtHave = null!;
     internal Image _picture = null!;
@@ -118,8 +116,10 @@ public abstract partial class UIGetMoreBase : UIView
     {
         if (SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { MealsToCook: > 0 and var meals } canteen && canteen.Supply == good.Type)
             return Localisation.Get("Remedy/MealsFirst", meals);
-        if (_production.GetProduction(good.Type) <= _consumption.GetConsumption(good.Type)) return Localisation.Get("Remedy/NoneComing", good.Type.ToNameText());
-        return Arrival.Of(good) is { } wait ? Localisation.Get("Remedy/EnoughIn", wait.Show()) : $"+{GoodsPace.Show(_production.GetProductionAtWork(good.Type) - _consumption.GetConsumptionsAtWork(good.Type).Values.Sum())}{GoodsPace.Unit}";
+        if (Arrival.Of(good) is { } wait) return Localisation.Get("Remedy/EnoughIn", wait.Show());
+        var (day, night) = (GoodsPace.AtWork(good.Type), GoodsPace.ByNight(good.Type));
+        // What the day brings the night may take again.
+        return day <= 0 ? Localisation.Get("Remedy/NoneComing", good.Type.ToNameText()) : night < 0 ? Localisation.Get("Remedy/DayAndNight", GoodsPace.Change(day), GoodsPace.Change(night)) : GoodsPace.Change(day);
     }
 
     /// <summary>Who is here for the first time is shown what a way is.</summary>

@@ -506,6 +506,21 @@ public sealed class MissionTests : IDisposable
         double GemsOfTasks(int milestone) => _claimed.Skip(milestones[milestone - 1].Milestone).Sum(index => GemsIn(Save.Mission.Table!.Data[index].Reward));
     }
 
+    /// <summary>People change their places, and storms slow them down.</summary>
+    [Fact]
+    public void What_a_chapter_promises_can_only_grow()
+    {
+        var aMinute = 10;
+        MaterialMinuteData.Production.Value = (_, _, _) => aMinute;
+        Assert.Equal(50, Promised());
+        aMinute = 6;
+        Assert.Equal(50, Promised());
+        aMinute = 12;
+        Assert.Equal(60, Promised());
+
+        static double Promised() => Save.MissionNormal.RewardOf(1).Single().Value;
+    }
+
     /// <summary>Out of the list of tasks, out of the village itself, and after the power went just when the reward was taken.</summary>
     [Theory]
     [InlineData("list")]

@@ -46,6 +46,7 @@ public sealed class CutTextTests
             building.Press!.Click();
             village.Run.Run(0.5);
             Look($"{building.Entity.Type}");
+            LookForTinyFigures(building.Entity.Type);
         }
         foreach (var heroes in DataManager.Save.HeroNormal.Dictionary.Where(static hero => hero.Value.IsCollected).Select(static hero => hero.Key).Chunk(5))
         {
@@ -59,6 +60,15 @@ public sealed class CutTextTests
         if (map >= 2) LookIntoWindows(village.Run);
         Assert.Empty(_cut);
         Assert.Empty(village.Run.Errors);
+    }
+
+    /// <summary>What a building makes and uses is read at a glance.</summary>
+    void LookForTinyFigures(ConstructionType building)
+    {
+        const float least = 25.9f;
+        if (GameScene.Instance!.View<UIUpgradeConstruction>()?.GetEngine<UIUpgradeConstructionMain>()?.Panel is not { Object.IsActive: true } panel) return;
+        foreach (var label in panel.GetAllInChildren<Label>())
+            if (label.Object.IsActive && label.Text.Length > 0 && label.Layout.Size * panel.Transform.LocalScale.X is < least and var size) _cut.Add($"{building}: {label.Text} in letters of {size:0}");
     }
 
     /// <summary>Each names its price and other buildings.</summary>

@@ -161,7 +161,7 @@ public sealed class UIButtonNextMission : UIButtonItem
             _gifted = (chapter, claimed);
             _village.Object.Active = isLast;
             _village.Sprite = Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}");
-            _gift.Set(isLast ? [] : chapters[chapter].Reward);
+            _gift.Set(isLast ? [] : DataManager.Save.MissionNormal.RewardOf(chapter));
         }
         // A bar that is nearly full would stand still for a day.
         if (claimed == all - 1 && Missions.Top.Count > 0)

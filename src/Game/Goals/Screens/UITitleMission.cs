@@ -164,7 +164,7 @@ public sealed class UITitleMission : MonoEntity
         (_current, _shown, taken.Active) = (index, -1, false);
         txtCurrentMilestone.Text = $"{index + 1}";
         _chapter.Text = Localisation.Get("Mission/Chapter", index + 1, NameOf(index));
-        reward.Set(_milestones[index].Reward);
+        reward.Set(_missionSave.RewardOf(index));
         // Two gifts come a little closer.
         reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 1.7f / _milestones[index].Reward.Count), 1);
     }

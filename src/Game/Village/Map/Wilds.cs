@@ -8,6 +8,8 @@ sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
     const float Across = 262, Down = 158;
     /// <summary>At the edge of the land this share of them grows, and all of them so far beyond it.</summary>
     const float Sparse = 0.6f, Thick = 1100;
+    /// <summary>What grows of them in a glade.</summary>
+    const float Cleared = 0.12f;
     /// <summary>As far as the largest wood reaches from its foot.</summary>
     const float Tall = 320;
 
@@ -33,11 +35,14 @@ sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
                 var (aside, down) = (Chance(column, row, 1), Chance(column, row, 2));
                 var at = new Vector2((column + (row & 1) * 0.5f + 0.5f * aside) * Across, (row + 0.6f * down) * Down);
                 var beyond = MathF.Max(MathF.Abs(at.X) - own.X, MathF.Abs(at.Y) - own.Y);
-                if (beyond < 0 || Chance(column, row, 4) > Sparse + beyond / Thick) continue;
+                if (beyond < 0 || Chance(column, row, 4) > (Sparse + beyond / Thick) * (IsGlade(at) ? Cleared : 1)) continue;
                 painter.Quad(wood.Texture, place with { X = place.X + at.X, Y = place.Y + at.Y }, wood.Uv, MapLayout.Shade);
             }
         }
     }
+
+    /// <summary>Where the snow lies open among them; no two such places are alike.</summary>
+    static bool IsGlade(Vector2 at) => MathF.Sin(at.X / 420 + 1.7f * MathF.Sin(at.Y / 560)) + MathF.Sin(at.Y / 270 - 1.3f * MathF.Sin(at.X / 740)) > 0.9f;
 
     /// <summary>The same from 0 to 1 for the same place, whenever one looks.</summary>
     static float Chance(int x, int y, int kind)

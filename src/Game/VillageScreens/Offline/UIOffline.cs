@@ -100,7 +100,7 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show(), $"{100 * Pace:0}")} {WhoUsed() ?? Wish() ?? Ahead()}".TrimEnd();
+        txtTime.Text = $"{Localisation.Get("DescOffline", _offlineTime.Show(), cap.Show(), $"{100 * Pace:0}", (Pace * _offlineTime).Show())} {WhoUsed() ?? Wish() ?? Ahead()}".TrimEnd();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);

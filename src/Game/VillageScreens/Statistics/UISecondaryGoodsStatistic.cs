@@ -90,8 +90,6 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
 /// <summary>A good and what a minute adds to it or takes from it. Of what runs out it says when.</summary>
 public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 {
-    const string Grows = "#36854A", Shrinks = "#C2303B";
-
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
     internal Image _icon = null!;
@@ -131,7 +129,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
         IsEnding = left.TotalMinutes < Soon && !isPlenty;
         _ground.Sprite = IsEnding ? _short : _enough;
-        txtNet.Color = IsEnding ? Color.Hex(Shrinks) : PanelParts.Soft;
+        txtNet.Color = IsEnding ? Constant.NotEnough : PanelParts.Soft;
         txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes, GoodsPace.Show(used - made)) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
     }
 
@@ -143,8 +141,10 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     {
         var (made, used) = AtWork;
         if (made == 0 && _sOProduction.IsUnstaffed(Type)) return Localisation.Get("Machine/Empty");
-        if (made == used) return Localisation.Get("Statistic/Steady");
-        return $"<color={(made > used ? Grows : Shrinks)}>{(made > used ? "+" : "-")}{GoodsPace.Show(Math.Abs(made - used))}</color>{GoodsPace.Unit}";
+        // By night the counters above tell what the fire takes.
+        if (DataManager.Save.TimeModel.Model!.State == StateType.Sleep)
+            return GoodsPace.ByNight(Type) is not 0 and var now ? Localisation.Get("Statistic/Now", GoodsPace.Change(now)) : made == used ? Localisation.Get("Statistic/Steady") : Localisation.Get("Statistic/ByDay", GoodsPace.Change(made - used));
+        return made == used ? Localisation.Get("Statistic/Steady") : GoodsPace.Change(made - used);
     }
 
     /// <summary>What is made and what is used, for whoever asks.</summary>

@@ -10,7 +10,7 @@ static class PanelParts
 
     /// <summary>A good with its amount, in ink for paper: what a building makes is the largest on its sheet, and what it takes for that is smaller.</summary>
     public static readonly Template Made = new("UI/Construction/Made", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 126, 88)),
-        Part = new("UI/Construction/Part", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 76, 50));
+        Part = new("UI/Construction/Part", static () => Figure(new UIMaterialItem { type = LootType.Material }, "Material", 44));
     public static readonly Template Stat = new("UI/Construction/Stat", static () => Told(new UIStatItem { type = LootType.Stat }, "Stat", 60, 40));
     /// <summary>Of a time, what happens until then is said first.</summary>
     public static readonly Template Until = new("UI/Construction/Until", static () =>

@@ -24,12 +24,12 @@ static class BattleResultLayout
     const float Cheek = 30;
 
     /// <summary>A whole line-up on a stage. Its middle is so far above that of the screen.</summary>
-    /// <param name="team">Those beside the first: the outer ones, then the inner ones.</param>
+    /// <param name="team">Those beside the first: the outer ones, then the inner ones. One more than are sent: somebody may join.</param>
     internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y)
     {
-        var others = team = new UIHero[4];
+        var others = team = new UIHero[5];
         return Ui.Box("Team").With(Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1040, 160).At(Align.MiddleCenter, 0, y))
-            .With([.. Enumerable.Range(0, others.Length).Select(place => Named(out others[place], y, place < 2 ? 24 : 10))])
+            .With([.. Enumerable.Range(0, others.Length).Select(place => Named(out others[place], y, place < 3 ? 24 : 10))])
             .With(Named(out first, y, -4));
     }
 
@@ -40,7 +40,7 @@ static class BattleResultLayout
     /// <summary>Stands them side by side, as large as they can be while nothing that one holds reaches his neighbour's face.</summary>
     internal static void Pose(UIHero first, UIHero[] team, string does, float larger = First)
     {
-        var row = new[] { team[0], team[2], first, team[3], team[1] }.Where(static hero => hero.Object.Active)
+        var row = new[] { team[1], team[3], first, team[4], team[2], team[0] }.Where(static hero => hero.Object.Active)
             .Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(does), Size: hero == first ? larger : 1)).ToArray();
         if (row.Length == 0) return;
         var places = new float[row.Length];
@@ -71,7 +71,7 @@ static class BattleResultLayout
         [
             Headline(ribbon, title, height), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
-                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, home.X, home.Y),
+                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").Keep(out view._btnHome).At(Align.LowerCenter, home.X, home.Y),
                 forward.Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward)),
         ]);
     }

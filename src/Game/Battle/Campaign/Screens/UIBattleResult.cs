@@ -6,7 +6,7 @@ public abstract class UIBattleResult : UIView, IGround
     /// <summary>Who presses Back sooner meant the fight.</summary>
     internal const double Settled = 2;
 
-    internal SceneObject _btnForward = null!;
+    internal SceneObject _btnForward = null!, _btnHome = null!;
     /// <summary>Says what is missing while there is no ticket.</summary>
     internal Image _imgForward = null!;
     Sprite? _open;
@@ -80,8 +80,14 @@ public abstract class UIBattleResult : UIView, IGround
         BattleResultLayout.Pose(first, others, pose, size);
     }
 
-    protected void ShowTicket() => (_imgForward.Sprite, _btnForward.GetInChildren<Label>(true)!.Text) =
-        First is { } first ? (_open, first) : Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket", DataManager.Save.BattleCollect.Cooldown.Show2()));
+    protected void ShowTicket()
+    {
+        var first = First;
+        (_imgForward.Sprite, _btnForward.GetInChildren<Label>(true)!.Text) =
+            first is not null ? (_open, first) : Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket", DataManager.Save.BattleCollect.Cooldown.Show2()));
+        // A way home that led to a box first would be none.
+        _btnHome.Active = first is null;
+    }
 
     void CountDown()
     {

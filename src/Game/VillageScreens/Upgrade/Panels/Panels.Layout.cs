@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The strips of figures on the upgrade screen, by the names that the table of sources gives them.</summary>
 static class PanelLayout
 {
-    const float Height = 164;
+    const float Height = 172;
 
     [Template("UI/UpgradePanel/Normal")]
     static SceneObject Normal()
@@ -62,10 +62,9 @@ static class PanelLayout
     /// <summary>One of two large figures, and below it what it says.</summary>
     static SceneObject Half(SceneObject figure, SceneObject words) => new SceneObject("Half").Size(490, 124).With(figure.At(Align.UpperCenter, 0, -4).Size(450, 72), words.At(Align.LowerCenter, 0, 8));
 
-    /// <summary>From left to right: what goes in, what comes out, how long it takes, and what else there is to say.</summary>
+    /// <summary>From left to right: what comes out with what goes in below it, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
-        Ui.Row(14).Keep(out panel.tranInput), Ui.Picture("Kit/Next", "Becomes").Size(34, 40).Keep(out panel._arrow),
-        Ui.Row(14).Keep(out panel.tranOutput), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
+        Ui.Column(-6, Ui.Row(14).Keep(out panel.tranOutput), Ui.Row(10, PanelParts.Caption("Machine/Uses", 28), Ui.Row(16).Keep(out panel.tranInput)).Keep(out panel._uses)), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
         Ui.Row(24).Keep(out panel.tranStat)).With(more);
 

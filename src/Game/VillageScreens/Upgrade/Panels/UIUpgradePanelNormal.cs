@@ -10,7 +10,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     Event<int> _evtOtConstruction = null!;
     /// <summary>Where each of these stands.</summary>
     internal SceneObject tranInput = null!, tranTime = null!, tranOutput = null!, tranStat = null!;
-    internal SceneObject _arrow = null!, _objOt = null!;
+    /// <summary>Around the input, and the sign of a night's work.</summary>
+    internal SceneObject _uses = null!, _objOt = null!;
     /// <summary>What to say of a building that makes nothing.</summary>
     internal Label? _txtAbout;
     internal Template materialPrefab = PanelParts.Made, _partPrefab = PanelParts.Part, productPrb = PanelParts.Stat;
@@ -100,7 +101,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         var product = construction.Data.GetProduct(Workers);
         _objOt.Active = false;
         foreach (var material in construction.Data.GetSupply(Workers)) Input.Add(Spawn(material, tranInput));
-        _arrow.Active = Input.Count > 0;
+        _uses.Active = Input.Count > 0;
         if (product is not null) Output = Spawn(product, tranOutput);
     }
 

@@ -100,6 +100,8 @@ public class UIUpgradeTier : MonoEntity
         _price.Clear();
         ShowGain();
         if (isRunning) progress.Set(_construction);
+        // What is being built needn't be recommended any more.
+        if (_best is { } best) best.Active = false;
         if (!objUpgrade.Active) return;
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
         ShowNeed();
