@@ -118,10 +118,10 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public float GetPower(List<int> heroes, int levels = 0) => GetPowers(heroes, levels).Sum();
 
     /// <summary>The same of each of them.</summary>
-    public List<float> GetPowers(List<int> heroes, int levels)
+    public List<float> GetPowers(List<int> heroes, int levels, int stars = 0)
     {
         var (damage, health) = Bonus(heroes);
-        return heroes.ConvertAll(hero => Power(hero, damage, health, levels));
+        return heroes.ConvertAll(hero => Power(hero, damage, health, levels, stars));
     }
 
     /// <summary>How strong a hero can become now, with all that the player has for him: stars, if they are there, and levels, which cost so much elixir.</summary>
@@ -176,10 +176,10 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return GetFiveListHeroBattleSortByRoleData(group).Sum(hero => (double)Power(hero, damage, health));
     }
 
-    float Power(int hero, float damage, float health, int levels = 0)
+    float Power(int hero, float damage, float health, int levels = 0, int stars = 0)
     {
         var save = DataManager.Save.HeroNormal.Dictionary[hero];
-        return _battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels }, damage, health);
+        return _battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, damage, health);
     }
 
     (float Damage, float Health) Bonus(List<int> heroes) =>

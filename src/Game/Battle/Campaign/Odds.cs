@@ -62,11 +62,12 @@ static class Odds
     /// <param name="levels">So many more than they have.</param>
     public static float Of(List<int> heroes, int levels) => heroes.Count == 0 || Next.ListCompetitor.Count == 0 ? 0 : StrengthOf(heroes, levels, isHere: true) / Needed;
 
-    /// <summary>By how much they gain with somebody else, in a free place or in that of whom he replaces best.</summary>
-    public static float GainOf(int hero)
+    /// <summary>By how much the number above the field grows with him and so much more of him: at his place, in a free one or in that of whom he replaces best.</summary>
+    public static float GainOf(int hero, int levels = 0, int stars = 0)
     {
         var sent = Sent;
-        return (sent.Count < DataManager.Live.Config.Max_Slot_Battle ? StrengthOf([.. sent, hero]) : sent.Max(other => StrengthOf([.. sent.Where(one => one != other), hero]))) - StrengthOf(sent);
+        float With(List<int> team) => StrengthOf(team, riser: (hero, levels, stars));
+        return (sent.Contains(hero) ? With(sent) : sent.Count < DataManager.Live.Config.Max_Slot_Battle ? With([.. sent, hero]) : sent.Max(other => With([.. sent.Where(one => one != other), hero]))) - StrengthOf(sent);
     }
 
     public static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
@@ -75,18 +76,21 @@ static class Odds
     public static float ShareOfGuards(int guards) => MathF.Pow(Crowd, Math.Max(0, guards - 1));
 
     /// <param name="isHere">With what they have the better of in the next fight.</param>
-    static float StrengthOf(List<int> heroes, int levels = 0, bool isHere = false)
+    /// <param name="riser">One of them who has so many more levels and stars.</param>
+    static float StrengthOf(List<int> heroes, int levels = 0, bool isHere = false, (int Hero, int Levels, int Stars)? riser = null)
     {
         var more = BattleStatUtils.GetHeroTroopFactionBuff(heroes, BattleStatUtils.GetCurrentHeroFactionBuff(heroes));
         var powers = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, levels);
+        if (riser is var (who, up, stars) && heroes.IndexOf(who) is >= 0 and var place) powers[place] = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, up, stars)[place];
+        float OfFollower(int hero) => riser is { } one && one.Hero == hero ? WorthOfFollower(hero, one.Levels, one.Stars) : WorthOfFollower(hero, levels);
         return ShareOfGuards(heroes.Count(static hero => IsGuard(DataManager.Base.HeroBattle.Dictionary[hero])))
-            * heroes.Zip(powers).Sum(one => WorthOf(DataManager.Base.HeroBattle.Dictionary[one.First], isHere) * (one.Second + FollowersOf(BattleStatUtils.GetHeroTroopNumber(one.First) + more) * WorthOfFollower(one.First, levels)));
+            * heroes.Zip(powers).Sum(one => WorthOf(DataManager.Base.HeroBattle.Dictionary[one.First], isHere) * (one.Second + FollowersOf(BattleStatUtils.GetHeroTroopNumber(one.First) + more) * OfFollower(one.First)));
     }
 
     /// <summary>There is no room for more.</summary>
     public static int FollowersOf(int called) => Math.Min(called, DataManager.Live.Config.Battle_MaxSlotTroop);
 
-    public static float WorthOfFollower(int hero, int levels = 0) => Worth(stat => BattleStatUtils.GetTroopStatValue(stat, hero, levels, 0));
+    public static float WorthOfFollower(int hero, int levels = 0, int stars = 0) => Worth(stat => BattleStatUtils.GetTroopStatValue(stat, hero, levels, stars));
 
     static float StrengthOf(List<CompetitorEntity> enemies)
     {

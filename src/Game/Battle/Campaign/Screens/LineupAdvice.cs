@@ -118,6 +118,10 @@ public sealed class LineupAdvice : MonoEntity
 
     void Change() => (_sent, _hasChanged) = ("", true);
 
+    /// <summary>Whoever cost a star in the last fight and could be stronger in the next.</summary>
+    static Hero? FindFallen() => GameScene.Instance?.View<UIMainBattleFix>()?.Deeds.Fallen.Where(DataManager.Save.BattleLocation.IsSelectHero)
+        .Select(static who => Assets.Get<SOHero>().Get(who)).OfType<Hero>().FirstOrDefault(HeroQuestions.Any);
+
     void Renew()
     {
         _hasChanged = false;
@@ -134,8 +138,9 @@ public sealed class LineupAdvice : MonoEntity
         // Who will win anyway isn't shouted at: the way into the fight is the brightest thing. Before an even match the one thing that turns it is.
         var isCalm = !isEmpty && !_hasLost && odds >= Odds.Good;
         var novice = !isBehind && !_hasLost && !Odds.AreEasy(odds) ? SOBattleQuickDeploy.FindNovice() : null;
+        var fallen = FindFallen();
         // Whom the page of heroes names, too.
-        _riser = _better is not null || isLed || _bare is not null || isEmpty || isCalm && novice is null ? null : _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
+        _riser = _better is not null || isLed || _bare is not null || isEmpty || isCalm && (fallen ?? novice) is null ? null : fallen ?? _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
         var hasOffer = _better is not null || _bare is not null || _riser is not null;
         (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !hasOffer || isCalm);
         _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
@@ -150,8 +155,7 @@ public sealed class LineupAdvice : MonoEntity
         {
             var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            var sent = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
-            var gain = MathF.Round(_bare is not null ? _soBattleQuickDeploy.GetPowerDressed(_bare) - _soBattleQuickDeploy.GetPower([weak]) : _soBattleQuickDeploy.GainOf(_riser!, sent));
+            var gain = MathF.Round(_bare is not null ? _soBattleQuickDeploy.GetPowerDressed(_bare) - _soBattleQuickDeploy.GetPower([weak]) : Odds.GainOf(weak, _soBattleQuickDeploy.GetPowerWithinReach(_riser!).Levels, _riser!.CountStarsWithinReach()));
             _offer.Text = Localisation.Get(gain <= 0 ? "Battle/RaiseLater" : _bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, gain.Show());
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
