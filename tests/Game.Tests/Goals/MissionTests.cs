@@ -510,15 +510,16 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void What_a_chapter_promises_can_only_grow()
     {
-        var aMinute = 10;
+        var milestone = DataManager.Base.Map.DataNormal.MissionMilestone.FindIndex(static milestone => milestone.Reward.Exists(static reward => reward.Data is MaterialMinuteData));
+        var (aMinute, minutes) = (10, DataManager.Base.Map.DataNormal.MissionMilestone[milestone].Reward.Single().Value);
         MaterialMinuteData.Production.Value = (_, _, _) => aMinute;
-        Assert.Equal(50, Promised());
+        Assert.Equal(10 * minutes, Promised());
         aMinute = 6;
-        Assert.Equal(50, Promised());
+        Assert.Equal(10 * minutes, Promised());
         aMinute = 12;
-        Assert.Equal(60, Promised());
+        Assert.Equal(12 * minutes, Promised());
 
-        static double Promised() => Save.MissionNormal.RewardOf(1).Single().Value;
+        double Promised() => Save.MissionNormal.RewardOf(milestone).Single().Value;
     }
 
     /// <summary>Out of the list of tasks, out of the village itself, and after the power went just when the reward was taken.</summary>
