@@ -38,7 +38,7 @@ static class LessonRoads
         ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost),
         ([NightShift, FirstOvertime], static () => DataManager.Save.OT.OT.Count > 0),
         // Only after the evening that asked for the hotter fire.
-        ([WarmMorning, SaveWood], static () => DataManager.Save is { Furnace.State: FurnaceType.Normal, Tutorial: var lessons } && lessons.Has(FirstOvertime)),
+        ([WarmMorning, SaveWood], static () => DataManager.Save.Tutorial.Has(FirstOvertime) && (DataManager.Save.Furnace.State == FurnaceType.Normal || IsAfter(1, 6) && Furnace is { BringsMoreForNothing: true })),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
         ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
     ];
@@ -88,8 +88,10 @@ static class LessonRoads
         (ColdLetter, static () => Assets.Get<SOLessons>().HasBreathed),
     ];
 
+    static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
+
     /// <summary>The furnace will have grown before the clock would have to wait for a lesson.</summary>
-    static bool IsNewFireNear => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace)?.Save is { IsInUpgrade: true } fire && fire.Time - DateTimeManager.NowUtc < Near;
+    static bool IsNewFireNear => Furnace?.Save is { IsInUpgrade: true } fire && fire.Time - DateTimeManager.NowUtc < Near;
 
     /// <summary>What is done for it can't be taken while a lesson speaks.</summary>
     static bool IsRewardWaiting => DataManager.Save.Mission is var tasks && tasks.Top.Exists(index => tasks.List[index].State == MissionState.Complete);
@@ -97,7 +99,7 @@ static class LessonRoads
     /// <summary>Nobody is told to save wood and then left in the cold, also when newcomers fill the free beds meanwhile.</summary>
     static bool IsPlainFireEnough()
     {
-        if (SOConstruction.Instance is not { } buildings || buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return false;
+        if (SOConstruction.Instance is not { } buildings || Furnace is not { } furnace) return false;
         var config = DataManager.Live.Config;
         var beds = buildings.Get(ConstructionType.Generator).Where(static home => !home.Save.Lock).Sum(static home => home.Positions.Count(static bed => bed.Save is { Lock: false }));
         var newcomers = Math.Max(0, beds - DataManager.Save.Worker.Alive.Count) * config.Temperature_Worker * config.Temperature_Rate;

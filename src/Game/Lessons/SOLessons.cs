@@ -107,11 +107,11 @@ public sealed class SOLessons : SOEntity
             if (!Lessons.Save.Has(lessons[^1]) && LessonOrder.Allows(lessons[0]) && isDone()) Lessons.FindOut(lessons);
     }
 
-    /// <summary>While the clock stands and nobody leads, the screen says what it waits for.</summary>
+    /// <summary>While the clock stands and nobody leads, the screen says what it waits for: beside a building's sheet one sees it stand.</summary>
     void Hint()
     {
         if (GameScene.Instance is not { } scene || Manager.UI is not { } overlay) return;
-        var key = _soTimeTutorial.Waiting != 0 && scene.CountPopup > 0 && scene.IsWaiting(_turn) ? "Wait_Window" : _soTimeTutorial.Waiting == Lesson.MoreBeds ? "Wait_Cottage" : "";
+        var key = _soTimeTutorial.Waiting != 0 && scene.TopPopup is UIUpgradeConstruction && scene.IsWaiting(_turn) ? "Wait_Window" : _soTimeTutorial.Waiting == Lesson.MoreBeds ? "Wait_Cottage" : "";
         if (key == _hint) return;
         _hint = key;
         if (key.Length > 0) overlay.ShowSuggest(key);

@@ -6,6 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class NormalScene : MainScene
 {
+    const int FirstNights = 3;
+
     SOGardenStat _soGardenStat = null!;
     SOConstruction _construction = null!;
 
@@ -22,6 +24,10 @@ public sealed class NormalScene : MainScene
         }
         Welcome<UIOfflineNormal>();
     }
+
+    /// <summary>In bad weather, and in the first nights, he has the village to look at.</summary>
+    protected override bool IsCalm => !UIToastSnowStorm.IsHere && !UIToastSnowStorm.IsComing && !UIToastFirstEvening.IsNear
+        && DataManager.Save is not { Map.Id: 0, TimeModel: { Day: < FirstNights, Model.State: not StateType.Work } };
 
     /// <summary>Queues what the player should see; the queue sorts by priority.</summary>
     void Arrive()

@@ -39,7 +39,9 @@ partial class UIMainGame
             // The open drawer dims them with the village, and their dots too.
             Ui.Box("Everyday", new WholeWindow { Farthest = Farthest }).With(left, bottom),
             Ui.Box("Veil", new Image { Color = Color.Hex("#1C2068").WithAlpha(0.36f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
-            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -164 : -172).Transform.LocalScale = new(WidePage.WordScale, WidePage.WordScale, 1))),
+            // All that is told has one place: in a wide window beside the buttons, where the forest is, and not over the upper houses.
+            Ui.Box("News", new WholeWindow { Farthest = Farthest }).With(notices.With(new ShapedByWindow(isRow =>
+                notices.At(isRow ? Align.UpperLeft : Align.UpperCenter, isRow ? Notice.BesideButtons : 0, isRow ? -164 : -172).Transform.LocalScale = new(WidePage.WordScale, WidePage.WordScale, 1)))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
                 right, shelf.With(new ShapedByWindow(isRow =>

@@ -10,6 +10,8 @@ static class Notice
     /// <summary>With two answers that cost something.</summary>
     public const float Tall = 204;
     internal const float Answer = 156;
+    /// <summary>In a wide window they begin behind the buttons at its left edge.</summary>
+    internal const float BesideButtons = 216;
     const float Gap = 10, Icon = 56, Half = 358, Words = 88, Below = 38;
     /// <summary>Where the words begin, beside the picture.</summary>
     internal const float Beside = Icon + 32;

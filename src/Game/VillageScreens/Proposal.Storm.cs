@@ -12,6 +12,7 @@ partial class Proposal
 
     static readonly RunStatic<(DateTime Storm, string Button)> Answered = new();
 
+    Event<string> _evtFireNews = null!;
     SOTemperatureSnowStorm _storm = null!;
 
     static TemperatureSave Sky => DataManager.Save.Temperature;
@@ -26,6 +27,9 @@ partial class Proposal
         if (Fire.State == FurnaceType.Boost) return null;
         var fuel = UIToastSnowStorm.FuelFor(furnace);
         var isEnough = fuel.IsEnough();
+        var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
+        // Who has chosen a hot fire has it while there is something to burn.
+        if (IsStorm && Fire.StaysHot && threat.WorstWarmed < threat.Worst && !IsAnswered(Stoke) && !furnace.IsTooLittle(furnace.Minutes(FurnaceType.Normal))) return Light(fuel);
         if (IsStorm != isEnough) return null;
         if (IsAnswered(isEnough ? Stoke : Get))
         {
@@ -33,15 +37,9 @@ partial class Proposal
             if (isEnough && Fire is { State: FurnaceType.Normal, InStorm: StormHabit.Hot }) Fire.Settle(StormHabit.Ask);
             return null;
         }
-        var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         // The village was told so before the storm, whether people work in it or sleep. Where a hot fire only keeps them from fainting, a handful of logs is no question.
         if (isEnough && (threat.WorstWarmed < threat.Worst ? LightsItself(fuel) : threat.IsBitter && Fire.InStorm != StormHabit.Plain && fuel.Save.Value >= Handful * fuel.Value))
-        {
-            Answered.Value = (Sky.LastTimeOpenSnowStorm, Stoke);
-            Fire.BurnHot(HotFire.Storm);
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Storm/Lit", fuel.Value.Show(), fuel.Type.ToNameText()), ToastType.Normal);
-            return null;
-        }
+            return Light(fuel);
         // Who burns so much wants to see the difference: where hands stay as cold, only a greater fire helps.
         if (threat.WorstWarmed >= threat.Worst) return isEnough ? Fresh(RaiseFire(furnace)) : null;
         if (!threat.IsBitter && (Fire is { InStorm: StormHabit.Plain, StaysHot: false } || threat.Minutes < WorthAsking)) return null;
@@ -53,14 +51,22 @@ partial class Proposal
             : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
     }
 
+    Idea? Light(MaterialData fuel)
+    {
+        Answered.Value = (Sky.LastTimeOpenSnowStorm, Stoke);
+        Fire.BurnHot(HotFire.Storm);
+        _evtFireNews.Raise(Localisation.Get("Storm/Lit", Math.Min(fuel.Value, fuel.Save.Value).Show(), fuel.Type.ToNameText()));
+        return null;
+    }
+
     Idea? RaiseFire(FurnaceConstruction furnace) => _builders.IsMaxProgress || !CanBegin(furnace) ? null : new(Localisation.Get("Storm/Raise"), "Builders/Show", "Fire/Stay", "Furnace/Boost", () =>
     {
         Pass("Storm/Raise");
         Lead(furnace);
     }) { What = "Storm/Raise" };
 
-    /// <summary>The player wants each storm's fire hot, and has plenty for it.</summary>
-    internal static bool LightsItself(MaterialData fuel) => (Fire.StaysHot || Fire.InStorm == StormHabit.Hot) && fuel.Save.Value >= Spare * fuel.Value;
+    /// <summary>The player wants his fire hot in the cold and has enough for this storm, or wants each storm's fire hot and has plenty.</summary>
+    internal static bool LightsItself(MaterialData fuel) => Fire.StaysHot && fuel.IsEnough() || Fire.InStorm == StormHabit.Hot && fuel.Save.Value >= Spare * fuel.Value;
 
     internal static void KeepWarm()
     {

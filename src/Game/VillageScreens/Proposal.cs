@@ -171,13 +171,16 @@ public sealed partial class Proposal : MonoEntity
         if (!DataManager.Save.Tutorial.Has(Lesson.FirstOvertime)) return null;
         var staffed = _buildings.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
         if (staffed.Count(static place => place.Ot!.Choose) * 2 >= staffed.Count) return null;
-        if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested && !HasPassed(WorkIn(place))).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
+        if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested && !HasPassed(WorkIn(place)) && place.Actors.Any(IsAsleep)).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
         return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", Moon, () =>
         {
             Switch(workshop, "Night/Done");
             DataManager.Save.OT.EndAfterTonight(workshop.Save.Id);
         }) { Price = GainOf(workshop), NoPrice = Localisation.Get("Night/Rested") };
     }
+
+    /// <summary>Whoever is up again works anyway.</summary>
+    static bool IsAsleep(Actor villager) => villager is WorkerActor { Save.Id: var id } && !DataManager.Save.Generator.WakeUps.Contains(id);
 
     /// <summary>What it will have made by morning.</summary>
     string GainOf(BaseConstruction workshop)

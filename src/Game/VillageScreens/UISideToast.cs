@@ -71,6 +71,13 @@ public abstract class UISideToast : UIButtonItem
         Slide(0, null);
     }
 
+    /// <summary>Two of them never stand below each other.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_shown is not null && Notice.IsBehind(Object)) Refresh();
+    }
+
     void Leave()
     {
         _tween = null;
@@ -87,7 +94,7 @@ public abstract class UISideToast : UIButtonItem
 
     /// <summary>All of them, the gravest first.</summary>
     public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastFirstEvening(), "Sign/Snow"));
+        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastFire(), "Furnace/Boost"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastFirstEvening(), "Sign/Snow"));
 
     static SceneObject Build(UISideToast toast, string icon)
     {
@@ -133,7 +140,7 @@ public sealed class UIToastSnowStorm : UISideToast
     static TemperatureSave Save => DataManager.Save.Temperature;
 
     public static bool IsHere => Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
-    public static bool IsComing => Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish, TimeOpenSnowStorm: var left } && left > TimeSpan.Zero && left.TotalSeconds <= DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds;
+    public static bool IsComing => SOTemperatureSnowStorm.IsAnnounced;
 
     /// <summary>What the great fire burns until the storm is over.</summary>
     public static MaterialData FuelFor(FurnaceConstruction furnace)
@@ -359,6 +366,35 @@ public sealed class UIToastWorker : UISideToast
         _newcomers.Add(_people.All[^1]);
         Until.Value = Time.Now + (IsFirstDay ? LessonSeconds : GreetingSeconds);
         Refresh();
+    }
+}
+
+/// <summary>Tells what the fire does by itself. What nobody could read in time is no news any more.</summary>
+public sealed class UIToastFire : UISideToast
+{
+    const double Seconds = 5, Fresh = 20;
+
+    Event<string> _evtFireNews = null!;
+    string _news = "";
+    int _count;
+    double _until;
+    bool _isTold;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lasting.Hear(_evtFireNews, news =>
+        {
+            (_news, _count, _until, _isTold) = (news, _count + 1, Time.Now + Fresh, false);
+            Refresh();
+        });
+    }
+
+    protected override (int News, string Text)? Say()
+    {
+        if (GameScene.Instance is not { CountPopup: 0 } || Time.Now >= _until) return null;
+        if (!_isTold) (_isTold, _until) = (true, Time.Now + Seconds);
+        return (_count, _news);
     }
 }
 

@@ -201,6 +201,20 @@ public class HeatTests
         Assert.Equal(best, Furnace.Best);
     }
 
+    /// <summary>Nobody is told to turn down a fire that quickens all work and whose fuel nothing else needs.</summary>
+    [Theory, InlineData(1e9, FurnaceType.Boost), InlineData(600, FurnaceType.Normal)]
+    public void The_hot_fire_is_best_where_it_brings_more_for_nothing(double stock, FurnaceType best)
+    {
+        using var village = new Village();
+        Furnace.SetState(FurnaceType.Normal);
+        SetTime(9, 0);
+        Furnace.Save.Tier = DataManager.Base.Map.Data.FurnaceSupply.FindIndex(static fuel => fuel.Material.Type != MaterialType.Wood);
+        var quick = DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit > 0).Environment;
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, quick - 1);
+        Fuel.Value = stock * Furnace.Supply(FurnaceType.Boost).Value;
+        Assert.Equal(best, Furnace.Best);
+    }
+
     /// <summary>Lessons hold the clock for as long as the player takes.</summary>
     [Fact]
     public void While_the_clock_is_held_nothing_burns_no_storm_comes_or_passes_and_nobody_gets_tired()

@@ -29,6 +29,19 @@ public class ScheduleTests : IDisposable
         Assert.Equal(expected, worker.State.Type);
     }
 
+    /// <summary>A lesson or a window can hold the clock for longer than a night lasts.</summary>
+    [Fact]
+    public void Nobody_has_slept_his_fill_while_the_clock_stands()
+    {
+        var worker = Hire();
+        Begin(0, StateType.Sleep);
+        Assets.Get<Event>("evtTimeChange").AddListener(static () => DataManager.Save.TimeModel.SetTime(0, 3));
+
+        _village.Run.Run(200, 0.05);
+
+        Assert.Equal((StateType.Sleep, false), (worker.State.Type, LivingVillage.Save.Generator.WakeUps.Contains(worker.Save.Id)));
+    }
+
     [Fact]
     public void Overtime_keeps_people_at_work_through_the_night()
     {

@@ -305,7 +305,7 @@ public sealed class AlertTests
         village.Run.RunUntil(() => Fire.State == FurnaceType.Normal, 150);
     }
 
-    /// <summary>By day nobody needs it. In the evening it lights itself, unless the store is nearly empty, and in the morning it burns low again.</summary>
+    /// <summary>By day nobody needs it for longer than it takes to see it. In the evening it lights itself, unless the store is nearly empty, and in the morning it burns low again.</summary>
     [Theory]
     [InlineData(1e4, FurnaceType.Boost), InlineData(5, FurnaceType.Normal)]
     public void A_hot_fire_chosen_by_day_waits_for_the_cold(double minutes, FurnaceType atNight)
@@ -314,9 +314,12 @@ public sealed class AlertTests
         var furnace = WarmByDay(village, 12, minutes);
         var promised = furnace.TimeLeftWith(FurnaceType.Boost);
         village.Run.Tap("Switch");
-        Assert.Equal((FurnaceType.Normal, FurnaceType.Boost), (Fire.State, furnace.Chosen));
+        // He sees what he has chosen.
+        Assert.Equal((FurnaceType.Boost, FurnaceType.Boost), (Fire.State, furnace.Chosen));
         Assert.Single(Scenes.FindAll<UIUpgradeItemFurnace>(), static choice => choice._objToggle.IsOn);
         Assert.Equal(promised, furnace.TimeLeftWith(FurnaceType.Boost));
+        village.Run.Run(32, 0.05);
+        Assert.Equal((FurnaceType.Normal, FurnaceType.Boost), (Fire.State, furnace.Chosen));
 
         foreach (var (hour, expected) in new[] { (20, atNight), (3, atNight), (6, FurnaceType.Normal) })
         {
@@ -336,6 +339,7 @@ public sealed class AlertTests
         using var village = new LivingVillage(8);
         var furnace = WarmByDay(village, 12, minutes: 1e4);
         village.Run.Tap("Switch");
+        village.Run.Run(32, 0.05);
         DataManager.Save.TimeModel.SetTime(20, 0);
         village.Run.Run(2.1);
         Assert.Equal(FurnaceType.Boost, Fire.State);

@@ -124,14 +124,17 @@ partial class GameScene
         }
         _current = _actions.Find(IsTimely);
         // Only offers wait. Whatever else comes meanwhile has itself picked.
-        if (_current is null) _invokeRun.Register(Pick, (float)UntilQuiet, Segment.RealtimeUpdate);
+        if (_current is null) _invokeRun.Register(Pick, Math.Max(1, (float)UntilQuiet), Segment.RealtimeUpdate);
         else WaitABreath();
     }
 
     /// <summary>Seconds until the next offer may come, if he does nothing more.</summary>
     double UntilQuiet => Math.Max(Math.Max(Taps.Shared.TouchedAt, _closedAt) + Quiet, _offeredAt + Apart) - Time.RealNow;
 
-    bool IsTimely(PriorityAction action) => action.Priority != Priority.Package || UntilQuiet <= 0;
+    /// <summary>Nothing happens that he has to see.</summary>
+    protected virtual bool IsCalm => true;
+
+    bool IsTimely(PriorityAction action) => action.Priority != Priority.Package || UntilQuiet <= 0 && IsCalm;
 
     void WaitABreath()
     {

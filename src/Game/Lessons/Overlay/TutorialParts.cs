@@ -96,7 +96,7 @@ public sealed class UISuggestTutorial : TutorialPart
         var size = _content.Rect.Size * scale;
         var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
         Place = room.Window is { } window ? ByWindow(window, side, target, size) : _about != null && target is { } at ? BesideMenu(ByHand(at, size), pointed!)
-            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) : OnTop(size);
+            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) : AsNews(size);
         LessonRoom.Put(_content, Place.Center, scale);
     }
 
@@ -113,6 +113,10 @@ public sealed class UISuggestTutorial : TutorialPart
         var top = Screen.Window.Top - (WidePage.IsWide ? WideCounters : Counters);
         return LessonRoom.Around(new(Painter.Area.Center.X, Math.Min(top, TopLines.Bottom ?? top) - size.Y / 2), size);
     }
+
+    /// <summary>Whoever is to watch the village finds the words where it tells its news, and not over a roof.</summary>
+    static Rect AsNews(Vector2 size) => OnTop(size) is var top && WidePage.IsWide && !UITutorial.IsFight
+        ? LessonRoom.Around(top.Center with { X = Screen.Window.X + Notice.BesideButtons + size.X / 2 }, size) : top;
 
     /// <summary>Above a house hangs its sign. Below a hero stand his friends, and there is room between the two sides.</summary>
     static Rect Below(Vector2 at, Vector2 size)
@@ -253,13 +257,15 @@ public sealed class UIDialogTutorial : TutorialPart
         var (right, left, low) = (all.Right - LessonRoom.Margin - size.X / 2, all.X + LessonRoom.Margin + size.X / 2, all.Y + Foot / 2 * LessonRoom.Scale);
         // Upright, the next task lies along the whole lower edge.
         if (!WidePage.IsWide && !IsShown && room.Window is null) low += TaskBar;
-        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(right, (room.Window?.Top ?? low) + Foot / 2), all.Max];
+        var said = _items.Where(static line => line.Object.IsActive).Select(static line => LessonRoom.Seen(line.Object)).ToArray();
+        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, said.Select(static line => line.Top).DefaultIfEmpty(low).Max() + Foot / 2 * LessonRoom.Scale), new(right, (room.Window?.Top ?? low) + Foot / 2), all.Max];
         var chosen = LessonRoom.Around(corners[0], size);
         foreach (var corner in corners)
         {
             var place = LessonRoom.Around(corner, size);
             var isFree = room.Window?.Overlaps(place) != true;
             foreach (var thing in shown) isFree &= thing?.Overlaps(place) != true;
+            foreach (var line in said) isFree &= !line.Overlaps(place);
             if (!isFree) continue;
             chosen = place;
             break;

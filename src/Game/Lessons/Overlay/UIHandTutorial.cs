@@ -91,9 +91,9 @@ public sealed class UIHandTutorial : TutorialPart
         hand.Transform.LocalAngle = 0;
         if (_isPicture)
         {
-            // Its words stand at its right and below.
-            hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(-1, -1, 1);
-            hand.Object.At(Align.MiddleCenter, -parent.Rect.Size.X * Low, -parent.Rect.Size.Y * Low);
+            // Its words stand below, and faces at both sides.
+            (hand.Transform.LocalScale, hand.Transform.LocalAngle) = (Vector3.Abs(hand.Transform.LocalScale) * new Vector3(-1, -1, 1), -Level);
+            hand.Object.At(Align.MiddleCenter, 0, parent.Rect.Size.Y * Low);
             return;
         }
         var at = LessonRoom.Seen(parent);

@@ -31,8 +31,8 @@ public sealed class UpgradeTierConstruction : ConstructionWork
         }
     }
 
-    /// <summary>The player can begin it now: a builder is free.</summary>
-    public bool IsOffered => !_works.IsMaxProgress && CanPay;
+    /// <summary>The player can begin it now: a builder is free, and nobody pays for it with his next meal.</summary>
+    public bool IsOffered => !_works.IsMaxProgress && CanPay && !MaterialRequire.Any(CanteenConstruction.IsMissed);
 
     protected override bool IsUnderWay => Save.IsUpgrading;
 

@@ -7,6 +7,8 @@ partial class FurnaceConstruction
     const double Hoard = 12;
     /// <summary>In the village's minutes: whoever has paid for a warmer fire feels its full heat for so long, cold or not.</summary>
     const int Enjoyed = 6 * 60;
+    /// <summary>In the same: whoever lights it sees it burn for so long, though nobody needs it yet.</summary>
+    const int Seen = 60;
 
     /// <summary>When that is over.</summary>
     internal double EnjoyedUntil { get; set; }
@@ -40,11 +42,19 @@ partial class FurnaceConstruction
     public double WorkByNight(FurnaceType state) => WorkAt(CalmWith(state, 0) + SOTemperatureTime.At(0));
 
     /// <summary>
-    /// The smallest fire with which all work fully now. Where it is too cold for that, the hot one if it helps and its fuel lasts until people
-    /// work again. One that is wanted against the cold burns low by itself meanwhile, and nobody has to turn it down.
+    /// The smallest fire with which all work fully now, unless a greater one brings more for nothing or a storm is at the door. Where it is too
+    /// cold for that, the hot one if it helps and its fuel lasts until people work again. One that is wanted against the cold burns low by itself
+    /// meanwhile, and nobody has to turn it down.
     /// </summary>
-    public FurnaceType Best => WorkAt(WarmthWith(FurnaceType.Normal, _temperature)) >= 1 ? FurnaceSave.StaysHot ? FurnaceType.Boost : FurnaceType.Normal
+    public FurnaceType Best => BringsMoreForNothing || HelpsInStorm ? FurnaceType.Boost : WorkAt(WarmthWith(FurnaceType.Normal, _temperature)) >= 1 ? FurnaceSave.StaysHot ? FurnaceType.Boost : FurnaceType.Normal
         : GainOfHotFire(_temperature) is HotGain.Work or HotGain.Health && !IsTooLittle(Minutes(FurnaceType.Boost)) ? FurnaceType.Boost : FurnaceType.Normal;
+
+    /// <summary>People work faster in its warmth, and more fuel comes in than it burns. Wood is never left over: nearly everything is built of it.</summary>
+    public bool BringsMoreForNothing => Supply(FurnaceType.Boost).Type != MaterialType.Wood && GainOfHotFire(_temperature) == HotGain.Work && Minutes(FurnaceType.Boost) > Foreseeable;
+
+    /// <summary>The storm that rages or was announced takes less work from whoever burns hot.</summary>
+    bool HelpsInStorm => (IsStorm || SOTemperatureSnowStorm.IsAnnounced)
+        && _storm.Threat(WarmthWith(FurnaceType.Boost, _temperature) - WarmthWith(FurnaceType.Normal, _temperature), WarmthWith(FurnaceType.Normal, _temperature) - _temperature.GetStat(StatType.Temperature)) is var threat && threat.WorstWarmed < threat.Worst;
 
     /// <summary>How much people make by day when so many more have come, where all together would then make less: each of them makes it colder.</summary>
     public double? WorkWithMore(int newcomers)
@@ -78,7 +88,7 @@ partial class FurnaceConstruction
     /// <summary>When it gets cold nobody has to ask him, and nobody has to light it.</summary>
     public bool LightsItself => FurnaceSave.StaysHot && DataManager.Save.Tutorial.CurTut == 0 && !IsShorterThanDay(Minutes(FurnaceType.Boost));
 
-    /// <summary>The player wants it hot. Where that changes nothing now, it will in the cold.</summary>
+    /// <summary>The player wants it hot. Where that changes nothing now, he sees that it burns, and it will in the cold; before a storm it goes on until that is here.</summary>
     public void ChooseHot()
     {
         var hasMore = GainOfHotFire(_temperature) == HotGain.Work;
@@ -86,6 +96,11 @@ partial class FurnaceConstruction
         if (IsStorm) FurnaceSave.BurnHot(HotFire.Storm);
         else if (IsCold) FurnaceSave.BurnHot(HotFire.Cold);
         else if (hasMore) FurnaceSave.SetState(FurnaceType.Boost);
+        else
+        {
+            BurnThroughCold();
+            EnjoyedUntil = Time.Now + Math.Max(Seen * DataManager.Live.Config.Time_SecondsGameMinutesInGame, SOTemperatureSnowStorm.IsAnnounced ? _storm.Comes.From : 0);
+        }
     }
 
     /// <summary>A new tier was reached with a hot fire: to let that fall at once would take back what was just cheered.</summary>
@@ -100,6 +115,11 @@ partial class FurnaceConstruction
     /// <summary>Lights the hot fire when it gets cold, if there is fuel for more than a day, and lets it burn low when it serves nobody.</summary>
     void Tend()
     {
+        if (IsStorm && FurnaceSave.Until == HotFire.Storm && FurnaceSave.StaysHot && IsTooLittle(Minutes(FurnaceType.Normal)))
+        {
+            FurnaceSave.SetState(FurnaceType.Normal);
+            Tell(Localisation.Get("Fire/Little"));
+        }
         // What is celebrated comes first, and the fire with its news after that.
         if (IsStorm || Time.Now < FeastUntil || IsEnjoyed) return;
         var isWanted = IsWanted;
@@ -119,7 +139,7 @@ partial class FurnaceConstruction
     /// <summary>A fire that has begun to warm a night warms it to its end, whatever is bought meanwhile.</summary>
     public void BurnThroughCold() => FurnaceSave.BurnHot(WarmsSleep ? HotFire.Cold : HotFire.Night);
 
-    static void Tell(string text) => GameScene.Instance?.View<UIToast>()?.Show(text, ToastType.Normal);
+    void Tell(string text) => _evtFireNews.Raise(text);
 
     bool IsSleep(long time) => _soTimeModel.GetActivity(time) == StateType.Sleep;
 

@@ -21,6 +21,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     SOTemperatureTime _night = null!;
     SOTemperatureSnowStorm _storm = null!;
     Event _evtFuelChange = null!;
+    Event<string> _evtFireNews = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     internal UIWarningFurnaceConstruction uiFurnace = null!;
     /// <summary>What it burns, and how much of it there was when that was last told.</summary>

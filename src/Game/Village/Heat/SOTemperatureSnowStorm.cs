@@ -84,6 +84,9 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         }
     }
 
+    /// <summary>It will be here in a moment, and the village has been told.</summary>
+    internal static bool IsAnnounced => Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish, TimeOpenSnowStorm: var left } && left > TimeSpan.Zero && left.TotalSeconds <= Config.Temperature_SnowStorm_TimePreviewSeconds;
+
     /// <summary>How cold it makes the village so many seconds after it began.</summary>
     internal static double ColdAt(double second) => ColdOf(Config.GetTemperatureSnowStorm(0, (int)second));
 

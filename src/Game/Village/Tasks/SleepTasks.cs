@@ -3,6 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Lies in bed until he has slept enough. The bed remembers how much of the night is done.</summary>
 public sealed class SleepTask : BaseTask<WorkerActor>
 {
+    SOTimeManager _clock = null!;
     Event evtTimeChange = null!;
     readonly TickData _tickToast = new();
     BaseConstruction? _home;
@@ -40,7 +41,8 @@ public sealed class SleepTask : BaseTask<WorkerActor>
 
     void OnChangeTime()
     {
-        if (IsDone) return;
+        // While the clock stands, nobody has slept his fill: he would work through the night that follows.
+        if (IsDone || _clock.IsHeld) return;
         var (time, physical) = (_home!.Data.GetStat(StatType.TimeWork), _home.Data.GetStat(StatType.Physical));
         _timer += Config.Time_SecondsGameMinutesInGame;
         Role.Stat.ChangeStat(StatType.Physical, physical * Config.Time_SecondsGameMinutesInGame / (time * 100));

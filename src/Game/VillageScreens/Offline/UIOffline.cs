@@ -126,7 +126,8 @@ public abstract partial class UIOffline : UIView
             .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share <= Far).MaxBy(static found => found.Share);
         if (share < Large) return null;
         var price = wish.NextPrice.MaxBy(ShareOf)!;
-        return $"\n{Localisation.Get(wish.Save.Lock ? "Offline/WishFor" : "Offline/Wish", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>", GainOf(wish))}".TrimEnd(':', '.', ' ');
+        var said = Localisation.Get(share <= 1 ? "Offline/Enough" : "Offline/Save", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>");
+        return $"\n{said}{(wish.Save.Lock ? '.' : ':')} {GainOf(wish)}".TrimEnd(':', '.', ' ');
     }
 
     /// <summary>A price alone says little about what it is worth.</summary>

@@ -232,8 +232,10 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         foreach (var item in _items)
         {
             if (item is not UIUpgradeItemNormalBase machine) continue;
-            machine.Light(!isTaken && machine.IsEnough, payable > 1);
-            isTaken |= machine.IsEnough;
+            // Nobody is advised to buy it with the villagers' food.
+            var isGood = machine is { IsEnough: true, IsNeeded: false };
+            machine.Light(!isTaken && isGood, payable > 1);
+            isTaken |= isGood;
         }
     }
 

@@ -15,6 +15,10 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     public WaitLine WaitLine => waitLine;
     /// <summary>What it cooks with, and what it cooks.</summary>
     public MaterialType Supply { get; private set; }
+
+    /// <summary>That would be paid with somebody's next meal.</summary>
+    public static bool IsMissed(MaterialData price) => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen
+        && canteen.Supply == price.Type && price.Save.Value - price.Value < canteen.Data.GetSupply(1)[0].Value * DataManager.Save.Worker.Alive.Count;
     public MaterialType Food { get; private set; }
     public MealType ServedMeal { get; private set; } = MealType.SimpleMeal;
     /// <summary>A hero who can learn cooks here: there will be better meals.</summary>

@@ -53,11 +53,12 @@ static class MachineRow
             (picture.Transform.LocalScale, hold.Transform.LocalScale) = (new(look, look, 1), new(button, button, 1));
             (item._txtTitle.Size, item._txtReward.Size, item._txtTitle.Color) = (name, words, isLine ? PanelParts.Soft : Ui.Ink);
             var left = isLine ? 24 : Picture * look + 34;
-            space.PreferredWidth = isCard ? 350 : Words;
+            var most = isCard ? 350 : Words;
+            space.PreferredWidth = most;
             title.At(isLine ? Align.MiddleLeft : Align.UpperLeft, left, isCard ? -22 : isLine ? 0 : -8);
             if (isLine) gains.At(Align.MiddleRight, -24);
             else gains.At(Align.UpperLeft, left, isCard ? -82 : -54);
-            foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10);
+            foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10).Size(most, 36);
             item._txtReward.Align = isLine ? TextAlign.Right : TextAlign.Start;
         };
         row.With(tap);

@@ -75,8 +75,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     }
 
     /// <summary>The next level would be paid with somebody's next meal.</summary>
-    protected override bool IsNeeded => MaterialRequire is { } price && SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen
-        && canteen.Supply == price.Type && price.Save.Value - price.Value < canteen.Data.GetSupply(1)[0].Value * DataManager.Save.Worker.Alive.Count;
+    internal override bool IsNeeded => MaterialRequire is { } price && CanteenConstruction.IsMissed(price);
 
     /// <summary>When the player agrees, the row may long belong to another machine, and the goods may be gone.</summary>
     void AskAboutFurnace(double left)

@@ -138,7 +138,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     bool TakesMost(MaterialData price) => price.Save.Value - price.Value < _stock / 2 && SOConstruction.Instance!.All.Any(place => place != _construction && place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } } && place.NextPrice.Any(good => good.Type == price.Type));
 
     /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
-    protected virtual bool IsNeeded => false;
+    internal virtual bool IsNeeded => false;
 
     /// <summary>What waits further on gives way to what is said now.</summary>
     protected virtual void ShowAhead(bool isShown) { }

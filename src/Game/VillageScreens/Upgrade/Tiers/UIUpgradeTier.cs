@@ -140,7 +140,7 @@ public class UIUpgradeTier : MonoEntity
         _imgUpgrade.Sprite = isReady ? _spUpgradeActive : _spUpgradeInActive;
         _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
-        if (_best is { } best) best.Active = isReady;
+        if (_best is { } best) best.Active = isReady && Tier.IsOffered;
         if (!RequireMaterial) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (!RequireMaterial && RequireBuild)
         {
