@@ -18,6 +18,11 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             DataManager.Save.Furnace.TurnDown();
             // Warm enough for a plain fire by day.
             for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+            // Nobody who has more fuel than he can burn is told to save it.
+            var fuel = SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Data.GetSupply(1)[0];
+            fuel.Save.Value = 3000;
+            foreach (var maker in SOConstruction.Instance.GetConstructionsProduce(fuel.Type))
+                foreach (var villager in maker.Actors.ToArray()) maker.RemoveActor(villager);
         }),
         new("second night", 0, [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft], static run =>
         {

@@ -16,6 +16,8 @@ public sealed class Light : Component
     const float Own = 0.3f, Airy = 0.45f;
     /// <summary>Faces are looked for, however dark it is.</summary>
     const float OwnFace = 0.5f;
+    /// <summary>So much of the day's shade is taken from people, who are known by their portraits.</summary>
+    const float Fair = 0.6f;
     /// <summary>By day houses and people keep nearly all of their colours, however far from the fire.</summary>
     const float OwnByDay = 0.85f;
     /// <summary>The share of the way to the far land that has all of the light.</summary>
@@ -256,6 +258,7 @@ public sealed class Light : Component
         var low = MathF.Min(1, 6 * now.Dusk * (1 - now.Dusk)) * now.Low.Color.A;
         var right = left * Color.Lerp(Color.Lerp(Cool, Color.White, now.Dusk), Blue, low);
         left = Color.Lerp(left * Color.Lerp(Sunny, Color.White, now.Dusk), Golden, low);
+        if (hasFace && Fair * (1 - now.Dusk) is var fair) (left, right) = (Color.Lerp(left, Color.White, fair), Color.Lerp(right, Color.White, fair));
         var flame = Vector2.Zero;
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
         {
