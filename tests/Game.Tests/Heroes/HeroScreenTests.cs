@@ -77,7 +77,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.True(signs._rise.Active);
         // It leads to whoever stands first of them.
         var first = page.CachedAllCards.First(static card => card.heroUpgradableNotify.Active);
-        Assert.Equal(($"Level up {first.heroName.Text}", first.heroSkin.Sprite), (signs._txtRise.Text, signs._faceRise.Sprite));
+        Assert.Equal(($"Level up {first.heroName.Text}", Sprites.Find($"Hero/{first.Hero!.HeroEntity!.Id}")), (signs._txtRise.Text, signs._faceRise.Sprite));
         Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
         Assert.Empty(Rising());
         Assert.False(signs._rise.Active);

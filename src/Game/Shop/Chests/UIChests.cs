@@ -84,10 +84,12 @@ public sealed class UIChestCard : MonoEntity
         _txtHolds.Text = Holds();
         // Of a cheap chest nobody expects the finest.
         var inside = HeroesIn(Row.GuaranteedReward);
+        var finest = inside.FindAll(hero => hero.Entity.Rarity == inside[0].Entity.Rarity);
         foreach (var (i, hero) in _heroes.Index())
         {
-            hero.Object.Active = i < inside.Count;
-            if (i < inside.Count) hero.Sprite = Sprites.Find("HeroBust", $"{inside[i].Entity.Id}");
+            hero.Object.Active = i < finest.Count;
+            // Each chest has others.
+            if (i < finest.Count) hero.Sprite = Sprites.Find("HeroBust", $"{finest[((int)_type * _heroes.Length + i) % finest.Count].Entity.Id}");
         }
         UpdateUI();
         Hear(EventID.ChestCollected, UpdateUI);
