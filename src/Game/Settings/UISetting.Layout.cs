@@ -57,7 +57,7 @@ partial class UISetting
         const float height = 2 * RowHeight;
         var row = new UISettingInfoUser();
         view._settingItems.Add(row);
-        return Vignette.Heading(Column, height).Named("Profile").With(row, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(
+        return Vignette.Late(Column, height).Named("Profile").With(row, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(
             PlayerPicture.Build(height - 36, out row._picture).At(Align.MiddleLeft, 22),
             Ui.Picture("Effect/Glow", "Fire").Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.Hex("#FFB04A90"))).Size(200, 150).At(Align.UpperRight, 8, -4),
             PanelParts.Icon("Construction/Furnace/Lv2", 126).Set<Image>(static fire => fire.TakesTaps = false).At(Align.UpperRight, -24, -14),

@@ -61,7 +61,7 @@ static class MissionRows
             who.Active = isWide;
             title.At(Align.UpperLeft, left, -12).Size(room, 128);
             bar.At(Align.LowerLeft, left, 68).Size(room, bar.Rect.Size.Y);
-            why.At(Align.LowerLeft, left, 34).Size(room, 88);
+            why.At(Align.LowerLeft, left, 30).Size(room, 74);
         })).With(
             Sight(row).Keep(out row._posHint).At(Align.MiddleLeft, 14)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4)),

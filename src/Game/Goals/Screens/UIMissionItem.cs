@@ -65,7 +65,7 @@ public abstract class UIMissionItem : MonoEngine
         _missionsSave = DataManager.Save.Mission;
         MissionSave = _missionsSave.List[data.Index];
         MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
-        if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{Data.Index % 3}");
+        if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{Object.SiblingIndex % 3}");
         ShowGoal();
         ShowRewards();
         _shown = Unseen;
@@ -223,7 +223,7 @@ public abstract class UIMissionItem : MonoEngine
         _progress.Value = (float)(work.Left > 0 ? 1 - work.Left / Math.Max(work.Left, work.All) : now.Max <= 0 ? 1 : now.Process / now.Max);
         if (_txtWhy is not { } why) return;
         // Without the word a task that is done reads like an order, and with that word alone the bar above seems to have missed it.
-        (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Reason : "", PanelParts.Soft);
+        (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Reason : "", Ui.Ink);
         _progress.Object.Active = why.Text.Length == 0;
         if (_txtGo is { } go) Invite(go, IsPayable && now.Seconds == 0);
     }
