@@ -16,6 +16,10 @@ static class Vignette
     public static SceneObject Late(float width, float height, params ReadOnlySpan<SceneObject> items) =>
         Build(width, height, [Still(Ui.Picture("Kit/White", "Dusk")).Set<Image>(static dusk => dusk.Color = Color.Hex("#1C2068B0")).Fill(), .. items]);
 
+    /// <summary>An evening as the ground of a heading: the land lies so low that no line of it runs through the words.</summary>
+    public static SceneObject Heading(float width, float height) => Framed(width, height, [Still(Ui.Picture("Kit/Night")).Fill(), Still(Ui.Picture("Kit/Hills")).Stretch(Align.LowerCenter, height * 0.2f),
+        Still(Ui.Picture("Kit/Stage")).Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4)]);
+
     /// <summary>A framed look at the place of one of the heroes.</summary>
     public static SceneObject Place(int hero, float width, float height, params ReadOnlySpan<SceneObject> items)
     {

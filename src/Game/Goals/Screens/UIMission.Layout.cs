@@ -35,7 +35,7 @@ partial class UIMissionNormal
         var title = view.title;
         title.handPrb = MissionRows.Hand;
         SceneObject Words(float size, float top, float height) => Ui.Text("", size).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.UpperLeft, left, top).Size(middle, height).Widens(MissionRows.Wider);
-        return Vignette.Late(Width - 72 + MissionRows.Wider, HeadHeight).Size(Width - 72, HeadHeight).Widens(MissionRows.Wider).Named("Milestone").With(title).With(
+        return Vignette.Heading(Width - 72, HeadHeight).Widens(MissionRows.Wider).Named("Milestone").With(title).With(
             Ui.Picture("MapVisual/0", "Village").Set<Image>(static image => image.KeepsAspect = true).Keep(out title._village).Size(MissionRows.Picture, HeadHeight).At(Align.MiddleLeft, 18),
             Words(52, -18, 62).Keep(out title.txtNameMap), Words(32, -82, 42).Keep(out title._chapter),
             Ui.Bar("Green", middle).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).Widens(MissionRows.Wider).At(Align.LowerLeft, left, 22),

@@ -264,7 +264,7 @@ public abstract class UIMissionItem : MonoEngine
         btnClaim.Active = _done.Active = !isOpen;
         if (!isOpen) imgTypeMission.Object.Active = false;
         btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
-        if (_who is { } who) (who.Skin, who.Animation) = (Kit.Visitor(Data.Index + Data.Index / 8), isOpen ? "Look" : "Cheer");
+        if (_who is { } who) (who.Skin, who.Animation) = (Kit.Visitor(3 * Object.SiblingIndex + 1), isOpen ? "Look" : "Cheer");
     }
 }
 
