@@ -111,15 +111,15 @@ static class KitRigs
         return new("Intro",
             [
                 new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Sky", "Camera", -420, -330), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y),
-                new("Walker", "Camera", -290, 730, ScaleX: 2.5f, ScaleY: 2.5f), new("Lantern", "Walker", -27, -26), new("Glow", "Walker", -27, -40),
-                new("Mother", "Camera", 350, 690, ScaleX: 2.3f, ScaleY: 2.3f), new("Lantern2", "Mother", -27, -26), new("Glow2", "Mother", -27, -40), new("Child", "Camera", 210, 720, ScaleX: 1.75f, ScaleY: 1.75f), new("Snow", "Root", 0, 0),
+                new("Walker", "Camera", -245, 730, ScaleX: 2.5f, ScaleY: 2.5f), new("Lantern", "Walker", -27, -26), new("Glow", "Walker", -27, -40),
+                new("Mother", "Camera", 310, 690, ScaleX: 2.3f, ScaleY: 2.3f), new("Lantern2", "Mother", -27, -26), new("Glow2", "Mother", -27, -40), new("Child", "Camera", 180, 720, ScaleX: 1.75f, ScaleY: 1.75f), new("Snow", "Root", 0, 0),
             ],
             [new("Land", "Camera", "Land"), new("Sky", "Sky", "Sky"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Glow2", "Glow2", "Glow"), new("Mother", "Mother", "MotherStep0"), new("Lantern2", "Lantern2", "Lantern"), new("Child", "Child", "ChildStep0"), new("Walker", "Walker", "Step0"), new("Lantern", "Lantern", "Lantern"), .. Falls.Select(static fall => new RigSlot(fall.Name, "Snow", "Snow"))],
             [new("default", [new("Land", "Land", "Intro/Land"), new("Sky", "Sky", "Intro/Sky"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Glow2", "Glow", "Intro/Glow"), new("Lantern", "Lantern", "Intro/Lantern"), new("Lantern2", "Lantern", "Intro/Lantern"), .. Falls.Select(static fall => new RigAttachment(fall.Name, "Snow", "Intro/Snow", fall.X)), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
             [
                 Move("Start", seconds,
                     [
-                        Moves("Walker", (0, 600, 60), (walk, 0, 0)), Moves("Mother", (0, 560, 60), (walk, 130, 20), (found + 0.3, 130, 20), (arrive, 0, 0)), Moves("Child", (0, 500, 50), (walk, 100, 10), (found + 0.3, 100, 10), (arrive, 0, 0)),
+                        Moves("Walker", (0, 555, 60), (walk, 0, 0)), Moves("Mother", (0, 600, 60), (walk, 80, 20), (found + 0.3, 80, 20), (arrive, 0, 0)), Moves("Child", (0, 530, 50), (walk, 70, 10), (found + 0.3, 70, 10), (arrive, 0, 0)),
                         // He has gone past it, and turns around.
                         Scales("Walker", (0, 1, 1), (found, 1, 1), (found + 0.08, -1, 1), (seconds, -1, 1)),
                         Scales("Camera", (0, 1.34, 1.34), (walk, 1.42, 1.42), (found, 1.42, 1.42), (seconds, 1.34, 1.34)), Moves("Camera", (0, -210, -330), (walk, -20, -400), (found, -20, -400), (seconds, 0, -340)),

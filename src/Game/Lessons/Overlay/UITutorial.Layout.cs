@@ -30,7 +30,7 @@ partial class UITutorial
     {
         var part = new UILockTutorial();
         var veils = Ui.Box("Black", new Image { Color = Color.Clear }).FillWindow().With(
-            Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow().With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)), Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam), Hidden(Ui.Box("Talk").FillWindow().Keep(out part._talk).With(Ui.Picture("Kit/Bank").Keep(out part._bank)).With(Foreground())));
+            Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow().With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)), Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam), Hidden(Ui.Box("Talk").Keep(out part._talk).With(Ui.Picture("Kit/Bank").Keep(out part._bank)).With(Foreground())));
         var (black, transparent) = (Hidden(veils), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
         (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);
         return Ui.Box("Lock", part).With(black, transparent);
