@@ -42,6 +42,18 @@ public sealed class LessonScreenTests : IDisposable
     }
 
     [Fact]
+    public void It_is_night_until_the_first_fire_brings_the_morning()
+    {
+        var player = Begin("first day", out _);
+        var sky = Assets.Get<SOLightGlobal>();
+        Assert.True(player.Play(60, static () => Had.IsAt(Lesson.FirstFire, 1)));
+        Assert.InRange(sky.Percent, 0, 0.2);
+        Assert.True(player.Play(60, static () => Had.Has(Lesson.FirstFire)));
+        _run.Run(9);
+        Assert.Equal(DataManager.Save.TimeModel.Model!.TotalMinutes / (24 * 60f), sky.Percent, 0.01f);
+    }
+
+    [Fact]
     public void The_hot_fire_is_as_warm_as_promised_and_burns_until_it_is_turned_down_for_full_work()
     {
         var player = Begin("first night", out _);
