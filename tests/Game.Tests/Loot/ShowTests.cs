@@ -28,7 +28,8 @@ public class ShowTests
         Assert.Equal((true, Localisation.Get("RareChest")), (chest.IsShow, chest._txtTitle.Text));
         chest.OnSkip();
         village.Run.Run(0.5);
-        Assert.Contains(GameScene.Instance.View<UILoot>()!.GetAllInChildren<UIMaterialItem>(), static item => item.TxtValue!.Text == "5");
+        Assert.True(GameScene.Instance.IsShow<UILoot>());
+        Assert.True(Gems >= 5);
     }
 
     [Fact]

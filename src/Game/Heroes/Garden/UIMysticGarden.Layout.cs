@@ -31,18 +31,19 @@ static class MysticGardenLayout
     internal static SceneObject Row()
     {
         var item = new UIMysticGardenItem();
-        var icon = new UIHeroFragmentItem { type = LootType.HeroFragment, rsIcon = "Hero", _rsBackground = "", befValue = "/", _isShowInt = true };
+        var icon = new UIHeroFragmentItem { type = LootType.HeroFragment, rsIcon = "HeroBust", _rsBackground = "", befValue = "/", _isShowInt = true };
         item._fragmentItem = icon;
         var color = new UIMysticGardenItemColor { _colors = Icon };
-        var portrait = Ui.Picture("Hero/100", "Portrait").Size(Picture, Picture).Set<Image>(image => color._icon = icon.imgIcon = image);
-        var level = Ui.Text("", 34, ink: true).Set<Label>(label => icon._txtLevel = label);
-        var awake = Ui.Row(8, Ui.Term("Level", 34, ink: true), level).Named("Awake");
+        var portrait = Ui.Picture("HeroBust/100", "Portrait").Size(Picture, Picture).Set<Image>(image => color._icon = icon.imgIcon = image);
+        var level = Ui.Text("", 34).Set<Label>(label => icon._txtLevel = label);
+        var awake = Ui.Row(8, Ui.Term("Level", 34), level).Named("Awake");
         var bar = Ui.Bar("Yellow", Right).Keep(out item._progress).With(Ui.Row(0, Ui.Text("", 30).Set<Label>(label => icon.txtAmount = label), Ui.Text("", 30).Set<Label>(label => icon.txtValue = label)).At(Align.MiddleCenter, 0, 2)).Named("Asleep");
-        var row = Ui.Picture("Kit/Well", "Row").Fill().Keep(out item._row).With(icon, color, new Button { Clicked = item.OnClick }, new UIMysticGardenItemActive { _actives = [awake], _inActives = [bar] }).With(
-            portrait.At(Align.MiddleLeft, 12),
-            Ui.Text("", 38, ink: true).Set<Label>(label => icon.txtName = label).Set<Label>(Left(TextVertical.Bottom)).Fill(Picture + 32, RowHeight / 2 - 4, Right + Chevron + 16, 8),
-            Ui.Text("", 29, ink: true).Keep(out item._txtGift).Set<Label>(Left(TextVertical.Top)).Fill(Picture + 32, 8, Right + Chevron + 16, RowHeight / 2 + 6),
-            Ui.Text("", 42, ink: true).Keep(out item._txtValue).Set<Label>(static text => text.MinSize = 24).At(Align.MiddleRight, -Chevron, 26).Size(Right, 60),
+        var row = Ui.Picture("Kit/Hour_Work", "Row").Fill().Keep(out item._row).Set<Image>(land => item._land = land).With(icon, color, new Button { Clicked = item.OnClick }, new UIMysticGardenItemActive { _actives = [awake], _inActives = [bar] }).With(
+            portrait.At(Align.LowerLeft, 16, 6),
+            Ui.Text("", 42).Set<Label>(label => icon.txtName = label).Set<Label>(Left).Fill(Picture + 32, RowHeight / 2 - 4, Right + Chevron + 16, 8),
+            // The name is in the sky, and this in the snow.
+            Ui.Text("", 30, ink: true).Keep(out item._txtGift).Set<Label>(Left).Set<Label>(static text => text.Wrap = true).Fill(Picture + 32, 8, Right + Chevron + 16, RowHeight / 2 + 6),
+            Ui.Text("", 46).Keep(out item._txtValue).Set<Label>(static text => text.MinSize = 24).At(Align.MiddleRight, -Chevron, 26).Size(Right, 60),
             awake.At(Align.MiddleRight, -Chevron - 40, -34), bar.At(Align.MiddleRight, -Chevron, -34),
             Ui.Picture("Kit/Arrow_Right").Size(28, 38).Set<Image>(static arrow => arrow.TakesTaps = false).At(Align.MiddleRight, -14)).Badged(Badges.Friends);
         row.Keep(out item._dot);
@@ -51,5 +52,5 @@ static class MysticGardenLayout
         return new SceneObject("Friend").Size(960, RowHeight).With(new LayoutElement { MinHeight = RowHeight, PreferredHeight = RowHeight, FlexibleWidth = 1 }, item).With(row);
     }
 
-    static Action<Label> Left(TextVertical at) => label => (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 22);
+    static void Left(Label label) => (label.Align, label.Vertical, label.MinSize) = (TextAlign.Start, TextVertical.Bottom, 22);
 }

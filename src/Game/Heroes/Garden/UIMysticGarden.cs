@@ -75,6 +75,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
 
     internal UIHeroFragmentItem _fragmentItem = null!;
     internal SceneObject _row = null!;
+    internal Image _land = null!;
     internal Label _txtGift = null!, _txtValue = null!;
     internal ProgressBar _progress = null!;
     internal UIBadge _dot = null!;
@@ -135,13 +136,15 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
 
     void Show()
     {
+        // For whoever sleeps under the ice it is night.
+        _land.Sprite = Sprites.Find(_hero.HeroSave!.IsCollected ? "Kit/Hour_Work" : "Kit/Hour_Sleep");
         _txtGift.Text = GardenGift.Tell(_hero.HeroEntity!.Skill.Type);
         _fragmentItem.UpdateData();
         // More than enough looks like a mistake.
         _fragmentItem.SetAmount(Math.Min(_hero.HeroSave!.Fragment, _hero.HeroEntity!.Craft));
         _txtValue.Text = _hero.HeroData.GetSkill(false).Show();
         // A promise, as long as he sleeps.
-        _txtValue.Color = HeroQuestions.IsAsleep(_hero) ? Ui.Ink.WithAlpha(0.65f) : PanelParts.Better;
+        _txtValue.Color = HeroQuestions.IsAsleep(_hero) ? Color.White.WithAlpha(0.65f) : Color.Hex("#A6DE62");
         _progress.Value = (float)(_hero.HeroSave.Fragment / _hero.HeroEntity.Craft);
     }
 }
