@@ -148,15 +148,16 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
         var reward = Milestones[milestone].Reward.InGoods();
         if (milestone < PromisedFor) return reward;
         if (milestone > PromisedFor) (Promised, PromisedFor) = ([], milestone);
-        foreach (var goods in reward.Select(static loot => loot.Data).OfType<MaterialData>())
+        foreach (var loot in reward)
         {
+            if (loot.Data is not MaterialData goods) continue;
             var most = Promised.GetValueOrDefault(goods.Type);
             if (goods.Value > most)
             {
                 Promised[goods.Type] = goods.Value;
                 Dirty();
             }
-            else goods.Value = most;
+            else loot.SetValue(most);
         }
         return reward;
     }
