@@ -626,7 +626,7 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
                 for (int n = 0; n < 4; n++) p.Add(Inked(new Pic().Fill(G.Rect(-58, -9, 116, 18, 4), n % 2 == 0 ? "#F2F6FF" : "#BFD2F5"), 3.4), x + 9 * Chance(i * 4 + n), 60 - n * 17, Chance(i + n * 5) * 12 - 6);
                 p.Add(Inked(new Pic().Add(Letter(Pal.Red.Base, -12), 0, 0), 3.4), x + 120, 76);
             });
-        }, [Cabinet, () => Inked(Letter(Pal.Red.Base, -14), 3.4), Cabinet, () => Piece("Crates")]) { Evening = "#C8C6FA", Ring = ["#DCEBFF", "#4F6FCB", "#DCEBFF", "#FFD75E"], Fence = (Pal.Blue, Pal.Yellow) };
+        }, [Cabinet, () => Inked(Letter(Pal.Red.Base, -14), 3.4), Cabinet, () => Piece("Crates")]) { Evening = "#C8C6FA", Ring = ["#7FE0FF", "#3F7BE8", "#7FE0FF", "#FFD75E"], Fence = (Pal.Blue, Pal.Yellow) };
     }
 
     /// <summary>A street at night. All doors are blue, one window is awake.</summary>
@@ -682,7 +682,7 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
         {
             p.Add(Inked(new Pic().Two(G.Rect(-46, -44, 92, 52, 8), Pal.Stone, 7).Fill(G.Blob(new(-50, -40), new(-20, -60), new(24, -58), new(50, -40), new(10, -32)), Pal.Snow.Light)), x, 60);
             p.Add(Piece("Ice"), x + 190, 66, scale: 0.9);
-        }), [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")]) { Evening = "#D6CCFA", Ring = ["#CFDCFA", "#6C68B0", "#CFDCFA"], Fence = (Pal.Iron, Pal.Ice), IsSnowy = true };
+        }), [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")]) { Evening = "#D6CCFA", Ring = ["#B59BFF", "#6A55D0", "#E6C8FF"], Fence = (Pal.Iron, Pal.Ice), IsSnowy = true };
     }
 
     /// <summary>White light from everywhere and nowhere. What stopped here is still waiting for the plough.</summary>
@@ -748,7 +748,7 @@ public sealed partial record BattleLand(string[] Sky, string Trodden, Action<Pic
                     }
                 }
             },
-            Evening = "#A6B2F0", Ring = ["#FFFFFF", "#9FB6DE", "#FFFFFF"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Brook = Water,
+            Evening = "#A6B2F0", Ring = ["#FFFFFF", "#8FC8FF", "#FFFFFF"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Brook = Water,
         };
     }
 

@@ -8,7 +8,7 @@ partial record BattleLand
     /// <summary>The posts of the rail, and what hangs between them.</summary>
     (Tone Post, Tone Rope) Fence { get; init; } = (Pal.DarkWood, Pal.Hide);
 
-    const double Lamps = 432, RailHeight = 260, RailFoot = 200;
+    const double Lamps = 432, RailHeight = 330, RailFoot = 270;
 
     string InEvening(string color) => Pal.Lit(color, Evening);
 
@@ -58,7 +58,7 @@ partial record BattleLand
         var all = new Pic(2 * wide, 2 * deep);
         string Round(double part) => G.Ellipse(wide, deep, wide * part, deep * part);
         foreach (var (i, color) in Ring.Index()) all.Fill(Round(0.72 * (1 - i / (double)Ring.Length)), color, 0.5, solid: false);
-        return all.Line(Round(0.76), "#FFF6DC", 13, 0.6).Fill(Round(1), Defs.Radial((0, "#FFEBC0", 0.5), (0.5, "#FFD79A", 0.28), (1, "#FFC27E", 0)), solid: false);
+        return all.Line(Round(0.76), "#FFF6DC", 13, 0.6).Fill(Round(1), Defs.Radial((0, "#FFEBC0", 0.4), (0.5, "#FFD79A", 0.2), (1, "#FFC27E", 0)), solid: false);
     }
 
     /// <summary>Small lamps on a cord from pole to pole.</summary>

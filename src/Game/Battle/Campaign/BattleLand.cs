@@ -51,7 +51,7 @@ public static class BattleLand
     /// <summary>The picture of a land goes on to both sides, further than any window shows.</summary>
     const int Copies = 2, Order = -200;
     /// <summary>The foot of what stands behind the field, and the middle of the rail before it.</summary>
-    internal const float Foot = 5.9f, Rail = 6.45f;
+    internal const float Foot = 5.9f, Rail = 6.89f;
     const float Overlap = 0.04f;
 
     sealed record Land(string Music, string Evening, params Emitter[] Weather)

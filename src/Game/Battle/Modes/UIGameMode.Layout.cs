@@ -43,9 +43,12 @@ partial class UIGameMode
     static SceneObject Campaign()
     {
         var item = new UIGameModeItemCampaign();
-        return GameModeCard.Build(item, "Menu/CAMPAIGN", GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true),
+        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true),
             GameModeCard.Number(out item._stageText),
             Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket);
+        // They meet at the far end of the land, where its lights are.
+        item._imgBanner.Object.Size(1836, 1275).At(Align.MiddleCenter, 136, -218);
+        return card;
     }
 }
 
@@ -56,14 +59,12 @@ static class GameModeCard
     /// <summary>How much of the width is picture, and how much is left for words.</summary>
     public const float Seen = 456, Told = Width - Seen - 50;
     const float Width = 908;
-    /// <summary>So far below the middle of each land's picture a road crosses it, on which they stand.</summary>
-    const float Road = 180;
     /// <summary>How large the smallest stand there, and what stays free above a head that nods.</summary>
     const float Largest = 1.7f, Above = 34, Ground = 26;
 
     public static SceneObject Build(UIGameModeItem item, string name, params ReadOnlySpan<SceneObject> scene)
     {
-        var place = Ui.Box("Place", new Mask()).Fill(10, 10, Width - Seen, 10).With(Ui.Picture("SelectMap/0", "Banner").Keep(out item._imgBanner).At(Align.MiddleCenter, 0, Road));
+        var place = Ui.Box("Place", new Mask()).Fill(10, 10, Width - Seen, 10).With(Ui.Picture("SelectMap/Wide0", "Banner").Keep(out item._imgBanner));
         var words = Ui.Picture("Kit/Night", "Words").Set<Image>(static sky => sky.TakesTaps = false).Fill(Seen, 10, 10, 10).With(Ui.Picture("Kit/Hills").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 110));
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
         var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 190).Named("Play").At(Align.LowerRight, -26, 24);

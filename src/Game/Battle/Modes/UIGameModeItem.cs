@@ -84,7 +84,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         Describe(MaterialType.YellowStar.ToNameText(), MaterialType.YellowStar);
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
         _stageText.Text = Localisation.Get("Battle/Number", $"{map.Map.MapId + 1}-{map.Level.Level + 1}");
-        _imgBanner.Sprite = Sprites.Find("SelectMap", $"{map.Map.MapId}");
+        _imgBanner.Sprite = Sprites.Find("SelectMap", $"Wide{map.Map.MapId}");
         ShowWhoMeets(_hero, _enemy);
         var (color, word) = Consume.IsEnough() ? ("Green", "GameMode/Play") : ("Blue", "GameMode/Look");
         _play.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_" + color);
