@@ -47,7 +47,7 @@ partial class UIHeroGear
     /// <summary>How high its board is, how far the pieces stand on it, and how far it reaches beside them.</summary>
     const float Shelf = 76, Sunk = 12, Beside = 8;
     /// <summary>The row of those for whom there is something, too, and the same with words only.</summary>
-    const float Friend = 132, Line = 68;
+    const float Friend = 132, Line = 68, Words = 264;
     /// <summary>Beside so few there is room for other clothes.</summary>
     const int Columns = 3, Friends = 2;
 
@@ -71,6 +71,13 @@ partial class UIHeroGear
         _bagPlace.Fill(0, isRow ? Shelf - Sunk : 0, 0, 0);
         _room.PreferredHeight = RoomFor(pieces);
         _foot.PreferredHeight = isRow ? Friend : Line;
+    }
+
+    /// <summary>Without a button below them they need less.</summary>
+    void FitWords()
+    {
+        _room.PreferredHeight = _dress.Active ? RoomFor(0) : Words;
+        _foot.PreferredHeight = _get.Active || _txtOthers.Text.Length > 0 ? Line : 0;
     }
 
     /// <summary>Two rows are seen at once. Where nothing lies, it is said why.</summary>

@@ -183,6 +183,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _whose.Object.Active = _other is not null && _way is null;
         if (_other is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
         ShowWish(spare.Count > 0 || _whose.Object.Active ? null : FindWish());
+        if (spare.Count == 0) FitWords();
     }
 
     /// <summary>One of each other role; who is behind the buttons of an empty bag isn't told twice.</summary>
@@ -217,7 +218,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     void ShowWish(GearData? piece)
     {
         _wish.Active = piece is not null;
-        _grid._empty.At(Align.MiddleCenter, 0, piece is null ? -20 : -40);
+        _grid._empty.At(Align.UpperCenter, 0, piece is null ? -140 : -154);
         if (piece is null) return;
         var slot = SOWardrobe.SlotOf(piece);
         _wished.Set(piece);

@@ -185,7 +185,8 @@ public sealed class GearTests
         Assert.Equal(piece, Worn(GearSlot.Weapon));
         Assert.Equal(after, Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave, "Damage", 0));
         Assert.Equal(piece, view.Slots[0].Gear?.Index);
-        village.Run.Run(0.5);
+        // The button has just changed, and hears no hasty finger.
+        village.Run.Run(0.7);
         village.Run.Tap("UnequipAll");
         Assert.Null(Worn(GearSlot.Weapon));
         Assert.Empty(village.Run.Errors);
