@@ -275,9 +275,9 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
 
     static string Team => string.Join(", ", Save.BattleLocation.GetAllSelect.Select(static place => Save.HeroNormal.Dictionary[place.HeroId]).Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1}"));
 
-    /// <summary>What lies there to raise heroes with, and of the highest of them the level at which their stars end.</summary>
+    /// <summary>What lies there to raise heroes with, and of those with the most stars the level, and at which their stars end.</summary>
     static string Raising => $"{Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value:0} elixir for levels and {Save.MaterialInventory.GetMaterial(MaterialType.RedStar).Value:0} for stars left; "
-        + string.Join(", ", Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).OrderByDescending(static hero => hero.Level).Take(12)
+        + string.Join(", ", Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).OrderByDescending(static hero => hero.LevelCapacity(0)).ThenByDescending(static hero => hero.Level).Take(12)
             .Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1} of {hero.LevelCapacity(0)}, {hero.Fragment:0} pieces"));
 
     /// <summary>Does what the defeat suggests, until it lets him try again.</summary>
