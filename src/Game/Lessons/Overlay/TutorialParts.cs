@@ -197,6 +197,8 @@ public sealed class UIDialogTutorial : TutorialPart
     readonly List<UIDialogItem> _items = [];
 
     public bool IsShown => _items.Count > 0;
+    /// <summary>Of the speaker and his words.</summary>
+    public Rect? Place => IsShown ? LessonRoom.Seen(_items[^1].Object) : null;
     public bool Covers(Vector2 at) => LessonRoom.Seen(_goOn).Contains(at) || _items.Exists(line => line.Object.IsActive && LessonRoom.Seen(line.Object).Contains(at));
 
     public void Set(int hero, string message, Direction direction, int skin)

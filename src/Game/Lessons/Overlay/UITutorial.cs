@@ -9,7 +9,7 @@ namespace game.tutorial;
 public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 {
     /// <summary>How dark it is while something is to be found, while there is a fight to be seen, and over a window that is to be read.</summary>
-    const float Dusk = 0.12f, Twilight = 0.22f, Haze = 0.16f;
+    const float Dusk = 0.12f, Twilight = 0.22f, Haze = 0.08f;
 
     /// <summary>Half of one, in the units of the land.</summary>
     static readonly Vector2 House = new(1.5f, 1.3f);
@@ -182,7 +182,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         // Of a card the hand points at the button, and words leave all of it free.
         var pointed = hand.Pointed != null && hand.Pointed.Parent is { } card && card == Target ? card : hand.Pointed;
         if (suggest.IsShown) suggest.Arrange(_room, pointed);
-        if (dialog.objSkip.Active) dialog.ArrangeSkip(talk, suggest.IsShown ? suggest.Place : null, pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : null);
+        if (dialog.objSkip.Active) dialog.ArrangeSkip(talk, dialog.Place, suggest.IsShown ? suggest.Place : null, pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : null);
     }
 
     /// <summary>Words don't spring with a window that is on its way.</summary>
