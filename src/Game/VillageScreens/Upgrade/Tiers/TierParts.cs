@@ -35,7 +35,10 @@ static class TierParts
 
     /// <summary>The same in a narrow column, as high as the price and the button that stood there.</summary>
     public static SceneObject ProgressInColumn(UIProgressTimeFinishNow progress, float width) => new SceneObject("Progress").With(progress, new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
-        Ui.Row(12, Ways(progress)), Bar(progress).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 60 }));
+        Ui.Row(12, Ways(progress)), new SceneObject("Time").With(new LayoutElement { PreferredWidth = width, PreferredHeight = Begun }).With(Bar(progress).At(Align.MiddleCenter).Size(width, 60)));
+
+    /// <summary>As high as the button that began it: nothing that costs gems comes to lie below the finger.</summary>
+    const float Begun = 144;
 
     static SceneObject Bar(UIProgressTimeFinishNow progress) => Ui.Bar("Green", 300).Keep(out progress.imgValue).With(Ui.Text("", 28).Keep(out progress.txtValue).Fill(0, 3));
 
