@@ -46,7 +46,7 @@ static class TierLayout
         var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var more = Ui.Picture("Kit/Info", "More").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
-        var fuel = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(text => reward._txtWarning = text), job).Keep(out tier._fuel);
+        var fuel = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtWarning = text).Wrap = true).With(new LayoutElement { MaxWidth = 640 }), job).Keep(out tier._fuel);
         var block = Build(tier, Ui.Column(8, warmer, fuel).With(reward),
             Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 660 }).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
         var back = Ui.IconButton("Kit/Back", tier.Hide).Size(76, 76).Named("Fires");
