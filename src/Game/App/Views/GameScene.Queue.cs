@@ -124,7 +124,7 @@ partial class GameScene
         }
         _current = _actions.Find(IsTimely);
         // Only offers wait. Whatever else comes meanwhile has itself picked.
-        if (_current is null) _invokeRun.Register(Pick, Math.Max(1, (float)UntilQuiet), Segment.RealtimeUpdate);
+        if (_current is null) _invokeRun.Register(Pick, UntilQuiet is > 0 and var wait ? (float)wait : 1, Segment.RealtimeUpdate);
         else WaitABreath();
     }
 
