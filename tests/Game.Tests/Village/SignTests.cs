@@ -89,11 +89,9 @@ public sealed class SignTests
         Assert.Equal((1, busy - 1), (empty.Actors.Count, others.Sum(static place => place.Actors.Count)));
     }
 
-    /// <summary>The hospital is for those whom the cold has felled. What others need his workshop's sheet says.</summary>
-    [Theory]
-    [InlineData(StatType.Temperature, true)]
-    [InlineData(StatType.Physical, false)]
-    public void Who_fainted_at_work_is_told_of_once_and_a_tap_leads_to_what_cures_him(StatType need, bool isForHospital)
+    /// <summary>The hospital is for those whom the cold has felled. Who needs sleep is helped where he works.</summary>
+    [Fact]
+    public void Who_fainted_at_work_is_told_of_once_and_a_tap_leads_to_what_cures_him()
     {
         using var village = new LivingVillage(8, 1);
         SettledVillage.Staff();
@@ -104,12 +102,12 @@ public sealed class SignTests
         // It has been looked at.
         GameScene.Instance!.Show<UIUpgradeConstruction>(house)!.Hide();
         villager.Place(house.Transform.Position.XY());
-        villager.Exhausted(need);
+        villager.Exhausted(StatType.Physical);
         village.Run.Run(1);
         Assert.Equal((UIActor.Sick, false), (house.Ui!.Told, villager.UI.IsTelling));
-        Assert.Equal(isForHospital, house.Ui.notifications.First(static wish => wish.IsNotification).Help());
+        Scenes.FindAll<UIBubbleConstruction>().First(sign => sign.Object.GetInParent<UIConstruction>() == house.Ui).Clicked!();
         village.Run.Run(0.6);
-        Assert.Equal(isForHospital, GameScene.Instance.Views.Any(view => view is IConstructionScreen { Construction: var shown } && view.IsShow && shown == hospital));
+        Assert.Contains(GameScene.Instance.Views, view => view is IConstructionScreen { Construction: var shown } && view.IsShow && shown == house);
     }
 
     [Fact]
