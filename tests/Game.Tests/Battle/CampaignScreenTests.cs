@@ -480,12 +480,12 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(Hob, Scene.View<UIHeroDetailNormal>()!.Hero!.HeroEntity!.Id);
     }
 
-    /// <summary>The first star makes him no stronger than those who fought, the second one does. They cost 5, 10 and 15 star elixir.</summary>
+    /// <summary>The first star makes him no stronger than those who fought, the second one does. They cost 10, 15 and 20 pieces, and 5, 10 and 15 star elixir.</summary>
     [Theory]
-    [InlineData(60, 30, 3)]
-    [InlineData(59, 30, 2)]
-    [InlineData(60, 29, 2)]
-    [InlineData(29, 30, 1)]
+    [InlineData(45, 30, 3)]
+    [InlineData(44, 30, 2)]
+    [InlineData(45, 29, 2)]
+    [InlineData(24, 30, 1)]
     [InlineData(9, 30, 0)]
     public void Pieces_for_several_stars_count_together(int pieces, int starElixir, int stars)
     {
