@@ -85,6 +85,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         // At the furnace the fire comes first, and elsewhere what can be had.
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
         else if (_next == null && Construction.Save.IsRequireLevel() && (Construction.UpgradeTier!.CanPay || Construction.Entity.Machine.Count > 0 && Best() is null)) UpgradeTier(Construction.UpgradeTier.CanPay);
+        // What lies open at first isn't put away under the player's finger.
+        _isFolded &= _more.Active;
         _evtShowUIUpgradeConstruction.Raise();
     }
 
