@@ -57,6 +57,25 @@ public sealed class OddsTests
         Assert.InRange(Share(0, Odds.Hard), 0, 0.25);
     }
 
+    /// <summary>With his followers, and with what his folk gives him.</summary>
+    [Fact]
+    public void Raising_somebody_gives_the_number_above_the_field_what_was_promised()
+    {
+        using var folder = new TempFolder();
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal);
+        var (won, team) = Evenings[3];
+        Stand(won, team);
+        foreach (var (place, sent) in DataManager.Save.BattleLocation.Location.Index()) sent.HeroId = team[place].Id;
+        foreach (var hero in team)
+        {
+            var (before, gain) = (Odds.Ours, Odds.GainOf(hero.Id, 5, 1));
+            var save = DataManager.Save.HeroNormal.Dictionary[hero.Id];
+            (save.Level, save.Star) = (save.Level + 5, save.Star + 1);
+            Assert.True(gain > 0);
+            Assert.InRange(Odds.Ours - before, 0.999f * gain - 1, 1.001f * gain + 1);
+        }
+    }
+
     [Fact]
     public void Whoever_follows_an_advice_wins_more_often()
     {
