@@ -1,0 +1,62 @@
+namespace Brindlemoor.Art;
+
+/// <summary>A meadow behind barns, in a low morning sun. Every milestone has a bill.</summary>
+partial record BattleLand
+{
+    static BattleLand Path()
+    {
+        static Pic Milestone()
+        {
+            var p = new Pic().Two(G.Round(0.5, new(-38, 2), new(-34, -74), new(0, -98), new(34, -74), new(38, 2)), Pal.Stone, 8);
+            p.Add(new Pic().Fill(G.Poly(new(-24, -32), new(22, -28), new(20, 30), new(-26, 26)), Pal.White.Light).Line("M-16 -16L12 -14M-17 -2L12 0M-18 12L2 13", Pal.Iron.Base, 4).Fill(G.Circle(-1, -28, 5), Pal.Red.Base), 2, -42, -5);
+            return new Pic().Fill(G.Ellipse(18, 2, 54, 15), "#B98E4E", 0.4).Add(p.Outline(4), 0, 0);
+        }
+        static void Barn(Pic p, double x, double wide, Tone wall, Tone roof)
+        {
+            var b = new Pic().Two(G.Poly(new(-wide, 0), new(-wide, -120), new(wide, -120), new(wide, 0)), wall, 12);
+            for (double at = -wide + 34; at < wide; at += 44) b.Line(G.Line(new(at, -4), new(at, -116)), wall.Deep, 3.4);
+            b.Two(G.Poly(new(-wide - 26, -108), new(-wide * 0.62, -226), new(wide * 0.62, -226), new(wide + 26, -108)), roof, 10);
+            b.Fill(G.Round(0.7, new(-wide * 0.68, -206), new(-wide * 0.6, -240), new(wide * 0.6, -240), new(wide * 0.7, -204), new(wide * 0.3, -214), new(0, -200), new(-wide * 0.34, -214)), Pal.Snow.Light);
+            b.Two(G.Rect(-34, -82, 68, 82, 4), wall with { Base = wall.Shade, Shade = wall.Deep }, 5).Line("M-30 -78L30 -4M30 -78L-30 -4", wall.Light, 6);
+            p.Add(b.Outline(4), x, 4);
+        }
+        static void Meadow(Pic p)
+        {
+            Ground(p, "#F0DA92");
+            Patches(p, "#FBF6E6", 26, 150, 3);
+            Patches(p, "#E2C272", 12, 120, 21, 0.7);
+        }
+        static void Stubble(Pic p) => Strew(p, 24, 30, 0, (q, x, y, i) =>
+        {
+            if (y is < -330 or > 400) q.Line($"M{G.N(x - 9)} {G.N(y)}l-4 -17M{G.N(x)} {G.N(y)}l1 -22M{G.N(x + 9)} {G.N(y)}l5 -16", i % 3 == 0 ? "#B98A34" : "#D2A33F", 5);
+        });
+        return new(["#6A4BA8", "#FFB98A"], "#EFD692", p =>
+        {
+            Meadow(p);
+            // the track runs where they fight
+            p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 13).Select(i => new P(Left - 180 + i * 210, -92 - 34 * (i % 2))), .. Enumerable.Range(0, 13).Select(i => new P(-Left + 180 - i * 210, 96 + 34 * (i % 2)))]), "#D9A56C");
+            foreach (double y in new[] { -44.0, 40 }) p.Line(G.Curve([.. Enumerable.Range(0, 13).Select(i => new P(Left - 180 + i * 210, y + 12 * (i % 2)))]), "#BC8450", 15, 0.7);
+            Stubble(p);
+        }, p =>
+        {
+            p.Fill(G.Circle(-300, -150, 190), Defs.Radial((0, "#FFFBE0", 1), (0.3, "#FFF0B4", 0.9), (1, "#FFE9A0", 0)), solid: false).Fill(G.Circle(-300, -150, 52), "#FFFDF0");
+            p.Fill(G.Blob(new(Left - 100, 20), new(-700, -86), new(-260, -46), new(180, -104), new(700, -50), new(-Left + 100, 20)), "#E9C98E");
+            Barn(p, -820, 150, Pal.Brick, Pal.Straw);
+            Barn(p, 60, 190, Pal.Wood, Pal.Brick);
+            Barn(p, 640, 130, Pal.Red, Pal.Straw);
+            foreach (var (x, k) in new[] { (-560.0, 0.9), (-470, 0.7), (370, 0.85), (910, 0.9) }) p.Add(Piece("Rick"), x, 6, scale: k);
+            Drift(p, "#FBF6E6", 14);
+            Bulbs(p, -230);
+            p.Add(Milestone(), -270, 44).Add(Milestone(), 480, 40);
+        }, p =>
+        {
+            foreach (var (x, name) in new[] { (-900.0, "Grass"), (-470, "Grass"), (-60, "Grass"), (440, "Grass"), (760, "Haycart") }) p.Add(Piece(name), x, 20);
+            p.Add(Milestone(), -380, 60).Add(Milestone(), 560, 70);
+        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")])
+        {
+            Whole = p => { Meadow(p); Stubble(p); },
+            Grows = [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")],
+            Evening = "#F0B7B0", Ring = ["#FFE9B0", "#D9A05A", "#FFE9B0"], Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -300, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)],
+        };
+    }
+}

@@ -1,0 +1,63 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Landing after landing of old ice under a red carpet, and one warm spot at the very top.</summary>
+partial record BattleLand
+{
+    static BattleLand Stairs()
+    {
+        Tone ice = new("#BDF0E6", "#7CCBC6", "#4A9AA3", "#2C6878"), gold = Pal.Yellow;
+        static Pic Mat()
+        {
+            var p = new Pic().Two(G.Poly(new(-110, -34), new(110, -34), new(126, 34), new(-126, 34)), Pal.Hide, 6).Line(G.Poly(new(-96, -22), new(96, -22), new(108, 22), new(-108, 22)), Pal.DarkWood.Base, 5);
+            // two slippers, and nobody in them
+            foreach (double x in new[] { -30.0, 24 }) p.Two(G.Round(0.8, new(x - 15, 14), new(x - 13, -18), new(x + 11, -18), new(x + 15, 14), new(x, 20)), Pal.Red, 4);
+            return Inked(p);
+        }
+        Pic Post()
+        {
+            var p = new Pic().Two(G.Rect(-26, -128, 52, 132, 6), ice, 8).Two(G.Rect(-38, -146, 76, 24, 6), ice, 5).Two(G.Poly(new(-22, -146), new(0, -212), new(22, -146)), ice, 6);
+            return new Pic().Fill(G.Ellipse(14, 4, 46, 12), "#1D4C5C", 0.4).Add(p.Outline(4), 0, 0);
+        }
+        return new(["#2A4D63", "#7FA7A8"], "#7CC4C2", p =>
+        {
+            Ground(p, ice.Base);
+            for (double y = Top; y < -Top; y += 196)
+            {
+                p.Fill(G.Rect(Left, y, Width, 30), ice.Light).Fill(G.Rect(Left, y + 30, Width, 30), ice.Shade).Fill(G.Rect(Left, y + 58, Width, 5), ice.Deep);
+                for (int i = 0; i < 9; i++) { double x = Left + Width * Chance(i + (int)y), at = y + 84 + 80 * Chance(i * 3 + (int)y); p.Line($"M{G.N(x)} {G.N(at)}l22 -14l14 10l26 -17", ice.Light, 5, 0.8); }
+            }
+            p.Fill(G.Rect(Left, -262, Width, 570), "#8E2438").Fill(G.Rect(Left, -250, Width, 546), "#C23A46").Fill(G.Rect(Left, -226, Width, 16), gold.Base).Fill(G.Rect(Left, 256, Width, 16), gold.Base);
+            Repeat(216, (x, i) => { foreach (double y in new[] { -90.0, 140 }) p.Fill(G.Poly(new(x + (y > 0 ? 108 : 0), y - 40), new(x + (y > 0 ? 108 : 0) + 34, y), new(x + (y > 0 ? 108 : 0), y + 40), new(x + (y > 0 ? 108 : 0) - 34, y)), "#A92F40"); });
+            for (double x = Left; x < -Left; x += 22) p.Line(G.Line(new(x, 308), new(x, 326)), gold.Shade, 5).Line(G.Line(new(x, -262), new(x, -278)), gold.Shade, 5);
+        }, p =>
+        {
+            Repeat(360, (x, i) => p.Fill(G.Blob(new(x - 250, -560 - 60 * (i % 2)), new(x - 90, -640), new(x + 120, -620), new(x + 260, -560), new(x + 60, -520)), "#3F667C", 0.75));
+            // the rest of the way up, to the last lamp
+            for (int i = 0; i < 11; i++)
+            {
+                double y = -i * 46, half = 560 - i * 44;
+                p.Fill(G.Rect(-half, y - 46, half * 2, 48), i % 2 == 0 ? ice.Shade : Pal.Mix(ice.Shade, ice.Base, 0.5)).Fill(G.Rect(-half, y - 46, half * 2, 11), ice.Light).Fill(G.Rect(-half * 0.34, y - 46, half * 0.68, 48), i % 2 == 0 ? "#A92F40" : "#C23A46");
+            }
+            Shine(p, 0, -560, 330, 1);
+            p.Add(LoadingArt.Lantern(), 0, -506, scale: 0.8);
+            foreach (double side in new[] { -1.0, 1 }) p.Fill(G.Poly(new(side * 590, 4), new(side * 590, -96), new(side * -Left, -190), new(side * -Left, 4)), ice.Shade).Line(G.Line(new(side * 590, -96), new(side * -Left, -190)), ice.Light, 14);
+            Repeat(240, (x, i) => p.Add(Post(), x, 14));
+            for (double x = Left; x < -Left; x += 240) p.Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Ink, 17).Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Red.Base, 9);
+        }, p => Repeat(360, (x, i) => { if (i % 2 == 0) p.Add(Mat(), x, 60); else p.Add(Post(), x, 90); }), [Post, Mat, Post, () => Piece("Ice")])
+        {
+            Evening = "#B4B8E8", Ring = ["#FFD75E", "#A92F40", "#FFD75E"], Fence = (Pal.Ice, Pal.Red),
+            // The last landing. The carpet comes down to it.
+            Way = p =>
+            {
+                Ground(p, ice.Base);
+                for (int i = 0; i < 8; i++)
+                {
+                    double y = Foot + 20 + 22 * i * (i + 3) * 0.5;
+                    p.Fill(G.Rect(Left, y, Width, 8 + i * 2), ice.Light, 0.8).Fill(G.Rect(Left, y + 8 + i * 2, Width, 6 + i), ice.Shade, 0.8);
+                }
+                string Strip(double half) => G.Poly(new(-half, Foot - 10), new(half, Foot - 10), new(half * 1.9, Rim + 300), new(-half * 1.9, Rim + 300));
+                p.Fill(Strip(190), gold.Shade).Fill(Strip(178), gold.Base).Fill(Strip(166), "#A92F40").Fill(Strip(132), "#B8394A");
+            },
+        };
+    }
+}
