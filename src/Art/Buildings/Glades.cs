@@ -83,9 +83,6 @@ public sealed partial class Ground
     /// <summary>Kindle's, where its road ends: all of it is seen from the fire.</summary>
     static readonly Glade Lake = new(new(430, 774), 400, 118);
 
-    /// <summary>Where Bathwick's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
-    static readonly Glade Lagoon = new(new(506, 606), 260, 146);
-
     /// <summary>Between the canteen and the brook people eat in sight of the warm water.</summary>
     static readonly P Shore = new(112, 522);
 

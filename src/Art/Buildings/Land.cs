@@ -8,7 +8,7 @@ public static partial class Land
     static readonly Tone Pine1 = new("#5FB08C", "#33836F", "#235F62", "#193F50"), Pine2 = new("#58A79B", "#2F7577", "#22566A", "#193F50");
     static readonly Tone Larch = new("#F2C166", "#D9963F", "#A96A35", "#6B4030");
 
-    public static readonly (string Name, Func<Pic> Make)[] All =
+    public static (string Name, Func<Pic> Make)[] All => field ??=
     [
         .. Landmarks, .. Nooks, .. Corners, .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Rails(), ("Boat", Ground.Boat),
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),

@@ -12,14 +12,14 @@ sealed partial class BehindTheLoad
         [Sleeper] = static play => play.Lie(), [Swineherd] = static play => play.Skid(),
     };
 
-    static readonly Emitter Clods = Crumbs with
+    static Emitter Clods => Crumbs with
     {
         Burst = 60, Life = new(0.6f, 1.2f), Area = new(900, 120), Direction = new(30, 150), Speed = new(700, 2000), Size = new(40, 130),
         Most = 80,
         Colors = new((0, Moss), (0.5f, Color.White), (0.9f, Color.White), (1, Color.Clear)),
     };
 
-    static readonly Emitter Spray = Crumbs with { Burst = 14, Life = new(0.3f, 0.6f), Area = new(80, 20), Direction = new(20, 80),
+    static Emitter Spray => Crumbs with { Burst = 14, Life = new(0.3f, 0.6f), Area = new(80, 20), Direction = new(20, 80),
         Speed = new(400, 1200), Most = 60, StaysBehind = true };
 
     /// <summary>Through the air, head over heels, without a shadow below his feet.</summary>
