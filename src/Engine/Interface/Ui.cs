@@ -31,6 +31,9 @@ public static class Ui
         };
     }
 
+    /// <summary>A picture that is only looked at: a tap goes to what it lies on.</summary>
+    public static SceneObject Still(string sprite, string name = "") => Picture(sprite, name).Set<Image>(static picture => picture.TakesTaps = false);
+
     /// <summary>A text that code sets: white with a rim, or in ink for light panels.</summary>
     public static SceneObject Text(string text, float size = 36, bool ink = false) => Letters(new Label { Text = text }, "Text", size, ink);
 

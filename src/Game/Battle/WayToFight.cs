@@ -44,7 +44,7 @@ static class WayToFight
     /// <summary>Every other one is mirrored, so that it goes on where its neighbour ends.</summary>
     static SceneObject Land(int land, int place)
     {
-        var picture = Ui.Picture($"BattleLand/{land}", "Land").Set<Image>(static image => image.TakesTaps = false).With(new WholeWindow { Fills = false });
+        var picture = Ui.Still($"BattleLand/{land}", "Land").With(new WholeWindow { Fills = false });
         picture.At(Align.MiddleCenter, place * (picture.Rect.Size.X - 4) * Near, -160).Transform.LocalScale = new(place % 2 == 0 ? Near : -Near, Near, 1);
         return picture;
     }

@@ -22,8 +22,8 @@ public sealed class GearFriend : MonoEntity
         var (width, piece) = (size * 1.5f, size * 0.62f);
         return new SceneObject("Friend").Size(width, size).With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = width, PreferredHeight = size }, friend, new Button { Clicked = () => clicked(friend._hero!), Feedback = Feedback.Scale }).With(
             Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out friend._face).Size(size, size).At(Align.MiddleLeft),
-            Ui.Picture("Frame/Common", "Piece").Set<Image>(static ground => ground.TakesTaps = false).Keep(out friend._ground).Size(piece, piece).At(Align.LowerRight).With(
+            Ui.Still("Frame/Common", "Piece").Keep(out friend._ground).Size(piece, piece).At(Align.LowerRight).With(
                 Ui.Picture("Gear/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out friend._piece).Fill(11, 11, 11, 11),
-                Ui.Picture("Kit/Badge_Green", "Better").Set<Image>(static badge => badge.TakesTaps = false).Size(40, 40).With(Ui.Picture("Sign/Up").Set<Image>(static sign => sign.TakesTaps = false).Fill(8, 9, 8, 8)).At(Align.UpperRight, 12, 12)));
+                Ui.Still("Kit/Badge_Green", "Better").Size(40, 40).With(Ui.Still("Sign/Up").Fill(8, 9, 8, 8)).At(Align.UpperRight, 12, 12)));
     }
 }

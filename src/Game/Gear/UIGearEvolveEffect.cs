@@ -24,7 +24,7 @@ public sealed class UIGearEvolveEffect : UIView
         for (var i = 0; i < view._food.Length; i++) spin.With(UIGearItem.Build(out view._food[i], 280).At(Align.MiddleCenter));
         // All of it has the room between the villagers in a wide window too.
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(static _ => { }, Feast.Crowd(), spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
-            Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(1500, 1500).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter, 0, 180),
+            Ui.Still("Kit/Shine").Size(1500, 1500).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter, 0, 180),
             UIGearItem.Build(out view._reward, 560).With(new PopIn()).At(Align.MiddleCenter, 0, 210),
             Line(72, -150).Keep(out view._txtName), Line(56, -246).Keep(out view._txtStats), Line(44, -322).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -420).Size(800, 50))),
             Ui.Box("Anywhere", new Image { Color = Color.Clear }, new Button { Clicked = view.OnContinue, Feedback = Feedback.None }).FillWindow());

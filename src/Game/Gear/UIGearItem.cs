@@ -33,7 +33,7 @@ public sealed class UIGearItem : MonoEntity
     public void Mark(bool isWorn, bool isChosen, bool isOfUse)
     {
         Show(ref _objWorn, isWorn, static () => Ui.Picture("Kit/Badge_Green", "Worn").Size(52, 52).With(Ui.Picture("Sign/Person").Set<Image>(static person => person.KeepsAspect = true).Fill(11, 11, 11, 9)).At(Align.LowerLeft));
-        Show(ref _objChosen, isChosen, static () => Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Fill());
+        Show(ref _objChosen, isChosen, static () => Ui.Still("Kit/Frame", "Chosen").Fill());
         _ground.Color = isOfUse ? Color.White : Color.White with { A = 0.5f };
         if (Gear is not null) _icon.Color = _ground.Color;
     }

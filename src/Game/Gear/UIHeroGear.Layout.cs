@@ -16,7 +16,7 @@ partial class UIHeroGear
         var slots = Enum.GetValues<GearSlot>();
         (view._slots, view._chosen, view._names) = (new UIGearItem[slots.Length], new SceneObject[slots.Length], new Label[slots.Length]);
         for (var i = 0; i < slots.Length; i++)
-            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? Aside : -Aside, Heights[i / 2]).With(Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
+            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? Aside : -Aside, Heights[i / 2]).With(Ui.Still("Kit/Frame", "Chosen").Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
                 Ui.Text("", 30).Keep(out view._names[i]).Set<Label>(static name => name.MinSize = 22).At(Align.LowerCenter, 0, -42).Size(Place + 30, 44)));
         return Kit.View(view, HeroHalves.Build([places], [Wardrobe(
             Ui.Picture("Kit/Recipe", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 100 }).With(
@@ -24,9 +24,9 @@ partial class UIHeroGear
                 Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health)).With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
             Room(RoomFor(0)).Set<LayoutElement>(room => view._room = room).With(
                 Ui.Box("Board").Keep(out view._board).With(
-                    Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, 330).At(Align.LowerCenter, 0, 20),
-                    Still("Kit/Shelf").Stretch(Align.LowerCenter, Shelf, -Beside),
-                    Ui.Box("Others").Keep(out view._clothes).With(Still("Room/Coats").At(Align.LowerLeft, 16, Shelf - Sunk + 8), Still("Room/Boots").At(Align.LowerRight, -16, Shelf - Sunk - 2))),
+                    Ui.Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, 330).At(Align.LowerCenter, 0, 20),
+                    Ui.Still("Kit/Shelf").Stretch(Align.LowerCenter, Shelf, -Beside),
+                    Ui.Box("Others").Keep(out view._clothes).With(Ui.Still("Room/Coats").At(Align.LowerLeft, 16, Shelf - Sunk + 8), Ui.Still("Room/Boots").At(Align.LowerRight, -16, Shelf - Sunk - 2))),
                 UIGearGrid.Build(out view._grid).Keep(out view._bagPlace),
                 Ui.Picture("Hero/0", "Whose").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out view._whose).At(Align.UpperCenter, 0, 12).Size(136, 136),
                 new SceneObject("Wish").Size(860, Place).Keep(out view._wish).At(Align.UpperCenter, 0, 12).With(
@@ -57,11 +57,9 @@ partial class UIHeroGear
         var wardrobe = HeroSheet.Build(rows).Set<Image>(static wood => wood.Sprite = Sprites.Find("Kit/Pantry"));
         wardrobe.Get<ColumnLayout>()!.Padding = new Edges(32, 42);
         // It is no row of what lies within.
-        var top = Still("Room/Cornice").With(new LayoutElement { Ignored = true }).At(Align.UpperCenter, 0, 262);
+        var top = Ui.Still("Room/Cornice").With(new LayoutElement { Ignored = true }).At(Align.UpperCenter, 0, 262);
         return wardrobe.With(new WhenWide(isWide => top.Active = isWide)).With(top);
     }
-
-    static SceneObject Still(string picture) => Ui.Picture(picture).Set<Image>(static image => image.TakesTaps = false);
 
     /// <summary>A single row stands on its board; more need all the room.</summary>
     void FitBag(int pieces)

@@ -44,7 +44,7 @@ partial class UIHeroGearEvolve
 
     static SceneObject Result(UIHeroGearEvolve view)
     {
-        var glow = Ui.Picture("Kit/Glow").Set<Image>(static glow => glow.TakesTaps = false).Fill(-16, -16, -16, -16);
+        var glow = Ui.Still("Kit/Glow").Fill(-16, -16, -16, -16);
         var result = UIGearItem.Build(out view._result, 220).With(glow, Ui.Text("?", 110).Keep(out view._unknown).Fill());
         // What it says of itself lies above the glow.
         glow.SiblingIndex = 0;

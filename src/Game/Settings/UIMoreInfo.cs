@@ -23,7 +23,7 @@ public sealed class UIMoreInfo : UIView
 
     static SceneObject House(string building, float x, float scale)
     {
-        var house = Ui.Picture("Construction/" + building).Set<Image>(static image => image.TakesTaps = false).At(Align.LowerCenter, x, Vignette.Ground + 10);
+        var house = Ui.Still("Construction/" + building).At(Align.LowerCenter, x, Vignette.Ground + 10);
         house.Transform.LocalScale = new(scale, scale, 1);
         return house;
     }

@@ -16,7 +16,7 @@ partial class UIClock
     {
         var line = new TimeLine();
         return Ui.Picture("Kit/Hour_Work", "Line").Keep(out line._ground).With(line).With(
-            Ui.Picture("Kit/Glow", "Now").Set<Image>(static light => light.TakesTaps = false).Fill(-17, -17, -17, -17).Keep(out line._now),
+            Ui.Still("Kit/Glow", "Now").Fill(-17, -17, -17, -17).Keep(out line._now),
             Sign(StateType.Work).Keep(out line._disc).Set<SceneObject>(sign => line._icon = sign.Children[0].Get<Image>()!),
             Ui.Text("", 42).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out line._name).At(Align.MiddleLeft, 112, 2).Size(190, 52),
             new SceneObject("Who").Size(10, 10).With(line._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(0.8f) } }).At(Align.LowerCenter, 2, 12),

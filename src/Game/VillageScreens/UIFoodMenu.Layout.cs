@@ -16,9 +16,9 @@ partial class UIFoodMenu
         const float width = 3 * Card + 2 * Gap, rest = width - 540 - Gap, foot = Kitchen + Gap + Told;
         return Kit.Popup(view, "UIFoodMenu/Title", width + 72, foot + Below + Leader + 144,
             Vignette.Framed(width, Kitchen,
-                Still("Room/Kitchen").Fill(),
+                Ui.Still("Room/Kitchen").Fill(),
                 UIHero.Build(out view._cook, 1).At(Align.LowerCenter, 0, 108),
-                Still("Room/Table").Stretch(Align.LowerCenter, Table),
+                Ui.Still("Room/Table").Stretch(Align.LowerCenter, Table),
                 Ui.Picture("Kit/Speech", "Says").Size(290, 120).Keep(out view._says).With(Ui.Text("", 34, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(20, 12, 20, 12),
                     Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 30, -22)).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
             Ui.Row(Gap, cards).At(Align.UpperCenter, 0, Stand + Dish - Kitchen),
@@ -29,8 +29,6 @@ partial class UIFoodMenu
             Ui.Button("Green", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtRise).Fill(16, 14, 16, 6), view._uiUpgradeHeroInMain.OnClick, rest).Keep(out view._rise).Named("Rise").At(Align.UpperRight, 0, -foot - Below - 8));
     }
 
-    static SceneObject Still(string picture) => Ui.Picture(picture).Set<Image>(static image => image.TakesTaps = false);
-
     /// <summary>The dish on the table, and below it for how long it fills.</summary>
     static SceneObject Meal(MealType type)
     {
@@ -40,7 +38,7 @@ partial class UIFoodMenu
             .With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = Card, PreferredHeight = height }, meal, new Button { Clicked = meal.OnClick, Feedback = Feedback.Scale }).With(
             Ui.Picture("Food/0").Set<Image>(static dish => dish.KeepsAspect = true).Keep(out meal._mealIcon).Size(Card - 50, Dish).At(Align.UpperCenter),
             Ui.Picture("MealServedStatus/0").Keep(out meal._servedStatus).Size(68, 68).At(Align.UpperRight, -22, 30 - Dish),
-            Ui.Picture("Kit/Recipe", "Told").Set<Image>(static paper => paper.TakesTaps = false).Keep(out meal._ground).Stretch(Align.LowerCenter, Told).With(
+            Ui.Still("Kit/Recipe", "Told").Keep(out meal._ground).Stretch(Align.LowerCenter, Told).With(
                 Ui.Term(type.ToString(), 42, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -12).Size(Card - 24, 52),
                 Ui.Text("", 34, ink: true).Keep(out meal._mealFilling).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Better)).At(Align.UpperCenter, 0, -64).Size(Card - 30, 44),
                 Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).Keep(out meal._txtHeroLvRequirement).At(Align.LowerCenter, 0, 12).Size(Card - 30, 70)));

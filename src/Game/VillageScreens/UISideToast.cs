@@ -103,7 +103,7 @@ public abstract class UISideToast : UIButtonItem
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
         if (toast is UIToastSnowStorm storm) plate.Keep(out storm._plate).With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
-            Ui.Picture("Sign/Info", "More").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more),
+            Ui.Still("Sign/Info", "More").Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more),
             Answer("Green_Small", "Builders/Show", storm.ShowHelp).Named("ShowHelp").Keep(out storm._help));
         if (toast is UIToastWorker greeting) plate.With(Answer("Green_Small", "Villager/Find", greeting.FindWork).Named("FindWork").Keep(out greeting._find));
         if (toast is UIToastFirstEvening) plate.With(Answer("Green_Small", "Builders/Show", UIToastFirstEvening.ShowFire).Named("ShowFire"));

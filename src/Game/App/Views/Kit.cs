@@ -137,7 +137,7 @@ public static partial class Kit
 
     /// <summary>A reward in the light that turns behind it.</summary>
     public static SceneObject Shining(string picture, float size) => new SceneObject("Reward").Size(size, size).With(
-        Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(size * 1.6f, size * 1.6f).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter), Ui.Picture(picture).Size(size, size).At(Align.MiddleCenter));
+        Ui.Still("Kit/Shine").Size(size * 1.6f, size * 1.6f).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter), Ui.Picture(picture).Size(size, size).At(Align.MiddleCenter));
 
     /// <summary>An icon with an amount, as prices and gains are written. The label is for <see cref="Ui.Keep"/>.</summary>
     public static SceneObject Amount(string icon, string amount, float size = 40, bool ink = false) =>
@@ -149,7 +149,7 @@ public static partial class Kit
 
     /// <summary>A winter's night over the hills, out of which rewards shine. It fills the window and takes the taps.</summary>
     public static SceneObject Night(params Component[] parts) => Ui.Picture("Kit/Night").With(parts).FillWindow().With(
-        Ui.Picture("Kit/Hills").Stretch(Align.LowerCenter, 420).Set<Image>(static hills => hills.TakesTaps = false),
+        Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, 420),
         new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Flakes }).At(Align.UpperCenter));
 
     /// <summary>A button at the side of the village: a picture with its name below. UIMainGame.Layout.cs lists them.</summary>
@@ -177,7 +177,7 @@ public static partial class Kit
         tile.Children[1].At(Align.MiddleLeft, face + 2 * edge, 20).Size(words, 48).Set<Label>(static name => (name.Size, name.MinSize) = (40, 26));
         var about = $"Drawer/{button.GetType().Name}";
         if (Localisation.Has(about)) tile.With(Ui.Term(about, 30).Set<Label>(static text => text.MinSize = 22).At(Align.MiddleLeft, face + 2 * edge, -24).Size(words, 42));
-        var frame = Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(-4, -4, -4, -4);
+        var frame = Ui.Still("Kit/Frame").Fill(-4, -4, -4, -4);
         tile.With(frame);
         frame.SiblingIndex = 0;
     }

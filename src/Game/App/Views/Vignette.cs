@@ -14,22 +14,22 @@ static class Vignette
 
     /// <summary>The same behind words: it has grown late, and only who stands in front is in the light.</summary>
     public static SceneObject Late(float width, float height, params ReadOnlySpan<SceneObject> items) =>
-        Build(width, height, [Still(Ui.Picture("Kit/White", "Dusk")).Set<Image>(static dusk => dusk.Color = Color.Hex("#1C2068B0")).Fill(), .. items]);
+        Build(width, height, [Ui.Still("Kit/White", "Dusk").Set<Image>(static dusk => dusk.Color = Color.Hex("#1C2068B0")).Fill(), .. items]);
 
     /// <summary>An evening as the ground of a heading: the land lies so low that no line of it runs through the words.</summary>
-    public static SceneObject Heading(float width, float height) => Framed(width, height, [Still(Ui.Picture("Kit/Night")).Fill(), Still(Ui.Picture("Kit/Hills")).Stretch(Align.LowerCenter, height * 0.2f),
-        Still(Ui.Picture("Kit/Stage")).Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4)]);
+    public static SceneObject Heading(float width, float height) => Framed(width, height, [Ui.Still("Kit/Night").Fill(), Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, height * 0.2f),
+        Ui.Still("Kit/Stage").Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4)]);
 
     /// <summary>A framed look at the place of one of the heroes.</summary>
     public static SceneObject Place(int hero, float width, float height, params ReadOnlySpan<SceneObject> items)
     {
         var high = (width - 20) * 0.63f;
-        return Framed(width, height, [Still(Ui.Picture($"HeroPlace/{hero}")).Size(width - 20, high).At(Align.LowerCenter, 0, Math.Min(0, height - 20 - high) * 0.4f), .. items]);
+        return Framed(width, height, [Ui.Still($"HeroPlace/{hero}").Size(width - 20, high).At(Align.LowerCenter, 0, Math.Min(0, height - 20 - high) * 0.4f), .. items]);
     }
 
     /// <summary>Any other place in the same frame.</summary>
     public static SceneObject Framed(float width, float height, params SceneObject[] view) =>
-        Ui.Picture("Kit/Well_Deep", "Vignette").Size(width, height).With(Ui.Box("View", new Mask()).Fill(10, 10, 10, 10).With(view), Still(Ui.Picture("Kit/Frame")).Fill());
+        Ui.Picture("Kit/Well_Deep", "Vignette").Size(width, height).With(Ui.Box("View", new Mask()).Fill(10, 10, 10, 10).With(view), Ui.Still("Kit/Frame").Fill());
 
     /// <summary>Somebody who stands there, so far from the middle.</summary>
     public static SceneObject Figure(FigureGraphic figure, float x)
@@ -37,6 +37,10 @@ static class Vignette
         (figure.TakesTaps, figure.IsRealTime) = (false, true);
         return new SceneObject("Figure").Size(10, 10).With(figure).At(Align.LowerCenter, x, Ground);
     }
+
+    /// <param name="size">Below 0 he looks the other way.</param>
+    public static SceneObject Villager(string who, string does, float size, float x) =>
+        Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = does, Skeleton = { Scale = new(size, Math.Abs(size)) } }, x);
 
     /// <summary>So much of the square is seen, from the people's feet to the stars above the mountains.</summary>
     const float Seen = 1050, Widest = 4400;
@@ -51,6 +55,4 @@ static class Vignette
             Object.Rect.AnchoredPosition = new(0, Math.Min(0, Math.Min(Ground, Object.Parent!.Rect.Rect.Height / 12) - HomeSquare.Ground * scale));
         }
     }
-
-    static SceneObject Still(SceneObject picture) => picture.Set<Image>(static image => image.TakesTaps = false);
 }

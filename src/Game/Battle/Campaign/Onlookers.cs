@@ -82,19 +82,22 @@ sealed class ResultArena(bool isWon) : Graphic
     const float High = 9.6f, Foot = -0.01f;
     static readonly Color Dusk = Color.Hex("#B8B0E6");
 
-    int _land;
+    Sprite? _ground, _rail, _stage;
+    Sprite?[] _people = [];
 
     protected override Rect Reach => new(-4000, -4000, 8000, 8000);
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _land = BaseGameScene.Instance?.Object.Get<LandAround>()?.Number ?? 0;
+        var land = BaseGameScene.Instance?.Object.Get<LandAround>()?.Number ?? 0;
+        (_ground, _rail, _stage) = (BattleLand.GroundOf(land), BattleLand.RailOf(land), BattleLand.StageOf(land));
+        _people = Array.ConvertAll(Onlookers.All, static one => Sprites.Find(one.Picture));
     }
 
     protected override void Draw(Painter painter)
     {
-        if (!WidePage.IsWide || BattleLand.GroundOf(_land) is not { } ground || BattleLand.RailOf(_land) is not { } rail) return;
+        if (!WidePage.IsWide || _ground is not { } ground || _rail is not { } rail) return;
         var (place, height) = (painter.Transform, Object.Parent!.Rect.Size.Y);
         var unit = height / High;
         var scale = unit / Sprite.PixelsPerUnit;
@@ -106,9 +109,9 @@ sealed class ResultArena(bool isWon) : Graphic
         var width = ground.Size.X / Sprite.PixelsPerUnit;
         for (var copy = -1; copy <= 1; copy++) Put(ground, copy * width, -BattleLand.Foot, Dusk, isMirrored: copy != 0);
         // The ring lies in the half where the heroes are.
-        if (BattleLand.StageOf(_land) is { } stage) Put(stage, -Object.Parent!.Rect.Size.X / 4 / unit, -0.27f * High, Color.White, 0.72f);
+        if (_stage is { } stage) Put(stage, -Object.Parent!.Rect.Size.X / 4 / unit, -0.27f * High, Color.White, 0.72f);
         for (var i = 0; i < Onlookers.All.Length; i++)
-            if (Onlookers.All[i] is var one && Sprites.Find(one.Picture) is { } seen) Put(seen, one.Place.X, one.Place.Y + Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0), one.Light, Onlookers.Size, one.IsOurs);
+            if (Onlookers.All[i] is var one && _people[i] is { } seen) Put(seen, one.Place.X, one.Place.Y + Onlookers.Hop(i, Time.RealNow, one.IsOurs == isWon ? 1 : 0), one.Light, Onlookers.Size, one.IsOurs);
         for (var copy = -1; copy <= 1; copy++) Put(rail, copy * width, BattleLand.Rail - BattleLand.Foot, Color.White);
         painter.Transform = place;
     }

@@ -12,7 +12,7 @@ static class FighterCard
     {
         var card = new UIInfoHeroCardItem();
         return BuildHero(card).With(Mark("Kit/Badge_Green", "Sign/Sword").Keep(out card._edge),
-            Ui.Picture("Kit/Counter", "Gain").Size(112, 38).Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 18).Keep(out card._gain).Fill(8, 1, 8, 2)).At(Align.LowerRight, 4, 58));
+            Ui.Still("Kit/Counter", "Gain").Size(112, 38).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 18).Keep(out card._gain).Fill(8, 1, 8, 2)).At(Align.LowerRight, 4, 58));
     });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard", static () => Ui.Picture("Kit/Card_None", "Nobody").Size(Width, Height).Set<Image>(static card => (card.Color, card.TakesTaps) = (Color.White.WithAlpha(0.35f), false)));
 
@@ -27,7 +27,7 @@ static class FighterCard
 
     /// <summary>The one sign at his corner: he is good for this fight, or isn't.</summary>
     public static SceneObject Mark(string ground, string sign) =>
-        Ui.Picture(ground).Size(62, 62).Set<Image>(static mark => mark.TakesTaps = false).With(Ui.Picture(sign).Set<Image>(static mark => mark.TakesTaps = false).Fill(11, 13, 11, 10)).At(Align.UpperRight, 10, 14);
+        Ui.Still(ground).Size(62, 62).With(Ui.Still(sign).Fill(11, 13, 11, 10)).At(Align.UpperRight, 10, 14);
 
     /// <summary>His face, with how far he is above and his name below it. All else is on his page.</summary>
     static SceneObject Small(UIInfoBaseCardItem card) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(

@@ -45,11 +45,11 @@ static class LineupPanel
         }, panel);
     }
 
-    static SceneObject Way(string sign) => Ui.Picture(sign).Size(40, 26).Set<Image>(static sign => sign.TakesTaps = false);
+    static SceneObject Way(string sign) => Ui.Still(sign).Size(40, 26);
 
     /// <summary>A small button with its word below, so that the great one stands alone.</summary>
     public static SceneObject Tool(string icon, string term, Action clicked) => Ui.Box(term, new Image { Color = Color.Clear }, new Button { Clicked = clicked }).Size(128, 144).With(
-        Ui.Picture("Kit/Button_Blue").Set<Image>(static ground => ground.TakesTaps = false).Size(96, 96).At(Align.UpperCenter, 0, -2)
+        Ui.Still("Kit/Button_Blue").Size(96, 96).At(Align.UpperCenter, 0, -2)
             .With(Ui.Picture(icon, "Icon").Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Size(66, 66).At(Align.MiddleCenter, 0, 4)),
         Ui.Term(term, 27, ink: true).Set<Label>(static word => word.MinSize = 22).At(Align.LowerCenter).Size(134, 38));
 }

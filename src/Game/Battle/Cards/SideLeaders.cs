@@ -103,7 +103,7 @@ public sealed class SideLeaders : MonoEntity
 
     /// <summary>For the corner of a face that is out of the fight.</summary>
     internal static SceneObject Mark(string ground, string sign, float size) =>
-        Ui.Picture(ground).Size(size, size).Set<Image>(static mark => mark.TakesTaps = false).With(Ui.Picture(sign).Set<Image>(static mark => mark.TakesTaps = false).Size(size * 0.6f, size * 0.6f).At(Align.MiddleCenter));
+        Ui.Still(ground).Size(size, size).With(Ui.Still(sign).Size(size * 0.6f, size * 0.6f).At(Align.MiddleCenter));
 
     static Place Make(float size, Action send)
     {

@@ -71,6 +71,6 @@ static class FolkBadge
     }
 
     public static SceneObject Build(out Image icon, out Image glow, float size) => new SceneObject("Folk").Size(size, size).With(
-        Ui.Picture("Kit/Shine", "Light").Size(size * 2, size * 2).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 20 }).Keep(out glow).At(Align.MiddleCenter),
+        Ui.Still("Kit/Shine", "Light").Size(size * 2, size * 2).With(new Turning { DegreesPerSecond = 20 }).Keep(out glow).At(Align.MiddleCenter),
         Ui.Picture("FactionBuffBattle/0", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Keep(out icon).Fill());
 }

@@ -65,12 +65,12 @@ static class GameModeCard
     public static SceneObject Build(UIGameModeItem item, string name, params ReadOnlySpan<SceneObject> scene)
     {
         var place = Ui.Box("Place", new Mask()).Fill(10, 10, Width - Seen, 10).With(Ui.Picture("SelectMap/Wide0", "Banner").Keep(out item._imgBanner));
-        var words = Ui.Picture("Kit/Night", "Words").Set<Image>(static sky => sky.TakesTaps = false).Fill(Seen, 10, 10, 10).With(Ui.Picture("Kit/Hills").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 110));
+        var words = Ui.Still("Kit/Night", "Words").Fill(Seen, 10, 10, 10).With(Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, 110));
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
         var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 190).Named("Play").At(Align.LowerRight, -26, 24);
         item._objActive = [play];
         var card = new SceneObject(name).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
-            .With(place, words, Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(),
+            .With(place, words, Ui.Still("Kit/Frame").Fill(),
                 Ui.Term(name, 50).At(Align.UpperLeft, Seen + 24, -22).Size(Told, 62).Set<Label>(static text => (text.MinSize, text.Align) = (30, TextAlign.Start)),
                 LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, Seen + 22, -126),
                 Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true)).At(Align.UpperLeft, Seen + 112, -124).Size(Told - 88, 80), play);

@@ -13,7 +13,7 @@ partial class UIAchievements
             Tab(heroes, out var ofHeroes, Ui.Scroll(UIAchievementsItem.Folks().Keep(out heroes._container))),
             Tab(outfits, out var ofOutfits, Ui.Scroll(Ui.Column(16).Keep(out outfits._container)))));
         // The hills lie behind the pages.
-        var hills = Ui.Picture("Kit/Land").Set<Image>(static land => land.TakesTaps = false).Stretch(Align.LowerCenter, 340, 6);
+        var hills = Ui.Still("Kit/Land").Stretch(Align.LowerCenter, 340, 6);
         view._navigation.Object.Children[0].With(hills);
         hills.SiblingIndex = 0;
         view._ofEvents = ofEvents.Object.Badged(Badges.Cups);

@@ -43,8 +43,8 @@ public sealed class UIAchievementsEventItem : MonoEntity
         {
             var cup = new UIAchievementsCup();
             return new SceneObject("Cup").Size(CupSize, CupSize + 36).With(cup, new Image { Color = Color.Clear }, new Button { Clicked = cup.OnClick }, new LayoutElement { PreferredWidth = CupSize, PreferredHeight = CupSize + 36 }).With(
-                Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(230, 230).With(new Turning { DegreesPerSecond = 40 }).Keep(out cup._light).At(Align.MiddleCenter),
-                Ui.Picture("CupRacing/1", "Picture").Set<Image>(static picture => picture.TakesTaps = false).Size(CupSize, CupSize).Keep(out cup._picture).At(Align.UpperCenter),
+                Ui.Still("Kit/Shine").Size(230, 230).With(new Turning { DegreesPerSecond = 40 }).Keep(out cup._light).At(Align.MiddleCenter),
+                Ui.Still("CupRacing/1", "Picture").Size(CupSize, CupSize).Keep(out cup._picture).At(Align.UpperCenter),
                 Ui.Text("", 30, ink: true).Keep(out cup._txtMilestone).At(Align.LowerCenter).Size(CupSize, 36));
         });
 

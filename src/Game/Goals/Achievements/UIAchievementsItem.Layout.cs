@@ -32,10 +32,10 @@ partial class UIAchievementsItem
                 Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.UpperLeft, 0, -14),
                 Ui.Text("", 42, ink: true).Keep(out item._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 28)).At(Align.UpperLeft, 80, -18).Size(360, 56),
                 Ui.Bar("Blue", 250).Keep(out item._progress).With(Ui.Text("", 30).Keep(out item._txtProgress).Fill(0, 4)),
-                LootRow.Build(out item._reward, 0.66f).Keep(out item._pays).At(Align.MiddleRight, 8), Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
+                LootRow.Build(out item._reward, 0.66f).Keep(out item._pays).At(Align.MiddleRight, 8), Ui.Still("Kit/Check_On").Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
             new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
             Ui.Box("Next").With(words).With(
-                Ui.Picture("Kit/Well_Deep", "Wanted").Set<Image>(static ground => ground.TakesTaps = false).Keep(out item._wanted).Fill().With(
+                Ui.Still("Kit/Well_Deep", "Wanted").Keep(out item._wanted).Fill().With(
                     Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out item._face).Size(NextFace, NextFace).At(Align.MiddleLeft, 16)),
                 Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left))))
             .Named("Collection").Set<ColumnLayout>(static column => column.Padding = new Edges(24, 16))
@@ -69,10 +69,10 @@ partial class UIAchievementsItem
     /// <param name="mark">Shows of whom the line below speaks.</param>
     static SceneObject Face(string picture, string name, out Image image, out SceneObject mark, out SceneObject? sign)
     {
-        var face = Ui.Picture("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).Set<Image>(static ground => ground.TakesTaps = false).With(
+        var face = Ui.Still("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).With(
             Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, name.Length > 0 ? NameHeight : 5, 5, 5),
-            Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Keep(out mark).Fill(-6, -6, -6, -6));
+            Ui.Still("Kit/Frame").Keep(out mark).Fill(-6, -6, -6, -6));
         sign = null;
-        return name.Length == 0 ? face : face.With(sign = Ui.Picture("Kit/Badge_Blue", "Lock").Set<Image>(static badge => badge.TakesTaps = false).Size(64, 64).With(Ui.Picture("Sign/Lock").Size(38, 38).At(Align.MiddleCenter, 0, 1)).At(Align.UpperRight, -14, -14), Ui.Text(name, 34, ink: true).Set<Label>(static text => text.MinSize = 22).Stretch(Align.LowerCenter, NameHeight, 10));
+        return name.Length == 0 ? face : face.With(sign = Ui.Still("Kit/Badge_Blue", "Lock").Size(64, 64).With(Ui.Picture("Sign/Lock").Size(38, 38).At(Align.MiddleCenter, 0, 1)).At(Align.UpperRight, -14, -14), Ui.Text(name, 34, ink: true).Set<Label>(static text => text.MinSize = 22).Stretch(Align.LowerCenter, NameHeight, 10));
     }
 }

@@ -126,7 +126,7 @@ static class RoadParts
         var strip = Ui.Box("Items", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = line.Rect, Vertical = false, Horizontal = true }).Keep(out row._objNewItems_MainScroll)
             .With(line.At(Align.MiddleLeft)).Fill(0, 0, More, 0);
         return new SceneObject("Gifts").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 108 }).Keep(out row._objNewItems).With(
-            strip, Ui.Picture("Kit/Arrow_Right", "More").Set<Image>(static arrow => arrow.TakesTaps = false).Size(20, 28).At(Align.MiddleRight));
+            strip, Ui.Still("Kit/Arrow_Right", "More").Size(20, 28).At(Align.MiddleRight));
     }
 
     /// <summary>What still has to be done here before the player can go on.</summary>

@@ -47,7 +47,7 @@ partial class UINewCity
         void Fit()
         {
             for (var column = Object.Children.Count; column < (int)(Screen.Window.Width / Along) + 2; column++)
-                Object.With(Ui.Picture("Kit/Cloud").Set<Image>(static cloud => cloud.TakesTaps = false)
+                Object.With(Ui.Still("Kit/Cloud")
                     .At(Align.LowerLeft, column * Along - 200 + row % 2 * Along / 2, row * Up - 120 + (row + column * 2) % 3 * 24));
         }
     }

@@ -84,5 +84,5 @@ static class MissionRows
         Ui.Picture("Material/Wood", "Goal").Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out row.imgMission).Fill(4, 12, 4, 6));
 
     /// <summary>Lies over the picture of what is done.</summary>
-    public static SceneObject Tick(float size) => Ui.Picture("Kit/Done", "Done").Set<Image>(static tick => tick.TakesTaps = false).Size(size, size);
+    public static SceneObject Tick(float size) => Ui.Still("Kit/Done", "Done").Size(size, size);
 }

@@ -19,7 +19,7 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
 
     public static UIButtonItem Build()
     {
-        var button = new UIButtonSideQuest { _objComingSoon = Ui.Picture("Sign/Lock").Size(48, 48).Set<Image>(static image => image.TakesTaps = false).At(Align.UpperRight, 4, 4) };
+        var button = new UIButtonSideQuest { _objComingSoon = Ui.Still("Sign/Lock").Size(48, 48).At(Align.UpperRight, 4, 4) };
         Kit.Side(button, "FeatureUnlockIcon/SIDEQUEST", "Menu/SIDEQUEST").Object.With(button._objComingSoon).Badged(Badges.SideQuests);
         return button;
     }

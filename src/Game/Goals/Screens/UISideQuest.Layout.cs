@@ -18,5 +18,5 @@ partial class UISideQuest
 
     /// <summary>One of those who have the jobs.</summary>
     static SceneObject Asker(string who, int side, float x) =>
-        Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = "Wave", Skeleton = { Scale = new(side * 1.15f, 1.15f) } }, 0).At(Align.LowerLeft, x, Vignette.Ground - 24);
+        Vignette.Villager(who, "Wave", side * 1.15f, 0).At(Align.LowerLeft, x, Vignette.Ground - 24);
 }

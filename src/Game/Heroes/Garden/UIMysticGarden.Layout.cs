@@ -45,7 +45,7 @@ static class MysticGardenLayout
             Ui.Text("", 30, ink: true).Keep(out item._txtGift).Set<Label>(Left).Set<Label>(static text => text.Wrap = true).Fill(Picture + 32, 8, Right + Chevron + 16, RowHeight / 2 + 6),
             Ui.Text("", 46).Keep(out item._txtValue).Set<Label>(static text => text.MinSize = 24).At(Align.MiddleRight, -Chevron, 26).Size(Right, 60),
             awake.At(Align.MiddleRight, -Chevron - 40, -34), bar.At(Align.MiddleRight, -Chevron, -34),
-            Ui.Picture("Kit/Arrow_Right").Size(28, 38).Set<Image>(static arrow => arrow.TakesTaps = false).At(Align.MiddleRight, -14)).Badged(Badges.Friends);
+            Ui.Still("Kit/Arrow_Right").Size(28, 38).At(Align.MiddleRight, -14)).Badged(Badges.Friends);
         row.Keep(out item._dot);
         // The list cuts off what stands out.
         item._dot.content!.At(Align.UpperRight, -4, -4);

@@ -51,7 +51,7 @@ public sealed class LevelGain : MonoEntity
     internal static SceneObject Build(out LevelGain gain, float right)
     {
         gain = new LevelGain { _shown = new CanvasGroup { Alpha = 0, BlocksTaps = false } };
-        return Ui.Picture("Kit/Badge_Green", "Gain").Size(148, 56).At(Align.LowerRight, -right, 6).Set<Image>(static ground => ground.TakesTaps = false).With(gain, gain._shown)
+        return Ui.Still("Kit/Badge_Green", "Gain").Size(148, 56).At(Align.LowerRight, -right, 6).With(gain, gain._shown)
             .With(Ui.Text("", 46).Set<Label>(static text => (text.MinSize, text.Outline) = (26, 6)).Keep(out gain._text).Fill(10, 2, 10, 6));
     }
 }

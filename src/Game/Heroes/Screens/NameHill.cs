@@ -12,7 +12,7 @@ sealed class NameHill
     public NameHill() => Whole = new SceneObject("Hill").Size(10, 10).At(Align.MiddleCenter).With(Layer("Place/Hill", out _earth), Layer("Place/Below_Common", out _village), Layer("Place/Hill_Snow", out _snow));
 
     static SceneObject Layer(string sprite, out Image picture) =>
-        Ui.Picture(sprite).Set<Image>(static layer => layer.TakesTaps = false).Keep(out picture).At(Align.MiddleCenter);
+        Ui.Still(sprite).Keep(out picture).At(Align.MiddleCenter);
 
     /// <summary>As wide as the window, with its top at this height. In a wide one all is told beside him, and he stands in the snow of his place.</summary>
     public void Fit(float ground, bool isWide)

@@ -93,7 +93,7 @@ public sealed partial class RevealSet
     }
 
     internal static SceneObject Point(string name) => new SceneObject(name).Size(10, 10).At(Align.MiddleCenter);
-    static SceneObject Seen(string sprite, string name) => Ui.Picture(sprite, name).Set<Image>(static picture => picture.TakesTaps = false);
+    static SceneObject Seen(string sprite, string name) => Ui.Still(sprite, name);
     static SceneObject Cloud(out ParticleGraphic cloud) => Point("Cloud").With(new ParticleGraphic { PlaysAtOnce = false, IsRealTime = true }).Keep(out cloud);
 
     static SceneObject Person(float size, out FigureGraphic figure)

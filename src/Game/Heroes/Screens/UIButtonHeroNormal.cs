@@ -58,7 +58,7 @@ static class HeroButtons
 {
     public static UIButtonItem Normal()
     {
-        var button = new UIButtonHeroNormal { _objComingSoon = Ui.Picture("Sign/Lock").Size(48, 48).Set<Image>(static image => image.TakesTaps = false).At(Align.UpperRight, 4, 4) };
+        var button = new UIButtonHeroNormal { _objComingSoon = Ui.Still("Sign/Lock").Size(48, 48).At(Align.UpperRight, 4, 4) };
         Kit.Side(button, "FeatureUnlockIcon/HEROES", "Menu/HEROES").Object.With(button._objComingSoon).Badged(Badges.Heroes);
         return button;
     }

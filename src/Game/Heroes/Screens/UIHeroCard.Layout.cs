@@ -36,7 +36,7 @@ partial class UIHeroCard
     }
 
     /// <summary>A tap on it is meant for the card.</summary>
-    static SceneObject Ground(string sprite, string name) => Ui.Picture(sprite, name).Set<Image>(static ground => ground.TakesTaps = false);
+    static SceneObject Ground(string sprite, string name) => Ui.Still(sprite, name);
 
     static SceneObject Sign(string sprite, float size = 38) =>
         Ui.Picture(sprite).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(size, size);

@@ -38,7 +38,7 @@ partial class UIHeroDetailNormal
             RevealSet.Point("Ways").Keep(out view._ways).With(
                 Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, Beside).Named("Outfits").With(skins).With(Kit.Badge().Keep(out skins._new)),
                 Ui.Button("Blue", Ui.Text("", 38).Set<Label>(static title => title.MinSize = 22).Keep(out gear._title), gear.OnClickGear, Beside).Named("Gear").With(gear)
-                    .With(Ui.Picture("Sign/Lock").Size(34, 34).Set<Image>(static sign => sign.TakesTaps = false).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
+                    .With(Ui.Still("Sign/Lock").Size(34, 34).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
         return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose)))
             .With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
@@ -88,14 +88,14 @@ partial class UIHeroDetailNormal
     /// <summary>To both sides it goes on as in a mirror, a little over its edge, so that no line shows there.</summary>
     static SceneObject Place(UIHeroDetailBackGround colours, int side)
     {
-        var place = Ui.Picture("Poster/Home", "Place").Size(RevealSet.PlaceWide, RevealSet.PlaceHigh + RevealSet.PlaceDeeper).Set<Image>(static picture => picture.TakesTaps = false).Set<Image>(colours._places.Add)
+        var place = Ui.Still("Poster/Home", "Place").Size(RevealSet.PlaceWide, RevealSet.PlaceHigh + RevealSet.PlaceDeeper).Set<Image>(colours._places.Add)
             .At(Align.MiddleCenter, side * (RevealSet.PlaceWide - 4), RevealSet.PlaceMiddle - RevealSet.PlaceDeeper / 2);
         place.Transform.LocalScale = new(side == 0 ? 1 : -1, 1, 1);
         return place;
     }
 
     static SceneObject Arrow(string sprite, Action clicked, out SceneObject arrow) =>
-        arrow = new SceneObject(sprite[4..]).Size(110, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = clicked }).With(Ui.Picture("Kit/Counter").Size(86, 116).Set<Image>(static ground => ground.TakesTaps = false).At(Align.MiddleCenter), Ui.Picture(sprite).At(Align.MiddleCenter));
+        arrow = new SceneObject(sprite[4..]).Size(110, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = clicked }).With(Ui.Still("Kit/Counter").Size(86, 116).At(Align.MiddleCenter), Ui.Picture(sprite).At(Align.MiddleCenter));
 }
 
 partial class UIHeroInfoDetailItemNormal
@@ -118,7 +118,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Progress()
     {
         var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
-        return Row(88).With(Ui.Picture("Kit/Counter", "Sky").Set<Image>(static sky => sky.TakesTaps = false).Fill(), UIHeroStars.Build(out star._stars, 68).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
+        return Row(88).With(Ui.Still("Kit/Counter", "Sky").Fill(), UIHeroStars.Build(out star._stars, 68).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
             Ui.Text("", 48).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -30).Size(540, 64));
     }
 
@@ -160,7 +160,7 @@ partial class UIHeroInfoDetailItemNormal
             Ui.Text("", 56, ink: true).Keep(out skill._says).At(Align.MiddleLeft, Words, 22).Size(500, 66).Set<Label>(static text => text.MinSize = 28),
             Ui.Text("", 36, ink: true).With(power).Keep(out power._text).At(Align.MiddleLeft, Words, -32).Size(500, 48).Set<Label>(static text => text.MinSize = 26),
             UISkillSketch.Build().At(Align.MiddleRight, -118),
-            Ui.Picture("Kit/Info").Size(76, 76).Set<Image>(static sign => sign.TakesTaps = false).At(Align.MiddleRight, -26),
+            Ui.Still("Kit/Info").Size(76, 76).At(Align.MiddleRight, -26),
             LevelGain.Build(out power._gain, 124 + UISkillSketch.Width));
     }
 

@@ -207,7 +207,7 @@ public sealed class UILevelUpHero : MonoEntity
         var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5),
             Ui.Text("", 40).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)),
             Ui.Text("", 36).Keep(out made._pieces).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)),
-            Ui.Picture("Kit/Counter", "Price").Size(PriceWidth, 56).Set<Image>(static ground => ground.TakesTaps = false).At(Align.UpperRight, -22, -12).With(Ui.Text("", 36).Keep(out made._starCost).Set<Label>(static text => text.MinSize = 24).Fill(12, 4, 12, 4))), made.OpenUIStarUpHero, Narrow).Named("StarUp")
+            Ui.Still("Kit/Counter", "Price").Size(PriceWidth, 56).At(Align.UpperRight, -22, -12).With(Ui.Text("", 36).Keep(out made._starCost).Set<Label>(static text => text.MinSize = 24).Fill(12, 4, 12, 4))), made.OpenUIStarUpHero, Narrow).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         var pieces = Ui.Row(12, PriceParts.Require(out made._fragments, 226), PriceParts.Require(out made._starGood, 226));
         return Ui.Box("LevelUpPanel", made).With(

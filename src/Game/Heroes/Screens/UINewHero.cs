@@ -51,7 +51,7 @@ public sealed class UINewHero : UINewReveal<int>
             Ui.Text("", 36).Keep(out view._txtRarity));
         view._ranks.With(Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
             Padded(Ui.Row(12, Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize)).With(Ground("Kit/Counter"))));
-        view._told.With(Ui.Picture("Kit/Counter", "Line").Size(DeedWidth, 76).Set<Image>(static ground => ground.TakesTaps = false).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
+        view._told.With(Ui.Still("Kit/Counter", "Line").Size(DeedWidth, 76).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 46).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 4)).Fill(28, 2, 28, 6)));
         return built;
     }

@@ -151,7 +151,7 @@ public abstract class UINewReveal<T> : UIView
         view._set = new RevealSet(view.OnTap);
         return Kit.View(view,
             view._set.Whole,
-            Ui.Box("Poster").FillWindow().With(view._hill.Whole, Ui.Picture("Place/Card_Common", "Card").Set<Image>(static card => card.TakesTaps = false).Keep(out view._card).At(Align.MiddleCenter)),
+            Ui.Box("Poster").FillWindow().With(view._hill.Whole, Ui.Still("Place/Card_Common", "Card").Keep(out view._card).At(Align.MiddleCenter)),
             Ui.Box("Below").FillWindow().With(
                 new SceneObject("Tale").Size(10, 10).With(view._tale = new CanvasGroup { BlocksTaps = false }).With(
                 Ui.Picture("Kit/Panel_Dark").Size(960, 130).At(Align.MiddleCenter).With(Ui.Text("", 50).Keep(out view._txtTale).Set<Label>(static tale => tale.MinSize = 30).Fill(30, 10, 30, 10))).At(Align.LowerCenter, 0, 50)),

@@ -143,9 +143,9 @@ public sealed class UINewStar : UIView
         view._set = new RevealSet(view.Hide);
         return Kit.View(view, view._set.Whole, Ui.Box("Words").FillWindow().With(
             view._hill.Whole,
-            Ui.Picture("Kit/Speech", "Says").Size(760, 104).Set<Image>(static ground => ground.TakesTaps = false).Keep(out view._says).At(Align.MiddleCenter).With(
+            Ui.Still("Kit/Speech", "Says").Size(760, 104).Keep(out view._says).At(Align.MiddleCenter).With(
                 Ui.Text("", 40, ink: true).Keep(out view._txtSays).Set<Label>(static says => says.MinSize = 26).Fill(28, 12, 28, 12),
-                Ui.Picture("Kit/Speech_Tail").Set<Image>(static tail => tail.TakesTaps = false).At(Align.LowerCenter, 40, -22)),
+                Ui.Still("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)),
             new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                 Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).With(
                     Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),

@@ -23,7 +23,7 @@ public sealed class UISkillSketch : UIHeroPart
     public static SceneObject Build()
     {
         var sketch = new UISkillSketch { _places = new Place[Columns * Rows] };
-        var made = new SceneObject("Sketch").Size(Width, Rows * (Face + Gap)).With(sketch).With(Ui.Picture("Sign/Right").Size(Sign, Sign).Set<Image>(static way => way.TakesTaps = false).Keep(out sketch._way).At(Align.MiddleLeft));
+        var made = new SceneObject("Sketch").Size(Width, Rows * (Face + Gap)).With(sketch).With(Ui.Still("Sign/Right").Size(Sign, Sign).Keep(out sketch._way).At(Align.MiddleLeft));
         for (var i = 0; i < sketch._places.Length; i++)
         {
             var throb = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.9f, 0.9f, 1), finish = new(1.06f, 1.06f, 1), duration = 0.45f };

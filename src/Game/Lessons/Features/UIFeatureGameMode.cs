@@ -32,7 +32,7 @@ public sealed class UIFeatureGameMode : UIView
             new SceneObject("Banner").Size(Width, Height).Keep(out view._banner).At(Align.MiddleCenter, 0, 70).With(
                 Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0").Keep(out view._imgIcon).Set<Image>(static picture => picture.TakesTaps = false).At(Align.MiddleCenter),
                     GameModeCard.Figure(out view._hero, false).At(Align.LowerCenter, -130, Road), GameModeCard.Figure(out view._enemy, true).At(Align.LowerCenter, 130, Road)),
-                Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill())));
+                Ui.Still("Kit/Frame").Fill())));
     }
 
     /// <summary>The data are the way's name.</summary>

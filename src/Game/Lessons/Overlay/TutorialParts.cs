@@ -183,68 +183,52 @@ public sealed class UIBubbleTutorial : TutorialPart
     public override void Clear() => TutorialPool.TakeBack(_items);
 }
 
-/// <summary>What heroes tell the player, one below the other.</summary>
+/// <summary>What heroes tell the player. Who speaks has the word alone: what was said before has been read, and there is a village behind it.</summary>
 public sealed class UIDialogTutorial : TutorialPart
 {
     internal SceneObject objSkip = null!, content = null!;
     internal Template<UIDialogItem> dialogItem = null!;
-    /// <summary>Who speaks has the word alone: what was said before has been read, and there is a village behind it.</summary>
-    const int Lines = 1;
-    /// <summary>Below the lines stands "Tap to continue".</summary>
+    /// <summary>Below the words stands "Tap to continue".</summary>
     const float Foot = 130, TaskBar = 210, Widest = 1040, Small = 0.82f;
 
     internal SceneObject _goOn = null!;
-    readonly List<UIDialogItem> _items = [];
+    UIDialogItem? _said;
 
-    public bool IsShown => _items.Count > 0;
+    public bool IsShown => _said != null;
     /// <summary>Of the speaker and his words.</summary>
-    public Rect? Place => IsShown ? LessonRoom.Seen(_items[^1].Object) : null;
-    public bool Covers(Vector2 at) => LessonRoom.Seen(_goOn).Contains(at) || _items.Exists(line => line.Object.IsActive && LessonRoom.Seen(line.Object).Contains(at));
+    Rect? Place => _said != null ? LessonRoom.Seen(_said!.Object) : null;
+    public bool Covers(Vector2 at) => LessonRoom.Seen(_goOn).Contains(at) || Place?.Contains(at) == true;
 
     public void Set(int hero, string message, Direction direction, int skin)
     {
-        // Whoever goes on speaking doesn't stand behind himself.
-        if (_items is [.., { } last] && last.Hero == hero) TakeBack(last);
-        var line = Pool.Shared.Spawn(dialogItem, content).Get<UIDialogItem>()!;
-        line.Set(hero, message, direction, skin);
-        _items.Add(line);
-        if (_items.Count > Lines) TakeBack(_items[0]);
+        TakeBack();
+        _said = Pool.Shared.Spawn(dialogItem, content).Get<UIDialogItem>()!;
+        _said.Set(hero, message, direction, skin);
         objSkip.Active = true;
     }
 
-    void TakeBack(UIDialogItem line)
+    void TakeBack()
     {
-        _items.Remove(line);
-        Pool.Shared.Despawn(line.Object);
+        if (_said != null) Pool.Shared.Despawn(_said!.Object);
+        _said = null;
     }
 
     public override void Clear()
     {
-        TutorialPool.TakeBack(_items);
+        TakeBack();
         objSkip.Active = false;
     }
 
-    /// <summary>Beside the window, else above it; where it leaves no room, the latest line alone stands on its foot.</summary>
+    /// <summary>Beside the window, else above it; where it leaves no room, on its foot.</summary>
     internal void Arrange(LessonRoom room)
     {
         var (all, scale) = (Screen.Window, LessonRoom.Scale);
         var width = Math.Min(Widest, room.Side?.Width / scale ?? Widest);
-        var (middle, foot, lines) = ((room.Side ?? all).Center.X, all.Y, Lines);
-        // A screen without a frame has no free side.
-        if (room.Window is null && LessonRoom.TopView != null) lines = 1;
-        if (room is { Side: null, Window: { } window })
-        {
-            var needed = (Foot + Lines * UIDialogItem.Pitch) * scale;
-            if (all.Top - window.Top > needed + Foot) foot = window.Top;
-            else if (window.Y - all.Y < needed) lines = 1;
-        }
-        for (var i = 0; i < _items.Count; i++)
-        {
-            _items[i].Object.Active = i >= _items.Count - lines;
-            _items[i].Fit(width, isTall: room.Window is null && LessonRoom.TopView == null && !UITutorial.IsFight);
-        }
+        var (middle, foot) = ((room.Side ?? all).Center.X, all.Y);
+        if (room is { Side: null, Window: { } window } && all.Top - window.Top > (Foot + UIDialogItem.Room) * scale + Foot) foot = window.Top;
+        if (_said != null) _said!.Fit(width, isTall: room.Window is null && LessonRoom.TopView == null && !UITutorial.IsFight);
         // Over a window it hides as little as possible: it is smaller, and what goes on stands beside it.
-        var isBeside = lines == 1 && WidePage.IsWide && room.Window is not null;
+        var isBeside = WidePage.IsWide && room.Window is not null;
         var (below, aside, size) = isBeside ? (LessonRoom.Margin / 2, (_goOn.Rect.Size.X + LessonRoom.Margin) / 2 * scale, scale * Small) : (Foot, 0, scale);
         LessonRoom.Put(content.Size(width, Painter.Height), new(middle - aside, foot + below * scale + Painter.Height / 2 * size), size);
         // The corner is Skip's.
@@ -259,15 +243,14 @@ public sealed class UIDialogTutorial : TutorialPart
         var (right, left, low) = (all.Right - LessonRoom.Margin - size.X / 2, all.X + LessonRoom.Margin + size.X / 2, all.Y + Foot / 2 * LessonRoom.Scale);
         // Upright, the next task lies along the whole lower edge.
         if (!WidePage.IsWide && !IsShown && room.Window is null) low += TaskBar;
-        var said = _items.Where(static line => line.Object.IsActive).Select(static line => LessonRoom.Seen(line.Object)).ToArray();
-        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, said.Select(static line => line.Top).DefaultIfEmpty(low).Max() + Foot / 2 * LessonRoom.Scale), new(right, (room.Window?.Top ?? low) + Foot / 2), all.Max];
+        var said = Place;
+        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, (said?.Top ?? low) + Foot / 2 * LessonRoom.Scale), new(right, (room.Window?.Top ?? low) + Foot / 2), all.Max];
         var chosen = LessonRoom.Around(corners[0], size);
         foreach (var corner in corners)
         {
             var place = LessonRoom.Around(corner, size);
-            var isFree = room.Window?.Overlaps(place) != true;
+            var isFree = room.Window?.Overlaps(place) != true && said?.Overlaps(place) != true;
             foreach (var thing in shown) isFree &= thing?.Overlaps(place) != true;
-            foreach (var line in said) isFree &= !line.Overlaps(place);
             if (!isFree) continue;
             chosen = place;
             break;

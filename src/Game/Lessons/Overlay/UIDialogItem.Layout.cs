@@ -4,8 +4,8 @@ partial class UIDialogItem
 {
     /// <summary>In a village there is room for all of the speaker; over a window he is as high as his words.</summary>
     const float Tall = 500, Height = 250, Plate = 54;
-    /// <summary>From one line to the next.</summary>
-    internal const float Pitch = Height + 50;
+    /// <summary>How much height it takes over a window.</summary>
+    internal const float Room = Height + 50;
 
     static readonly Color Rim = Color.Hex("#2B2448");
 

@@ -40,7 +40,7 @@ partial class UIOpenCards
             Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.White)).Keep(out view._txtUse).Size(860, 90),
             // A tap anywhere does the same.
             new SceneObject("Prompt").Size(460, 96).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 28).With(
-                Ui.Picture("Kit/Button_Green").Set<Image>(static ground => ground.TakesTaps = false).Fill().With(Pulse()).With(Ui.Text("", 46).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8))),
+                Ui.Still("Kit/Button_Green").Fill().With(Pulse()).With(Ui.Text("", 46).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8))),
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip))
             .With(Row(card, 2.8f, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }

@@ -118,7 +118,7 @@ public sealed class LootIcons
 
     /// <summary>The mark of all that is a piece of a hero.</summary>
     internal static SceneObject PieceSign(float size) =>
-        Ui.Picture("Kit/Badge_Orange", "Piece").Size(size, size).Set<Image>(static badge => badge.TakesTaps = false).With(Ui.Picture("Sign/Puzzle").Set<Image>(static sign => sign.TakesTaps = false).Fill(size * 0.18f, size * 0.18f, size * 0.18f, size * 0.18f));
+        Ui.Still("Kit/Badge_Orange", "Piece").Size(size, size).With(Ui.Still("Sign/Puzzle").Fill(size * 0.18f, size * 0.18f, size * 0.18f, size * 0.18f));
 
     static SceneObject NamedTile(UILootItem item, Kind kind, bool isInk)
     {
@@ -145,7 +145,7 @@ public sealed class LootIcons
         (item.positiveValueColor, item.negativeValueColor) = (PanelParts.Better, Color.Hex("#B23142"));
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
             new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(
-                Ui.Picture("Kit/Stage", "Snow").Set<Image>(static snow => snow.TakesTaps = false).Size(172, 34).At(Align.LowerCenter, 0, -8)).With(Heap(item, size)).With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter),
+                Ui.Still("Kit/Stage", "Snow").Size(172, 34).At(Align.LowerCenter, 0, -8)).With(Heap(item, size)).With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter),
             Figure(item, kind, 42, isInk: true).At(Align.UpperCenter, 0, -size).Size(width, 46),
             Ui.Text("", 27, ink: true).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.UpperCenter, 0, -154).Size(width - 4, 32));
     }

@@ -19,7 +19,7 @@ public static class PriceParts
     {
         var icon = new UIMaterialItem { type = LootType.Material };
         line = new UIRequireMaterial { material = icon };
-        return Ui.Picture("Kit/Counter", "Price").Set<Image>(static ground => ground.TakesTaps = false).Size(width, 56).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 56 }).With(line, icon).With(
+        return Ui.Still("Kit/Counter", "Price").Size(width, 56).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 56 }).With(line, icon).With(
             Icon(icon, 56).At(Align.MiddleLeft, 12), Ui.Text("", 36).Keep(out line.txtContent).Fill(68, 4, 16, 4).Set<Label>(static text => text.MinSize = 20));
     }
 

@@ -24,7 +24,7 @@ partial class UILoot
         view._best = [.. Enumerable.Range(0, Best).Select(static i => new SceneObject("Best").Size(10, 10).At(Align.MiddleCenter, (i - 1) * 430, 130).Set<SceneObject>(static place => place.Transform.LocalScale = new Vector3(Large)))];
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
             Feast.Crowd(near: 1.3f).Keep(out view._crowd),
-            Ui.Box("Banquet").Keep(out view._banquet).With(Feast.Guests(350), Ui.Picture("Room/Banquet").Set<Image>(static table => table.TakesTaps = false).Keep(out view._table)),
+            Ui.Box("Banquet").Keep(out view._banquet).With(Feast.Guests(350), Ui.Still("Room/Banquet").Keep(out view._table)),
             Feast.Ribbon(Ui.Text("", 72).Keep(out view._title)).With(Ui.Text("", 50).Keep(out view._word).At(Align.LowerCenter, 0, -64).Size(960, 70)).Keep(out view._ribbon),
             new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
             Ui.Box("Best").With(view._best),

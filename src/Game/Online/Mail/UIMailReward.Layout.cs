@@ -16,7 +16,7 @@ partial class UIMailReward
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).Keep(out row._txtDate).At(Align.UpperRight, -30, -20).Size(170, 40),
             Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out row._txtTag).Fill(4, 4, 4, 2)).At(Align.UpperLeft, 14, -14).Keep(out row._objTag),
             LootRow.Build(out row._uiReward, 0.9f, 8).At(Align.LowerRight, -34, 18),
-            Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(56, 56).At(Align.LowerRight, -18, 96).Keep(out row._objReceived));
+            Ui.Still("Kit/Check_On").Size(56, 56).At(Align.LowerRight, -18, 96).Keep(out row._objReceived));
     });
 
     [Template("Views/UIMailReward")]

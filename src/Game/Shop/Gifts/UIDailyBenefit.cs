@@ -95,8 +95,7 @@ public sealed class UIDailyBenefit : UIShopItem
         // Six side by side are a little smaller.
         goods.Transform.LocalScale = new(Small, Small, 1);
         var room = new SceneObject("Gifts").With(shelf._room = new LayoutElement { PreferredWidth = Wide }).With(goods.At(Align.MiddleCenter));
-        SceneObject Glad(string who, float x) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = "Cheer", Skeleton = { Scale = new(x < 0 ? -1.5f : 1.5f, 1.5f) } }, x);
-        var cart = Vignette.Build(Wide, Sight, Glad("1.2", -330), Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(450, 290).At(Align.LowerCenter, 0, Vignette.Ground - 24), Glad("0.3", 340))
+        var cart = Vignette.Build(Wide, Sight, Vignette.Villager("1.2", "Cheer", -1.5f, -330), Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(450, 290).At(Align.LowerCenter, 0, Vignette.Ground - 24), Vignette.Villager("0.3", "Cheer", 1.5f, 340))
             .With(new LayoutElement { PreferredWidth = Wide, PreferredHeight = Sight }).Keep(out shelf._cart);
         var paper = Ui.Picture("Shop/Niche", "Gifts").Size(960, 300).With(new ColumnLayout { Spacing = 16, Align = Align.UpperCenter, Padding = new(20, 34, 20, 30) }, new LayoutElement { PreferredWidth = 960 }).Keep(out shelf._paper).With(
             Ui.Term("Shop/Joins", 44, ink: true).Keep(out shelf._joins).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 56 }),

@@ -21,8 +21,8 @@ public sealed class ShopPick : MonoEntity
     internal static SceneObject Build(out ShopPick pick)
     {
         pick = new ShopPick();
-        return Ui.Picture("Kit/Glow", "Pick").Set<Image>(static glow => glow.TakesTaps = false).With(pick, new LayoutElement { Ignored = true }).With(
-            Ui.Picture("Kit/Badge_Green", "Why").Size(260, 48).Set<Image>(static ground => ground.TakesTaps = false).At(Align.UpperCenter, 0, 10)
+        return Ui.Still("Kit/Glow", "Pick").With(pick, new LayoutElement { Ignored = true }).With(
+            Ui.Still("Kit/Badge_Green", "Why").Size(260, 48).At(Align.UpperCenter, 0, 10)
                 .With(Ui.Text("", 28).Keep(out pick._txtWhy).Set<Label>(static text => text.MinSize = 20).Fill(16, 2, 16, 4)));
     }
 }

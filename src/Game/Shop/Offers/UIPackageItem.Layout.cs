@@ -28,16 +28,16 @@ partial class UIPackageItem
     static SceneObject Counter(UIPackageItem card)
     {
         card._visit = Ui.Box("Hero").With(
-            Ui.Picture("Poster/Home", "Place").Set<Image>(static place => place.TakesTaps = false).Keep(out card._place).Size(1000, 450).At(Align.LowerCenter, 0, 40),
+            Ui.Still("Poster/Home", "Place").Keep(out card._place).Size(1000, 450).At(Align.LowerCenter, 0, 40),
             UIHero.Build(out card._hero, 1).At(Align.LowerCenter, 0, 84));
         return Ui.Picture("Kit/Well_Deep", "Counter").Size(820, 400).With(new Mask()).With(
-            Vignette.Square(820, 400), Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
+            Vignette.Square(820, 400), Ui.Still("Kit/Shine").Size(700, 700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
             Ui.Box("Neighbours").Keep(out card._neighbours).With(Neighbour("1", -1, -316), Neighbour("0.3", -1, -208), Neighbour("0.2", 1, 208), Neighbour("1.1", 1, 316)),
             card._visit, Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3), Clock(card, ink: false).At(Align.LowerCenter, 0, 20));
     }
 
     /// <summary>Who has put something into it looks over the counter.</summary>
-    static SceneObject Neighbour(string who, int side, float x) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = Math.Abs(x) > 300 ? "Wave" : "Cheer", Skeleton = { Scale = new(side * 1.7f, 1.7f) } }, x);
+    static SceneObject Neighbour(string who, int side, float x) => Vignette.Villager(who, Math.Abs(x) > 300 ? "Wave" : "Cheer", side * 1.7f, x);
 
     /// <summary>In the shop: the same on a shelf.</summary>
     [Template("UI/ShopPack/Normal")]

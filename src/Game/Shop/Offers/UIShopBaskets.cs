@@ -35,7 +35,7 @@ public sealed class UIShopBaskets : UIShopItem
     {
         button._size = new(960, 130);
         new SceneObject(button.GetType().Name).Size(button._size.X, button._size.Y).With(button).With(Ui.Picture("Shop/Niche", "Strip").Fill().With(new Button { Clicked = button.OnClick }).With(
-            Ui.Picture("Kit/Button_" + color).Set<Image>(static ground => ground.TakesTaps = false).Size(96, 96).With(Thing(picture, 70).At(Align.MiddleCenter, 0, 4)).At(Align.MiddleLeft, 24),
+            Ui.Still("Kit/Button_" + color).Size(96, 96).With(Thing(picture, 70).At(Align.MiddleCenter, 0, 4)).At(Align.MiddleLeft, 24),
             Ui.Term(term, 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.MiddleLeft, 150).Size(500, 60),
             Ui.Button("Yellow_Small", button is UIButtonAds ? "Shop/Choose" : "Shop/VipLook", button.OnClick, 256).At(Align.MiddleRight, -24)));
         return button;

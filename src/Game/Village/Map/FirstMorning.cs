@@ -15,7 +15,6 @@ public sealed class SOFirstMorning : Asset
     /// <summary>What is left of the night, from 1 to 0.</summary>
     float _left;
     Tween? _sunrise;
-
     bool _isAwaited;
 
     /// <summary>The sun hasn't begun to rise.</summary>
@@ -86,12 +85,11 @@ public sealed class FirstWarmth : FurnaceFollower
         if (state == FurnaceType.Off || !FirstMorning.IsNight) return;
         Sound.Play("First_Fire");
         _embers.Play();
-        Tweens.Value(0, 1, Far / SOFirstMorning.Speed, Roll);
+        Tweens.Value(0, 1, Far / SOFirstMorning.Speed, Roll).SetOwner(this);
     }
 
     void Roll(float share)
     {
-        if (this == null) return;
         var wide = 2 * Far * share;
         _flood.Size = new(wide * 1.5f, wide * 1.5f * Flat);
         _rim.Size = new(wide, wide * Flat);

@@ -27,7 +27,7 @@ partial class UIIdleElixir
     }
 
     /// <summary>Somebody who would like a sip.</summary>
-    static SceneObject Admirer(string who, int side) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = "Wave", Skeleton = { Scale = new(side * 1.5f, 1.5f) } }, -side * 290);
+    static SceneObject Admirer(string who, int side) => Vignette.Villager(who, "Wave", side * 1.5f, -side * 290);
 
     /// <summary>One after the other, from the neck of the jar down.</summary>
     static readonly Emitter Drops = new()

@@ -40,8 +40,8 @@ static class GoodsRows
         var shelves = Ui.Column(10, tiles, cards.Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var lights = Ui.Box("Lights", new Mask()).Stretch(Align.UpperCenter, 110, 20).Set<SceneObject>(static wall => wall.Rect.AnchoredPosition = new(0, -20)).With(String(-700), String(700));
-        static SceneObject String(float x) => Ui.Picture("Kit/Lights").Set<Image>(static lights => lights.TakesTaps = false).Size(1400, 65).At(Align.UpperCenter, x, 4);
-        var goods = Ui.Box("Goods", primary, secondary).With(Ui.Picture("Kit/Cabin", "Wall").Set<Image>(static wall => wall.TakesTaps = false).Fill(16, 16, 16, 16), lights, scroll, Dusk());
+        static SceneObject String(float x) => Ui.Still("Kit/Lights").Size(1400, 65).At(Align.UpperCenter, x, 4);
+        var goods = Ui.Box("Goods", primary, secondary).With(Ui.Still("Kit/Cabin", "Wall").Fill(16, 16, 16, 16), lights, scroll, Dusk());
         return goods.With(new WhenWide(isWide =>
         {
             // In a wide window the notes hang beside the shelves.

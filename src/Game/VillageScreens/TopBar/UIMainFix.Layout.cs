@@ -51,8 +51,8 @@ partial class UIMainFix
     internal static SceneObject Shade()
     {
         const float Below = 230, BelowRow = 34;
-        var mist = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.UpperCenter, 250);
-        var below = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.LowerCenter, Below);
+        var mist = Ui.Still("Kit/Shade").With(new Mist()).Stretch(Align.UpperCenter, 250);
+        var below = Ui.Still("Kit/Shade").With(new Mist()).Stretch(Align.LowerCenter, Below);
         (below.Rect.Pivot, below.Transform.LocalScale) = (new(0.5f, 0.5f), new(1, -1, 1));
         return Ui.Box("Shade").FillWindow().With(below).With(mist.With(new ShapedByWindow(isRow =>
         {
@@ -92,7 +92,7 @@ partial class UIMainFix
     /// <summary>One board for all counters: many small ones look like much to know.</summary>
     static SceneObject Ground()
     {
-        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static image => image.TakesTaps = false).With(new CoversSigns(), new CanvasGroup()).At(Align.UpperLeft);
+        var board = Ui.Still("Kit/Panel_Dark", "Board").With(new CoversSigns(), new CanvasGroup()).At(Align.UpperLeft);
         var lines = RowWidths.Skip(1).Select(static _ => Ui.Picture("Kit/White", "Line").Set<Image>(static image => (image.Color, image.TakesTaps) = (Color.White.WithAlpha(0.14f), false))
             .At(Align.MiddleLeft).Size(3, 100)).ToArray();
         return board.With(lines).With(new ShapedByWindow(isRow =>

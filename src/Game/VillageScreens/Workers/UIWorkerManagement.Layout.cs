@@ -10,7 +10,7 @@ partial class UIWorkerManagement
     {
         var body = new UIConstructionWorkerManagement();
         var heads = Ui.Row(6).Keep(out body.tabSelector);
-        var panel = Ui.Picture("Kit/Panel").With(Ui.Picture("Kit/Land").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 340, 6));
+        var panel = Ui.Picture("Kit/Panel").With(Ui.Still("Kit/Land").Stretch(Align.LowerCenter, 340, 6));
         body._workerManagerTabs = [new UIAttributesWorkerTab(), new UIPickWorkerTab(), new UIOTWorkerTab()];
         foreach (var tab in body._workerManagerTabs)
         {
@@ -81,7 +81,7 @@ partial class UIWorkerManagement
         var item = tab.TabItem = new TabItem { notifi = Kit.Badge() };
         item.notifi.Active = false;
         return Ui.Picture("Kit/Tab", tab.Status.ToString()).Size(228, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
-            Ui.Picture("Kit/Tab_On").Set<Image>(static image => image.TakesTaps = false).Fill().Keep(out item.backgound),
+            Ui.Still("Kit/Tab_On").Fill().Keep(out item.backgound),
             Ui.Term(tab.Status.ToString(), 34).Set<Label>(static label => label.MinSize = 18).Fill(14, 12, 14, 8).Keep(out item.title), item.notifi);
     }
 }

@@ -58,7 +58,7 @@ static class WorkerRows
         return CardOf(row).With(
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out row._txtMakes).At(Align.UpperLeft, 24, -58).Size(330, 40),
             Ui.Row(0).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 94), Count(row).Stretch(Align.LowerCenter, 76, 14),
-            Ui.Picture("Kit/Glow").Set<Image>(static light => light.TakesTaps = false).Fill(-14, -14, -14, -14).Keep(out row._glow));
+            Ui.Still("Kit/Glow").Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
 
     /// <summary>The same with its nights.</summary>

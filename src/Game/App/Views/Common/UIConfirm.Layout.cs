@@ -10,12 +10,10 @@ partial class UIConfirm
         var view = new UIConfirm { spRed = Sprites.Find("Kit/Button_Red"), spGreen = Sprites.Find("Kit/Button_Green") };
         // Somebody asks it, and somebody waits for the answer.
         return Kit.Popup(view, "", 820, 520 + Scene,
-            Vignette.Build(744, Scene, Asking("0.3", 1, "Wave"), Asking("1.1", -1, "Idle")).At(Align.UpperCenter),
+            Vignette.Build(744, Scene, Vignette.Villager("0.3", "Wave", -1.3f, -130), Vignette.Villager("1.1", "Idle", 1.3f, 130)).At(Align.UpperCenter),
             Ui.Text("", 38, ink: true).Keep(out view.txtDescription).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 26)).Fill(10, 130, 10, Scene + 8),
             Ui.Button("Green", "No", view.HideAnimated, 300).Named("No").Keep(out view.imgBtnNo).At(Align.LowerLeft, 20),
             Ui.Button("Red", "Yes", view.OnClickYes, 300).Named("Yes").Keep(out view.imgBtnYes).At(Align.LowerRight, -20))
             .Keep(out view.txtTittle);
     }
-
-    static SceneObject Asking(string who, int side, string does) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = does, Skeleton = { Scale = new(-1.3f * side, 1.3f) } }, -130 * side);
 }

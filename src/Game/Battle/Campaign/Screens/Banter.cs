@@ -15,9 +15,9 @@ sealed class Banter : MonoEntity
     public static SceneObject Build()
     {
         var banter = new Banter();
-        return Ui.Picture("Kit/Speech", "Says").Set<Image>(static ground => ground.TakesTaps = false).Size(470, 150).With(banter).With(
+        return Ui.Still("Kit/Speech", "Says").Size(470, 150).With(banter).With(
             Ui.Text("", 42, ink: true).Keep(out banter._words).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).Fill(28, 16, 28, 16),
-            Ui.Picture("Kit/Speech_Tail").Set<Image>(static tail => tail.TakesTaps = false).At(Align.LowerLeft, 40, -22)).At(Align.MiddleCenter, -36, 62);
+            Ui.Still("Kit/Speech_Tail").At(Align.LowerLeft, 40, -22)).At(Align.MiddleCenter, -36, 62);
     }
 
     protected override void OnEnabled()

@@ -12,7 +12,7 @@ partial class UIBattleLose
             [BattleResultLayout.Stage(out view._hero, out view._team, -170)],
             Ui.Column(18, Ui.Text("", 46).Keep(out view._txtCourt), Ui.Row(20, [.. Enumerable.Range(0, Leaders).Select(place => Enemy(out view._rivals[place]))])).Keep(out view._court).At(Align.UpperCenter, 0, -222),
             // Why it was lost and what turns it belong together: here the eye goes first.
-            Ui.Picture("Kit/Panel", "Advice").Set<Image>(static paper => paper.TakesTaps = false).Size(1000, 444).At(Align.LowerCenter, 0, 260),
+            Ui.Still("Kit/Panel", "Advice").Size(1000, 444).At(Align.LowerCenter, 0, 260),
             Ui.Text("", 54, ink: true).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 36)).At(Align.LowerCenter, 0, 530).Size(920, 146),
             Gain(view).Keep(out view._gain).At(Align.LowerCenter, 0, 440),
             Ui.Row(10, [.. Faces(out view._come, isGone: false), Ui.Term("Battle/InsteadOf", 40, ink: true), .. Faces(out view._leave, isGone: true)]).Keep(out view._swap).At(Align.LowerCenter, 0, 458),

@@ -28,7 +28,7 @@ static class BattleResultLayout
     internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y)
     {
         var others = team = new UIHero[5];
-        return Ui.Box("Team").With(Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1040, 160).At(Align.MiddleCenter, 0, y))
+        return Ui.Box("Team").With(Ui.Still("Kit/Stage").Size(1040, 160).At(Align.MiddleCenter, 0, y))
             .With([.. Enumerable.Range(0, others.Length).Select(place => Named(out others[place], y, place < 3 ? 24 : 10))])
             .With(Named(out first, y, -4));
     }
@@ -82,7 +82,7 @@ static class BattleResultLayout
     /// <summary>Those who fought in their light, and all that is told about it. In a wide window that stands beside them, and everybody who has looked on behind.</summary>
     internal static SceneObject Page(UIView view, string ribbon, SceneObject[] show, SceneObject[] tell)
     {
-        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Fill(12, 26, 20, 26);
+        var board = Ui.Still("Kit/Panel_Dark", "Board").Fill(12, 26, 20, 26);
         var (seen, told) = (Ui.Box("Seen").With(show), Ui.Box("Told").With(board).With(tell));
         return Kit.View(view, Kit.Night().With(new SceneObject("Arena").With(new ResultArena(ribbon != Lost) { TakesTaps = false }).At(Align.MiddleCenter)), WidePage.Build(isWide =>
         {

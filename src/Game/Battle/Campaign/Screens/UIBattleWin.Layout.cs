@@ -8,7 +8,7 @@ partial class UIBattleWin
     static SceneObject Build()
     {
         var view = new UIBattleWin { _stars = new SceneObject[Stars] };
-        var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Keep(out view._objectTick).Fill()),
+        var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Still("Kit/Check_On").Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
         return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, new(0, 26), Ui.Button("Green_Large", Ui.Term("Battle/Next", 50).Fill(20, 20, 20, 10), view.OnNext, 560).At(Align.LowerCenter, 0, 134),
                 [Ui.Picture("Kit/Shine").Size(1600, 1600).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 40),

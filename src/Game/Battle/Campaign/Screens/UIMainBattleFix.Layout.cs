@@ -10,7 +10,7 @@ partial class UIMainBattleFix
         var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
         var (ours, theirs) = (OneSide(player, true).With(OurFolks(player)).At(Align.UpperLeft, 16, -24), OneSide(enemy, false).With(TheirFolks(enemy)).At(Align.UpperRight, -16, -24));
-        var enemies = Ui.Picture("Kit/Well", "Side").Size(490, 54).Set<Image>(static note => note.TakesTaps = false)
+        var enemies = Ui.Still("Kit/Well", "Side").Size(490, 54)
             .With(Ui.Text("", 32, ink: true).Keep(out view._txtEnemies).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#36854A"), 22)).Fill(62, 4, 16, 4))
             .With(Ui.Picture("HeroBattleFaction/Sea").Size(38, 38).Keep(out view._bestFolk).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).At(Align.MiddleLeft, 14)).Keep(out view._best);
         var name = Ui.Row(10, Ui.Text("", 32).Keep(out view._kind), Ui.Text("", 32).Keep(out view._nameBattleNormal)).Keep(out view._name);
@@ -41,7 +41,7 @@ partial class UIMainBattleFix
         return screen;
     }
 
-    static SceneObject Board() => Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false);
+    static SceneObject Board() => Ui.Still("Kit/Panel_Dark", "Board");
 
     /// <summary>Both sides look towards the middle.</summary>
     static SceneObject OneSide(UIMainBattleBaseInfo info, bool isOurs)
@@ -75,5 +75,5 @@ partial class UIMainBattleFix
     }
 
     static SceneObject Line(string sign, float size, out Label text) => Ui.Row(8,
-        Ui.Picture(sign).Set<Image>(static icon => icon.TakesTaps = false).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }), Ui.Text("", size).Keep(out text));
+        Ui.Still(sign).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }), Ui.Text("", size).Keep(out text));
 }

@@ -24,7 +24,7 @@ partial class UISelectMap
             new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter),
             new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter));
         // The name of a land doesn't say what one does there.
-        var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
+        var goal = Ui.Still("Kit/Counter", "Goal").With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
         // Where the land goes on below them, what is won and the way to it stand on one ground.
         var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(ShelfWidth, 198).At(Align.LowerRight, -6, 6).Keep(out collect._shelf)
             .With(TicketCounter.Build(BattleType.Campaign, ink: false, isAbove: true).At(Align.MiddleRight, -528));

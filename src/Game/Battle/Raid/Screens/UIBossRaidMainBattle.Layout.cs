@@ -19,7 +19,7 @@ partial class UIBossRaidMainBattle
                     Ui.Picture("Kit/Bar_Small").Stretch(Align.MiddleCenter, 26, 20).With(Ui.Picture("Kit/Bar_Yellow_Small").Keep(out progress._sliderProgress).Fill())).With(marks),
                 Ui.Picture("Sign/Clock").Size(52, 52).At(Align.MiddleRight, -204), Ui.Text("", 60).Keep(out time._timeText).At(Align.MiddleRight, -24).Size(174, 72));
         var (foe, team, banner) = (RaidFoe.Build(), SideLeaders.Build(Face), SkillBanner.Build());
-        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static ground => ground.TakesTaps = false).With(
+        var board = Ui.Still("Kit/Panel_Dark", "Board").With(
             // Who knows the campaign looks for something to tap.
             Ui.Term("BossRaid/Send", 30).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -10).Size(680, 40));
         var (hold, pace) = (UIBattle.PauseButton(view.Pause), Ui.Button("Blue", Ui.Text("X1", 40).Keep(out speed._textSpeed).Fill(10, 14, 10, 6), speed.OnClick, 104).Named("Speed").With(speed));

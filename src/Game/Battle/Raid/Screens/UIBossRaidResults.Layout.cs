@@ -42,11 +42,11 @@ partial class UIBossRaidLose
         var view = new UIBossRaidLose { Mask = MaskType.None };
         view._boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         view._boss.Skeleton.Scale = new Vector2(2.6f);
-        return RaidResult.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 130, Color.Hex("#9CC4FF").WithAlpha(0.3f), [Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(960, 170).At(Align.MiddleCenter, 0, -110), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -96)],
+        return RaidResult.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 130, Color.Hex("#9CC4FF").WithAlpha(0.3f), [Ui.Still("Kit/Stage").Size(960, 170).At(Align.MiddleCenter, 0, -110), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -96)],
             Ui.Text("", 38).Keep(out view._levelText).At(Align.UpperCenter, 0, -280).Size(900, 50),
             Ui.Text("", 46).Keep(out view._near).At(Align.UpperCenter, 0, -336).Size(960, 60),
             Ui.Bar("Red", 560).Keep(out view._left).At(Align.UpperCenter, 0, -408),
-            Ui.Picture("Kit/Panel", "Advice").Set<Image>(static paper => paper.TakesTaps = false).Keep(out view._paper).At(Align.LowerCenter, 0, 270),
+            Ui.Still("Kit/Panel", "Advice").Keep(out view._paper).At(Align.LowerCenter, 0, 270),
             Ui.Text("", 46, ink: true).Keep(out view._why).At(Align.LowerCenter, 0, 440).Size(920, 150).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 34)),
             Ui.Button("Green_Large", Ui.Text("", 54).Set<Label>(static text => text.MinSize = 34).Keep(out view._raiseText).Fill(20, 20, 20, 10), view.OnRaise, 760).Named("Raise").Keep(out view._raise).At(Align.LowerCenter, 0, 300),
             RaidResult.Home(view.OnHome),

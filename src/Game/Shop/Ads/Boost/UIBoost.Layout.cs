@@ -29,7 +29,7 @@ partial class UIBoost
             bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36, ink: true).Keep(out duration._txtGain).At(Align.LowerCenter, 0, -56).Size(760, 50));
     }
 
-    static SceneObject Cheering(int who, float x) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = $"{who}", Animation = "Cheer", Skeleton = { Scale = new(1.28f) } }, x);
+    static SceneObject Cheering(int who, float x) => Vignette.Villager($"{who}", "Cheer", 1.28f, x);
 
     /// <summary>Wood, which everybody knows.</summary>
     static SceneObject Pile(int count, float x)

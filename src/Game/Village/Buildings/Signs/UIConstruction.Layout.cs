@@ -4,7 +4,7 @@ partial class UIConstruction
 {
     static readonly Template Arrow = new("UI/Construction/Open", static () =>
     {
-        var arrow = Ui.Picture("Kit/Arrow_Down", "Arrow").Set<Image>(static arrow => arrow.TakesTaps = false).Size(76, 68).At(Align.LowerCenter);
+        var arrow = Ui.Still("Kit/Arrow_Down", "Arrow").Size(76, 68).At(Align.LowerCenter);
         return new SceneObject("Open") { Rect = { Size = new Vector2(120, 130) } }.With(new Canvas { InWorld = true }, new JumpButtonMotion { _content = arrow.Rect, _isPlayOnEnable = true, _delayPerTurn = 0.7f }).With(arrow);
     });
 

@@ -100,12 +100,12 @@ static class MachineRow
     static SceneObject Saving(UIUpgradeItemNormalBase item)
     {
         var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
-        var price = Ui.Picture("Kit/Input", "Price").Set<Image>(static ground => ground.TakesTaps = false).Size(Button, 48).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
+        var price = Ui.Still("Kit/Input", "Price").Size(Button, 48).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
             .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 40).Keep(out item._savedIcon), Ui.Text("", 30, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
         var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
         more.Active = false;
         return Ui.Box("Saving").With(price.At(Align.UpperCenter, 0, -12),
             Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSavedName).At(Align.UpperCenter, 0, 18).Size(Button, 32),
-            Ui.Picture("Kit/Button_Disabled_Small", "Later").Set<Image>(static face => face.TakesTaps = false).Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).At(Align.LowerCenter, 0, -12), more.At(Align.LowerCenter, 0, -12));
+            Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).At(Align.LowerCenter, 0, -12), more.At(Align.LowerCenter, 0, -12));
     }
 }

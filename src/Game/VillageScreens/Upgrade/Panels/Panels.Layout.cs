@@ -22,7 +22,7 @@ static class PanelLayout
     static SceneObject Generator()
     {
         var panel = new UIUpgradePanelGenerator { stats = [StatType.Physical], productPrb = PanelParts.Until, worker = new UIWorkerGenerator() };
-        static SceneObject Around(string part) => Ui.Picture(part).Set<Image>(static picture => picture.TakesTaps = false).With(new LayoutElement { Ignored = true });
+        static SceneObject Around(string part) => Ui.Still(part).With(new LayoutElement { Ignored = true });
         // They lie side by side under one quilt.
         var bed = Ui.Row(0, Around("Kit/Bed").Fill(-26, -18, -26, -12), Ui.Row(4).Keep(out panel.worker.content), Around("Kit/Quilt").Stretch(Align.LowerCenter, 54, -30).Set<SceneObject>(static quilt => quilt.Rect.AnchoredPosition = new(0, -26)));
         var people = Ui.Row(44, bed, PanelParts.Lines(Ui.Text("", 44, ink: true).Keep(out panel.worker.txtAmount), PanelParts.Caption("Beds", 28))).With(panel.worker);

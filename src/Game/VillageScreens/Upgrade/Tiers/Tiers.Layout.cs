@@ -68,11 +68,11 @@ static class TierLayout
     static SceneObject FireCard()
     {
         var item = new UIUpgradeItemFurnace();
-        var chosen = Ui.Picture("Kit/Done").Set<Image>(static mark => mark.TakesTaps = false).Size(52, 52).At(Align.UpperRight, -6, -6);
+        var chosen = Ui.Still("Kit/Done").Size(52, 52).At(Align.UpperRight, -6, -6);
         item._objToggle = new Toggle { OnSprite = Sprites.Find("Kit/Well_On"), OffSprite = Sprites.Find("Kit/Well"), OnObject = chosen, Changed = _ => item.Toggle() };
         item._faces = new Image[2];
         var fire = Ui.Picture("Kit/Well", "Switch").Size(317, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, item._objToggle).With(
-            Ui.Picture("AtFire/Warm", "Place").Set<Image>(static place => place.TakesTaps = false).Keep(out item._place).At(Align.UpperCenter, 0, -9).Size(299, 150),
+            Ui.Still("AtFire/Warm", "Place").Keep(out item._place).At(Align.UpperCenter, 0, -9).Size(299, 150),
             PanelParts.Icon("Furnace/NormalItem", 132).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -24), Face(0).At(Align.UpperCenter, -96, -46), Face(1).At(Align.UpperCenter, 96, -46),
             Ui.Term("Fires/Off", 34, ink: true).Keep(out item._txtName).At(Align.UpperCenter, 0, -160).Size(290, 42).Set<Label>(static name => name.Color = PanelParts.Soft),
             Ui.Text("", 46, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -198).Size(296, 58),
