@@ -87,7 +87,7 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     static string WayToBed(BaseConstruction home)
     {
         var (machine, level, tier, isTier) = NextRoom.Of(home)!.Value;
-        return Get(isTier ? "Remedy/BedOfTier" : NextRoom.NeedsTier(home) ? "Remedy/BedAndTier" : "Remedy/Bed", NameOf(home), Get($"Name_Machine/{home.Entity.Type}_{machine}"), level, tier + 1);
+        return Get(tier > home.Save.Tier + 1 ? "Remedy/BedLater" : isTier ? "Remedy/BedOfTier" : NextRoom.NeedsTier(home) ? "Remedy/BedAndTier" : "Remedy/Bed", NameOf(home), Get($"Name_Machine/{home.Entity.Type}_{machine}"), level, tier + 1, tier - home.Save.Tier);
     }
 
     static string NameOf(BaseConstruction building) => BuildText.Name(building.Entity);

@@ -88,6 +88,7 @@ public sealed class UISurvivorStatusItemCool : UISurvivorStatusItemBase
     static bool IsOff => DataManager.Save.Furnace.State == FurnaceType.Off;
 
     protected override string Icon => "Stat/Temperature";
+    protected override StatType? Need => StatType.Temperature;
     protected override bool IsWarning => _soSatisfactionWorkerTemperature.CheckWarning();
     protected override string Description => Localisation.Get(IsOff ? "No warmth from the fire can lead to sick villagers" : "Lack of heat will slow down work effieciency");
     protected override List<Solution> Ways => Solutions.ForCold();
@@ -130,6 +131,7 @@ public sealed class UISurvivorStatusItemRest : UISurvivorStatusItemBase
     SOSatisfactionWorkerPhysics _soSatisfactionWorkerPhysics = null!;
 
     protected override string Icon => "Stat/Physical";
+    protected override StatType? Need => StatType.Physical;
     protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning();
     protected override string Description => Localisation.Get("SurvivorStatus/Rest");
     protected override List<Solution> Ways => Solutions.ForRest();

@@ -135,6 +135,20 @@ public sealed class SignTests
         Assert.Null(second.UI.Trouble);
     }
 
+    /// <summary>A plate in the colours of a button that does nothing is a riddle.</summary>
+    [Fact]
+    public void Every_sign_over_the_land_is_a_button()
+    {
+        using var village = new LivingVillage(8, 1);
+        foreach (var building in LivingVillage.Buildings.All) building.Save.SetNew(true);
+        LivingVillage.Villagers[0].Stat.SetStat(StatType.Hungry, 0.1);
+        Scenes.Find<HeroActor>()!.Introduce();
+        village.Run.Run(1);
+        var signs = Scenes.FindAll<Image>().Where(static image => image.Sprite?.Name.StartsWith("Kit/Sign_", StringComparison.Ordinal) == true).ToArray();
+        Assert.True(signs.Length > 4);
+        Assert.All(signs, static sign => Assert.True(sign.TakesTaps && sign.Object.Get<Button>() != null && sign.Object.GetInParent<Canvas>()!.TakesTaps));
+    }
+
     /// <summary>Then his neighbour speaks for both.</summary>
     [Fact]
     public void Who_is_cold_tells_it_where_no_button_stands()

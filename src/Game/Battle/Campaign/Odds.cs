@@ -43,6 +43,7 @@ static class Odds
     static BattleLevelEntity Next => DataManager.Base.BattleMap.Level;
 
     public static bool AreBad(float odds) => odds < Hard;
+    public static bool CostNobody(float odds) => odds >= Clear;
     public static bool AreEasy(float odds) => odds >= Easy;
 
     /// <summary>In two words, and in their colour on a dark ground.</summary>

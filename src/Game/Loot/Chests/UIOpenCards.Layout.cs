@@ -32,7 +32,7 @@ partial class UIOpenCards
                 crowd.Active = isWide;
                 view._ribbon.At(Align.MiddleCenter, 0, isWide ? 455 : 620);
             }, crowd, Feast.Ribbon(Ui.Text("", 72).Keep(out view._txtTitle)).Keep(out view._ribbon)),
-            Remaining(view).At(Align.MiddleCenter, 436, BoxAt + 60),
+            Remaining(view).At(Align.MiddleCenter, 420, BoxAt + 130),
             Spot(view._rigCard, CardAt),
             Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
@@ -88,7 +88,7 @@ partial class UIOpenCards
 
     static SceneObject Remaining(UIOpenCards view) => Untouched("Left").Size(90, 116).Keep(out view._objRemaining).With(
         Ui.Picture("Card/Back").Fill().Set<Image>(image => (image.KeepsAspect, image.TakesTaps) = (true, false)),
-        Ui.Text("", 34).Size(260, 50).Keep(out view._txtRewardRemaining).At(Align.LowerCenter, 0, -52));
+        Ui.Text("", 34).Set<Label>(static text => text.MinSize = 20).Size(160, 50).Keep(out view._txtRewardRemaining).At(Align.LowerCenter, 0, -52));
 
     static ScaleMotion Pulse() => new() { check = CheckType.Forever, start = Vector3.One, finish = new Vector3(1.07f, 1.07f, 1), duration = 0.6f };
 

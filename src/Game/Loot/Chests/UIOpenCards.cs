@@ -8,6 +8,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     const float Fast = 20, PromptAfter = 1, BackSeconds = 0.3f;
     /// <summary>Seconds for which somebody who has skipped one doesn't want to see the next of its kind.</summary>
     const double Haste = 60;
+    /// <summary>Of several boxes in a row the later ones open so much faster.</summary>
+    const float Brisk = 2;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
     const string Drop = "Spawn_Close", Shake = "Shake", Attack = "Attack";
 
@@ -29,7 +31,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     int _traveler;
     bool _isClickAllowed, _isEnd;
     string _skin = "", _skipped = "";
-    double _hastyUntil;
+    double _hastyUntil, _briskUntil;
+    float _pace = 1;
 
     /// <summary>How long the last card is held before a tap can close.</summary>
     protected virtual float EndSeconds => 0.4f;
@@ -57,6 +60,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             return;
         }
         (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
+        (_pace, _briskUntil) = (Time.RealNow < _briskUntil ? Brisk : 1, Time.RealNow + Haste);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
         _txtRewardRemaining.Text = Gifts(_cards.Count);
         (_txtTitle.Text, _txtUse.Text) = (TitleOf(_skin), Promise(_cards));
@@ -64,7 +68,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         PlaceUse();
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(_skin) ? _skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
-        _rig.Skeleton.TimeScale = 1;
+        _rig.Skeleton.TimeScale = _rigCard.Skeleton.TimeScale = _pace;
         _rig.Skeleton.SetAnimation(Drop, false, force: true);
         _invokeContinue.Register(Prompt, PromptAfter);
         Sound.Play("Popup_Open");
@@ -168,7 +172,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
 
     void AllowTaps()
     {
-        _rig.Skeleton.TimeScale = 1;
+        _rig.Skeleton.TimeScale = _rigCard.Skeleton.TimeScale = _pace;
         _isClickAllowed = true;
     }
 

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 sealed class LootPile(IReadOnlyList<LootData> all)
 {
     /// <summary>So many lie on a pile to be seen, and of so many goods there is room for the amounts.</summary>
-    const int Fanned = 3, Told = 6;
+    const int Fanned = 3, Told = 4;
 
     /// <summary>What lies on a pile when there is more than so much.</summary>
     static readonly (int Rank, int Glance)[] Alike = [(Goods, 12), (Pieces, 12), (Gear, 12)];

@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Gives rewards so that the player sees them: chests and boxes are opened, all else flies to its counter or is celebrated in
-/// a list. What comes while a chest is open is granted in silence.
+/// a list. What comes while a chest is open is granted in silence; a feast of its own follows.
 /// </summary>
 public sealed class SOLootShow : SOEntity
 {
@@ -24,6 +24,8 @@ public sealed class SOLootShow : SOEntity
     readonly List<(ChestData Chest, List<LootData> Held)> _chests = [];
     string? _feast;
     MaterialType? _wanted;
+    /// <summary>What was earned with a reward whose boxes were still to be opened.</summary>
+    (EventLootData Loot, string Feast)? _following;
     /// <summary>What lay on cards that the player has turned.</summary>
     readonly List<LootData> _seen = [];
 
@@ -66,7 +68,12 @@ public sealed class SOLootShow : SOEntity
             together.Boxes.AddRange(raw);
             return part;
         }
-        if (RequireUI > 0) return grant(raw);
+        if (RequireUI > 0)
+        {
+            var silent = grant(raw);
+            if (feast is not null) _following = (new(silent, location, source), feast);
+            return silent;
+        }
         (_feast, _wanted) = (feast, wanted);
         Tell(raw, location, source);
         _cachePuzzleBox.Clear();
@@ -244,6 +251,11 @@ public sealed class SOLootShow : SOEntity
     {
         if (view is not UILoot) return;
         StopHearing(_evtHideView, OnListHidden);
-        _evtLootSuccess.Raise(true);
+        if (_following is { } next)
+        {
+            (_following, _loot, _feast, _wanted) = (null, next.Loot, next.Feast, null);
+            ShowList();
+        }
+        else _evtLootSuccess.Raise(true);
     }
 }

@@ -47,15 +47,13 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     /// <summary>Shelves keep their columns as long as one looks at them. Behind another window they even out again.</summary>
     internal void BeginVisit() => _shelves.KeepsColumns = false;
 
-    /// <summary>One thing of all stands out. What is free goes before what the player can pay, and that before what will be free next.</summary>
+    /// <summary>One thing of all stands out. What is free goes before what the player can pay; nothing calls while one can only wait.</summary>
     void Point()
     {
         if (_isLaid) _shelves.KeepsColumns = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or UIMarket;
         var shelves = _items.Where(static item => item.IsValid && item.Pick != null);
         var shelf = shelves.FirstOrDefault(static item => item.HasGift) ?? shelves.FirstOrDefault();
-        // All that the last page has is free now and then.
-        if (shelf is null && _status == MarketStatus.Privilege) _pick.Mark(GetAllInChildren<UIButtonObtain>().Where(static gift => gift.Wait < Store.Never).MinBy(static gift => gift.Wait)?.Object.Parent, "Market/PickNext");
-        else _pick.Mark(shelf?.Pick, shelf?.HasGift == true ? "Market/PickFree" : "Market/PickBest");
+        _pick.Mark(shelf?.Pick, shelf?.HasGift == true ? "Market/PickFree" : "Market/PickBest");
     }
 
     /// <summary>From the top, and not all at once, which would be felt.</summary>

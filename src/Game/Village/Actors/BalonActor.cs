@@ -35,7 +35,7 @@ public sealed class BalonActor : Actor, IClickable
         State.Set(StateType.Work);
         _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
         _sign.Transform.LocalPosition = new(0, Top, 0);
-        _sign.Set(SignKind.Offer, Sprites.Find("Sign/Gift"), Localisation.Get("Balloon/Sign"));
+        _sign.Set(SignKind.Offer, Sprites.Find("Sign/Gift"), Localisation.Get("Balloon/Sign"), Open);
     }
 
     /// <summary>Each village has mended it with its own cloth.</summary>
@@ -62,7 +62,9 @@ public sealed class BalonActor : Actor, IClickable
         new InvokeKey().Register(() => Pool.Shared.Despawn(Object), LeaveSeconds);
     }
 
-    void IClickable.OnClick(Pointer pointer)
+    void IClickable.OnClick(Pointer pointer) => Open();
+
+    void Open()
     {
         if (_balloons.Contains(this) && GameScene.Instance is { CountPopup: 0 } scene) scene.Show<UIDailyRewardRussia>();
     }

@@ -60,7 +60,7 @@ public sealed class HeroActor : Actor
         _name!.Transform.LocalPosition = Head;
         var (news, skill) = (Localisation.Get("New Hero/Runs", Localisation.Get($"Hero_Name/{Id}"), BuildText.Name(Construction.Entity)), Construction.Data.Hero.HeroData.GetSkill(false));
         var gain = Constant.HeroSpecialStats.Contains(skill.Type) ? "" : $"\n{UINewHero.Gives(skill, Construction.Entity)}";
-        _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)), $"<size=50><color=#FFD45E>{news}</color></size>{gain}{(skill.Type == StatType.TimeWork && Construction.Entity.Product is not null ? Localisation.Get("New Hero/NoWait") : "")}");
+        _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)), $"<size=50><color=#FFD45E>{news}</color></size>{gain}{(skill.Type == StatType.TimeWork && Construction.Entity.Product is not null ? Localisation.Get("New Hero/NoWait") : "")}", () => Construction.Press?.Click());
         (_named, _isComing) = (NamedSeconds, true);
     }
 

@@ -18,10 +18,10 @@ sealed class HeadSign : MonoEntity
     public static readonly Template<HeadSign> Template = new("Actor/Sign", () =>
     {
         var (sign, whole, near) = (new HeadSign(), new CanvasGroup(), new CanvasGroup());
-        var plate = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Emoji/Sick", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out sign._icon), Ui.Text("", 34).Keep(out sign._txtWord)).Keep(out sign._plate);
+        var plate = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Emoji/Sick", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out sign._icon), Ui.Text("", 34).Keep(out sign._txtWord)).With(new Button { Clicked = () => sign._clicked(), Feedback = Feedback.None }).Keep(out sign._plate);
         sign._hush = new HushesSigns { OnlyButtons = true, Enabled = false };
         return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true }, sign._hush, new UIToggleByZoomState { _canvas = near } } }
-            .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero }, Transform = { LocalScale = new(Scale, Scale, 1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true, TakesTaps = false }, near).With(
+            .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero }, Transform = { LocalScale = new(Scale, Scale, 1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true }, near).With(
                 Ui.Picture("Kit/Tail_Trouble", "Tail").Keep(out sign._tail).At(Align.LowerCenter), plate.At(Align.LowerCenter, 0, 26))));
     });
 
@@ -29,12 +29,15 @@ sealed class HeadSign : MonoEntity
     Label _txtWord = null!;
     /// <summary>While news are read, no button calls the player elsewhere.</summary>
     HushesSigns _hush = null!;
+    Action _clicked = null!;
 
     public bool IsRead => Get<SignClearOfBars>()!.IsClear;
 
     /// <summary>News have a face and two lines.</summary>
-    public void Set(SignKind kind, Sprite? picture, string word)
+    /// <param name="clicked">It looks like a button, so each is one.</param>
+    public void Set(SignKind kind, Sprite? picture, string word, Action clicked)
     {
+        _clicked = clicked;
         var isNews = kind == SignKind.News;
         // In a narrow window one is nearer, and they have to fit between its buttons.
         var size = Get<SignClearOfBars>()!._size = isNews ? WidePage.IsWide ? Scale : Slim : WidePage.IsWide ? Large : Scale;

@@ -206,7 +206,13 @@ public sealed partial class UIActor : MonoEntity
         }
         if (_told == trouble) return;
         _told = trouble;
-        _sign!.Set(SignKind.Trouble, Sprites.Find("Emoji", trouble), Localisation.Get($"Trouble/{trouble}"));
+        _sign!.Set(SignKind.Trouble, Sprites.Find("Emoji", trouble), Localisation.Get($"Trouble/{trouble}"), Help);
+    }
+
+    /// <summary>Tells what helps against it.</summary>
+    void Help()
+    {
+        if (DataManager.Save.Tutorial.CurTut == 0 && GameScene.Instance is { CountPopup: 0 } scene) scene.Show("UIVillagerSurvivorStatus", Enum.TryParse<StatType>(_told, out var need) ? need : null);
     }
 
     /// <summary>Where he works a larger sign says it already.</summary>

@@ -93,15 +93,21 @@ partial class UIUpgradeConstructionMain
     }
 }
 
-/// <summary>A sheet that gets shorter while it is open leaves its upper edge where it was: the player's finger lies on what stands there.</summary>
+/// <summary>
+/// A sheet that gets shorter while it is open leaves its upper edge where it was: the player's finger lies on what stands there. In a wide window,
+/// where it hides little, that edge is at the same place for every building, and so are the arrows that lead from one to the next.
+/// </summary>
 sealed class KeepsTop : MonoEntity
 {
+    /// <summary>As high as the sheet of a workshop with all that it can show.</summary>
+    const float Usual = 960;
+
     float _tallest;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _tallest = 0;
+        _tallest = WidePage.IsWide ? Usual : 0;
     }
 
     protected override void OnLateFrame()

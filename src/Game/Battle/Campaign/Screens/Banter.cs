@@ -6,6 +6,8 @@ namespace Brindlemoor.Game;
 sealed class Banter : MonoEntity
 {
     const int Front = 1;
+    /// <summary>Everybody has one line, and speaks before one fight of so many.</summary>
+    const int Pause = 6;
 
     Label _words = null!;
     Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
@@ -41,7 +43,8 @@ sealed class Banter : MonoEntity
     {
         _hasChanged = false;
         var speaker = DataManager.Save.BattleLocation.Location[Front];
-        var isHeard = speaker.HasHero && DataManager.Base.BattleMap.Level is { EnemyType: not EnemyType.Boss } and not { MapId: 0, Level: < 2 };
+        var (fight, defeats) = (DataManager.Save.BattleMap.Level, DataManager.Save.BattleMap.Defeats);
+        var isHeard = speaker.HasHero && defeats == 0 && fight % Pause == speaker.HeroId % Pause && DataManager.Base.BattleMap.Level is { EnemyType: not EnemyType.Boss } and not { MapId: 0, Level: < 2 };
         Transform.LocalScale = isHeard ? Vector3.One : Vector3.Zero;
         if (isHeard) _words.Text = Localisation.Get($"Hero_Desc/{speaker.HeroId}");
     }

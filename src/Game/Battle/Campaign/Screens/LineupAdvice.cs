@@ -139,8 +139,10 @@ public sealed class LineupAdvice : MonoEntity
         var isCalm = !isEmpty && !_hasLost && odds >= Odds.Good;
         var novice = !isBehind && !_hasLost && !Odds.AreEasy(odds) ? SOBattleQuickDeploy.FindNovice() : null;
         var fallen = FindFallen();
+        // A victory that costs heroes costs stars.
+        var isCostly = !Odds.CostNobody(odds);
         // Whom the page of heroes names, too.
-        _riser = _better is not null || isLed || _bare is not null || isEmpty || isCalm && (fallen ?? novice) is null ? null : fallen ?? _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
+        _riser = _better is not null || isLed || _bare is not null || isEmpty || isCalm && !isCostly && (fallen ?? novice) is null ? null : fallen ?? _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
         var hasOffer = _better is not null || _bare is not null || _riser is not null;
         (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !hasOffer || isCalm);
         _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
@@ -165,7 +167,7 @@ public sealed class LineupAdvice : MonoEntity
             _prize.Object.Active = false;
             _text.Object.Fill(62, 0, Offer, 0);
             _text.Wrap = false;
-            _text.Text = Localisation.Get("Battle/Ready");
+            _text.Text = Localisation.Get(isCostly ? "Battle/Surer" : "Battle/Ready");
             return;
         }
         _text.Wrap = true;

@@ -8,7 +8,7 @@ static class GainWords
 
     /// <summary>What a building's next tier brings. Of a home nothing matters more than a bed, and then that it is a nicer one.</summary>
     public static string OfTier(BaseConstruction building, StatData stat, int level = 0) => building.Entity.Type == ConstructionType.Generator
-        ? Localisation.Get(NextRoom.ComesWithTier(building) ? "Machine/Room" : "Tier/Home")
+        ? Localisation.Get(NextRoom.ComesWithTier(building) ? "Machine/Room" : NextRoom.Of(building) is { IsTier: true } ? "Tier/HomeFirst" : "Tier/Home", NextRoom.Of(building)?.Tier + 1)
         : IsInGoods(building, stat) ? Added(building, stat, ShareOf(building, stat)) : From(building, stat, level);
 
     /// <summary>The same when the building has it: what is made now, and before.</summary>

@@ -19,6 +19,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal SceneObject _best = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
+    SOTemperatureSnowStorm _storm = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     FurnaceType _furnaceType;
 
@@ -62,11 +63,14 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && (UIToastFirstEvening.IsNear ? FurnaceType.Boost : Furnace.Best) == _furnaceType;
     }
 
+    /// <summary>The share of everybody's work that the storm will still take at a hot fire.</summary>
+    double WorstOfStorm() => _storm.Threat(0, Furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature)).Worst;
+
     /// <summary>What ends by itself says when, and so does any fire with little fuel.</summary>
     string Ends() => (_furnaceType, Furnace.FurnaceSave.Until) switch
     {
         (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("UIClock/Until", Furnace.EndOfCold()),
-        (FurnaceType.Boost, HotFire.Storm) => Localisation.Get("Fire/UntilCalm"),
+        (FurnaceType.Boost, HotFire.Storm) => WorstOfStorm() is > 0 and var lost ? Localisation.Get("Fire/AtWorst", Warmth.Share(-lost)) : Localisation.Get("Fire/UntilCalm"),
         (FurnaceType.Boost, _) when Furnace.Chosen != State => Localisation.Get("Fire/WhenCold"),
         _ => Furnace.IsShorterThanDay(Furnace.Minutes(_furnaceType)) ? Localisation.Get("Fire/Lasts", Furnace.TimeLeftWith(_furnaceType)) : "",
     };
