@@ -22,7 +22,7 @@ public sealed class SOTimeTutorial : SOEntity, ITick
     ];
 
     /// <summary>Minutes that pass at once where the day goes on faster, so that one sees the hands turn and the shadows move.</summary>
-    const int Stride = 6;
+    const int Stride = 4;
 
     readonly List<Hold> _tutorials = [];
     readonly TickData _hurry = new(Segment.Update, 0.03f);

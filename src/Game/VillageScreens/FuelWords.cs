@@ -9,16 +9,19 @@ static class FuelWords
     public static SceneObject Build(out Label line)
     {
         var words = Ui.Text("", 32, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out line).With(new LayoutElement { MaxWidth = 560 });
-        (line.Color, words.Active) = (Constant.NotEnough, false);
+        words.Active = false;
         return words;
     }
 
     public static void Show(Label line, SOConstructionWarningFurnace fire, BaseConstruction building, IReadOnlyList<MaterialData>? price)
     {
-        var text = price is null ? null : fire.EndsAfter(price) is { } left ? Localisation.Get("Fire/Ends", FurnaceConstruction.Say(left))
-            : WorkAfter(building) is { } work ? Localisation.Get("Fire/Crowd", $"{100 * (work - 1):0}") : fire.EndsHotAfter(price) ? Localisation.Get("Fire/EndsHot") : null;
+        var (left, work) = price is null ? (null, null) : (fire.EndsAfter(price), WorkAfter(building));
+        // Who only loses what warmth adds has nothing to fear.
+        var isWarm = left is null && work >= 1;
+        var text = price is null ? null : left is { } minutes ? Localisation.Get("Fire/Ends", FurnaceConstruction.Say(minutes))
+            : work is { } then ? Localisation.Get(isWarm ? "Fire/CrowdIsWarm" : "Fire/Crowd", isWarm ? Warmth.Work(then - 1) : $"{100 * (then - 1):0}") : fire.EndsHotAfter(price) ? Localisation.Get("Fire/EndsHot") : null;
         line.Object.Active = text is not null;
-        if (text is not null) line.Text = text;
+        (line.Text, line.Color) = (text ?? "", isWarm ? PanelParts.Soft : Constant.NotEnough);
     }
 
     /// <summary>How much everybody would still make if those came for whom this has beds, where all together would then make less than now.</summary>

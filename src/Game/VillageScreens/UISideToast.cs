@@ -272,7 +272,10 @@ public sealed class UIToastFirstEvening : UISideToast
     const int Warns = 17 * 60, Sunset = 19 * 60 + 31;
 
     /// <summary>Until then the furnace has no need of its hot fire.</summary>
-    public static bool IsNear => DataManager.Save is { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: >= Warns and < Sunset }, Tutorial: var had } && had.Has(Lesson.MoreBeds) && !had.Has(Lesson.ColdEvening);
+    public static bool IsNear => IsDusk && !DataManager.Save.Tutorial.Has(Lesson.ColdEvening);
+
+    /// <summary>Also when it burns hot already.</summary>
+    public static bool IsDusk => DataManager.Save is { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: >= Warns and < Sunset }, Tutorial: var had } && had.Has(Lesson.MoreBeds);
 
     internal static void ShowFire() => Way.To(new RequireData(RequireType.Furnace, 1))();
 

@@ -6,6 +6,9 @@ public sealed class UIWarningFurnace : UIWarning
 
     double _minutes;
     bool _isHot;
+    Image _fire = null!;
+    Label _txtLeft = null!;
+    SceneObject _low = null!, _out = null!;
 
     protected override string Description => Localisation.Get(_isHot ? "Desc Warning Hot Fire" : "Desc Warning Furnace", FurnaceConstruction.Say(_minutes));
 
@@ -20,6 +23,8 @@ public sealed class UIWarningFurnace : UIWarning
         var question = data as Question;
         (_minutes, _isHot) = (question?.Minutes ?? 0, question?.IsHot ?? false);
         base.Show(question?.GoOn);
+        _fire.Sprite = Sprites.Find("Furnace", _isHot ? "BoostItem" : "NormalItem");
+        (_txtLeft.Text, _low.Active, _out.Active) = (FurnaceConstruction.Say(_minutes), _isHot, !_isHot);
     }
 
     public override void Yes()
@@ -29,5 +34,14 @@ public sealed class UIWarningFurnace : UIWarning
     }
 
     [Template("Views/UIWarningFurnace")]
-    static SceneObject Build() => Build(new UIWarningFurnace(), "Warning", "Bubble/WarningFurnace");
+    static SceneObject Build()
+    {
+        var view = new UIWarningFurnace();
+        var then = Ui.Column(0, Ui.Text("", 40, ink: true).Keep(out view._txtLeft), PanelParts.Icon("Sign/Right", 64).Set<Image>(static arrow => arrow.Color = Ui.Ink));
+        return Build(view, "Title Warning Furnace", Ui.Row(14, AtFire("Warm", "Boost", out view._fire), then, AtFire("Cold", "Normal", out _).Keep(out view._low), AtFire("Frozen", "Off", out _).Keep(out view._out)));
+    }
+
+    /// <summary>Two people at a fire, as the furnace's sheet shows them.</summary>
+    static SceneObject AtFire(string state, string fire, out Image flame) => Ui.Picture($"AtFire/{state}").Size(299, 150).With(new LayoutElement { PreferredWidth = 299, PreferredHeight = 150 }).With(
+        PanelParts.Icon($"Furnace/{fire}Item", 132).Keep(out flame).At(Align.MiddleCenter), PanelParts.Icon($"AtFire/{state}0", 110).At(Align.MiddleCenter, -96), PanelParts.Icon($"AtFire/{state}1", 110).At(Align.MiddleCenter, 96));
 }

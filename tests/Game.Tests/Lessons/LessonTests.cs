@@ -162,10 +162,22 @@ public sealed class LessonTests : IDisposable
         _game.Tap("ShowFire");
         _game.Run(1);
         var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
-        GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items.OfType<UIUpgradeItemFurnace>().Last().Toggle();
+        Hot().Toggle();
         _game.Run(2);
 
         Assert.Equal((FurnaceType.Boost, true), (furnace.FurnaceSave.State, Had.Has(Lesson.HotterFire)));
+        Assert.True(Hot()._best.Active);
+
+        static UIUpgradeItemFurnace Hot() => GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items.OfType<UIUpgradeItemFurnace>().Last();
+    }
+
+    [Fact]
+    public void Who_has_looked_at_his_villagers_is_not_led_to_them()
+    {
+        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.SupperTime, .. LessonRoads.After(Lesson.SupperTime)])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        GameScene.Instance!.Show<UIWorkerManagement>();
+        Assert.Equal((true, true), (Had.Has(Lesson.RedFirst), _game.Find<UIConstructionWorkerManagement>()!.tabSelector.Active));
     }
 
     [Fact]

@@ -228,7 +228,7 @@ public sealed class UIDialogTutorial : TutorialPart
         if (room is { Side: null, Window: { } window } && all.Top - window.Top > (Foot + UIDialogItem.Room) * scale + Foot) foot = window.Top;
         if (_said != null) _said!.Fit(width, isTall: room.Window is null && LessonRoom.TopView == null && !UITutorial.IsFight);
         // Over a window it hides as little as possible: it is smaller, and what goes on stands beside it.
-        var isBeside = WidePage.IsWide && room.Window is not null;
+        var isBeside = WidePage.IsWide && room is { Window: not null, Side: null };
         var (below, aside, size) = isBeside ? (LessonRoom.Margin / 2, (_goOn.Rect.Size.X + LessonRoom.Margin) / 2 * scale, scale * Small) : (Foot, 0, scale);
         LessonRoom.Put(content.Size(width, Painter.Height), new(middle - aside, foot + below * scale + Painter.Height / 2 * size), size);
         // The corner is Skip's.

@@ -14,10 +14,14 @@ public sealed class UIHandTutorial : TutorialPart
     const float Small = 0.2f;
     /// <summary>Where it comes from above, it ends in the lower third: prices and times stand above buttons.</summary>
     const float Low = 1 / 3f, MostLow = 60;
+    /// <summary>The middle of a picture stays free.</summary>
+    const float Aside = 0.1f;
     /// <summary>By so much it is turned to point to the left.</summary>
     const float Level = 45;
     /// <summary>A window that has just opened is on its way.</summary>
     const float Settled = 0.3f;
+    /// <summary>So much larger it begins to jump.</summary>
+    const float Large = 2.2f, JumpSeconds = 0.7f;
 
     readonly InvokeKey _settle = new();
     HandItem? _hand;
@@ -60,6 +64,13 @@ public sealed class UIHandTutorial : TutorialPart
         if (_points) Place(_hand, parent);
     }
 
+    internal void Jump()
+    {
+        if (!IsShown) return;
+        var hand = _hand!;
+        Tweens.Value(Large, 1, JumpSeconds, size => hand.Transform.LocalScale = new(size, size, 1)).SetEase(Ease.OutBounce).SetOwner(hand).SetRealTime();
+    }
+
     static int OrderOf(SceneObject? o)
     {
         for (; o != null; o = o.Parent)
@@ -91,9 +102,9 @@ public sealed class UIHandTutorial : TutorialPart
         hand.Transform.LocalAngle = 0;
         if (_isPicture)
         {
-            // Its words stand below, and faces at both sides.
-            (hand.Transform.LocalScale, hand.Transform.LocalAngle) = (Vector3.Abs(hand.Transform.LocalScale) * new Vector3(-1, -1, 1), -Level);
-            hand.Object.At(Align.MiddleCenter, 0, parent.Rect.Size.Y * Low);
+            // Numbers stand above it and its words below.
+            (hand.Transform.LocalScale, hand.Transform.LocalAngle) = (Vector3.Abs(hand.Transform.LocalScale), Level);
+            hand.Object.At(Align.MiddleCenter, parent.Rect.Size.X * Aside, 0);
             return;
         }
         var at = LessonRoom.Seen(parent);

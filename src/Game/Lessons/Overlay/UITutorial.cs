@@ -145,6 +145,9 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>What is lifted above the lock.</summary>
     public SceneObject? Target => Part<UIRaycastTutorial>().Target;
 
+    /// <summary>Whoever taps elsewhere sees where to.</summary>
+    internal void Remind() => Part<UIHandTutorial>().Jump();
+
     public UITutorial HideHand()
     {
         if (_isExplained) HideSuggest();

@@ -17,9 +17,10 @@ partial class UIOffline
             var side = isWide ? 310 : 160;
             words.Fill(side, 64, side, 10);
         }));
+        var info = Ui.Picture("Kit/Info", "Pace").Size(52, 52);
         var screen = Kit.Popup(view, "Offline/Title", Narrow, 0,
             Vignette.Late(Wide, Scene, [Greeting("0", 1, 80), .. inner, Greeting("0.3", -1, 80), words]).Stretch(Align.UpperCenter, Scene),
-            UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -Scene - 16),
+            UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -Scene - 16).With(info.With(new Button { Clicked = () => view.Explain(info) }).At(Align.MiddleRight, 64)),
             Ui.Picture("Kit/Well_Deep", "Gains").Keep(out view._gains).With(Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
                 .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.CentresLastRow) = (grid, LootIcons.GainSize, true))).Fill(20, 20, 20, 20)),
             Buttons(UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice)).Keep(out view._offers),

@@ -100,7 +100,7 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        txtTime.Text = $"{Localisation.Get("DescOffline", _offlineTime.Show(), cap.Show(), $"{100 * Pace:0}", (Pace * _offlineTime).Show())} {WhoUsed() ?? Wish() ?? Ahead()}".TrimEnd();
+        txtTime.Text = $"{Localisation.Get("DescOffline")}\n<size=36>{WhoUsed() ?? Wish() ?? Ahead()}</size>";
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
@@ -126,13 +126,11 @@ public abstract partial class UIOffline : UIView
             .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share <= Far).MaxBy(static found => found.Share);
         if (share < Large) return null;
         var price = wish.NextPrice.MaxBy(ShareOf)!;
-        var said = Localisation.Get(share <= 1 ? "Offline/Enough" : "Offline/Save", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>");
-        return $"\n{said}{(wish.Save.Lock ? '.' : ':')} {GainOf(wish)}".TrimEnd(':', '.', ' ');
+        return Localisation.Get(share <= 1 ? "Offline/Enough" : "Offline/Save", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>");
     }
 
-    /// <summary>A price alone says little about what it is worth.</summary>
-    static string GainOf(BaseConstruction wish) => wish is FurnaceConstruction ? Warmth.ShowTier(wish.Save)
-        : wish.Save.Lock ? MissionGoal.WhyOf(new RequireData(RequireType.Build, wish.Save.Id)) : wish.UpgradeTier!.Entity?.Bonus?.Data is StatData gain ? GainWords.OfTier(wish, gain) : "";
+    /// <summary>Why it isn't more.</summary>
+    void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, Localisation.Get("Offline/Pace", _offlineTime.Show(), (Pace * _offlineTime).Show()), 640);
 
     /// <summary>Of what there will be once all is taken.</summary>
     double ShareOf(MaterialData price) => price.Value / Math.Max(1, price.Save.Value + _loot.Select(static gain => gain.Data).OfType<MaterialData>().Where(gain => gain.Type == price.Type).Sum(static gain => gain.Value));
@@ -142,7 +140,7 @@ public abstract partial class UIOffline : UIView
     {
         var (tasks, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
         return DataManager.Live.Local.Mode != GameMode.Normal || tasks.Process >= tasks.List.Count || next >= UIMapProgressItem.Maps ? ""
-            : $"\n{Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"), tasks.List.Count - tasks.Process)}";
+            : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"), tasks.List.Count - tasks.Process);
     }
 
     /// <summary>In gems. Each further minute costs a little less, and in the end nothing: a long absence isn't cheaper than a shorter one.</summary>

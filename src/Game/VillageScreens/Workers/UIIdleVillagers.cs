@@ -46,7 +46,8 @@ public sealed class UIIdleVillagers : MonoEntity
         }
         var left = 150 + (Math.Min(idle.Length, Most) - 1) * Step;
         _who.Object.Active = idle.Length > 0;
-        _who.Text = Localisation.Get("Workers/Idle/Who", string.Join(", ", idle.Take(Most).Select(static one => Faces.NameOf(one.Save))));
+        var names = string.Join(", ", idle.Take(Most).Select(static one => Faces.NameOf(one.Save)));
+        _who.Text = Localisation.Get("Workers/Idle/Who", idle.Length > Most ? Localisation.Get("Workers/Idle/More", names, idle.Length - Most) : names);
         _who.Object.Fill(left, Height / 2, Button + 50, 22);
         _way.Object.Fill(left, 24, Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
         (var place, _way.Text) = idle.Length > 0 ? NextPlace() : (null, Localisation.Get("Workers/Idle/Nobody"));

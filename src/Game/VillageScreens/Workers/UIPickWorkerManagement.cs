@@ -21,7 +21,8 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     {
         base.Enter();
         _txtMakes.Text = GoodsPace.Of(Construction);
-        _ = Actors.Any(static actor => actor.Complain());
+        // Beside the last one there is room for his words.
+        _ = Actors.Reverse().Any(static actor => actor.Complain());
     }
 
     /// <summary>On a large card people are large, too, and on a tall one their house stands behind them.</summary>

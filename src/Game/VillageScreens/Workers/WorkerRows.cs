@@ -17,10 +17,10 @@ static class WorkerRows
         return new SceneObject("Place").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
             Ui.Picture("Kit/Place", "Free").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Color.Hex("#A6DE62"))).Size(96, 70).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
-            Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtName).At(Align.LowerCenter, 0, 0).Size(width + 4, 34),
+            Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtName).At(Align.LowerCenter, 0, 0).Size(width + 4, 34),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, feet - 32).Keep(out slot.objRequire),
-            Ui.Picture("Kit/Speech", "Says").Size(178, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale }).With(Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtSays).Fill(14, 8, 14, 6)).At(Align.UpperLeft, 8, 58).Keep(out slot._says));
+            Ui.Picture("Kit/Speech", "Says").Size(178, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale }).With(Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtSays).Fill(14, 8, 14, 6)).At(Align.UpperLeft, 82, 0).Keep(out slot._says));
     });
 
     /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>

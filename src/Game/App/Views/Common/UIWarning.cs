@@ -21,8 +21,9 @@ public abstract class UIWarning : UIView
     public virtual void Yes() => _callback?.Invoke();
     public void DontShowAgain() => IsSilenced = !IsSilenced;
 
-    protected static SceneObject Build(UIWarning view, string title, string picture = "Sign/Warning") => Kit.Popup(view, title, 860, 780,
-        Ui.Picture(picture).Set<Image>(static image => image.KeepsAspect = true).Size(150, 150).At(Align.UpperCenter, 0, -4),
+    /// <param name="scene">What will come of it.</param>
+    protected static SceneObject Build(UIWarning view, string title, SceneObject? scene = null) => Kit.Popup(view, title, 860, 780,
+        (scene ?? Ui.Picture("Sign/Warning").Set<Image>(static image => image.KeepsAspect = true).Size(150, 150)).At(Align.UpperCenter, 0, -4),
         Ui.Text("", 38, ink: true).Keep(out view._txtDesc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).Fill(10, 220, 10, 160),
         Ui.Row(20, Ui.Check(false, _ => view.DontShowAgain()).Keep(out view._objActiveDontShowAgain), Ui.Term("Not today again", 32, ink: true)).At(Align.LowerCenter, 0, 140),
         Ui.Button("Green", "No", view.HideAnimated, 300).At(Align.LowerLeft, 20), Ui.Button("Red", "Yes", view.Yes, 300).At(Align.LowerRight, -20));

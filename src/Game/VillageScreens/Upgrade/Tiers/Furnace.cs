@@ -60,7 +60,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{state}{i}");
         // By day nobody sees what the evening takes.
         _txtNote.Text = _furnaceType == FurnaceType.Off ? "" : gain == HotGain.None ? Localisation.Get("Fire/NoMore") : Ends() is { Length: > 0 } end ? end : !isCold && Furnace.WorkByNight(_furnaceType) < 1 ? Localisation.Get("Fire/Night") : "";
-        _best.Active = DataManager.Save.Tutorial.CurTut == 0 && (UIToastFirstEvening.IsNear ? FurnaceType.Boost : Furnace.Best) == _furnaceType;
+        _best.Active = DataManager.Save.Tutorial.CurTut == 0 && (UIToastFirstEvening.IsDusk ? FurnaceType.Boost : Furnace.Best) == _furnaceType;
     }
 
     /// <summary>The share of everybody's work that the storm will still take at a hot fire.</summary>
