@@ -329,7 +329,10 @@ public sealed partial class Ground
         Relief(p, mid);
         Mown(p, mid);
         Floor(p, mid, stands);
-        Paint(p, mid, isBare: false);
+        // rock and slopes run on into the woods, where nobody sees them end
+        Pic slopes = new(_w, _h);
+        Paint(slopes, mid, isBare: false);
+        p.Fading(slopes, Margin - 100);
         Yards(p, mid);
         Ways(p, mid, isBare: false);
         Shovelled(p, mid);

@@ -77,6 +77,10 @@ public static class Defs
         Add($"l{from}{to}{Stops(stops)}", id => $"<linearGradient id='{id}' gradientUnits='userSpaceOnUse' x1='{G.N(from.X)}' y1='{G.N(from.Y)}' x2='{G.N(to.X)}' y2='{G.N(to.Y)}'>{Stops(stops)}</linearGradient>");
     public static string Clip(string d) =>
         Add("c" + d, id => $"<clipPath id='{id}'><path d='{d}'/></clipPath>");
+    /// <summary>All is seen in the middle of so wide a picture, and nothing at its left and right ends.</summary>
+    public static string Ends(double width, double height, double fade) =>
+        Add($"m{width} {height} {fade}", id => $"<linearGradient id='{id}f'>{Stops([(fade / width / 5, "#000", 1), (fade / width, "#FFF", 1), (1 - fade / width, "#FFF", 1), (1 - fade / width / 5, "#000", 1)])}</linearGradient>"
+            + $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><rect width='{G.N(width)}' height='{G.N(height)}' fill='url(#{id}f)'/></mask>");
 
     /// <summary>The same paint in other colours. What gives light keeps its own.</summary>
     public static string Dyed(string paint, Func<string, string> dye)
@@ -121,7 +125,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
 
     abstract record Node;
     sealed record Shape(string D, string Paint, bool Solid, string? Xf = null, string? Clip = null) : Node;
-    sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null) : Node;
+    sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null, string? Mask = null) : Node;
     sealed record Laid(Pic Pic) : Node;
     readonly List<Node> _nodes = [];
 
@@ -186,6 +190,13 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     public Pic Clipped(Pic part, double x, double y, string clip)
     {
         _nodes.Add(new Child(part, $"translate({G.N(x)} {G.N(y)})", 1, 1, Defs.Clip(clip)));
+        return this;
+    }
+
+    /// <summary>Puts a part as large as this picture that goes out towards the left and the right end.</summary>
+    public Pic Fading(Pic part, double fade)
+    {
+        _nodes.Add(new Child(part, "translate(0 0)", 1, 1, Mask: Defs.Ends(W, H, fade)));
         return this;
     }
 
@@ -320,9 +331,12 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
             else if (n is Child { Pic.IsGlow: false } c)
             {
                 if (c.Clip != null) s.Append($"<g clip-path='{c.Clip}'>");
+                if (c.Mask != null) s.Append($"<g mask='{c.Mask}'>");
                 s.Append($"<g transform='{c.Xf}'{(c.Opacity < 1 ? $" opacity='{G.N(c.Opacity)}'" : "")}>");
                 c.Pic.Write(s);
-                s.Append(c.Clip != null ? "</g></g>" : "</g>");
+                s.Append("</g>");
+                if (c.Mask != null) s.Append("</g>");
+                if (c.Clip != null) s.Append("</g>");
             }
             else if (n is Laid l)
             {

@@ -106,6 +106,11 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
 /// <summary>Missions of the main village, with milestones for how many were done.</summary>
 public sealed class MissionsNormalSave : MissionsSave, IChangeMap
 {
+    const int Few = 2;
+
+    /// <summary>The road to the next village is about to open: what is built now will soon stay behind.</summary>
+    public bool IsRoadNear => List.Count - Process <= Few && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Base.Map.NormalMaps.ContainsKey(DataManager.Save.MapNormal.Id + 1);
+
     /// <summary>A milestone was reached whose reward comes by itself.</summary>
     public bool IsHaveAutoClaimReward;
     /// <summary>The most that the minutes of work in the next milestone's reward were ever worth, and which milestone that is.</summary>

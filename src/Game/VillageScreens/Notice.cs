@@ -55,7 +55,7 @@ static class Notice
         icon.Object.At(isPriced ? Align.UpperLeft : Align.MiddleLeft, 18, isPriced ? (Icon - Words) / 2 : 0);
         foreach (var (place, answer) in (isTurned ? new[] { doesNot, does } : [does, doesNot]).Index())
         {
-            answer.Object.Fill(10, isPriced ? Below + 12 : 8, 10, 8);
+            answer.Object.Fill(10, isPriced && answer.Object.Children[0].Get<Label>()!.Text != "" ? Below + 12 : 8, 10, 8);
             var button = answer.Object.Parent!;
             button.Size(width, button.Get<Image>()!.Sprite!.Size.Y + (isPriced ? Below : 0)).At(isPriced ? Align.LowerRight : Align.MiddleRight, -10 - place * (width + 8), isPriced ? 10 : 0);
         }

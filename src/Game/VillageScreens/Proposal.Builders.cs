@@ -19,7 +19,7 @@ partial class Proposal
     /// <summary>A new fire lets the village build a workshop and a home. Which comes first the player decides, and both outcomes stand side by side.</summary>
     Idea? WhatFirst()
     {
-        if (_builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
+        if (Tasks.IsRoadNear || _builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         var plots = _buildings.All.Where(place => place.Save.Lock && CanBegin(place) && !IsSkipping(place)).ToList();
         if (plots.Find(static place => place.Entity.Product is not null) is not { } workshop || plots.Find(static place => place.Entity.Type == ConstructionType.Generator) is not { } home) return null;
         // Who can soon have both needn't choose: a minute later nobody would see a difference.
@@ -48,6 +48,7 @@ partial class Proposal
     /// <summary>While people eat and sleep nothing new comes in, but builders go on. What they could begin may stand anywhere in the village; what a task asks for has its button already.</summary>
     Idea? BuildOn()
     {
+        if (Tasks.IsRoadNear) return WalkOn();
         if (_isShown || _builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && FuelWords.WorkAfter(place) is null), _idea?.About);
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
@@ -57,6 +58,16 @@ partial class Proposal
             Lead(work);
         }) { About = work.Name };
     }
+
+    static MissionsNormalSave Tasks => DataManager.Save.MissionNormal;
+
+    /// <summary>Who is about to leave would build for others.</summary>
+    static Idea? WalkOn() => Tasks.IsFinishAllMissions ? null
+        : new(Localisation.Get("Builders/Road", Localisation.Get($"Name_Village/{DataManager.Save.MapNormal.Id + 1}"), Tasks.List.Count - Tasks.Process), "Builders/Show", "Fire/Stay", "FeatureUnlockIcon/TASK", static () =>
+        {
+            Pass("Builders/Road");
+            GameScene.Instance?.Show<UIMissionNormal>();
+        }) { What = "Builders/Road" };
 
     void Count(int busy)
     {
@@ -78,7 +89,7 @@ partial class Proposal
     /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once.</summary>
     Idea? Improve()
     {
-        if (!DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || Time.Now - _raisedAt < Quiet) return null;
+        if (Tasks.IsRoadNear || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || Time.Now - _raisedAt < Quiet) return null;
         var (place, levels) = _buildings.All.Select(static place => (place, LevelsInStore(place))).MaxBy(found => (found.Item2 >= FewLevels && found.place.Name == _idea?.About, found.Item2));
         return levels < FewLevels ? null : new(Localisation.Get("Builders/Levels", BuildText.Name(place.Entity), levels), "Builders/Show", "Fire/Stay", "Sign/Up", () =>
         {

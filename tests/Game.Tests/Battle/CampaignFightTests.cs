@@ -100,9 +100,11 @@ public sealed class CampaignFightTests
         hero.HealthEngine.Invincible = enemy.HealthEngine.Invincible = true;
         hero.StatusEngine.AddStatus(enemy, SkillStatuses.Find(23, status));
         var card = GameScene.Instance!.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>()[0];
-        fight.Run.RunUntil(() => card._ready.Active, 20);
+        // A tap that would be lost isn't asked for.
+        fight.Run.RunUntil(() => status.StartsWith("Stun") ? card._ready.Active : card._textCdTime.Text == Localisation.Get("Battle/IsSilent"), 20);
         card.ActiveSkill();
         fight.Run.Run(0.5);
+        if (status.StartsWith("Silent")) Assert.False(card._ready.Active);
         Assert.False(hero.SkillCaster.GetSkillById(0)!.IsExecuting);
         hero.StatusEngine.ClearAllStatus(true);
         fight.Run.Run(0.1);

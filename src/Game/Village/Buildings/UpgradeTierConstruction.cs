@@ -34,6 +34,9 @@ public sealed class UpgradeTierConstruction : ConstructionWork
     /// <summary>The player can begin it now: a builder is free, and nobody pays for it with his next meal.</summary>
     public bool IsOffered => !_works.IsMaxProgress && CanPay && !MaterialRequire.Any(CanteenConstruction.IsMissed);
 
+    /// <summary>The people soon walk on without it, and no task asks for it.</summary>
+    public bool StaysBehind => DataManager.Save.MissionNormal.IsRoadNear && SOConstruction.Instance?.Asked != Construction;
+
     protected override bool IsUnderWay => Save.IsUpgrading;
 
     public override void Init(BaseConstruction data)

@@ -11,7 +11,8 @@ public abstract class SOLightTime : SOEntity, ITick
     public float Percent { get; set; }
 
     SOFirstMorning _firstMorning = null!;
-    protected float MinuteOfDay => _firstMorning.Seen(DataManager.Save.TimeModel.Model!.TotalMinutes);
+    SOStormDusk _stormDusk = null!;
+    protected float MinuteOfDay => _firstMorning.Seen(_stormDusk.Seen(DataManager.Save.TimeModel.Model!.TotalMinutes));
 
     public abstract void UpdatePercent();
 
@@ -76,8 +77,9 @@ public sealed class SOLightSpot : SOLightNight;
 /// <summary>Sets all lights at each minute of the village's clock.</summary>
 public sealed class SOLightManager : SOManager
 {
-    Event evtTimeChange = null!;
+    Event evtTimeChange = null!, _evtTemperatureSnowStormChangeStatus = null!;
     SOFirstMorning _firstMorning = null!;
+    SOStormDusk _stormDusk = null!;
     List<ITick> _ticks = [];
 
     public override void Init()
@@ -89,8 +91,10 @@ public sealed class SOLightManager : SOManager
     public override void Enter()
     {
         _firstMorning.Enter();
+        _stormDusk.Enter();
         base.Enter();
         Hear(evtTimeChange, OnChangeTime);
+        Hear(_evtTemperatureSnowStormChangeStatus, () => _stormDusk.Follow(OnChangeTime));
         Hear<FurnaceType>(EventID.FurnaceChangeState, _ => _firstMorning.Begin(OnChangeTime));
     }
 
@@ -98,6 +102,7 @@ public sealed class SOLightManager : SOManager
     {
         base.Exit();
         _firstMorning.Exit();
+        _stormDusk.Exit();
     }
 
     void OnChangeTime()

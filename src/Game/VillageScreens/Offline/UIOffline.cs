@@ -91,7 +91,7 @@ public abstract partial class UIOffline : UIView
         }
         var cap = MaxOfflineTime;
         _offlineTime = away < cap ? away : cap;
-        _loot = GetReward(_offlineTime.TotalMinutes);
+        _loot = Whole(GetReward(_offlineTime.TotalMinutes));
         if (_loot.Count == 0)
         {
             Save.Claim(false);
@@ -109,6 +109,13 @@ public abstract partial class UIOffline : UIView
         // Nor does anybody watch a scene for a few logs.
         _btnAds.Object.Active = _offlineTime >= WorthScene && UIOfflineButtonAds.IsLeft;
         Arrange();
+    }
+
+    /// <summary>Nobody counts or misses a part of a plank.</summary>
+    static List<LootData> Whole(List<LootData> gains)
+    {
+        foreach (var good in gains.Select(static gain => gain.Data).OfType<MaterialData>()) good.Value = Math.Truncate(good.Value);
+        return gains.FindAll(static gain => gain.Data is not MaterialData { Value: 0 });
     }
 
     /// <summary>Names the building that took most of what there is less of now.</summary>

@@ -7,7 +7,22 @@ public sealed partial class UIConfirm : UIView
     internal Label txtTittle = null!, txtDescription = null!;
     internal Image imgBtnYes = null!, imgBtnNo = null!;
     internal Sprite? spRed, spGreen;
+    internal SceneObject _about = null!;
+    internal Image _thing = null!;
     Action? _callBackYes, _callBackNo;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _about.Active = false;
+    }
+
+    /// <summary>What the question is about stands between those who ask.</summary>
+    public UIConfirm About(Sprite? picture)
+    {
+        (_thing.Sprite, _about.Active) = (picture, picture is not null);
+        return this;
+    }
 
     /// <summary>Title and description are keys of the localisation.</summary>
     /// <param name="arguments">What the description has places for.</param>

@@ -54,9 +54,11 @@ public sealed class HitTexts : MonoEntity
         HitText.Show(Localisation.Get("Battle/Miss"), Miss, Above);
     }
     /// <summary>Somebody stopped him before his blow landed.</summary>
-    public void ShowStopped() => HitText.Show(Localisation.Get("Battle/IsStopped"), Blocked, Above);
+    public void ShowStopped() => Say("Battle/IsStopped");
     /// <summary>The sign over his head alone doesn't say what he can't do.</summary>
-    public void ShowSilenced() => HitText.Show(Localisation.Get("Battle/IsSilent"), Blocked, Above);
+    public void ShowSilenced() => Say("Battle/IsSilent");
+    /// <summary>The blow that did it has its number below the word.</summary>
+    void Say(string term) => HitText.Show(Localisation.Get(term), Blocked, Above, higher: HitText.Line);
     public void ShowHealth(float amount) => _given += Math.Max(0, amount);
 
     /// <summary>A little behind his head: before him his enemies are seen.</summary>
@@ -138,6 +140,8 @@ sealed class HitText : MonoEntity
     const float Beside = 1.3f;
     /// <summary>Above bars and the plates of skills.</summary>
     const int Front = 30;
+    /// <summary>From one text to another above it.</summary>
+    public const float Line = 0.75f;
     internal static readonly Color Rim = Color.Hex("#2B2448");
 
     static readonly Template<HitText> Template = new("Battle/HitText", () =>
@@ -151,11 +155,11 @@ sealed class HitText : MonoEntity
     CanvasGroup _group = null!;
     HitTexts? _owner;
 
-    public static HitText Show(string text, Style style, Vector2 at, HitTexts? owner = null)
+    public static HitText Show(string text, Style style, Vector2 at, HitTexts? owner = null, float higher = 0)
     {
         var made = Pool.Shared.Spawn(Template).Get<HitText>()!;
         made._owner = owner;
-        at = Within(at);
+        at = Within(at) + new Vector2(0, higher);
         (made.Transform.Position, made.Transform.LocalScale) = (at.At(0), Vector3.One);
         made.Transform.TweenPosition(at + new Vector2(0, Way), Jump).SetEase(Ease.OutCubic);
         made.Write(text, style);

@@ -122,7 +122,9 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         if (!_isCounting)
         {
-            if (!_canActiveSkill || !CanCast) return;
+            if (!_canActiveSkill) return;
+            if (_tap.Active == IsSilent) Call(!IsSilent);
+            if (!CanCast) return;
             if (_isWanted || AutoActiveSkill()) ActiveSkill();
             else _readySeconds += Time.FixedDelta;
             return;
@@ -141,6 +143,9 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         if (isNow == (_call.Size == Urgent)) return;
         (_call.Size, _tap.Rect.Size, _tap.Get<Image>()!.Color) = isNow ? (Urgent, UrgentRoom, Hot) : (Calling, CallRoom, Calm);
     }
+
+    /// <summary>A tap would be lost: the card says so, and calls again when it is over.</summary>
+    bool IsSilent => Agent is { SkillCaster: var caster } && caster.GetSkillById(ActiveSkillId) is { IsLocked: true };
 
     bool CanCast => Agent is not { SkillCaster: var caster } || caster is { Locked: false, IsBusy: false } && caster.GetSkillById(ActiveSkillId) is { CanCast: true };
 
@@ -174,7 +179,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         ResetCdTimeSkill();
         _canActiveSkill = true;
         if (_isWanted || AutoActiveSkill()) ActiveSkill();
-        if (_canActiveSkill) Call(true);
+        if (_canActiveSkill) Call(!IsSilent);
         CooldownSkillDone();
     }
 
@@ -190,6 +195,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     void Call(bool isReady)
     {
         _ready.Active = _tap.Active = isReady;
+        _veil.Active = _canActiveSkill && !isReady;
+        if (_veil.Active) _textCdTime.Text = Localisation.Get("Battle/IsSilent");
         if (isReady) _shiny.Enter();
         else _shiny.Clear();
         Tweens.Kill(_body);

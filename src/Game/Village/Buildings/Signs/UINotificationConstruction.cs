@@ -174,7 +174,9 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
         if (DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0) return false;
         if (!IsAnyFree && Manager.UI is null or { LockType: LockType.None }) return GameScene.Instance?.Show("UIWorkerManagement", construction) is not null;
         if (worker.GetFree() is not { } free || construction.InviteActor(free, -1) < 0) return false;
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Villager/Sent", Faces.NameOf(free.Save), BuildText.Name(construction.Entity)), ToastType.Normal);
+        // While people eat or sleep nobody is seen to come.
+        var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day);
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(DataManager.Save.TimeModel.Model is { State: StateType.Work } ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(free.Save), BuildText.Name(construction.Entity), comes), ToastType.Normal);
         return true;
     }
 
@@ -354,7 +356,7 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     protected override bool Wants()
     {
         var save = construction.Save;
-        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier!.IsOffered;
+        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier is { IsOffered: true, StaysBehind: false };
     }
 
     void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);

@@ -10,8 +10,8 @@ static class TierLayout
     static SceneObject Normal()
     {
         var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => text.MinSize = 30);
-        var best = PanelParts.Mark(Ui.Term("Machine/First", 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
-        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _best = best }, gives).With(best);
+        var best = PanelParts.Mark(Ui.Text("", 28).Keep(out Label praise)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
+        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _best = best, _praise = praise }, gives).With(best);
     }
 
     /// <summary>What it will look like is the prize.</summary>

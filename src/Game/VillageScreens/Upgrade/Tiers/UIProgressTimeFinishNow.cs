@@ -62,7 +62,7 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     bool AskIfDear(Action pay)
     {
         if (_gem.Value < Dear || GameScene.Instance?.Show<UIConfirm>() is not { } question) return false;
-        question.Set(ConfirmType.NoYes, "Finish/Ask", "Finish/Price", () =>
+        question.About(Sprites.Find("Material/Gem")).Set(ConfirmType.NoYes, "Finish/Ask", "Finish/Price", () =>
         {
             if (!IsOver() && _gem.IsEnough()) pay();
         }, null, _gem.Value.Show(), _gem.Save.Value.Show());

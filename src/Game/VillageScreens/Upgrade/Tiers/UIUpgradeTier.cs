@@ -29,6 +29,7 @@ public class UIUpgradeTier : MonoEntity
     internal Image _ground = null!;
     /// <summary>Says that nothing else on the sheet helps more.</summary>
     internal SceneObject? _best;
+    internal Label? _praise;
     internal Sprite? _spGroundActive, _spGroundInActive;
     internal UIHighLightFx _highLightFx = null!;
     protected BaseConstruction _construction = null!;
@@ -141,6 +142,7 @@ public class UIUpgradeTier : MonoEntity
         _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
         if (_best is { } best) best.Active = isReady && Tier.IsOffered;
+        if (_praise is { } praise) praise.Text = Localisation.Get(Tier.StaysBehind ? "Tier/StaysBehind" : "Machine/First");
         if (!RequireMaterial) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (!RequireMaterial && RequireBuild)
         {
