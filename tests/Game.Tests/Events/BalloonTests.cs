@@ -58,6 +58,21 @@ public class BalloonTests
     }
 
     [Fact]
+    public void Its_sign_is_a_button()
+    {
+        using var village = new Village(map: 1);
+        LearnAll(village);
+        // The camera first shows the village.
+        village.Run.Run(10);
+        var (balloon, camera) = (Scenes.Find<BalonActor>()!.Transform, Camera.Main!.Transform);
+        camera.Position = (balloon.Position.XY() + new Vector2(0, 3)).At(camera.Position.Z);
+        village.Run.Run(1);
+        village.Run.Tap(Localisation.Get("Balloon/Sign"));
+        village.Run.Run(0.5);
+        Assert.True(GameScene.Instance!.IsShow<UIDailyRewardRussia>());
+    }
+
+    [Fact]
     public void The_first_village_sees_none()
     {
         using var village = new Village();

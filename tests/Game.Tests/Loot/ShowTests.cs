@@ -134,6 +134,26 @@ public class ShowTests
         Assert.Equal(0, Show.RequireUI);
     }
 
+    /// <summary>The last task of a chapter pays a chest, and the chapter more.</summary>
+    [Fact]
+    public void A_feast_that_comes_while_a_chest_is_open_follows_it()
+    {
+        using var village = new Village();
+        Show.Loot([new LootData("Chest;Wood;1")], Location.Mission, "Test");
+        Show.Loot([new LootData("Material;Gem;35")], Location.Map, "Test", feast: "Chapter");
+        village.Run.Find<UIOpenChest>()!.OnSkip();
+        var list = village.Run.Find<UILoot>()!;
+        Assert.Equal((true, Localisation.Get("Reward/Title")), (list.IsShow, list._title.Text));
+        list.OnSkip();
+        list.Hide();
+        village.Run.Run(0.5);
+        Assert.Equal((true, "Chapter"), (list.IsShow, list._title.Text));
+        list.OnSkip();
+        list.Hide();
+        village.Run.Run(0.5);
+        Assert.False(list.IsShow);
+    }
+
     [Theory]
     [InlineData(null, 2), InlineData("Gifts", 0)]
     public void Several_boxes_take_one_tap_at_most(string? feast, int opened)

@@ -245,16 +245,15 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void When_nothing_is_free_the_next_gift_stands_out()
+    public void Nothing_calls_while_one_can_only_wait()
     {
         using var village = Haymoor();
         var page = UIMarket.Open(MarketStatus.Privilege)!;
         village.Run.Run(1);
         foreach (var gift in page.GetAllInChildren<UIButtonObtain>()) gift.OnClick();
         village.Run.Run(2);
-        var (first, marked) = (page.GetAllInChildren<UIButtonObtain>().Min(static gift => gift.Wait), page._pick.Object.Parent!.GetInChildren<UIButtonObtain>()!.Wait);
-        Assert.Equal("Next free gift", page._pick._txtWhy.Text);
-        Assert.True(first > TimeSpan.Zero && marked - first < TimeSpan.FromMinutes(1));
+        Assert.True(page.GetAllInChildren<UIButtonObtain>().Min(static gift => gift.Wait) > TimeSpan.Zero);
+        Assert.False(page._pick.Object.Active);
     }
 
     [Fact]

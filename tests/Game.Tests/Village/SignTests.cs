@@ -135,6 +135,26 @@ public sealed class SignTests
         Assert.Null(second.UI.Trouble);
     }
 
+    [Theory]
+    [InlineData(StatType.Hungry)]
+    [InlineData(StatType.Physical)]
+    [InlineData(StatType.Temperature)]
+    public void A_tap_on_somebody_s_trouble_tells_what_helps(StatType need)
+    {
+        using var village = new LivingVillage(4);
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, 0, -60);
+        var villager = LivingVillage.Villagers[0];
+        for (var i = 0; i < 60; i++)
+        {
+            villager.Place(Camera.Main!.Transform.Position.XY());
+            villager.Stat.SetStat(need, 0.1);
+            village.Run.Run(0.1);
+        }
+        village.Run.Tap(Localisation.Get($"Trouble/{need}"));
+        village.Run.Run(0.5);
+        Assert.Single(GameScene.Instance!.View<UIVillagerSurvivorStatus>()!.Items, static item => item.Object.IsActive);
+    }
+
     /// <summary>A plate in the colours of a button that does nothing is a riddle.</summary>
     [Fact]
     public void Every_sign_over_the_land_is_a_button()

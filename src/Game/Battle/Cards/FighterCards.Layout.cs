@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class FighterCard
 {
     public const float Width = 188, Height = 236;
-    const float Portrait = 172, WideHeight = 176;
+    const float Portrait = 172, WideHeight = 164;
 
     static readonly Color Chosen = Color.Hex("#8BE05A");
 
@@ -44,9 +44,9 @@ static class FighterCard
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(WideHeight - 28, WideHeight - 28).Keep(out card._iconAvatar).At(Align.MiddleLeft, 14),
             Ui.Box("About").Keep(out card._about).With(
                 Icon(icon => card._iconRole = icon, "HeroBattleRole/Tank", 46).At(Align.UpperLeft, 2, -2), Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 46).At(Align.LowerLeft, 2, 2),
-                Ui.Text("", 32, ink: true).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 22)).At(Align.UpperLeft, room, -12).Size(180, 42),
-                Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card._levelTxt).At(Align.UpperLeft, room, -52).Size(180, 36),
-                Power(card, 34).At(Align.UpperLeft, room, -88), UIHeroStars.Build(out card._stars, 26).At(Align.LowerLeft, room, 12), right.At(Align.MiddleRight, -20)));
+                Ui.Text("", 32, ink: true).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 22)).At(Align.UpperLeft, room, -14).Size(180, 42),
+                Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card._levelTxt).At(Align.UpperLeft, room, -58).Size(180, 36),
+                Power(card, 38).At(Align.UpperLeft, room, -100), right.At(Align.MiddleRight, -20)));
     }
 
     static SceneObject Power(UIInfoBaseCardItem card, float size) => Ui.Row(4,

@@ -7,8 +7,6 @@ public abstract class UIInfoBaseCardItem : MonoEntity
     internal Label _levelTxt = null!;
     /// <summary>What an empty place doesn't have.</summary>
     internal SceneObject _about = null!;
-    /// <summary>Only where there is room for them.</summary>
-    internal UIHeroStars? _stars;
     internal Image? _iconRole, _iconFaction;
     internal Label? _nameTxt, _powerTxt;
 
@@ -22,16 +20,13 @@ public abstract class UIInfoBaseCardItem : MonoEntity
         (_ground.Sprite, _ground.Color, Power) = (Sprites.Find("Kit/Card_None"), Color.Clear, 0);
     }
 
-    protected void Show(string atlas, int id, int level, int star, float power)
+    protected void Show(string atlas, int id, int level, float power)
     {
         (_about.Active, _iconAvatar.Object.Active) = (true, true);
         _iconAvatar.Sprite = Sprites.Find(atlas, $"{id}");
         _levelTxt.Text = $"{Localisation.Get("Level")} {level + 1}";
         (_ground.Color, Power) = (Color.White, power);
         if (_powerTxt is { } strength) strength.Text = power.Show();
-        if (_stars == null) return;
-        _stars.Object.Active = star >= 0;
-        if (star >= 0) _stars.Set(star);
     }
 
     protected void ShowKind(Rarity rarity, HeroBattleRole role, HeroBattleFaction faction)
@@ -103,7 +98,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     protected void ShowHero(HeroBattleEntity row)
     {
         var save = DataManager.Save.HeroNormal.Dictionary[row.HeroId];
-        Show("BattleHeroAvatar", row.HeroId, save.Level, save.Star, _soBattlePlayerStat.GetPower(new PlayerStatData(save), 0, 0));
+        Show("BattleHeroAvatar", row.HeroId, save.Level, _soBattlePlayerStat.GetPower(new PlayerStatData(save), 0, 0));
         ShowKind(row.Rarity, row.Role, row.Faction);
         if (_nameTxt is { } name) name.Text = Localisation.Get($"Hero_Name/{row.HeroId}");
     }
@@ -202,7 +197,7 @@ public sealed class UIInfoEnemyCardItem : UIInfoBaseCardItem
     {
         var row = DataManager.Base.EnemyBattle.Enemy[id];
         List<int> folks = [.. DataManager.Base.BattleMap.Level.ListCompetitor.Select(static enemy => enemy.EnemyId)];
-        Show("BattleEnemyAvatar", id, level, star, BattleStatUtils.GetPowerEnemy(id, level, star,
+        Show("BattleEnemyAvatar", id, level, BattleStatUtils.GetPowerEnemy(id, level, star,
             _soBattleBonusStat.GetStatBonusFactionBuff(folks, "Damage", false), _soBattleBonusStat.GetStatBonusFactionBuff(folks, "MaxHp", false)));
         ShowKind(row.Rarity, row.Role, row.Faction);
         if (_nameTxt is { } name) name.Text = Localisation.Get($"Enemy_Name/{id}");
