@@ -3,20 +3,21 @@ namespace Brindlemoor.Art;
 /// <summary>Who looks on when heroes fight: people of the villages, and clerks of the Court who have time.</summary>
 static class Onlookers
 {
-    static readonly int[] Neighbours = [0, 1, 2, 3, 4, 6, 7, 9, 10, 11], Clerks = [0, 1, 3, 5, 6, 8, 13, 20];
+    const int OfEach = 24;
+    static readonly Tone[] OurPennants = [Pal.Green, Pal.Yellow, Pal.Teal, Pal.Blue], TheirPennants = [Pal.Red, Pal.Purple, Pal.Orange, Pal.Pink];
 
     public static IEnumerable<Drawing> All =>
     [
-        .. Neighbours.Select(static (who, i) => new Drawing($"Onlooker/Ours{i}", () => Cheering(Villagers.All[who], i, Pal.Green))),
-        .. Clerks.Select(static (who, i) => new Drawing($"Onlooker/Theirs{i}", () => Cheering(Court.All[who].Look, i, Pal.Red))),
+        .. Villagers.Neighbours.Take(OfEach).Select(static (who, i) => new Drawing($"Onlooker/Ours{i}", () => Cheering(who, i, OurPennants))),
+        .. Court.All.Take(OfEach).Select(static (who, i) => new Drawing($"Onlooker/Theirs{i}", () => Cheering(who.Look, i, TheirPennants))),
     ];
 
-    /// <summary>Each with his arms in another way, and every third with a pennant of his side. Nobody sees more than their upper half.</summary>
-    static Pic Cheering(Person who, int i, Tone side)
+    /// <summary>Each with his arms in another way, and every third with a pennant in a colour of his side. Nobody sees more than their upper half.</summary>
+    static Pic Cheering(Person who, int i, Tone[] side)
     {
         Pose[] ways = [new() { Near = 146, Far = -138, Head = 4 }, new() { Near = 132, Far = -20, Head = -4 }, new() { Near = 60, Far = -146, Head = 3 }];
         var all = new Pic();
-        if (i % 3 == 1) all.Add(new Pic().Rod(new(0, 0), new(0, -78), 5, Pal.Wood).Two(G.Poly(new(2, -78), new(46, -62), new(2, -44)), side, 4).Outline(3.2), -34, -66, -8);
+        if (i % 3 == 1) all.Add(new Pic().Rod(new(0, 0), new(0, -78), 5, Pal.Wood).Two(G.Poly(new(2, -78), new(46, -62), new(2, -44)), side[i / 3 % side.Length], 4).Outline(3.2), -34, -66, -8);
         return all.Add(Human.Still(who, ways[i % 3], mood: "Glad"), 0, 0);
     }
 }

@@ -108,6 +108,9 @@ public static class Villagers
         Woman(Folk.Brown, Folk.Ginger) with { Cut = Hair.Curls, Garment = Garments.Shawl, Cloth = Pal.Teal, Trim = Pal.Orange },
     ];
 
+    /// <summary>All of them, men and women by turns.</summary>
+    public static IEnumerable<Person> Neighbours => Men.Zip(Women).SelectMany(static both => new[] { both.First, both.Second });
+
     /// <summary>With gloves on, any clothes go with any face.</summary>
     static Person[] Gloved(Person[] people) => [.. people.Select(k => k with { Hands = k.Hands ?? k.Scarf ?? k.Trim })];
 

@@ -7,7 +7,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
 {
     /// <summary>Of more heroes only the strongest come into question, and the strongest of each folk: together they may beat them all.</summary>
     const int Candidates = 10;
-    const int Front = 2, Most = 5;
+    const int Front = 2, Most = 5, Risers = 8;
     const int Behind = 2;
     /// <summary>By so much the team must gain before it is worth a defeated player's elixir: by one who fights already, and by one from home, whose place must then be sure unless nothing else has helped.</summary>
     const float Felt = 0.01f, Clearly = 0.03f, Sure = 0.06f;
@@ -151,22 +151,15 @@ public sealed class SOBattleQuickDeploy : SOEntity
     /// <param name="isBehind">They would lose as they are: then less is worth it.</param>
     public Hero? FindRiser(List<int> sent, bool isBehind = false)
     {
-        var now = GetPower(sent);
+        var now = Odds.StrengthOf(sent);
         var least = isBehind || DataManager.Save.BattleMap.IsStuck ? Clearly : Sure;
-        float Gain(Hero hero) => GainOf(hero, sent) - (sent.Contains(hero.HeroEntity!.Id) ? Felt : least) * now;
+        float Gain(Hero hero) => Odds.GainOf(hero, sent) - (sent.Contains(hero.HeroEntity!.Id) ? Felt : least) * now;
         List<Hero> rising = [.. GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)];
-        if (rising.Select(hero => (Hero: hero, Gain: Gain(hero))).Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault() is { } best) return best;
+        // To try somebody in each place takes a while.
+        var strongest = rising.Where(hero => !sent.Contains(hero.HeroEntity!.Id)).OrderByDescending(hero => GetPowerWithinReach(hero).Power).Take(Risers);
+        if (rising.Where(hero => sent.Contains(hero.HeroEntity!.Id)).Concat(strongest).Select(hero => (Hero: hero, Gain: Gain(hero))).Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault() is { } best) return best;
         // One alone doesn't make up for the folk that he breaks up. Several do, so the next team begins with whoever can outgrow one of these.
         return DataManager.Save.BattleMap.IsStuck && sent.Count > 0 && rising.MaxBy(hero => GetPowerWithinReach(hero).Power) is { } next && GetPowerWithinReach(next).Power > sent.Min(id => Power(id, 0, 0)) ? next : null;
-    }
-
-    /// <summary>By how much the line-up is stronger when he is raised now; who is at home then takes the place in which he does best.</summary>
-    public float GainOf(Hero hero, List<int> sent)
-    {
-        var id = hero.HeroEntity!.Id;
-        var more = GetPowerWithinReach(hero).Power - Power(id, 0, 0);
-        if (sent.Contains(id)) return more;
-        return more + (sent.Count < Slots ? GetPower([.. sent, id]) : sent.Max(other => GetPower([.. sent.Where(one => one != other), id]))) - GetPower(sent);
     }
 
     public double GetPowerStrongestFiveHero()

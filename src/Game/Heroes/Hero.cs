@@ -113,7 +113,7 @@ public sealed class Hero
         return (level - HeroSave.Level, before - left);
     }
 
-    StarUpEntity StarEntity(int star) => DataManager.Base.StarUp.Dictionary[HeroEntity!.Type][HeroEntity.Rarity][star];
+    internal StarUpEntity StarEntity(int star) => DataManager.Base.StarUp.Dictionary[HeroEntity!.Type][HeroEntity.Rarity][star];
 
     public int GetLevelPassiveSkill(int index) => _levelPassiveSkill[index];
 

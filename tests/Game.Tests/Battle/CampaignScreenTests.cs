@@ -213,7 +213,7 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((true, 19, 1), (Scene.IsShow<UIMainPreBattle>(), Save.BattleMap.Level, Tickets));
         Assert.Equal(2, Save.BattleLocation.GetAllSelect.Count);
         _run.Tap("Raise");
-        Assert.True(Scene.IsShow<UIHeroDetailNormal>());
+        Assert.True(Scene.IsShow<UIRaiseHero>());
     }
 
     [Fact]
@@ -477,10 +477,10 @@ public sealed class CampaignScreenTests : IDisposable
         Scene.Show<UIBattleLose>();
         _run.Run(1);
         _run.Tap("Remedy");
-        Assert.Equal(Hob, Scene.View<UIHeroDetailNormal>()!.Hero!.HeroEntity!.Id);
+        Assert.Equal(Localisation.Get($"Hero_Name/{Hob}"), Scene.View<UIRaiseHero>()!._txtName.Text);
     }
 
-    /// <summary>The first star makes him no stronger than those who fought, the second one does. They cost 10, 15 and 20 pieces, and 5, 10 and 15 star elixir.</summary>
+    /// <summary>Not before his third star does he bring more than one of those who fought, with their followers. They cost 10, 15 and 20 pieces, and 5, 10 and 15 star elixir.</summary>
     [Theory]
     [InlineData(45, 30, 3)]
     [InlineData(44, 30, 2)]
@@ -502,7 +502,7 @@ public sealed class CampaignScreenTests : IDisposable
         var hob = Assets.Get<SOHero>().Get(Hob)!;
         Assert.Equal(stars, hob.CountStarsWithinReach());
         var heroes = Assets.Get<SOBattleQuickDeploy>();
-        Assert.Equal(stars > 1, heroes.FindRiser() == hob);
+        Assert.Equal(stars > 2, heroes.FindRiser() == hob);
         var (power, _, _) = heroes.GetPowerWithinReach(hob);
         (hob.HeroSave!.Star, hob.HeroSave.Level) = (stars, stars * 10 + 9);
         Assert.Equal(heroes.GetPower([Hob]), power, 1f);
@@ -641,7 +641,7 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_s_page_that_is_opened_before_a_fight_closes_again()
+    public void Before_a_fight_a_hero_is_raised_in_two_taps_as_far_as_it_says()
     {
         OpenLineup(level: 0);
         Save.BattleMap.Level = 19;
@@ -653,10 +653,13 @@ public sealed class CampaignScreenTests : IDisposable
         Again();
         _run.Tap("Raise");
         _run.Run(1);
-        Assert.True(Scene.IsShow<UIHeroDetailNormal>());
-        _run.Press(Key.Back);
+        var (levels, strength) = (Save.HeroNormal.Dictionary.Values.Sum(static hero => hero.Level), Odds.Ours);
+        var promised = Scene.View<UIRaiseHero>()!._txtButton.Text.Split(' ')[^1];
+        _run.Tap("RaiseNow");
         _run.Run(1);
-        Assert.False(Scene.IsShow<UIHeroDetailNormal>());
+        Assert.False(Scene.IsShow<UIRaiseHero>());
+        Assert.True(Save.HeroNormal.Dictionary.Values.Sum(static hero => hero.Level) > levels && Odds.Ours > strength);
+        Assert.Contains(Save.HeroNormal.Dictionary.Values, hero => $"{hero.Level + 1}" == promised);
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public sealed class OddsTests
         foreach (var (place, sent) in DataManager.Save.BattleLocation.Location.Index()) sent.HeroId = team[place].Id;
         foreach (var hero in team)
         {
-            var (before, gain) = (Odds.Ours, Odds.GainOf(hero.Id, 5, 1));
+            var (before, gain) = (Odds.Ours, Odds.GainOf((hero.Id, 5, 1), [.. team.Select(static one => one.Id)]));
             var save = DataManager.Save.HeroNormal.Dictionary[hero.Id];
             (save.Level, save.Star) = (save.Level + 5, save.Star + 1);
             Assert.True(gain > 0);

@@ -378,7 +378,7 @@ public sealed class RaidTests : IDisposable
         _run.Run(0.5);
         _run.Tap("Raise");
         foreach (var hero in Save.BossRaid.HeroSelecting.Keys) Save.HeroNormal.Dictionary[hero].Level = 9;
-        GameScene.Instance.Hide<UIHeroDetailNormal>();
+        GameScene.Instance.Hide<UIRaiseHero>();
         Assert.NotEqual(missing, result._why.Text);
         Assert.Empty(_run.Errors);
     }

@@ -74,11 +74,14 @@ public sealed class HeroScreenTests : IDisposable
         // Enough for a first level, but not for her third.
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal([Wim, Gusta], Rising());
+        _village.Run.Frame();
         Assert.True(signs._rise.Active);
-        // It leads to whoever stands first of them.
-        var first = page.CachedAllCards.First(static card => card.heroUpgradableNotify.Active);
-        Assert.Equal(($"Level up {first.heroName.Text}", Sprites.Find($"Hero/{first.Hero!.HeroEntity!.Id}")), (signs._txtRise.Text, signs._faceRise.Sprite));
+        // It leads to whoever of them helps most.
+        var first = page.CachedAllCards.First(card => card.Hero == signs._toRise);
+        Assert.True(first.heroUpgradableNotify.Active);
+        Assert.Equal(($"{first.heroName.Text} to level 2", Sprites.Find($"Hero/{first.Hero!.HeroEntity!.Id}")), (signs._txtRise.Text, signs._faceRise.Sprite));
         Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
+        _village.Run.Frame();
         Assert.Empty(Rising());
         Assert.False(signs._rise.Active);
     }
@@ -128,6 +131,7 @@ public sealed class HeroScreenTests : IDisposable
         var card = page.GetCardByHeroId(Wim)!;
         Assert.Equal((false, false, false), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
         SOCollectHero.Instance!.Collect(Wim, 10, Location.Reward, "Test");
+        _village.Run.Frame();
         Assert.Equal((true, true, true), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
     }
 

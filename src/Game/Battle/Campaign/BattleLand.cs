@@ -99,7 +99,7 @@ public static class BattleLand
                 {
                     Transform = { LocalPosition = new(place * (size.X - Overlap), Rail, 0) },
                     Components = { new SpriteRenderer { Sprite = rail, Order = Order + 5 } },
-                }), Onlookers.Build(Foot, Order + 4), .. known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } })]),
+                }), Onlookers.Build(NumberOf(land), Foot, Order + 4), .. known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } })]),
                 NearEdge.Build(Sprites.Find($"BattleLand/Near{NumberOf(land)}"), Order + 1, Copies),
                 known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather, Order = Order + 6 } } }),
             },

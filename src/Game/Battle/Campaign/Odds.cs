@@ -63,12 +63,17 @@ static class Odds
     /// <param name="levels">So many more than they have.</param>
     public static float Of(List<int> heroes, int levels) => heroes.Count == 0 || Next.ListCompetitor.Count == 0 ? 0 : StrengthOf(heroes, levels, isHere: true) / Needed;
 
-    /// <summary>By how much the number above the field grows with him and so much more of him: at his place, in a free one or in that of whom he replaces best.</summary>
-    public static float GainOf(int hero, int levels = 0, int stars = 0)
+    /// <summary>By how much the number above the field grows with him, as he is: in a free place or in that of whom he replaces best.</summary>
+    public static float GainOf(int hero) => GainOf((hero, 0, 0), Sent);
+
+    /// <summary>By how much such a team gains when he is raised now, as far as it goes. Who is in it keeps his place.</summary>
+    public static float GainOf(Hero hero, List<int> sent) =>
+        GainOf((hero.HeroEntity!.Id, Assets.Get<SOBattleQuickDeploy>().GetPowerWithinReach(hero).Levels, hero.CountStarsWithinReach()), sent);
+
+    public static float GainOf((int Hero, int Levels, int Stars) riser, List<int> sent)
     {
-        var sent = Sent;
-        float With(List<int> team) => StrengthOf(team, riser: (hero, levels, stars));
-        return (sent.Contains(hero) ? With(sent) : sent.Count < DataManager.Live.Config.Max_Slot_Battle ? With([.. sent, hero]) : sent.Max(other => With([.. sent.Where(one => one != other), hero]))) - StrengthOf(sent);
+        float With(List<int> team) => StrengthOf(team, riser: riser);
+        return (sent.Contains(riser.Hero) ? With(sent) : sent.Count < DataManager.Live.Config.Max_Slot_Battle ? With([.. sent, riser.Hero]) : sent.Max(other => With([.. sent.Where(one => one != other), riser.Hero]))) - StrengthOf(sent);
     }
 
     public static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
@@ -78,7 +83,7 @@ static class Odds
 
     /// <param name="isHere">With what they have the better of in the next fight.</param>
     /// <param name="riser">One of them who has so many more levels and stars.</param>
-    static float StrengthOf(List<int> heroes, int levels = 0, bool isHere = false, (int Hero, int Levels, int Stars)? riser = null)
+    public static float StrengthOf(List<int> heroes, int levels = 0, bool isHere = false, (int Hero, int Levels, int Stars)? riser = null)
     {
         var more = BattleStatUtils.GetHeroTroopFactionBuff(heroes, BattleStatUtils.GetCurrentHeroFactionBuff(heroes));
         var powers = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, levels);

@@ -3,16 +3,20 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>People behind the rail: those of the villages on our side, the Court's on the other. Each side hops for its own.</summary>
 sealed class Onlookers : MonoEntity
 {
-    const int Neighbours = 10, Clerks = 8;
+    /// <summary>So many pictures there are of each side, and so many come to a land.</summary>
+    const int Known = 24, Guests = 7;
     /// <summary>How far from one another and how far out they stand, and where the second row does.</summary>
     const float Apart = 1.3f, Furthest = 17, Behind = 0.62f;
     /// <summary>How high they hop and how often, while they only wait and when they cheer, and how soon they calm down.</summary>
     const float Waiting = 0.05f, High = 0.34f, Pace = 4.2f, Calm = 0.7f;
 
     /// <param name="Place">From the middle of the rail.</param>
+    /// <param name="Guest">Which of those who come to a land.</param>
     /// <param name="Row">0 is the first, 1 the one behind it.</param>
-    public readonly record struct Onlooker(Vector2 Place, string Picture, int Row)
+    public readonly record struct Onlooker(Vector2 Place, int Guest, int Row)
     {
+        /// <summary>In the next land others look on.</summary>
+        public Sprite? SeenIn(int land) => Sprites.Find($"Onlooker/{(IsOurs ? "Ours" : "Theirs")}{(land * Guests + Guest) % Known}");
         public bool IsOurs => Place.X < 0;
         /// <summary>The light is on those who fight.</summary>
         public Color Light => Row == 0 ? Front : Back;
@@ -26,7 +30,7 @@ sealed class Onlookers : MonoEntity
     {
         // Nobody stands beside himself, nor in a line.
         var place = new Vector2(number * Apart - Furthest + row * Apart / 2 + 0.16f * MathF.Sin(number * 2.3f + row), row * Behind + 0.09f * MathF.Sin(number * 1.7f));
-        return new Onlooker(place, place.X < 0 ? $"Onlooker/Ours{(number * 3 + row * 5) % Neighbours}" : $"Onlooker/Theirs{(number * 3 + row * 5) % Clerks}", row);
+        return new Onlooker(place, (number * 3 + row * 5) % Guests, row);
     }))];
 
     readonly List<Transform> _seen = [];
@@ -37,13 +41,13 @@ sealed class Onlookers : MonoEntity
     Event<bool> _evtBattleEnd = null!;
 
     /// <param name="foot">The height at which the first row stands.</param>
-    public static SceneObject Build(float foot, int order)
+    public static SceneObject Build(int land, float foot, int order)
     {
         var people = new Onlookers();
         var crowd = new SceneObject("Onlookers") { Transform = { LocalPosition = new(0, foot, 0) }, Components = { people } };
         foreach (var one in All)
         {
-            var seen = new SceneObject("Onlooker") { Transform = { LocalScale = new(Size) }, Components = { new SpriteRenderer { Sprite = Sprites.Find(one.Picture), FlipX = one.IsOurs, Order = order - one.Row, Color = one.Light } } };
+            var seen = new SceneObject("Onlooker") { Transform = { LocalScale = new(Size) }, Components = { new SpriteRenderer { Sprite = one.SeenIn(land), FlipX = one.IsOurs, Order = order - one.Row, Color = one.Light } } };
             crowd.Children.Add(seen);
             people._seen.Add(seen.Transform);
         }
@@ -92,7 +96,7 @@ sealed class ResultArena(bool isWon) : Graphic
         base.OnEnabled();
         var land = BaseGameScene.Instance?.Object.Get<LandAround>()?.Number ?? 0;
         (_ground, _rail, _stage) = (BattleLand.GroundOf(land), BattleLand.RailOf(land), BattleLand.StageOf(land));
-        _people = Array.ConvertAll(Onlookers.All, static one => Sprites.Find(one.Picture));
+        _people = Array.ConvertAll(Onlookers.All, one => one.SeenIn(land));
     }
 
     protected override void Draw(Painter painter)

@@ -84,12 +84,13 @@ public sealed class UIHeroSigns : MonoEntity
     /// <summary>To whom they lead.</summary>
     internal Image _faceRise = null!, _faceStar = null!;
     internal Hero? _toRise, _toStar;
+    Riser? _best;
     internal UIHeroCollectMainNormal _page = null!;
     /// <summary>How many there are of each group; beside them in a wide window, else above.</summary>
     internal SceneObject _heads = null!;
     internal bool _isGarden;
     const float Line = 88, Head = 200;
-    bool _isWide;
+    bool _isWide, _hasChanged;
     float _top;
     SOHero _heroes = null!;
     SOSkinHeroData _skinHero = null!;
@@ -99,28 +100,41 @@ public sealed class UIHeroSigns : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtCollectHero }) Hear(change, _ => Render());
+        foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtCollectHero }) Hear(change, _ => _hasChanged = true);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
-        Hear(EventID.ChangeHeroFragment, Render);
+        Hear(EventID.ChangeHeroFragment, () => _hasChanged = true);
         Render();
+    }
+
+    /// <summary>Many levels at once are one change.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_hasChanged) Render();
     }
 
     void OnMaterialChange(MaterialType type)
     {
-        if (type is MaterialType.OrangeElixir or MaterialType.YellowStar or MaterialType.RedStar) Render();
+        if (type is MaterialType.OrangeElixir or MaterialType.YellowStar or MaterialType.RedStar) _hasChanged = true;
     }
 
     void Render()
     {
+        _hasChanged = false;
         // To find it takes a while, and often nobody has to be chosen.
         var team = new Lazy<List<int>>(FindTeam);
         _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", First(HeroQuestions.NeedsStar, team));
-        var best = FindBest();
-        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", best ?? First(HeroQuestions.LevelUp, team));
+        _best = FindBest(team);
+        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? First(HeroQuestions.LevelUp, team));
         _whyStar.Text = Localisation.Get("Hero/WhyStar");
-        _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : best is null ? "Hero/WhyRise" : "Hero/WhyRiseFirst");
-        // Elixir for somebody whom the next fight leaves out comes last.
-        if (best is not null && _toStar is { } star && !team.Value.Contains(star.HeroEntity!.Id)) (_toStar, _star.Active) = (null, false);
+        _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : "Hero/WhyRise");
+        if (_best is not null)
+        {
+            _txtRise.Text = Localisation.Get("Hero/CanRiseTo", Localisation.Get($"Hero_Name/{_best.Hero.HeroEntity!.Id}"), _best.Hero.HeroSave!.Level + 1 + _soBattleQuickDeploy.GetPowerWithinReach(_best.Hero).Levels);
+            _whyRise.Text = Odds.GainOf(_best.Hero, _best.Team) is > 0 and var more ? Localisation.Get("Hero/WhyRiseFirst", MathF.Round(more).Show()) : Localisation.Get("Hero/RaiseLater");
+            // His stars are part of it.
+            (_toStar, _star.Active) = (null, false);
+        }
         // A star is worth more, and one call at a time is enough.
         if (_toStar is not null) _rise.Active = false;
         _page._collected.First = _toStar ?? _toRise;
@@ -143,8 +157,15 @@ public sealed class UIHeroSigns : MonoEntity
         if (top != _top) _page.heroCollectionScroll.Object.Fill(top: _top = top);
     }
 
+    /// <summary>To the one who helps the team most, in one go; else to his page.</summary>
+    internal void OnRise()
+    {
+        if (_best is not null) GameScene.Instance?.Show<UIRaiseHero>(_best);
+        else _page.Open(card => card.Hero == _toRise);
+    }
+
     /// <summary>Whose levels help most in the next fight.</summary>
-    Hero? FindBest() => !_isGarden && Features.IsBuilt(Feature.Campaign) && _soBattleQuickDeploy.FindRiser() is { } riser && HeroQuestions.LevelUp(riser) ? riser : null;
+    Riser? FindBest(Lazy<List<int>> team) => !_isGarden && Features.IsBuilt(Feature.Campaign) && _soBattleQuickDeploy.FindRiser(team.Value) is { } riser && _soBattleQuickDeploy.GetPowerWithinReach(riser).Levels > 0 ? new(riser, team.Value) : null;
 
     /// <summary>Whom the next fight wants.</summary>
     List<int> FindTeam() => !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.GetFiveListHeroForNextFight() : [];

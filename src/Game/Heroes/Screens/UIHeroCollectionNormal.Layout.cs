@@ -58,7 +58,7 @@ partial class UIHeroCollectionNormal
     static SceneObject Signs(UIHeroCollectMainNormal page, SceneObject heads)
     {
         var signs = page._signs = new UIHeroSigns { _page = page, _heads = heads, _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
-        return Ui.Row(20, Led("Green", out signs._faceRise, out signs._txtRise, out signs._whyRise, () => page.Open(card => card.Hero == signs._toRise)).Keep(out signs._rise),
+        return Ui.Row(20, Led("Green", out signs._faceRise, out signs._txtRise, out signs._whyRise, signs.OnRise).Keep(out signs._rise),
             Led("Yellow", out signs._faceStar, out signs._txtStar, out signs._whyStar, () => page.Open(card => card.Hero == signs._toStar)).Keep(out signs._star)).With(signs);
     }
 

@@ -1,44 +1,17 @@
 /// <summary>What a hero gains with his next star, and what it takes.</summary>
-public sealed class UIStarUpHero : UIView
+public sealed class UIStarUpHero : UIHeroGains
 {
-    const int Costs = 2;
-    const float High = 1530;
-
-    internal UIHero _figure = null!;
-    internal UIHeroStars _stars = null!, _starsNext = null!;
-    internal Label _txtName = null!, _txtLack = null!, _txtButton = null!, _txtStars = null!;
-    readonly List<UIStatChangeStarUp> _changes = [];
-    List<StarGain> _gains = [];
-    internal List<UIRequireMaterial> _materials = [];
-    internal UIRequireHeroFragment _fragments = null!;
-    internal Image _button = null!;
-    internal SceneObject _list = null!;
     SOStarUpHero starUpHero = null!;
     SOHeroFightStat _soHeroFightStat = null!;
-    SOSkinHeroData _soSkinHeroData = null!;
     Event<int> _evtStarUpHero = null!;
     Event evtBuyWithGems = null!;
-    Hero _hero = null!;
-
-    HeroSave Save => _hero.HeroSave!;
 
     public override void Show(object? data)
     {
         if (data is not Hero { HeroSave.IsReachedStarCapacity: false } hero) return;
         base.Show(data);
-        _hero = hero;
-        var id = hero.HeroData.HeroId;
-        _figure.Load(id);
-        if (_soSkinHeroData.GetAnimNameCurrentSkinHero(id, out var skin)) _figure.SetSkin(skin);
-        _txtName.Text = Localisation.Get($"Hero_Name/{id}");
-        Stand();
+        Present(hero);
         GenerateUI();
-    }
-
-    /// <summary>As on his page.</summary>
-    void Stand()
-    {
-        if (_hero is not null) _figure.Fit(RevealSet.Feat, WidePage.IsWide ? 5 : 3.6f, WidePage.IsWide ? 600 : 400, WidePage.IsWide ? 640 : 700);
     }
 
     public void OnUpgradeButtonClick()
@@ -82,7 +55,7 @@ public sealed class UIStarUpHero : UIView
     void ShowGains()
     {
         var (row, data) = (_hero.HeroEntity!, _hero.HeroData);
-        _gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(1)}")];
+        List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(1)}")];
         // Without a building of his own his share is one of nothing.
         if (row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null)
         {
@@ -91,18 +64,16 @@ public sealed class UIStarUpHero : UIView
             var heals = row.Skill.Type == StatType.TimeWork && place is { Building.Product: null };
             var title = heals ? "Hero/HealSooner" : row.Skill.Type == StatType.Profit && place?.Building.Product is { } made ? $"Name_Material/{made.Type}" : $"Name_Stat/{row.Skill.Type}";
             string Gain(StatData skill) => heals ? Share(skill).TrimStart('-') : Share(skill);
-            _gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(data.GetSkill(false)), Gain(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
+            gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(data.GetSkill(false)), Gain(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
         }
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {
             DataManager.Save.SkinHero.GetCurrentSkinHero(row.Id, out var skin);
             // Written as on his page.
             string Strength(string stat, int stars) => ((double)_soHeroFightStat.Get(Save, stat, skin, stars)).ShowCount();
-            _gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Strength(stat.Value, 0), Strength(stat.Value, 1))));
+            gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Strength(stat.Value, 0), Strength(stat.Value, 1))));
         }
-        UIStatChangeStarUp.Set(_changes, _gains);
-        // Fewer lines leave as much room above them as below.
-        _list.Rect.AnchoredPosition = new(0, -(_changes.Count - _gains.Count) * UIStatChangeStarUp.Step / 2);
+        Tell(gains);
     }
 
     /// <summary>What the star gives at once, in few words: of what he is known for in this village, else in battle.</summary>
@@ -160,33 +131,6 @@ public sealed class UIStarUpHero : UIView
     static SceneObject Build()
     {
         var view = new UIStarUpHero();
-        var price = Ui.Row(14);
-        for (var i = 0; i < Costs; i++)
-        {
-            price.With(PriceParts.Require(out UIRequireMaterial cost, 250));
-            view._materials.Add(cost);
-        }
-        price.With(PriceParts.Require(out view._fragments, 250));
-        // It turns round its own middle, behind the hero.
-        var who = new SceneObject("Who").With(new SceneObject("Light").Size(10, 10).With(
-                Ui.Picture("Kit/Shine").Size(640, 640).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.LowerCenter, 0, 300),
-            UIHero.Build(out view._figure, 2.7f).At(Align.LowerCenter, 0, 190),
-            Ui.Text("", 54).Keep(out view._txtName).At(Align.LowerCenter, 0, 90).Size(640, 72),
-            Ui.Row(24, UIHeroStars.Build(out view._stars, 54), Ui.Picture("Kit/Next").Size(54, 54), UIHeroStars.Build(out view._starsNext, 54)).At(Align.LowerCenter, 0, 12));
-        var what = new SceneObject("What").Size(840, 790).With(UIStatChangeStarUp.Column(view._changes).Keep(out view._list).At(Align.UpperCenter),
-            Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -394).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
-            price.At(Align.LowerCenter, 0, 190),
-            Ui.Text("", 34, ink: true).Keep(out view._txtLack).At(Align.LowerCenter, 0, 284).Size(800, 50).Set<Label>(static text => text.MinSize = 28),
-            Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtButton).Fill(16, 14, 16, 6), view.OnUpgradeButtonClick, 460).Named("GiveStar").Keep(out view._button).At(Align.LowerCenter, 0, 24));
-        var popup = Kit.Popup(view, "Hero/NewStar", 960, High, who, what);
-        // In a wide window he stands beside what he gains.
-        who.With(new WhenWide(isWide =>
-        {
-            view._content.Find("Window")!.Size(isWide ? 1630 : 960, isWide ? 950 : High);
-            who.At(isWide ? Align.MiddleLeft : Align.UpperCenter).Size(isWide ? 700 : 840, isWide ? 800 : 590);
-            what.At(isWide ? Align.MiddleRight : Align.LowerCenter);
-            view.Stand();
-        }));
-        return popup;
+        return Build(view, "Hero/NewStar", "GiveStar", view.OnUpgradeButtonClick);
     }
 }

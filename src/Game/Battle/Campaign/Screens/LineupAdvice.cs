@@ -62,7 +62,7 @@ public sealed class LineupAdvice : MonoEntity
         if (_riser is { HeroEntity.Id: var id } riser)
         {
             _called = DataManager.Save.BattleLocation.IsSelectHero(id) ? null : (id, _soBattleQuickDeploy.GetPower([id]));
-            GameScene.Instance?.Show<UIHeroDetailNormal>(riser);
+            GameScene.Instance?.Show<UIRaiseHero>(new Riser(riser, Sent));
         }
         if (_bare is not null)
         {
@@ -84,7 +84,7 @@ public sealed class LineupAdvice : MonoEntity
     /// <summary>What he cost was paid for this team.</summary>
     void Join()
     {
-        if (_called is not { } called || GameScene.Instance?.IsShow<UIHeroDetailNormal>() == true) return;
+        if (_called is not { } called || GameScene.Instance?.IsShow<UIRaiseHero>() == true) return;
         _called = null;
         if (_soBattleQuickDeploy.GetPower([called.Hero]) > called.Power && _soBattleQuickDeploy.GetFiveListHeroForNextFight() is var team && team.Contains(called.Hero))
             Send(team, Localisation.Get($"Hero_Name/{called.Hero}"));
@@ -157,7 +157,7 @@ public sealed class LineupAdvice : MonoEntity
         {
             var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            var gain = MathF.Round(_bare is not null ? _soBattleQuickDeploy.GetPowerDressed(_bare) - _soBattleQuickDeploy.GetPower([weak]) : Odds.GainOf(weak, _soBattleQuickDeploy.GetPowerWithinReach(_riser!).Levels, _riser!.CountStarsWithinReach()));
+            var gain = MathF.Round(_bare is not null ? _soBattleQuickDeploy.GetPowerDressed(_bare) - _soBattleQuickDeploy.GetPower([weak]) : Odds.GainOf(_riser!, Sent));
             _offer.Text = Localisation.Get(gain <= 0 ? "Battle/RaiseLater" : _bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, gain.Show());
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
@@ -202,6 +202,7 @@ public sealed class LineupAdvice : MonoEntity
         }
     }
 
+    static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
     static SkillShapeTable Shapes => DataManager.Base.SkillShape;
     static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && Odds.IsGuard(DataManager.Base.HeroBattle.Dictionary[place.HeroId]));
 }

@@ -183,12 +183,12 @@ public sealed partial class UIBattleLose : UIBattleResult
     static List<Hero> Fighters => Sent.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId)!);
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 
-    /// <summary>By the levels that are shown, for the price that is shown. Stars cost more than that, and have a page for it.</summary>
+    /// <summary>By the levels that are shown, for the price that is shown. Stars cost more than that, which a window tells.</summary>
     void Raise(Hero hero)
     {
         if (hero.CountStarsWithinReach() > 0)
         {
-            GameScene.Instance?.Show<UIHeroDetailNormal>(hero);
+            GameScene.Instance?.Show<UIRaiseHero>(new Riser(hero, Sent.ConvertAll(static place => place.HeroId)));
             return;
         }
         for (var left = _soBattleQuickDeploy.GetPowerWithinReach(hero).Levels; left > 0; left--) _soLevelUpHero.LevelUp(hero.HeroEntity!.Id);

@@ -136,7 +136,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     void OnHideView(UIView view)
     {
         // Behind the list of all heroes nobody would see it.
-        if (view is UIHeroCollectionNormal || view is UIHeroDetailNormal && GameScene.Instance?.IsShow<UIHeroCollectionNormal>() != true) OnRaised();
+        if (view is UIHeroCollectionNormal or UIRaiseHero || view is UIHeroDetailNormal && GameScene.Instance?.IsShow<UIHeroCollectionNormal>() != true) OnRaised();
     }
 
     void OnRaised()

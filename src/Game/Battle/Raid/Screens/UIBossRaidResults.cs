@@ -199,7 +199,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
     }
 
     public void OnHome() => _soBossRaidSettingExit.Action();
-    public void OnRaise() => GameScene.Instance?.Show<UIHeroDetailNormal>(_riser);
+    public void OnRaise() => GameScene.Instance?.Show<UIRaiseHero>(new Riser(_riser!, Sent));
 
     public void OnTryAgain()
     {

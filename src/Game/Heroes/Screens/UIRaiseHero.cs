@@ -1,0 +1,90 @@
+using Brindlemoor.Game.Battle;
+
+/// <summary>A hero who can be raised, and the team that he is raised for.</summary>
+public sealed record Riser(Hero Hero, List<int> Team);
+
+/// <summary>Raises a hero as far as all that lies there for him goes, stars and levels, with one tap.</summary>
+public sealed class UIRaiseHero : UIHeroGains
+{
+    SOStarUpHero _soStarUpHero = null!;
+    SOLevelUpHeroNormal _soLevelUpHero = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
+    List<int> _team = [];
+    int _starsMore, _levelsMore;
+
+    public override void Show(object? data)
+    {
+        if (data is not Riser riser) return;
+        base.Show(data);
+        _team = riser.Team;
+        Present(riser.Hero);
+        ShowReach();
+    }
+
+    public void OnRaise()
+    {
+        var (id, stars, levels) = (_hero.HeroData.HeroId, _starsMore, _levelsMore);
+        // What is paid now changes no promise.
+        (_starsMore, _levelsMore) = (0, 0);
+        if (stars + levels == 0) return;
+        for (; stars > 0; stars--) _soStarUpHero.StarUp(id);
+        for (; levels > 0; levels--) _soLevelUpHero.LevelUp(id);
+        _soLevelUpHero.SaveLevelUp();
+        Sound.Play("Upgrade_Tier");
+        Hide();
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/Raised", _txtName.Text, Save.Level + 1), ToastType.MissionComplete);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    /// <summary>The jar may fill while he looks.</summary>
+    void OnMaterialChange(MaterialType type)
+    {
+        if (_levelsMore + _starsMore > 0 && _hero.GetLevelUpMatsReq().Exists(good => good.Type == type)) ShowReach();
+    }
+
+    void ShowReach()
+    {
+        _starsMore = _hero.CountStarsWithinReach();
+        (var power, var elixir, _levelsMore) = _soBattleQuickDeploy.GetPowerWithinReach(_hero);
+        _stars.Set(Save.Star);
+        _starsNext.Object.Active = _starsMore > 0;
+        if (_starsMore > 0) _starsNext.Set(Save.Star + _starsMore);
+        var level = Save.Level + _levelsMore + 1;
+        List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"),
+            new("HeroStat/ATK", Localisation.Get("Battle/Strength"), MathF.Round(_soBattleQuickDeploy.GetPower([_hero.HeroData.HeroId])).Show(), MathF.Round(power).Show())];
+        var (now, more) = (Odds.StrengthOf(_team), Odds.GainOf(_hero, _team));
+        if (more > 0) gains.Add(new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show()));
+        Tell(gains);
+        _txtStars.Text = more > 0 ? "" : Localisation.Get("Hero/RaiseLater");
+        _txtButton.Text = Localisation.Get("Hero/RaiseTo", level);
+        _txtLack.Text = "";
+        ShowPrice(elixir);
+    }
+
+    void ShowPrice(double elixir)
+    {
+        var stars = Enumerable.Range(Save.Star, _starsMore).Select(_hero.StarEntity).ToArray();
+        List<MaterialData> price = [new() { Type = _hero.GetLevelUpMatsReq()[0].Type, Value = elixir },
+            .. stars.SelectMany(static star => star.MaterialRequirement).GroupBy(static good => good.Type).Select(static good => new MaterialData { Type = good.Key, Value = good.Sum(static one => one.Value) })];
+        price.RemoveAll(static good => good.Value <= 0);
+        foreach (var (i, plate) in _materials.Index())
+        {
+            plate.Object.Active = i < price.Count;
+            if (i < price.Count) plate.Set(price[i]);
+        }
+        _fragments.Object.Active = _starsMore > 0;
+        if (_starsMore > 0) _fragments.Set(new HeroFragmentData { Hero = _hero.HeroData.HeroId, Rarity = _hero.HeroEntity!.Rarity, Value = stars.Sum(static star => star.FragmentRequirement) });
+    }
+
+    [Template("Views/UIRaiseHero")]
+    static SceneObject Build()
+    {
+        var view = new UIRaiseHero();
+        return Build(view, "Hero/RaiseTitle", "RaiseNow", view.OnRaise);
+    }
+}
