@@ -22,7 +22,7 @@ partial class UITeamBattle
     {
         var head = new SceneObject("Head").Size(470, 56).With(new LayoutElement { PreferredWidth = 470, PreferredHeight = 56 }).With(
             Ui.Row(12, Ui.Term(title, 38, ink: true), Ui.Picture("Sign/Sword").Set<Image>(static sign => sign.Color = Ui.Ink).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }), Ui.Text("", 44, ink: true).Keep(out power)).At(Align.MiddleCenter));
-        rows = Ui.Column(12);
+        rows = Ui.Column(26);
         return Ui.Column(8, head, rows);
     }
 }
