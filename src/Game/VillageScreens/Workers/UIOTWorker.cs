@@ -49,7 +49,7 @@ public class UIOTWorker : MonoEntity
     public void ActiveTutorialOt()
     {
         if (objOn.Active) Toggle();
-        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(objToggle).ShowHand(objToggle, new(0, -30, 0));
+        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(objToggle).ShowHand(objToggle, default, isPicture: true);
     }
 
     protected override void OnDisabled()

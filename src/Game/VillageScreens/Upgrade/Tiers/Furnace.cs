@@ -181,8 +181,12 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Warmth.Show(now, "0");
-        (_txtFullWork.Text, _txtFullWork.Color) = (Warmth.AfterStorm() ?? Localisation.Get($"Warmth/{DataManager.Live.Config.GetTemperatureProfit(now).Type}"), now >= Enough ? PanelParts.Better : Constant.NotEnough);
+        (_txtFullWork.Text, _txtFullWork.Color) = (Warmth.AfterStorm() ?? ShowBand(DataManager.Live.Config.GetTemperatureProfit(now)), now >= Enough ? PanelParts.Better : Constant.NotEnough);
     }
+
+    /// <summary>How people do from which warmth on; in the cold, what they lack for all their work.</summary>
+    static string ShowBand(TemperatureToProfit band) => band.Profit < 0 ? From("Full", Enough) : From($"{band.Type}", band.Environment);
+    static string From(string how, double warmth) => Localisation.Get("Warmth/From", Localisation.Get("Warmth/" + how), Warmth.Show(warmth));
 
     protected override void OnDisabled()
     {
