@@ -72,23 +72,23 @@ partial class UIMainGame
     static SceneObject Strip(IEnumerable<Func<UIButtonItem>> buttons) => Panel(buttons, new ColumnLayout { Spacing = 14, Padding = new(12, 14) })
         .With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark"), Color = Color.White.WithAlpha(0.72f), TakesTaps = false }, new CoversSigns());
 
-    /// <summary>What lies in the drawer is looked for by its picture, and by the hero's place behind it.</summary>
-    static readonly IReadOnlyDictionary<Type, (string? Picture, int Place)> Pictures = new Dictionary<Type, (string?, int)>
+    /// <summary>What lies in the drawer is looked for by its picture, and by the colour of its card.</summary>
+    static readonly IReadOnlyDictionary<Type, (string? Picture, string Card)> Pictures = new Dictionary<Type, (string?, string)>
     {
-        [typeof(UIButtonMapProgress)] = ("Material/TreasureMap", 1), [typeof(UIButtonMailReward)] = ("Mail/Sealed", 26), [typeof(UIButtonSetting)] = ("Material/Gear", 38), [typeof(UIButtonAchievements)] = ("CommonIcon/CompleteEventRacingRank", 21),
-        [typeof(UIButtonSideQuest)] = ("CommonIcon/CompleteMission", 46), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", 10), [typeof(UIButtonProgressConstruction)] = ("CommonIcon/BuildOrUpgradeAnyConstruction", 12),
-        [typeof(UIButtonIdleElixir)] = (null, 14),
+        [typeof(UIButtonMapProgress)] = ("Material/TreasureMap", "Rare"), [typeof(UIButtonMailReward)] = ("Mail/Sealed", "Common"), [typeof(UIButtonSetting)] = ("Material/Gear", "None"), [typeof(UIButtonAchievements)] = ("CommonIcon/CompleteEventRacingRank", "Epic"),
+        [typeof(UIButtonSideQuest)] = ("CommonIcon/CompleteMission", "Legend"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Rare"), [typeof(UIButtonProgressConstruction)] = ("CommonIcon/BuildOrUpgradeAnyConstruction", "Common"),
+        [typeof(UIButtonIdleElixir)] = (null, "Epic"),
     };
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        var tile = new Vector2(424, 142);
-        var shelf = Panel(DrawerButtons, new GridLayout { Cell = tile, Columns = 2, Spacing = new(10, 10), Padding = new(30, 100, 30, 40), Align = Align.UpperLeft });
+        var tile = new Vector2(276, 276);
+        var shelf = Panel(DrawerButtons, new GridLayout { Cell = tile, Columns = 3, Spacing = new(12, 12), Padding = new(30, 100, 30, 40), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
         foreach (var item in drawer._items)
         {
-            var (picture, place) = Pictures.GetValueOrDefault(item.GetType(), (null, 4));
-            Kit.Tile(item, tile, picture, place);
+            var (picture, card) = Pictures.GetValueOrDefault(item.GetType(), (null, "Legend"));
+            Kit.Tile(item, tile, picture, card);
         }
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();

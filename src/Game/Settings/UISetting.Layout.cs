@@ -1,6 +1,6 @@
 partial class UISetting
 {
-    const float Column = 788, RowHeight = 108, LoudHeight = 262, DoorHeight = 184, Spacing = 14;
+    const float Column = 788, RowHeight = 120, LoudHeight = 336, DoorHeight = 220, Spacing = 14;
     /// <summary>The window's rims and its head.</summary>
     const float Beside = 72, Around = 136;
 
@@ -11,12 +11,12 @@ partial class UISetting
         var screen = Kit.Popup(view, "Setting", Column + Beside, Around,
             Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
                 Profile(view),
-                Side(LoudHeight, Switch(view, new UISettingMusic(), "SettingIcon/Music", "Setting/Music", 34), Switch(view, new UISettingSound(), "SettingIcon/Sound", "Setting/Sound", 42), Temperature(view)),
+                Side(LoudHeight, Switch(view, new UISettingMusic(), "SettingIcon/Music", "Setting/Music"), Switch(view, new UISettingSound(), "SettingIcon/Sound", "Setting/Sound"), Temperature(view)),
                 Language(view),
                 Account(view), Cloud(view),
                 Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
-                Side(DoorHeight, Opening(view, "SettingIcon/GiftCode", "Setting/GiftCode", "UIGiftCode", 4, () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp", 1),
-                    Opening(view, "SettingIcon/MoreInfo", "Setting/MoreInfo", "UIMoreInfo", 26)),
+                Side(DoorHeight, Opening(view, "SettingIcon/GiftCode", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"),
+                    Opening(view, "SettingIcon/MoreInfo", "Setting/MoreInfo", "UIMoreInfo")),
                 Last(Id(view), Version(view))));
         view._content.Children[0].With(new AroundRows(rows.Rect));
         return screen;
@@ -33,13 +33,13 @@ partial class UISetting
         }
     }
 
-    static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term, int place) =>
-        Tile(view, row, icon, term, place, LoudHeight).With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, 22));
+    static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) =>
+        Tile(view, row, icon, term, LoudHeight).With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, 22));
 
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Tile(view, row, "SettingIcon/Temperature", "Setting/Temperature", 9, LoudHeight).With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
+        return Tile(view, row, "SettingIcon/Temperature", "Setting/Temperature", LoudHeight).With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
     }
 
     static SceneObject Language(UISetting view)
@@ -52,18 +52,18 @@ partial class UISetting
     static SceneObject Join(UISetting view, UISettingJoin row, string icon, string term) => Row(view, row, icon, term, Ui.Row(16,
         Kit.Amount($"Material/{MaterialType.Gem}", $"+{row.Gems:0}", ink: true).Keep(out row._objFirstTimeReward), Ui.Button("Blue_Small", "Open", row.OnClick, 190)));
 
-    static SceneObject Profile(UISetting view)
+    static SceneObject Profile(UISetting settings)
     {
-        const float height = 2 * RowHeight;
+        const float height = 356, view = 150, face = 212;
         var row = new UISettingInfoUser();
-        view._settingItems.Add(row);
-        return Vignette.Late(Column, height).Named("Profile").With(row, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(
-            PlayerPicture.Build(height - 36, out row._picture).At(Align.MiddleLeft, 22),
-            Ui.Picture("Effect/Glow", "Fire").Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.Hex("#FFB04A90"))).Size(200, 150).At(Align.UpperRight, 8, -4),
-            PanelParts.Icon("Construction/Furnace/Lv2", 126).Set<Image>(static fire => fire.TakesTaps = false).At(Align.UpperRight, -24, -14),
-            Ui.Text("", 46).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 22, false)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
-            Ui.Text("", 30).Set<Label>(static power => (power.Align, power.MinSize) = (TextAlign.Start, 22)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),
-            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 262).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 262).Badged(Badges.Pictures)).At(Align.LowerLeft, height + 8, 20));
+        settings._settingItems.Add(row);
+        static SceneObject Neighbour(string who, string does, float x, int side) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = does, Skeleton = { Scale = new(side * 0.6f, 0.6f) } }, x);
+        return Ground().Named("Profile").With(row).Set<LayoutElement>(static room => room.PreferredHeight = height).With(
+            Vignette.Build(Column - 20, view, Neighbour("1.1", "Wave", -60, -1), Neighbour("0.2", "Cheer", 40, 1), Neighbour("1", "Wave", 250, 1)).At(Align.UpperCenter, 0, -10),
+            PlayerPicture.Build(face, out row._picture).At(Align.LowerLeft, 28, 26),
+            Ui.Text("", 48, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 24, false)).Keep(out row.txtName).At(Align.UpperLeft, face + 52, -view - 10).Size(500, 60),
+            Ui.Text("", 28, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 22, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, face + 52, -view - 66).Size(500, 40),
+            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 244).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 244).Badged(Badges.Pictures)).At(Align.LowerLeft, face + 50, 18));
     }
 
     static SceneObject Account(UISetting view)
@@ -86,10 +86,10 @@ partial class UISetting
         return Row(view, row, "SettingIcon/Cloud", "Cloud/Title", new SceneObject("Uses").Size(434, 80).With(Use(save).At(Align.MiddleLeft), Use(load).At(Align.MiddleRight)));
     }
 
-    static SceneObject Opening(UISetting view, string icon, string term, string opens, int place, Func<bool>? condition = null)
+    static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
     {
         var row = new UISettingView { _view = opens, _condition = condition };
-        return Tile(view, row, icon, term, place, DoorHeight).With(new Button { Clicked = row.OnClick, Feedback = Feedback.Scale });
+        return Tile(view, row, icon, term, DoorHeight).With(new Button { Clicked = row.OnClick, Feedback = Feedback.Scale });
     }
 
     /// <summary>For whoever asks for help, not for playing.</summary>
@@ -114,14 +114,13 @@ partial class UISetting
     static SceneObject Side(float height, params SceneObject[] tiles) =>
         new SceneObject("Side").With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(tiles);
 
-    /// <summary>A large sign before the place of one of the heroes, with its name below.</summary>
-    static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term, int place, float height)
+    /// <summary>A large sign with its name below.</summary>
+    static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term, float height)
     {
         const float width = (Column - 2 * Spacing) / 3;
         view._settingItems.Add(row);
         return Ui.Picture("Kit/Recipe", row.GetType().Name).Size(width, height).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
-            Vignette.Place(place, width - 12, 122).Set<Image>(static frame => frame.TakesTaps = false).At(Align.UpperCenter, 0, -6),
-            Sign(icon, 88).At(Align.UpperCenter, 0, -23), Ui.Term(term, 32, ink: true).Set<Label>(static name => name.MinSize = 20).At(Align.UpperCenter, 0, -126).Size(width - 24, 46));
+            Sign(icon, height - 96 - (height > DoorHeight ? 90 : 0)).At(Align.UpperCenter, 0, -18), Ui.Term(term, 38, ink: true).Set<Label>(static name => name.MinSize = 24).At(Align.LowerCenter, 0, height > DoorHeight ? 106 : 16).Size(width - 20, 50));
     }
 
     static SceneObject Sign(string icon, float size) => PanelParts.Icon(icon, size).Set<Image>(static sign => sign.TakesTaps = false);

@@ -1,26 +1,19 @@
 partial class UIClock
 {
-    const float Rim = 664, Dial = 548, Middle = 250, Icon = 92, Numbers = 302, Sun = 84;
+    const float Rim = 664, Dial = 560, Planet = 250, Numbers = 302, Sun = 92, Near = 1.2f;
+    /// <summary>Of the pictures beside the dial.</summary>
+    const float Column = 748, View = 460, Card = 318, Gap = 16;
     static readonly Color Ink = Color.Hex("#2B2448");
 
+    /// <summary>A part of the sky, and under it on the ground who is out at that time.</summary>
     static readonly Template Stage = new("UI/Clock/Stage", () =>
     {
         var stage = new TimeStage();
-        var icon = Ui.Picture("StateIcon/Work").Keep(out stage.icon).Size(Icon, Icon).At(Align.MiddleCenter, 0, (Dial + Middle) / 4);
-        stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-52, 236, 30), Star(50, 244, 22), Star(-92, 178, 18), Star(88, 180, 26)), icon);
-        return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Middle / 2, Dial / 2),
-            Ui.Text("", 34).Keep(out stage.hour).Size(70, 46).At(Align.MiddleCenter, 0, Numbers));
-    });
-
-    static readonly Template<TimeLine> PlanLine = new("UI/Clock/Line", static () =>
-    {
-        var line = new TimeLine();
-        return Ui.Picture("Kit/Hour_Work", "Line").Keep(out line._ground).With(line).With(
-            Ui.Still("Kit/Glow", "Now").Fill(-17, -17, -17, -17).Keep(out line._now),
-            Sign(StateType.Work).Keep(out line._disc).Set<SceneObject>(sign => line._icon = sign.Children[0].Get<Image>()!),
-            Ui.Text("", 42).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out line._name).At(Align.MiddleLeft, 112, 2).Size(190, 52),
-            new SceneObject("Who").Size(10, 10).With(line._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(0.8f) } }).At(Align.LowerCenter, 2, 12),
-            Ui.Text("", 40).Keep(out line._hours).At(Align.MiddleRight, -24, 2).Size(270, 52));
+        stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-72, 236, 30), Star(30, 250, 22), Star(-122, 178, 18), Star(118, 196, 26)),
+            Standing(PanelParts.Icon("Construction/Generator/Lv2", 112).Keep(out stage.house)).Keep(out stage.plot),
+            Standing(new SceneObject("Who").Size(10, 10).With(stage.who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(0.8f) } })).Keep(out stage.spot));
+        return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2),
+            Ui.Text("", 36).Keep(out stage.hour).Size(70, 46).At(Align.MiddleCenter, 0, Numbers));
     });
 
     [Template("Views/UIClock")]
@@ -30,35 +23,57 @@ partial class UIClock
         view.timeStages = Ui.Box("Stages");
         view.dayTimeStage = Sky("Sign/Sun", "#F7912F");
         view.nightTimeStage = Sky("Sign/Moon", "#6339AE");
-        // The sun goes round on the rim, and the moon after it.
-        view.clockHand = Ui.Box("Hand").With(new SceneObject("Sky").Size(Sun, Sun).At(Align.MiddleCenter, 0, Numbers).Keep(out view._sky).With(view.dayTimeStage, view.nightTimeStage));
-        // A wide window has room to tell the same in words.
-        view._plan = new SceneObject("Plan").With(new GridLayout { Cell = new(680, 100), Spacing = new(8, 8), Columns = 1, Align = Align.UpperCenter }).At(Align.UpperRight, 0, -10).Size(680, 540);
-        return Kit.Popup(view, "UIClock/Title", 820, 990, view._plan,
-            // A wooden clock: what is going on now shines on its rim.
-            Ui.Box("Dial").Size(Rim, Rim).Keep(out SceneObject dial).With(
-                Plate(Rim, Ink), Plate(Rim - 10, Color.Hex("#C47C43")), Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")),
-                Plate(Dial + 12, Ink), view.timeStages, Ui.Picture("Kit/Dome").Size(Dial, Dial).At(Align.MiddleCenter), Plate(Middle + 12, Ink), Disc(Middle).At(Align.MiddleCenter), view.clockHand,
-                Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out view._now).At(Align.MiddleCenter, 0, 56).Size(200, 44), Ui.Text("", 68, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter, 0, 0).Size(226, 80),
-                Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out view._until).At(Align.MiddleCenter, 0, -54).Size(200, 40)),
-            Ui.Picture("Kit/Hour_Sleep").Size(680, 112).Keep(out SceneObject tonight).With(
-                Sign(StateType.Sleep),
-                Ui.Term("UIClock/Night", 38).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.UpperLeft, 112, -12).Size(300, 46), Ui.Text("", 54).Keep(out view._tonight).Set<Label>(static text => text.Align = TextAlign.End).At(Align.UpperRight, -30, -6).Size(260, 60),
-                Ui.Row(8, Ui.Text("", 29).Keep(out view.txtNightTimeTempMod), Ui.Term("UIClock/Than", 29)).At(Align.LowerLeft, 112, 14)))
-            .SizedWhenWide(1480, 830).With(new WhenWide(isWide =>
+        view.clockHand = Ui.Box("Hand").With(new SceneObject("Sky").Size(Sun, Sun).At(Align.MiddleCenter, 0, Numbers).With(view.dayTimeStage, view.nightTimeStage));
+        // The village turns below its sun: what is going on now is always on top, and shines on the rim.
+        var dial = Ui.Box("Dial").Size(Rim, Rim).With(
+            Plate(Rim, Ink), Plate(Rim - 10, Color.Hex("#C47C43")), Plate(Dial + 12, Ink),
+            Ui.Box("World").Keep(out view._world).With(Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")), Plate(Dial + 12, Ink), view.timeStages, view.clockHand),
+            Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 76, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(220, 90));
+        var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
+            Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
+        return Kit.Popup(view, "UIClock/Title", Column + 72, 144 + Rim + Gap + View + Gap + Card, dial, beside)
+            .SizedWhenWide(72 + Near * Rim + 2 * Gap + Column, 144 + View + Gap + Card).With(new WhenWide(isWide =>
             {
-                view._plan.Active = isWide;
-                dial.At(isWide ? Align.UpperLeft : Align.UpperCenter, isWide ? 16 : 0, -10);
-                tonight.At(isWide ? Align.LowerRight : Align.LowerCenter, 0, 4);
+                dial.At(isWide ? Align.MiddleLeft : Align.UpperCenter);
+                dial.Transform.LocalScale = isWide ? new(Near, Near, 1) : Vector3.One;
+                beside.At(isWide ? Align.MiddleRight : Align.LowerCenter);
             }));
     }
 
-    /// <summary>What is done, on a plate in the colour of its part of the day.</summary>
-    static SceneObject Sign(StateType state) => Plate(76, TimeStage.ColorOf(state)).At(Align.MiddleLeft, 16, 2).With(PanelParts.Icon($"StateIcon/{state}", 58).At(Align.MiddleCenter));
+    /// <summary>The square at this hour, and who is there.</summary>
+    static SceneObject Now(UIClock view)
+    {
+        SceneObject Person(int i, float x, int side) =>
+            Seated(ref view._seats[i], x, 1.5f, Vignette.Figure(view._people[i] = new FigureGraphic("Worker/0") { Skin = Kit.Visitor(i + 2), Skeleton = { Scale = new(side * 1.5f, 1.5f) } }, x));
+        return Scene(Column, View, 1, out view._nowSky, PanelParts.Icon("Construction/Furnace/Lv2", 250).Keep(out view._fire).At(Align.LowerCenter, 0, 44), Person(0, -262, -1), Person(1, -146, -1), Person(2, 200, 1)).With(
+            Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, 0, -20).Size(Column - 60, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, 0, -98).Size(Column - 60, 54));
+    }
+
+    static SceneObject Next(UIClock view) =>
+        Scene((Column - Gap) / 2, Card, 0.7f, out view._nextSky, Seated(ref view._seats[3], 0, 1.15f, Vignette.Figure(view._nextWho = new FigureGraphic("Worker/0") { Skeleton = { Scale = new(1.15f) } }, 0))).With(
+            Ui.Text("", 54).Keep(out view._next).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Keep(out view._nextName).At(Align.UpperCenter, 0, -76).Size(330, 46));
+
+    static SceneObject Tonight(UIClock view) =>
+        Scene((Column - Gap) / 2, Card, 0.7f, out _, PanelParts.Icon("Construction/Generator/Lv2", 150).At(Align.LowerCenter, 0, 24)).With(
+            Ui.Text("", 54).Keep(out view._tonight).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Term("UIClock/Night", 34).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
+
+    /// <summary>Who eats has something to sit on.</summary>
+    static SceneObject Seated(ref SceneObject seat, float x, float size, SceneObject who)
+    {
+        seat = PanelParts.Icon("Land/Stump", 58 * size).Set<Image>(static stump => stump.TakesTaps = false).At(Align.LowerCenter, x, Vignette.Ground - 14 * size);
+        return new SceneObject("Place").Fill().With(seat, who);
+    }
+
+    /// <summary>A framed sky over the snow.</summary>
+    static SceneObject Scene(float width, float height, float near, out Image sky, params ReadOnlySpan<SceneObject> who) =>
+        Vignette.Framed(width, height, [Ui.Picture("Kit/Sky_Sleep", "Sky").Set<Image>(static land => land.TakesTaps = false).Size(800 * near, 480 * near).At(Align.LowerCenter, 0, -10).Keep(out sky), .. who]);
+
+    /// <summary>Somewhere on the little planet, with his feet on the ground.</summary>
+    static SceneObject Standing(SceneObject what) => Ui.Box("Spot").With(what.At(Align.MiddleCenter, 0, Planet / 2 + 4).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
 
     static SceneObject Star(float x, float y, float size) => Ui.Picture("Sign/Star").Set<Image>(static star => star.Color = Color.Hex("#FFF6C2")).Size(size, size).At(Align.MiddleCenter, x, y);
 
-    static SceneObject Sky(string sign, string color) => Ui.Box(sign).With(Plate(Sun, Ink), Plate(Sun - 10, Color.Hex(color)), Ui.Picture(sign).Size(56, 56).At(Align.MiddleCenter));
+    static SceneObject Sky(string sign, string color) => Ui.Box(sign).With(Plate(Sun, Ink), Plate(Sun - 10, Color.Hex(color)), Ui.Picture(sign).Size(62, 62).At(Align.MiddleCenter));
 
     static SceneObject Plate(float size, Color color) => Disc(size).Set<Image>(image => image.Color = color);
 

@@ -7,22 +7,24 @@ public sealed partial class UIClock : UIView
     SOTimeModel _soTimeModel = null!;
     SOTemperature temperature = null!;
     Event evtTimeChange = null!;
-    internal Label digitalClock = null!, txtNightTimeTempMod = null!, _tonight = null!, _now = null!, _until = null!;
-    internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!, _sky = null!, _plan = null!;
-    internal Image timeStageHighlight = null!;
+    internal Label digitalClock = null!, _tonight = null!, _now = null!, _until = null!, _next = null!, _nextName = null!;
+    internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!, _world = null!, _night = null!;
+    /// <summary>Of those in the square, and of who is next.</summary>
+    internal readonly SceneObject[] _seats = new SceneObject[4];
+    internal Image timeStageHighlight = null!, _nowSky = null!, _nextSky = null!, _fire = null!;
+    internal FigureGraphic _nextWho = null!;
+    internal readonly FigureGraphic[] _people = new FigureGraphic[3];
     readonly List<(long Start, long Length, StateType State)> _models = [];
-    readonly List<SceneObject> _stages = [];
-    readonly List<(long Start, TimeLine Line)> _lines = [];
+    readonly List<TimeStage> _stages = [];
 
     public override void Show(object? data)
     {
         base.Show(data);
         BuildDial();
         UpdateUI();
-        txtNightTimeTempMod.Object.Active = DataManager.Live.Local.Mode == GameMode.Normal;
+        _night.Active = DataManager.Live.Local.Mode == GameMode.Normal;
         var config = DataManager.Live.Config;
         var (colder, unit) = (config.Temperature_Night * config.Temperature_Rate, UtilityHelper.GetShownTemperatureUnit());
-        txtNightTimeTempMod.Text = $"{UtilityHelper.GetShownTemperatureMod(colder):0.#} {unit}";
         var tonight = temperature.GetStat(StatType.Temperature) + (SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes) ? 0 : colder);
         // Rounded as the counter of the day is, so that both go together.
         _tonight.Text = $"{Math.Floor(UtilityHelper.GetShownClimate(tonight)):0} {unit}";
@@ -32,10 +34,8 @@ public sealed partial class UIClock : UIView
     public override void Hide()
     {
         base.Hide();
-        foreach (var stage in _stages) Pool.Shared.Despawn(stage);
+        foreach (var stage in _stages) Pool.Shared.Despawn(stage.Object);
         _stages.Clear();
-        foreach (var (_, line) in _lines) Pool.Shared.Despawn(line.Object);
-        _lines.Clear();
     }
 
     void BuildDial()
@@ -49,12 +49,9 @@ public sealed partial class UIClock : UIView
             if (length < 0) length += Day;
             _models.Add((start, length, schedule[i].State));
             if (length == 0) continue;
-            var stage = Pool.Shared.Spawn(Stage, timeStages);
-            stage.Get<TimeStage>()!.Set(AngleOf(start), (float)length / Day, schedule[i]);
+            var stage = Pool.Shared.Spawn(Stage, timeStages).Get<TimeStage>()!;
+            stage.Set(AngleOf(start), (float)length / Day, schedule[i]);
             _stages.Add(stage);
-            var line = Pool.Shared.Spawn(PlanLine, _plan).Get<TimeLine>()!;
-            line.Set(schedule[i], schedule[(i + 1) % schedule.Count]);
-            _lines.Add((start, line));
         }
     }
 
@@ -62,69 +59,75 @@ public sealed partial class UIClock : UIView
     {
         var time = DataManager.Save.TimeModel.Model!;
         clockHand.Transform.LocalAngle = AngleOf(time.TotalMinutes);
-        _sky.Transform.LocalAngle = -clockHand.Transform.LocalAngle;
+        _world.Transform.LocalAngle = -clockHand.Transform.LocalAngle;
+        foreach (var stage in _stages) stage.Turn(_world.Transform.LocalAngle);
         digitalClock.Text = time.ToString();
         dayTimeStage.Active = time.Hour is >= 6 and < 18;
         nightTimeStage.Active = !dayTimeStage.Active;
         var (start, length, state) = _models.Find(model => (time.TotalMinutes - model.Start + Day) % Day < model.Length);
         timeStageHighlight.Transform.LocalAngle = AngleOf(start);
         timeStageHighlight.FillAmount = (float)length / Day;
-        foreach (var (begin, line) in _lines) line.SetNow(begin == start);
         _now.Text = Localisation.Get($"UIClock/{state}");
-        _until.Text = Localisation.Get("UIClock/Until", new TimeModel((start + length) % Day));
+        var end = (start + length) % Day;
+        var next = _models.Find(model => model.Start == end && model.Length > 0).State;
+        _until.Text = Localisation.Get("UIClock/Until", new TimeModel(end));
+        (_next.Text, _nextName.Text) = ($"{new TimeModel(end)}", Localisation.Get($"UIClock/{next}"));
+        (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next)));
+        _nextWho.Skin = Kit.Visitor(new TimeModel(end).Hour);
+        _nextWho.Animation = TimeStage.Deed(next);
+        foreach (var (i, person) in _people.Index())
+        {
+            person.Animation = TimeStage.Deed(state);
+            _seats[i].Active = state == StateType.Eat;
+        }
+        // Who lies needs room for two.
+        _people[1].Object.Active = state != StateType.Sleep;
+        _seats[3].Active = next == StateType.Eat;
     }
 
     static float AngleOf(double minutes) => (float)(minutes / 60) * DegreesPerHour;
 }
 
-/// <summary>One part of the day in words.</summary>
-sealed class TimeLine : MonoEntity
-{
-    internal Image _ground = null!, _disc = null!, _icon = null!;
-    internal Label _name = null!, _hours = null!;
-    internal SceneObject _now = null!;
-    /// <summary>One of those who do it.</summary>
-    internal FigureGraphic _who = null!;
-
-    public void Set(TimeModel begin, TimeModel end)
-    {
-        var (land, does) = begin.State switch { StateType.Sleep => ("Sleep", "Sleep"), StateType.Eat => ("Eat", "Eat"), _ => ("Work", "Hammer") };
-        _ground.Sprite = Sprites.Find($"Kit/Hour_{land}");
-        (_who.Skin, _who.Animation) = (Kit.Visitor(begin.Hour), does);
-        (_disc.Color, _icon.Sprite) = (TimeStage.ColorOf(begin.State), Sprites.Find($"StateIcon/{begin.State}"));
-        (_name.Text, _hours.Text) = (Localisation.Get($"UIClock/{begin.State}"), $"{begin} – {end}");
-    }
-
-    public void SetNow(bool isNow) => _now.Active = isNow;
-}
-
-/// <summary>One part of the day: a slice in its colour with a picture of what is done.</summary>
+/// <summary>One part of the day: a slice of the sky, and who is out under it.</summary>
 public sealed class TimeStage : MonoEntity
 {
-    internal Image slice = null!, icon = null!;
+    internal Image slice = null!, house = null!;
     internal Label hour = null!;
-    internal SceneObject arm = null!, stars = null!;
+    internal SceneObject arm = null!, stars = null!, plot = null!, spot = null!;
+    internal FigureGraphic who = null!;
+    /// <summary>A shorter part has no room for a house.</summary>
+    const float Broad = 0.2f, Apart = 20, BelowSun = 13;
+    float _angle;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
     public void Set(float angle, float share, TimeModel begin)
     {
-        var state = begin.State;
         hour.Text = $"{begin.Hour}";
-        hour.Transform.LocalAngle = -angle;
-        Transform.LocalAngle = angle;
-        slice.FillAmount = share;
-        slice.Color = ColorOf(state);
-        var middle = -share * 180;
-        arm.Transform.LocalAngle = middle;
-        stars.Active = state == StateType.Sleep;
-        icon.Sprite = Sprites.Find($"StateIcon/{state}");
-        icon.Transform.LocalAngle = -angle - middle;
+        Transform.LocalAngle = _angle = angle;
+        (slice.FillAmount, slice.Color) = (share, ColorOf(begin.State));
+        arm.Transform.LocalAngle = -share * 180;
+        stars.Active = begin.State == StateType.Sleep;
+        plot.Active = share > Broad;
+        (plot.Transform.LocalAngle, spot.Transform.LocalAngle) = plot.Active ? (Apart, -Apart) : (0, 0);
+        house.Sprite = Sprites.Find($"Construction/{(stars.Active ? "Generator" : "WoodCutter")}/Lv2");
+        (who.Skin, who.Animation) = (Kit.Visitor(begin.Hour), Deed(begin.State));
     }
 
-    internal static Color ColorOf(StateType state) => state switch
+    /// <summary>Numbers stay upright, however the dial is turned, and give way to the sun.</summary>
+    public void Turn(float dial)
     {
-        StateType.Sleep => Color.Hex("#7C86DE"),
-        StateType.Eat => Color.Hex("#8FD06A"),
-        _ => Color.Hex("#FFC65A"),
+        hour.Transform.LocalAngle = -_angle - dial;
+        hour.Object.Active = MathF.Abs(MathF.IEEERemainder(_angle + dial, 360)) > BelowSun;
+    }
+
+    internal static string Deed(StateType state) => state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Hammer" };
+
+    internal static string SkyOf(StateType state) => $"Kit/Sky_{state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Work" }}";
+
+    static Color ColorOf(StateType state) => state switch
+    {
+        StateType.Sleep => Color.Hex("#3F4FA8"),
+        StateType.Eat => Color.Hex("#C08FDD"),
+        _ => Color.Hex("#8CCBFF"),
     };
 }

@@ -161,25 +161,20 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Makes of such a button a tile: its name and what it is good for stand beside the picture, before a hero's place, and all of it can be tapped.</summary>
+    /// <summary>Makes of such a button a card with a large picture and its name below, all of which can be tapped. What changes is told under the name.</summary>
     /// <param name="picture">Stands there in its own colours.</param>
-    public static void Tile(UIButtonItem button, Vector2 size, string? picture, int place)
+    public static void Tile(UIButtonItem button, Vector2 size, string? picture, string card)
     {
-        const float edge = 16, face = 112, near = 1.4f;
+        const float near = 1.6f, foot = 16;
         button._size = size;
-        var tile = button.Object.Size(size.X, size.Y).With(new Image { Sprite = Sprites.Find($"HeroPlace/{place}") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
-        tile.Children[0].At(Align.MiddleLeft, edge, 2);
-        if (picture is not null)
-        {
-            tile.Children[0].Set<Image>(static ground => ground.Color = Color.Clear).Find("Icon")!.Set<Image>(icon => icon.Sprite = Sprites.Find(picture)).Transform.LocalScale = new(near, near, 1);
-        }
-        var words = size.X - face - 3 * edge;
-        tile.Children[1].At(Align.MiddleLeft, face + 2 * edge, 20).Size(words, 48).Set<Label>(static name => (name.Size, name.MinSize) = (40, 26));
+        var tile = button.Object.Size(size.X, size.Y).With(new Image { Sprite = Sprites.Find($"Kit/Card_{card}") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
         var about = $"Drawer/{button.GetType().Name}";
-        if (Localisation.Has(about)) tile.With(Ui.Term(about, 30).Set<Label>(static text => text.MinSize = 22).At(Align.MiddleLeft, face + 2 * edge, -24).Size(words, 42));
-        var frame = Ui.Still("Kit/Frame").Fill(-4, -4, -4, -4);
-        tile.With(frame);
-        frame.SiblingIndex = 0;
+        var tells = Localisation.Has(about);
+        var sign = tile.Children[0].At(Align.UpperCenter, 0, tells ? -26 : -44);
+        sign.Transform.LocalScale = new(near, near, 1);
+        if (picture is not null) sign.Set<Image>(static ground => ground.Color = Color.Clear).Find("Icon")!.Size(96, 96).Set<Image>(icon => icon.Sprite = Sprites.Find(picture));
+        tile.Children[1].At(Align.LowerCenter, 0, tells ? foot + 34 : foot + 6).Size(size.X - 24, 50).Set<Label>(static name => (name.Size, name.MinSize) = (40, 28));
+        if (tells) tile.With(Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, foot).Size(size.X - 24, 38));
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>

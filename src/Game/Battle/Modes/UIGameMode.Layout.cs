@@ -2,13 +2,13 @@ using Brindlemoor.Game;
 
 partial class UIGameMode
 {
-    const float Width = 980, Gap = 20, Foot = 44;
+    const float Width = 980, Gap = 20, Foot = 44, CampaignWidth = 1160, RaidWidth = 760;
 
     /// <summary>Each way that is built, in the order in which the player gets to know them.</summary>
-    static IEnumerable<SceneObject> Cards()
+    static IEnumerable<(SceneObject Card, float Broad)> Cards()
     {
-        if (Features.IsBuilt(Feature.Campaign)) yield return Campaign();
-        if (Features.IsBuilt(Feature.BossRaid)) yield return Raid();
+        if (Features.IsBuilt(Feature.Campaign)) yield return (Campaign(), CampaignWidth);
+        if (Features.IsBuilt(Feature.BossRaid)) yield return (Raid(), RaidWidth);
     }
 
     [Template("Views/UIGameMode")]
@@ -16,34 +16,47 @@ partial class UIGameMode
     {
         var view = new UIGameMode();
         var cards = Cards().ToArray();
-        return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) + Foot,
-            Ui.Column(Gap, cards).At(Align.UpperCenter), Ui.Term("Battle/VillageWaits", 34, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, -4).Size(Width - 90, Foot));
+        // They stand below one another, and side by side in a wide window.
+        var all = Ui.Box("Cards").With([.. cards.Select(static card => card.Card)]).With(new WhenWide(isWide =>
+        {
+            var at = 0f;
+            foreach (var (card, broad) in cards)
+            {
+                card.At(Align.UpperLeft, isWide ? at : 0, isWide ? 0 : -at);
+                at += Gap + (isWide ? broad : GameModeCard.Height);
+            }
+        }));
+        return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) + Foot, all, Ui.Term("Battle/VillageWaits", 34, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, -4).Size(Width - 90, Foot)).SizedWhenWide(72 + CampaignWidth + Gap + RaidWidth, 84 + 60 + GameModeCard.Tall + Gap + Foot);
     }
 
     static SceneObject Raid()
     {
         var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
-        var card = GameModeCard.Build(item, "Menu/BOSSRAID", GameModeCard.Figure(out item._boss, true, isAlone: true),
+        // Whoever can't be fought yet is only guessed at behind the ice.
+        var ice = Ui.Picture("Condition/Ice", "Ice").Set<Image>(static ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(0.7f))).Size(290, 310).At(Align.LowerCenter, 0, -8).With(Ui.Picture("Sign/Lock").Set<Image>(static sign => sign.TakesTaps = false).Size(70, 70).At(Align.LowerCenter, 0, 50));
+        var card = GameModeCard.Build(item, "Menu/BOSSRAID", RaidWidth, [GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
             GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
-        var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84).With(Ui.Picture("Sign/Lock").Size(52, 52).At(Align.MiddleLeft, 6), Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (24, true, TextAlign.Left)).Keep(out item._conditionUnlockText).Fill(74, 0, 0, 0)).At(Align.LowerLeft, GameModeCard.Seen + 24, 24);
-        (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed]);
+        var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84).With(Ui.Text("", 36).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold)).Keep(out item._conditionUnlockText).Fill());
+        closed.With(new WhenWide(isWide => closed.At(isWide ? Align.MiddleRight : Align.LowerLeft, isWide ? -24 : 24, isWide ? -10 : 18).Size(isWide ? 270 : GameModeCard.Told, isWide ? 180 : 84)));
+        (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, ice]);
         item._imgBanner.Sprite = Sprites.Find("Raid/Card");
-        item._imgBanner.Object.Size(480, 330).At(Align.MiddleCenter);
-        return card.With(closed);
+        item._imgBanner.Object.At(Align.MiddleCenter).With(new WhenWide(isWide => item._imgBanner.Object.Size(isWide ? 880 : 480, isWide ? 605 : 330)));
+        card.Find("Told")!.With(closed);
+        return card;
     }
 
     /// <summary>What a fight costs stands where one decides for it, and when there is more to pay with.</summary>
     static SceneObject Tickets(BattleType type)
     {
-        var tickets = TicketCounter.Build(type, ink: false, isAbove: true).At(Align.LowerLeft, GameModeCard.Seen + 28, 16);
+        var tickets = TicketCounter.Build(type, ink: false, isAbove: true);
         tickets.Transform.LocalScale = new(0.9f, 0.9f, 1);
-        return tickets;
+        return tickets.With(new WhenWide(isWide => tickets.At(isWide ? Align.UpperRight : Align.LowerLeft, isWide ? -30 : 28, isWide ? -26 : 16)));
     }
 
     static SceneObject Campaign()
     {
         var item = new UIGameModeItemCampaign();
-        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true),
+        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", CampaignWidth, [GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true)],
             GameModeCard.Number(out item._stageText),
             Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket);
         // They meet at the far end of the land, where its lights are.
@@ -56,31 +69,49 @@ partial class UIGameMode
 static class GameModeCard
 {
     public const float Height = 330;
+    /// <summary>In a wide window the words stand below the picture.</summary>
+    public const float Tall = 850, Strip = 290;
+    public static readonly Color Gold = Color.Hex("#FFE27A");
     /// <summary>How much of the width is picture, and how much is left for words.</summary>
     public const float Seen = 456, Told = Width - Seen - 50;
     const float Width = 908;
     /// <summary>How large the smallest stand there, and what stays free above a head that nods.</summary>
     const float Largest = 1.7f, Above = 34, Ground = 26;
 
-    public static SceneObject Build(UIGameModeItem item, string name, params ReadOnlySpan<SceneObject> scene)
+    /// <param name="broad">How wide it is in a wide window.</param>
+    public static SceneObject Build(UIGameModeItem item, string name, float broad, SceneObject[] scene, params ReadOnlySpan<SceneObject> told)
     {
-        var place = Ui.Box("Place", new Mask()).Fill(10, 10, Width - Seen, 10).With(Ui.Picture("SelectMap/Wide0", "Banner").Keep(out item._imgBanner));
-        var words = Ui.Still("Kit/Night", "Words").Fill(Seen, 10, 10, 10).With(Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, 110));
+        var place = Ui.Box("Place", new Mask()).With(Ui.Picture("SelectMap/Wide0", "Banner").Keep(out item._imgBanner));
+        var words = Ui.Picture("Kit/Night", "Words").Set<Image>(static sky => sky.TakesTaps = false).With(Ui.Picture("Kit/Hills").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 110));
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
-        var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 190).Named("Play").At(Align.LowerRight, -26, 24);
+        var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 190).Named("Play");
         item._objActive = [play];
         var card = new SceneObject(name).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
-            .With(place, words, Ui.Still("Kit/Frame").Fill(),
-                Ui.Term(name, 50).At(Align.UpperLeft, Seen + 24, -22).Size(Told, 62).Set<Label>(static text => (text.MinSize, text.Align) = (30, TextAlign.Start)),
-                LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, Seen + 22, -126),
-                Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true)).At(Align.UpperLeft, Seen + 112, -124).Size(Told - 88, 80), play);
-        // Whoever fights stands in the picture, all else beside it.
-        foreach (var part in scene) (part.Get<FigureGraphic>() == null ? card : place).With(part);
-        return card;
+            .With(place, words, Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(), Ui.Box("Told").Keep(out SceneObject about).With(
+                Ui.Term(name, 54).At(Align.UpperLeft, 24, -22).Size(Told, 62).Set<Label>(static text => (text.MinSize, text.Align) = (30, TextAlign.Start)),
+                LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, 22, -126),
+                Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true)).At(Align.UpperLeft, 112, -124).Size(Told - 88, 80), play).With(told));
+        place.With(scene);
+        var feet = scene.Select(static part => part.Rect.AnchoredPosition).ToArray();
+        return card.With(new WhenWide(isWide =>
+        {
+            const float near = (Tall - Strip - 10) / (Height - 20);
+            card.Size(isWide ? broad : Width, isWide ? Tall : Height);
+            var (left, top) = isWide ? (0f, Tall - Strip) : (Seen, 0f);
+            place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Width - Seen, 10);
+            words.Fill(Math.Max(left, 10), 10, 10, Math.Max(top, 10));
+            about.Fill(left, 0, 0, top);
+            play.At(Align.LowerRight, -26, 24).Size(isWide ? 280 : 190, play.Rect.Size.Y);
+            foreach (var (i, part) in scene.Index())
+            {
+                part.Rect.AnchoredPosition = isWide ? feet[i] * near : feet[i];
+                part.Transform.LocalScale = isWide ? new(near, near, 1) : Vector3.One;
+            }
+        }));
     }
 
     /// <summary>Which fight it is, below the name.</summary>
-    public static SceneObject Number(out Label text) => Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (24, TextAlign.Start, Color.Hex("#FFE27A"))).Keep(out text).Named("Number").At(Align.UpperLeft, Seen + 24, -80).Size(Told, 44);
+    public static SceneObject Number(out Label text) => Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (24, TextAlign.Start, Gold)).Keep(out text).Named("Number").At(Align.UpperLeft, 24, -80).Size(Told, 44);
 
     /// <summary>As large as the picture allows with all that he wears on his head, however high he leaps.</summary>
     public static void Fit(FigureGraphic figure, string does)

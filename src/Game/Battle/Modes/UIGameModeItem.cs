@@ -83,7 +83,8 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         base.Enter();
         Describe(MaterialType.YellowStar.ToNameText(), MaterialType.YellowStar);
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
-        _stageText.Text = Localisation.Get("Battle/Number", $"{map.Map.MapId + 1}-{map.Level.Level + 1}");
+        var number = Localisation.Get("Battle/Number", $"{map.Map.MapId + 1}-{map.Level.Level + 1}");
+        _stageText.Text = map.Level.ListCompetitor is [var first, ..] ? $"{number}: {Localisation.Get($"Enemy_Name/{first.EnemyId}")}" : number;
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"Wide{map.Map.MapId}");
         ShowWhoMeets(_hero, _enemy);
         var (color, word) = Consume.IsEnough() ? ("Green", "GameMode/Play") : ("Blue", "GameMode/Look");
@@ -133,6 +134,8 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
     internal FigureGraphic _boss = null!;
     SOBossRaidConditionUnlock _soBossRaidConditionUnlock = null!;
     bool _isUnlock;
+    /// <summary>Of who is no more than a shape.</summary>
+    static readonly Color Hidden = Color.Hex("#141B4A");
 
     public override GameModeStatus Status => GameModeStatus.BossRaid;
 
@@ -153,6 +156,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         _levelText.Text = Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;
         UIGameModeItemCampaign.Stand(_boss, $"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
+        _boss.Color = _isUnlock ? Color.White : Hidden;
     }
 
     public override void OnClick()

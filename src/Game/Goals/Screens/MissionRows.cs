@@ -6,8 +6,10 @@ static class MissionRows
     const float Width = 928, Height = 272;
     /// <summary>The columns of all lists of tasks.</summary>
     internal const float Picture = 228, Gain = 316;
-    /// <summary>So much longer they are in a wide window: there most of them say all in one line.</summary>
+    /// <summary>So much longer rows are in a wide window: there most of them say all in one line.</summary>
     internal const float Wider = 360;
+    /// <summary>How large a card is where three stand side by side.</summary>
+    internal static readonly Vector2 Poster = new(628, 676);
 
     public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
     public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
@@ -41,34 +43,45 @@ static class MissionRows
         },
     });
 
-    /// <summary>
-    /// A picture of its own: what it is about stands out in the snow, in a wide window with somebody who waits for it. The words
-    /// are in the sky, and what it brings hangs on the right, over the button that leads there.
-    /// </summary>
+    /// <summary>The open tasks: below one another, or side by side where the window is wide.</summary>
+    public static SceneObject List()
+    {
+        var grid = new GridLayout { Spacing = new(16, 16), Align = Align.UpperCenter };
+        return new SceneObject("Tasks").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => (grid.Cell, grid.Columns) = isWide ? (Poster, 3) : (new(Width, Height), 1)));
+    }
+
+    /// <summary>A card: what it is about stands in the snow, where there is room with somebody who waits for it. The words are on paper, and so is what it brings, beside the button that leads there.</summary>
     static SceneObject Build(UIMissionItem row)
     {
-        (row._gains, row._showsBuilding) = (2, true);
+        row._showsBuilding = true;
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
-        var who = new SceneObject("Who").Size(10, 10).With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.4f) } }).At(Align.LowerLeft, 322, 34);
-        var title = Ui.Text("", 45).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 28, TextAlign.Start, TextVertical.Bottom));
-        var bar = Ui.Bar("Green", 300).Keep(out row._progress).With(Ui.Text("", 29).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2));
-        var why = Ui.Text("", 32, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Wrap, text.Vertical) = (text, TextAlign.Start, 26, true, TextVertical.Top));
-        return Ui.Picture("Kit/Yard_Wide0", "Task").Set<Image>(land => row._land = land).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).Widens(Wider).With(row, new WhenWide(isWide =>
+        var go = Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo);
+        var who = new SceneObject("Who").Size(10, 10).With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.75f) } }).At(Align.LowerCenter, 170, 34);
+        var title = Ui.Text("", 46, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28));
+        var bar = Ui.Bar("Green", 300).Keep(out row._progress).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2));
+        var why = Ui.Text("", 34, ink: true).Set<Label>(text => (row._txtWhy, text.MinSize, text.Wrap) = (text, 26, true));
+        var sight = Sight(row).Keep(out row._posHint).With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4));
+        var scene = Vignette.Framed(Picture, Height - 24, Ui.Picture("Kit/Yard_Wide0", "Land").Set<Image>(land => (row._land, land.TakesTaps) = (land, false)).Size(700, 340).At(Align.LowerCenter, 0, -8), who);
+        var prize = Prize(out row.uiReward, Gain, 124, 0.86f);
+        var gain = Ui.Picture("Kit/Well_Gift", "Gain").With(prize, go, claim);
+        return Ui.Picture("Kit/Recipe", "Task").Size(Width, Height).With(row, new WhenWide(isWide =>
         {
-            var left = isWide ? 400 : Picture + 36;
-            var room = Width + (isWide ? Wider : 0) - left - Gain - 30;
+            var (left, room) = isWide ? (24, Poster.X - 48) : (Picture + 36, Width - Picture - Gain - 66);
             who.Active = isWide;
-            title.At(Align.UpperLeft, left, -12).Size(room, 128);
-            bar.At(Align.LowerLeft, left, 68).Size(room, bar.Rect.Size.Y);
-            why.At(Align.LowerLeft, left, 30).Size(room, 74);
-        })).With(
-            Sight(row).Keep(out row._posHint).At(Align.MiddleLeft, 14)
-                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4)),
-            who, title, bar, why,
-            Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 28).At(Align.MiddleRight, -14).With(
-                Prize(out row.uiReward, Gain, 124, 0.86f).At(Align.UpperCenter, 0, -12),
-                Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.LowerCenter, 0, 8), claim.At(Align.LowerCenter, 0, 8)));
+            row._gains = isWide ? 2.6f : 2;
+            scene.At(isWide ? Align.UpperCenter : Align.MiddleLeft, isWide ? 0 : 12, isWide ? -12 : 0).Size(isWide ? Poster.X - 24 : Picture, isWide ? 324 : Height - 24);
+            sight.At(isWide ? Align.UpperLeft : Align.MiddleLeft, isWide ? 44 : 14, isWide ? -24 : 0).Size(isWide ? 320 : Picture - 4, isWide ? 300 : Height - 34);
+            title.At(Align.UpperLeft, left, isWide ? -340 : -14).Size(room, isWide ? 112 : 128);
+            bar.At(Align.LowerLeft, left, isWide ? 176 : 58).Size(room, bar.Rect.Size.Y);
+            why.At(Align.LowerLeft, left, isWide ? 158 : 24).Size(room, 78);
+            var (text, lines) = (title.Get<Label>()!, why.Get<Label>()!);
+            text.Align = lines.Align = isWide ? TextAlign.Center : TextAlign.Start;
+            (text.Vertical, lines.Vertical) = isWide ? (TextVertical.Middle, TextVertical.Middle) : (TextVertical.Bottom, TextVertical.Top);
+            gain.At(isWide ? Align.LowerCenter : Align.MiddleRight, isWide ? 0 : -12, isWide ? 14 : 0).Size(isWide ? Poster.X - 28 : Gain, isWide ? 138 : Height - 24);
+            prize.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? 16 : 0, isWide ? 0 : -12);
+            foreach (var button in new[] { go, claim }) button.At(isWide ? Align.MiddleRight : Align.LowerCenter, isWide ? -20 : 0, isWide ? 0 : 10);
+        })).With(scene, sight, title, bar, why, gain);
     }
 
     /// <summary>What a task brings: pictures with their numbers, in the middle of their place.</summary>

@@ -3,6 +3,8 @@ using Brindlemoor.Game;
 partial class UIMissionNormal
 {
     const float Width = 1000, Height = 1330, HeadHeight = 196;
+    /// <summary>In a wide window the tasks stand side by side.</summary>
+    const float Wider = 988, Flat = 1132;
 
     [Template("Views/UIMissionNormal")]
     static SceneObject Build()
@@ -15,17 +17,30 @@ partial class UIMissionNormal
         var road = Ui.Button("Green", Ui.Row(18, PanelParts.Icon("MapVisual/Hidden", 136).Keep(out view._nextMap), Ui.Text("", 36).Keep(out view.txtNextMap)).At(Align.MiddleCenter, 0, 5), view.AskToLeave, 860);
         var list = Kit.Popup(view, "Mission/Title", Width, Height,
             Head(view).At(Align.UpperCenter),
-            Ui.Column(16).Named("Tasks").Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - 20),
-            Ui.Box("Call").Size(Width - 72, Height - HeadHeight - 200).At(Align.UpperCenter, 0, -HeadHeight - 20).Keep(out view._call).With(
-                Ui.Picture("Kit/Window", "Frame").Size(860, 560).At(Align.UpperCenter, 0, -30).With(Ui.Picture("MapVisual/0", "Village").Keep(out view._calling).Fill(22, 22, 22, 22)),
-                Ui.Text("", 60, ink: true).Set<Label>(static text => text.MinSize = 36).Keep(out view._txtCall).At(Align.UpperCenter, 0, -620).Size(860, 80),
-                Ui.Text("", 36, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).Keep(out view._txtNews).At(Align.UpperCenter, 0, -700).Size(860, 50)),
+            MissionRows.List().Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - 16),
+            Call(view).At(Align.UpperCenter, 0, -HeadHeight - 16),
             road.Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap)).At(Align.LowerCenter),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view.blockInteraction).Set<Image>(image => view.title.blockInteraction = image.Object));
         // Behind the window.
         view._content.With(Ui.Box("Feast").With(Feast.Light(), Feast.Crowd(), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, 500)).FillWindow().Keep(out view._feast));
         view._feast.SiblingIndex = 0;
-        return list.SizedWhenWide(Width + MissionRows.Wider, Height);
+        return list.SizedWhenWide(Width + Wider, Flat);
+    }
+
+    /// <summary>The next village, with its news beside it or below.</summary>
+    static SceneObject Call(UIMissionNormal view)
+    {
+        var frame = Ui.Picture("Kit/Window", "Frame").Size(860, 560).With(Ui.Picture("MapVisual/0", "Village").Keep(out view._calling).Fill(22, 22, 22, 22));
+        var call = Ui.Text("", 60, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap) = (36, true)).Keep(out view._txtCall);
+        var news = Ui.Text("", 36, ink: true).Set<Label>(static text => (text.MinSize, text.Color, text.Wrap) = (24, PanelParts.Soft, true)).Keep(out view._txtNews);
+        return new SceneObject("Call").Keep(out view._call).With(frame, call, news).With(new WhenWide(isWide =>
+        {
+            view._call.Size(Width - 72 + (isWide ? Wider : 0), 760);
+            var side = isWide ? 480 : 0;
+            frame.At(Align.UpperCenter, -side, -20);
+            call.At(Align.UpperCenter, side, isWide ? -180 : -600).Size(860, isWide ? 160 : 80);
+            news.At(Align.UpperCenter, side, isWide ? -350 : -680).Size(860, isWide ? 100 : 50);
+        }));
     }
 
     /// <summary>The village itself, its chapter, the bar to the next milestone and what waits there, on the columns of the tasks below.</summary>
@@ -34,11 +49,11 @@ partial class UIMissionNormal
         const float left = MissionRows.Picture + 36, gift = 216, middle = Width - 72 - left - gift - 30;
         var title = view.title;
         title.handPrb = MissionRows.Hand;
-        SceneObject Words(float size, float top, float height) => Ui.Text("", size).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.UpperLeft, left, top).Size(middle, height).Widens(MissionRows.Wider);
-        return Vignette.Heading(Width - 72, HeadHeight).Widens(MissionRows.Wider).Named("Milestone").With(title).With(
+        SceneObject Words(float size, float top, float height) => Ui.Text("", size).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.UpperLeft, left, top).Size(middle, height).Widens(Wider);
+        return Vignette.Heading(Width - 72, HeadHeight).Widens(Wider).Named("Milestone").With(title).With(
             Ui.Picture("MapVisual/0", "Village").Set<Image>(static image => image.KeepsAspect = true).Keep(out title._village).Size(MissionRows.Picture, HeadHeight).At(Align.MiddleLeft, 18),
             Words(52, -18, 62).Keep(out title.txtNameMap), Words(32, -82, 42).Keep(out title._chapter),
-            Ui.Bar("Green", middle).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).Widens(MissionRows.Wider).At(Align.LowerLeft, left, 22),
+            Ui.Bar("Green", middle).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).Widens(Wider).At(Align.LowerLeft, left, 22),
             Ui.Picture("Kit/Well_Gift", "Reward").Size(gift, HeadHeight - 32).With(new Button { Clicked = view.GetMapReward }).With(
                 Ui.Row(6, Ui.Term("Mission/GiftNumber", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtCurrentMilestone), Ui.Term("Mission/GiftOf", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperCenter, 0, -8),
                 LootRow.Build(out title.reward, UITitleMission.GiftScale, 10).With(title.rewardTaps = new CanvasGroup()).At(Align.LowerCenter, 0, 10),
@@ -52,6 +67,6 @@ partial class UIMissionUniverse
     static SceneObject Build()
     {
         var view = new UIMissionUniverse { missionPrb = MissionRows.Universe };
-        return Kit.Popup(view, "Mission/Title", 1000, 1000, Ui.Scroll(Ui.Column(16).Named("Tasks").Keep(out view.container))).SizedWhenWide(1000 + MissionRows.Wider, 1000);
+        return Kit.Popup(view, "Mission/Title", 1000, 1000, Ui.Scroll(MissionRows.List().Keep(out view.container))).SizedWhenWide(1988, 1000);
     }
 }

@@ -31,7 +31,7 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Each of the rows has its own hour.</summary>
     internal Image? _land;
     /// <summary>So many rewards fit in their full size.</summary>
-    internal int _gains;
+    internal float _gains;
     /// <summary>Where the way there says what can be done at its end.</summary>
     internal LocalisedLabel? _txtGo;
     internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
@@ -171,7 +171,7 @@ public abstract class UIMissionItem : MonoEngine
         // A chest is what one works for.
         _rewards = [.. MissionEntity.Reward.InGoods().OrderBy(static loot => loot.Type != LootType.Chest)];
         uiReward.Set(_rewards);
-        if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(1, (float)_gains / _rewards.Count), 1);
+        if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(1, _gains / _rewards.Count), 1);
     }
 
     void ShowGoal()

@@ -11,7 +11,7 @@ partial class UISideQuest
         return Kit.Popup(view, "Menu/SIDEQUEST", Width, Height,
             Vignette.Late(Width - 72 + MissionRows.Wider, HeadHeight, Asker("1.1", 1, 90), Asker("0.2", 1, 190)).Size(Width - 72, HeadHeight).Widens(MissionRows.Wider).At(Align.UpperCenter).With(
                 Ui.Text("", 58).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out view._txtMap).At(Align.MiddleLeft, 292, 28).Size(394, 72),
-                Ui.Term("Drawer/UIButtonSideQuest", 34).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.MiddleLeft, 292, -32).Size(394, 46),
+                Ui.Term("SideQuest/Why", 34).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.MiddleLeft, 292, -32).Size(394, 46),
                 Ui.Button("Blue_Small", Ui.Row(10, PanelParts.Icon("Sign/Market", 52), Ui.Term("Shop/Button", 30)).At(Align.MiddleCenter, 0, 4), UISideQuest.OpenShop, 190).Named("Shop").At(Align.MiddleRight, -24)),
             Ui.Column(12).Named("Quests").Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - 16)).SizedWhenWide(Width + MissionRows.Wider, Height);
     }

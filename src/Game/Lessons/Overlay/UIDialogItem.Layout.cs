@@ -24,9 +24,9 @@ partial class UIDialogItem
     }
 
     /// <summary>The tail hangs on the side towards the speaker, turned about the point where it meets the speech.</summary>
-    internal static SceneObject Tail(float turn, Align side, float x)
+    internal static SceneObject Tail(float turn, Align side, float x, float y = -10)
     {
-        var tail = Ui.Picture("Kit/Speech_Tail").At(side, x, -10);
+        var tail = Ui.Picture("Kit/Speech_Tail").At(side, x, y);
         (tail.Rect.Pivot, tail.Rect.LocalAngle) = (new Vector2(0.5f, 1), turn);
         return tail;
     }

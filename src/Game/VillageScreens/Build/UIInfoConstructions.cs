@@ -14,6 +14,7 @@ public abstract class UIInfoConstructions : MonoEngine
     {
         Clear();
         foreach (var id in Source) Add(id);
+        MakeRoom();
         Hear(Changed, OnChange);
     }
 
@@ -27,7 +28,11 @@ public abstract class UIInfoConstructions : MonoEngine
     {
         if (change.Add) Add(change.Id);
         else if (items.Remove(change.Id, out var row)) Pool.Shared.Despawn(row);
+        MakeRoom();
     }
+
+    /// <summary>Without rows it leaves no gap between its neighbours.</summary>
+    void MakeRoom() => Object.Get<LayoutElement>()!.Ignored = items.Count == 0;
 
     void Add(int id)
     {

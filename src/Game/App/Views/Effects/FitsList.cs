@@ -6,13 +6,12 @@ public sealed class FitsList : MonoEntity
     /// <summary>What the list consists of, one below the other.</summary>
     internal SceneObject _list = null!;
     /// <summary>What the window holds besides, and its height without any row.</summary>
-    internal float _around, _least;
-    float _most;
+    internal float _around, _least, _most;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        _most = Object.Rect.Size.Y;
+        if (_most == 0) _most = Object.Rect.Size.Y;
     }
 
     protected override void OnLateFrame()
