@@ -1,6 +1,6 @@
 partial class UISetting
 {
-    const float Column = 788, RowHeight = 120, LoudHeight = 336, DoorHeight = 220, Spacing = 14;
+    const float Column = 788, RowHeight = 120, LoudHeight = 322, DoorHeight = 220, Spacing = 14;
     /// <summary>The window's rims and its head.</summary>
     const float Beside = 72, Around = 136;
 

@@ -24,10 +24,10 @@ partial class Proposal
         if (plots.Find(static place => place.Entity.Product is not null) is not { } workshop || plots.Find(static place => place.Entity.Type == ConstructionType.Generator) is not { } home) return null;
         // Who can soon have both needn't choose: a minute later nobody would see a difference.
         if (workshop.Build!.MaterialRequire.Concat(home.Build!.MaterialRequire).GroupBy(static price => price.Type).All(IsSoonThere)) return null;
-        var what = $"Builders/First{workshop.Save.Id}";
+        var (what, people) = ($"Builders/First{workshop.Save.Id}", home.Entity.Build.StartSlot);
         if (HasPassed(what)) return null;
         // A workshop without hands makes nothing: then a home comes first.
-        var (hasHands, beds) = (_people.IsAnybodyFree, NewFrom(home));
+        var (hasHands, beds) = (_people.IsAnybodyFree, Localisation.Get("Builders/Home", people, Warmth.ShowGain(people * SOTemperatureWorker.OfOne), UtilityHelper.GetShownTemperatureUnit()));
         var (first, other) = hasHands ? (workshop, home) : (home, workshop);
         return new(Localisation.Get("Builders/First"), NameOf(first), NameOf(other), "CommonIcon/Working", () => Begin(first))
         {
@@ -79,10 +79,10 @@ partial class Proposal
     internal static IEnumerable<BaseConstruction> NextWork(SOConstruction buildings) =>
         InOrder(buildings.All.Where(IsOpen)).OrderByDescending(CanBegin);
 
-    /// <summary>What somebody has of a new building: more neighbours, who keep each other warm, or what one of them makes there.</summary>
+    /// <summary>What the village has of a new building: beds, or what somebody makes there.</summary>
     internal static string NewFrom(BaseConstruction plot) => plot.Entity switch
     {
-        { Type: ConstructionType.Generator, Build.StartSlot: var people } => Localisation.Get("Builders/Home", people, Warmth.ShowGain(people * SOTemperatureWorker.OfOne), UtilityHelper.GetShownTemperatureUnit()),
+        { Type: ConstructionType.Generator, Build.StartSlot: var people } => Localisation.Get("Sites/Home", people),
         { Product: not null } => GainBy(plot),
         _ => "",
     };

@@ -60,7 +60,7 @@ partial class UIClock
     /// <summary>Who eats has something to sit on.</summary>
     static SceneObject Seated(ref SceneObject seat, float x, float size, SceneObject who)
     {
-        seat = PanelParts.Icon("Land/Stump", 58 * size).Set<Image>(static stump => stump.TakesTaps = false).At(Align.LowerCenter, x, Vignette.Ground - 14 * size);
+        seat = PanelParts.Icon("Land/Stump", 92 * size).Set<Image>(static stump => stump.TakesTaps = false).At(Align.LowerCenter, x, Vignette.Ground - 30 * size);
         return new SceneObject("Place").Fill().With(seat, who);
     }
 

@@ -33,12 +33,13 @@ partial class UIGameMode
     {
         var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
         // Whoever can't be fought yet is only guessed at behind the ice.
-        var ice = Ui.Picture("Condition/Ice", "Ice").Set<Image>(static ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(0.7f))).Size(290, 310).At(Align.LowerCenter, 0, -8).With(Ui.Picture("Sign/Lock").Set<Image>(static sign => sign.TakesTaps = false).Size(70, 70).At(Align.LowerCenter, 0, 50));
-        var card = GameModeCard.Build(item, "Menu/BOSSRAID", RaidWidth, [GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
+        static SceneObject Ice(float alpha) => Ui.Picture("Condition/Ice", "Ice").Set<Image>(ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(alpha))).Size(310, 316).At(Align.LowerCenter, 0, -10);
+        var (behind, ice) = (Ice(1), Ice(0.4f).With(Ui.Picture("Sign/Lock").Set<Image>(static sign => sign.TakesTaps = false).Size(70, 70).At(Align.LowerCenter, 0, 50)));
+        var card = GameModeCard.Build(item, "Menu/BOSSRAID", RaidWidth, [behind, GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
             GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
         var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84).With(Ui.Text("", 36).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold)).Keep(out item._conditionUnlockText).Fill());
         closed.With(new WhenWide(isWide => closed.At(isWide ? Align.MiddleRight : Align.LowerLeft, isWide ? -24 : 24, isWide ? -10 : 18).Size(isWide ? 270 : GameModeCard.Told, isWide ? 180 : 84)));
-        (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, ice]);
+        (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, behind, ice]);
         item._imgBanner.Sprite = Sprites.Find("Raid/Card");
         item._imgBanner.Object.At(Align.MiddleCenter).With(new WhenWide(isWide => item._imgBanner.Object.Size(isWide ? 880 : 480, isWide ? 605 : 330)));
         card.Find("Told")!.With(closed);
@@ -95,7 +96,7 @@ static class GameModeCard
         var feet = scene.Select(static part => part.Rect.AnchoredPosition).ToArray();
         return card.With(new WhenWide(isWide =>
         {
-            const float near = (Tall - Strip - 10) / (Height - 20);
+            const float near = (Tall - Strip - 10) / (Height - 20), apart = 1.25f;
             card.Size(isWide ? broad : Width, isWide ? Tall : Height);
             var (left, top) = isWide ? (0f, Tall - Strip) : (Seen, 0f);
             place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Width - Seen, 10);
@@ -104,7 +105,7 @@ static class GameModeCard
             play.At(Align.LowerRight, -26, 24).Size(isWide ? 280 : 190, play.Rect.Size.Y);
             foreach (var (i, part) in scene.Index())
             {
-                part.Rect.AnchoredPosition = isWide ? feet[i] * near : feet[i];
+                part.Rect.AnchoredPosition = isWide ? feet[i] * new Vector2(apart * near, near) : feet[i];
                 part.Transform.LocalScale = isWide ? new(near, near, 1) : Vector3.One;
             }
         }));
