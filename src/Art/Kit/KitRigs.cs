@@ -108,14 +108,15 @@ static class KitRigs
         // The lantern swings on the way.
         static RigBoneKeys Swings(string lantern, double from) => Turns(lantern, [.. Enumerable.Range(0, 14).Select(i => (i * 0.35, i % 2 == 0 ? -from : from)), (walk, 0)]);
         RigSlotKeys Shines(string glow, string then) => new(glow) { Colors = [new(0, "#FFFFFFFF"), new((float)found, "#FFFFFFFF"), new((float)found + 0.8f, then)] };
+        static RigBone At(string name, P place) => new(name, "Camera", (float)place.X - 540, (float)place.Y - 960);
         return new("Intro",
             [
-                new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Sky", "Camera", -420, -330), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y),
+                new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Sky", "Camera", -420, -330), At("Found", LoadingArt.Furnace), At("Left", LoadingArt.Aside),
                 new("Walker", "Camera", -245, 730, ScaleX: 2.5f, ScaleY: 2.5f), new("Lantern", "Walker", -27, -26), new("Glow", "Walker", -27, -40),
                 new("Mother", "Camera", 310, 690, ScaleX: 2.3f, ScaleY: 2.3f), new("Lantern2", "Mother", -27, -26), new("Glow2", "Mother", -27, -40), new("Child", "Camera", 180, 720, ScaleX: 1.75f, ScaleY: 1.75f), new("Snow", "Root", 0, 0),
             ],
-            [new("Land", "Camera", "Land"), new("Sky", "Sky", "Sky"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Glow2", "Glow2", "Glow"), new("Mother", "Mother", "MotherStep0"), new("Lantern2", "Lantern2", "Lantern"), new("Child", "Child", "ChildStep0"), new("Walker", "Walker", "Step0"), new("Lantern", "Lantern", "Lantern"), .. Falls.Select(static fall => new RigSlot(fall.Name, "Snow", "Snow"))],
-            [new("default", [new("Land", "Land", "Intro/Land"), new("Sky", "Sky", "Intro/Sky"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Glow2", "Glow", "Intro/Glow"), new("Lantern", "Lantern", "Intro/Lantern"), new("Lantern2", "Lantern", "Intro/Lantern"), .. Falls.Select(static fall => new RigAttachment(fall.Name, "Snow", "Intro/Snow", fall.X)), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
+            [new("Land", "Camera", "Land"), new("Sky", "Sky", "Sky"), new("Glow", "Glow", "Glow"), new("Glow2", "Glow2", "Glow"), new("Left", "Left", "Left"), new("Found", "Found", "Found"), new("Mother", "Mother", "MotherStep0"), new("Lantern2", "Lantern2", "Lantern"), new("Child", "Child", "ChildStep0"), new("Walker", "Walker", "Step0"), new("Lantern", "Lantern", "Lantern"), .. Falls.Select(static fall => new RigSlot(fall.Name, "Snow", "Snow"))],
+            [new("default", [new("Land", "Land", "Intro/Land"), new("Sky", "Sky", "Intro/Sky"), new("Left", "Left", "Intro/Left"), new("Found", "Found", "Intro/Found"), new("Glow", "Glow", "Intro/Glow"), new("Glow2", "Glow", "Intro/Glow"), new("Lantern", "Lantern", "Intro/Lantern"), new("Lantern2", "Lantern", "Intro/Lantern"), .. Falls.Select(static fall => new RigAttachment(fall.Name, "Snow", "Intro/Snow", fall.X)), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
             [
                 Move("Start", seconds,
                     [
@@ -133,7 +134,7 @@ static class KitRigs
                     [
                         new("Walker") { Attachments = [.. Feet("", 0, walk, 0.14), new((float)walk, "Stand"), new((float)found, "Lift")], Colors = [.. seen] }, Guest("Mother", 0.15), Guest("Child", 0.12),
                         new("Land") { Colors = [.. light] },
-                        new("Mouth") { Colors = [.. light] }, Shines("Glow", "#FFFFFFB0"), Shines("Glow2", "#FFFFFFB0"),
+                        new("Left") { Colors = [.. light] }, new("Found") { Colors = [new(0, Night), new((float)found - 0.5f, Night), new((float)found + 0.4f, Lit)] }, Shines("Glow", "#FFFFFFB0"), Shines("Glow2", "#FFFFFFB0"),
                         .. Falls.Select(static fall => new RigSlotKeys(fall.Name) { Colors = [new(0, "#FFFFFFE0"), new(7, "#FFFFFFE0"), new(10, "#FFFFFF50")] }),
                     ],
                 },
@@ -175,7 +176,7 @@ static class KitRigs
         new("Intro/Lantern", () => new Pic().Add(new Pic().Line(G.Curve(new(-9, 4), new(0, -9), new(9, 4)), Pal.Iron.Deep, 3).Add(LoadingArt.Lantern(), 0, 34, scale: 0.2), 0, 0).Outline(2)) { Scale = 1.6f },
         new("Intro/Land", LoadingArt.Story) { Whole = true, Scale = 0.75f },
         new("Intro/Sky", LoadingArt.NightLights) { Scale = 0.6f },
-        new("Intro/Cold", () => new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72)),
+        new("Intro/Found", LoadingArt.Found), new("Intro/Left", LoadingArt.Left),
         new("Intro/Glow", () => new Pic().Fill(G.Ellipse(0, 50, 250, 120), LanternLight, solid: false).Fill(G.Circle(0, 0, 190), LanternLight, 0.8, solid: false)) { Scale = 0.6f },
         new("Intro/Snow", Snow) { Whole = true, Scale = 0.35f },
     ];

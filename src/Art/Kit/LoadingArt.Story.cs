@@ -18,13 +18,39 @@ partial class LoadingArt
         Drift(p, 1350, 20, "#DDE7FC", "#AFC1EE");
         RevealArt.Glow(p, 540, 1480, 760, 210, "#FFFFFF", 0.7);
         foreach (var (x, y, scale) in Clearing.Where(static tree => tree.Y is >= 1340 and < 1700)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
-        p.Add(Buildings.Furnace(1), Furnace.X, Furnace.Y, scale: Near);
-        foreach (var (name, x, y, scale) in Lying) p.Add(Named(name), x, y, scale: scale);
-        foreach (var x in new[] { 210, 870 }) p.Add(DarkLamp(), x, 1540, scale: 1.7);
+        Lay(p, 1000, 2000);
         Drift(p, 1800, 26, "#C6D4F6", "#8497D6");
         foreach (var (x, y, scale) in Clearing.Where(static tree => tree.Y >= 1700)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         p.Fill(G.Rect(view.Left, 1500, view.Width, 420), Defs.Down((0, "#2A2F7A", 0), (1, "#2A2F7A", 0.35)), solid: false);
         return new Pic(view.Width, view.Height).Clipped(new Pic().Add(p, -view.Left, 0), 0, 0, G.Rect(0, 0, view.Width, view.Height));
+    }
+
+    /// <summary>What lies there to be found. It stands in the lanterns' light, which falls on the snow behind it. (0, 0) is the furnace's place.</summary>
+    public static Pic Found()
+    {
+        var p = new Pic();
+        var mouth = Furnace + Buildings.Furnace(1).Points["Fire"] * Near;
+        p.Add(Buildings.Furnace(1), Furnace.X, Furnace.Y, scale: Near)
+            .Add(new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72), mouth.X, mouth.Y);
+        // Nobody has cleared its steps for years.
+        foreach (var (x, wide, high) in new[] { (-170.0, 110.0, 96.0), (176, 104, 112) })
+            p.Two(G.Round(0.8, new(Furnace.X + x - wide, 1506), new(Furnace.X + x - wide * 0.6, 1500 - high * 0.7), new(Furnace.X + x, 1500 - high), new(Furnace.X + x + wide * 0.6, 1500 - high * 0.6), new(Furnace.X + x + wide, 1506)), Pal.Snow, 9);
+        Lay(p, 100, 1000);
+        foreach (var x in new[] { 210, 870 }) p.Add(DarkLamp(), x, 1540, scale: 1.7);
+        return new Pic().Add(p, -Furnace.X, -Furnace.Y);
+    }
+
+    /// <summary>What somebody has left beside the way, in the same light, around that place.</summary>
+    public static Pic Left()
+    {
+        var p = new Pic();
+        Lay(p, -500, 100);
+        return new Pic().Add(p, -Aside.X, -Aside.Y);
+    }
+
+    static void Lay(Pic p, double from, double to)
+    {
+        foreach (var (name, x, y, scale) in Lying.Where(thing => thing.X >= from && thing.X < to)) p.Add(Named(name), x, y, scale: scale);
     }
 
     /// <summary>What shines there by itself, whatever the light on the land.</summary>

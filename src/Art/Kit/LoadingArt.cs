@@ -24,10 +24,8 @@ public static partial class LoadingArt
         new("UILoadingChristmas", "#16324F", "#4FA39B", "#2F6D78", "#245563", "#D3E9EE", static (p, view) => { Stars(p, view); Moon(p, 250, 330, 70, "#FFF6D8"); }),
     ];
 
-    static readonly P Furnace = new(540, 1430);
+    public static readonly P Furnace = new(540, 1430), Aside = new(-170, 1560);
     const double Near = 1.8;
-    /// <summary>The furnace's mouth, from the middle of the screen.</summary>
-    public static P Fire => Furnace + Buildings.Furnace(1).Points["Fire"] * Near - new P(540, 960);
 
     static readonly (double X, double Y, double Snow)[] Peaks =
     [

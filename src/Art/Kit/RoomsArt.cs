@@ -8,9 +8,27 @@ static class RoomsArt
         new("Room/Kitchen", Kitchen) { Whole = true, Scale = 1.2f },                                    // behind the cook
         new("Room/Table", static () => Table(936, 150, 66)) { Whole = true, Scale = 1.2f },             // before him: dishes stand 22 below its upper edge
         new("Room/Banquet", static () => Table(2060, 330, 236)) { Whole = true },                       // the same for a whole village
+        new("Room/Banner", Banner) { Whole = true, Scale = 0.8f },                                       // behind a fight's result
         new("Room/Coats", Coats) { Whole = true }, new("Room/Boots", Boots) { Whole = true },            // to both sides of what hangs or stands in it
         new("Room/Cornice", Cornice) { Whole = true },                                                               // on top of an open wardrobe, 1060 wide
     ];
+
+    /// <summary>A cloth with a golden hem, on a snowy pole. Its middle is calm, as words stand there.</summary>
+    static Pic Banner()
+    {
+        const double w = 1240, h = 1400, top = 46, low = h - 74;
+        string Cut(double inset) => $"M{G.N(24 + inset)} {G.N(top)}H{G.N(w - 24 - inset)}V{G.N(low - inset)}" + string.Concat(Enumerable.Repeat($"a{G.N((w - 48 - 2 * inset) / 24)} 46 0 0 1 {G.N(-(w - 48 - 2 * inset) / 12)} 0", 12)) + "Z";
+        var cloth = Cut(0);
+        var p = new Pic().Fill(cloth, "#3D3F96").Inside(cloth, G.Ellipse(w / 2, 360, 640, 620), Defs.Radial((0, "#8C6CF0", 0.9), (0.5, "#6A5AD0", 0.5), (1, "#3D3F96", 0)));
+        // It falls in soft folds, the more the nearer its sides are.
+        foreach (var (x, wide) in new[] { (24.0, 60.0), (150, 44), (w - 194, 44), (w - 84, 60) }) p.Inside(cloth, G.Rect(x, 0, wide, h), "#2B2C74", 0.45);
+        for (var i = 0; i < 9; i++)
+            foreach (var x in new[] { 112.0, w - 112 }) p.Inside(cloth, Icons.StarPath(x, 150 + i * 136, i % 2 == 0 ? 20 : 12, 0.4), "#8A86E8", 0.8);
+        p.Line(Cut(20), Pal.Yellow.Base, 9).Line(Cut(34), Pal.Yellow.Shade, 4);
+        var pole = new Pic().Rod(new(8, 34), new(w - 8, 34), 30, Pal.Wood).Two(G.Circle(22, 34, 22), Pal.Yellow, 6).Two(G.Circle(w - 22, 34, 22), Pal.Yellow, 6);
+        foreach (var (x, wide) in new[] { (250.0, 190.0), (640, 130), (960, 170) }) pole.Two(G.Round(0.8, new(x - wide, 28), new(x - wide * 0.6, 8), new(x, 4), new(x + wide * 0.6, 8), new(x + wide, 28), new(x + wide * 0.4, 38), new(x - wide * 0.3, 34)), Pal.Snow, 4);
+        return new Pic(w, h).Add(p.Outline(5), 0, 0).Add(pole.Outline(5), 0, 0);
+    }
 
     /// <summary>An oven with a fire, a window with snow, and on the shelves what there is to cook.</summary>
     static Pic Kitchen()

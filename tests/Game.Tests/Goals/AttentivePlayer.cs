@@ -86,6 +86,7 @@ sealed partial class AttentivePlayer
         // Something may have come up before it.
         if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
         var before = place.Actors.Count;
+        OpenPeople();
         Tap(Page.Pick.imgAdd);
         return place.Actors.Count == before ? Complain($"nobody can be sent to {NameOf(place)}") : $"send somebody to {NameOf(place)}";
     }
@@ -103,8 +104,15 @@ sealed partial class AttentivePlayer
         // Until he is there, somebody may have tired.
         var wanted = !place.Ot!.Choose;
         Visit(place);
+        OpenPeople();
         Tap(Page.ot.objToggle.Get<Button>()!);
         return place.Ot.Choose != wanted ? Complain($"the nights of {NameOf(place)} can't be changed") : $"{NameOf(place)}: nights {(place.Ot.Choose ? "on" : "off")}";
+    }
+
+    /// <summary>What can be changed about those who work there lies behind a tap on them.</summary>
+    void OpenPeople()
+    {
+        if (Page.Pick._sign.Active) Tap(Page.Pick.Get<Button>()!);
     }
 
     [GeneratedRegex("<[^>]+>")]

@@ -234,7 +234,7 @@ public sealed class ShopTests
         Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
         var page = UIMarket.Open(MarketStatus.Chest)!;
         village.Run.Run(1);
-        Assert.Equal("Free now", page._pick._txtWhy.Text);
+        Assert.Equal(("Gifts", false), (page._pick.Object.Parent!.Name, page._pick._why.Active));
         ShopGifts.TakeAll();
         new MaterialData { Type = MaterialType.Gem }.Save.Value = 150;
         village.Run.Run(2);

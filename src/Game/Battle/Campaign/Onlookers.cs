@@ -33,9 +33,16 @@ sealed class Onlookers : MonoEntity
         return new Onlooker(place, (number * 3 + row * 5) % Guests, row);
     }))];
 
+    /// <summary>Until the fight begins the light is on those who choose, and it comes up slowly.</summary>
+    static readonly Color Hushed = Color.Hex("#7A74B8");
+    const float LightSeconds = 0.8f;
+
     readonly List<Transform> _seen = [];
+    readonly List<SpriteRenderer> _lit = [];
+    float _light, _wanted;
     /// <summary>How glad each side is, ours first.</summary>
     readonly float[] _joy = new float[2];
+    Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event<SkillSeen> _evtSkillSeen = null!;
     Event<bool> _evtBattleEnd = null!;
@@ -50,7 +57,9 @@ sealed class Onlookers : MonoEntity
             var seen = new SceneObject("Onlooker") { Transform = { LocalScale = new(Size) }, Components = { new SpriteRenderer { Sprite = one.SeenIn(land), FlipX = one.IsOurs, Order = order - one.Row, Color = one.Light } } };
             crowd.Children.Add(seen);
             people._seen.Add(seen.Transform);
+            people._lit.Add(seen.Get<SpriteRenderer>()!);
         }
+        people.Light(0);
         return crowd;
     }
 
@@ -65,6 +74,9 @@ sealed class Onlookers : MonoEntity
             if (!fallen.Agent.HasTag(Tagger.Troop)) Cheer(1 - fallen.Agent.Identifier.TeamId, 1);
         });
         Hear(_evtSkillSeen, skill => Cheer(skill.Caster.Identifier.TeamId, 0.6f));
+        Hear(_evtBattleStart, () => _wanted = 1);
+        Hear(_evtBattleRetry, () => _wanted = 0);
+        Hear(_evtBattleNextSuccess, () => _wanted = 0);
         Hear(_evtBattleEnd, isWin => Cheer(isWin ? 0 : 1, 4));
     }
 
@@ -72,8 +84,15 @@ sealed class Onlookers : MonoEntity
     {
         base.OnFrame();
         for (var side = 0; side < _joy.Length; side++) _joy[side] = Math.Max(0, _joy[side] - Calm * Time.Delta);
+        if (_light != _wanted) Light(_wanted > _light ? Math.Min(_wanted, _light + Time.Delta / LightSeconds) : _wanted);
         for (var i = 0; i < _seen.Count; i++)
             _seen[i].LocalPosition = (All[i].Place + new Vector2(0, Hop(i, Time.Now, Math.Min(1, _joy[All[i].IsOurs ? 0 : 1])))).At(0);
+    }
+
+    void Light(float share)
+    {
+        _light = share;
+        for (var i = 0; i < _lit.Count; i++) _lit[i].Color = Color.Lerp(All[i].Light * Hushed, All[i].Light, share);
     }
 
     void Cheer(int side, float joy) => _joy[side] = Math.Max(_joy[side], joy);

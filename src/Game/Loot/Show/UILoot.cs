@@ -125,7 +125,7 @@ public sealed partial class UILoot : UIView
         var pile = _piles[count - 1];
         _cards.AddRange(pile.Spread(_reward.ListItems[^1]));
         // Only of the best there is more to tell than their names.
-        if (Lead > 0 && count > Lead && pile.IsOne && _reward.ListItems[^1]._txtUse is { } use) use.Text = "";
+        if (Lead > 0 && count > Lead && _reward.ListItems[^1]._txtUse is { } use) use.Text = "";
         if (_reward.ListItems[^1] is UIHeroFragmentItem hero && pile.IsNewHero)
         {
             // Behind the newcomers' posters there is nothing left to be kept, and an offer has named him.

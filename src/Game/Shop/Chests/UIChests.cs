@@ -143,7 +143,7 @@ public sealed class UIChestCard : MonoEntity
         _price.Active = Price is not null;
         // Where the button wants a scene watched, nothing beside it may call that free.
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
-        _button.Sprite = Sprites.Find(Price is not null ? "Kit/Button_Blue_Small" : FreeSeconds is not null && (Save.FreeAvailable || isScene) ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
+        _button.Sprite = Sprites.Find(Price is not null ? "Kit/Button_Blue_Small" : FreeSeconds is not null && (Save.FreeAvailable || isScene) ? "Kit/Button_Blue_Small" : "Kit/Button_Disabled_Small");
         _txtOption.Color = ShopLayout.PriceColor(Price?.IsEnough() != false);
         // A price is short, a village's name isn't.
         if (!IsFree) (_txtOption.Size, _txtOption.Wrap) = Price is null ? (26, true) : (38, false);

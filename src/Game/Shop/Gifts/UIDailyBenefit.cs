@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class UIDailyBenefit : UIShopItem
 {
     const int Columns = 6, Most = 2 * Columns;
-    const float Wide = 900, Sight = 330, Small = 0.85f;
+    const float Wide = 900, Sight = 330, Small = 0.86f;
 
     internal UIReward _reward = null!;
     /// <summary>The cart on which they have come.</summary>
@@ -79,7 +79,7 @@ public sealed class UIDailyBenefit : UIShopItem
         List<LootData> holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot)?.Entity.Rarity)
             .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most)];
         _reward.Set(holds);
-        _room.PreferredHeight = (holds.Count + Columns - 1) / Columns * 190 * Small;
+        _room.PreferredHeight = (holds.Count + Columns - 1) / Columns * 146 * Small;
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
         _joins.Active = holds.Count > 0 && Newcomer(holds[0]) is not null;
         _obtain.Refresh();
@@ -91,8 +91,7 @@ public sealed class UIDailyBenefit : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIDailyBenefit();
-        var goods = LootRow.Grid(out shelf._reward, Columns, 0).Set<UIReward>(static gifts => gifts.lstLootItem = LootIcons.Named).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(176, 190), true));
-        // Six side by side are a little smaller.
+        var goods = LootRow.Grid(out shelf._reward, Columns, 0).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(146, 146), true));
         goods.Transform.LocalScale = new(Small, Small, 1);
         var room = new SceneObject("Gifts").With(shelf._room = new LayoutElement { PreferredWidth = Wide }).With(goods.At(Align.MiddleCenter));
         var cart = Vignette.Build(Wide, Sight, Vignette.Villager("1.2", "Cheer", -1.5f, -330), Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(450, 290).At(Align.LowerCenter, 0, Vignette.Ground - 24), Vignette.Villager("0.3", "Cheer", 1.5f, 340))

@@ -6,13 +6,15 @@ public sealed class ShopPick : MonoEntity
     const float Rim = 22;
 
     internal Label _txtWhy = null!;
+    internal SceneObject _why = null!;
 
     /// <summary>Nothing hides it.</summary>
-    public void Mark(SceneObject? place, string why)
+    public void Mark(SceneObject? place, string? why = null)
     {
         Object.Active = place != null;
         if (place == null) return;
-        _txtWhy.Text = Localisation.Get(why);
+        _why.Active = why is not null;
+        if (why is not null) _txtWhy.Text = Localisation.Get(why);
         if (Object.Parent == place) return;
         Object.SetParent(place);
         Object.Fill(-Rim, -Rim, -Rim, -Rim);
@@ -22,7 +24,7 @@ public sealed class ShopPick : MonoEntity
     {
         pick = new ShopPick();
         return Ui.Still("Kit/Glow", "Pick").With(pick, new LayoutElement { Ignored = true }).With(
-            Ui.Still("Kit/Badge_Green", "Why").Size(260, 48).At(Align.UpperCenter, 0, 10)
+            Ui.Still("Kit/Badge_Green", "Why").Size(260, 48).Keep(out pick._why).At(Align.UpperCenter, 0, 10)
                 .With(Ui.Text("", 28).Keep(out pick._txtWhy).Set<Label>(static text => text.MinSize = 20).Fill(16, 2, 16, 4)));
     }
 }

@@ -7,14 +7,14 @@ partial class UIMarket
     {
         var view = new UIMarket { Mask = MaskType.None };
         var keeper = new SceneObject("Shopkeeper").Size(10, 10).With(new FigureGraphic("Buyer/Autumn") { TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(1.9f) } });
-        var says = Ui.Picture("Kit/Speech", "Says").Size(420, 112).With(Ui.Term("Market/Free", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16));
+        var says = Ui.Picture("Kit/Speech", "Says").Size(420, 92).With(Ui.Term("Market/Free", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16));
         var close = Ui.IconButton("Kit/Close", view.HideAnimated);
         view._place = Ui.Box("Body");
         var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
         var name = Ui.Picture("Shop/Board", "Name").Size(250, 84).With(Ui.Term("Shop/Button", 44).Fill(30, 12, 30, 8));
         SceneObject[] posts = [Ui.Picture("Shop/Post"), Ui.Picture("Shop/Post")];
         return Kit.View(view,
-            Feast.Square(), WidePage.Build(isWide =>
+            Feast.QuietSquare(), WidePage.Build(isWide =>
             {
                 // She speaks of the gems, whose counter hangs near the middle of a wide window.
                 var (side, x) = isWide ? (Align.UpperCenter, -170) : (Align.UpperLeft, 120);
@@ -39,8 +39,8 @@ static class ShopLayout
 {
     public const float Width = 1000;
     const float Awning = 1100;
-    /// <summary>A price beyond the player's gems. Its button leads to more of them, so it isn't dead.</summary>
-    static readonly Color TooDear = Color.Hex("#FFA08E");
+    /// <summary>A price beyond the player's gems. Its button leads to more of them, so it isn't dead, and it doesn't call.</summary>
+    static readonly Color TooDear = Color.Hex("#BFD6FF");
 
     public static Color PriceColor(bool isEnough) => isEnough ? Color.White : TooDear;
 
@@ -63,7 +63,7 @@ static class ShopLayout
 
     /// <summary>A shelf with its name on a board. Its height follows what stands on it.</summary>
     public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, string term, params SceneObject[] goods) => Shelf(shelf, status,
-        [Ui.Picture("Shop/Board").Size(520, 92).With(new LayoutElement { PreferredWidth = 520, PreferredHeight = 92 }).With(Ui.Term(term, 42).Set<Label>(text => text.MinSize = 24).Fill(40, 14, 40, 8)), .. goods]);
+        [Ui.Picture("Shop/Board").Size(440, 78).With(new LayoutElement { PreferredWidth = 440, PreferredHeight = 78 }).With(Ui.Term(term, 36).Set<Label>(text => text.MinSize = 24).Fill(40, 14, 40, 8)), .. goods]);
 
     /// <summary>The same for what needs no name.</summary>
     public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, params SceneObject[] goods)

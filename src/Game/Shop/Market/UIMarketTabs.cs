@@ -53,7 +53,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         if (_isLaid) _shelves.KeepsColumns = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or UIMarket;
         var shelves = _items.Where(static item => item.IsValid && item.Pick != null);
         var shelf = shelves.FirstOrDefault(static item => item.HasGift) ?? shelves.FirstOrDefault();
-        _pick.Mark(shelf?.Pick, shelf?.HasGift == true ? "Market/PickFree" : "Market/PickBest");
+        _pick.Mark(shelf?.Pick, shelf?.HasGift == true ? null : "Market/PickBest");
     }
 
     /// <summary>From the top, and not all at once, which would be felt.</summary>

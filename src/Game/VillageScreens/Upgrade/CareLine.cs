@@ -51,8 +51,8 @@ public sealed class CareLine : MonoEntity
             BaseWorkingConstruction workshop => workshop.Actors.OfType<WorkerActor>(),
             _ => [],
         };
-        // The sign above them says it with the same word.
-        var first = people.Where(static one => one.UI.Trouble is not null).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
+        // Whoever is only tired has a sign at his face. The sign above the others says it with the same word.
+        var first = people.Where(static one => one.UI.Trouble is not (null or nameof(StatType.Physical))).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
         _line.Active = first is not null && DataManager.Save.Tutorial.CurTut == 0;
         if (!_line.Active) return;
         var (trouble, need) = first!.Key;

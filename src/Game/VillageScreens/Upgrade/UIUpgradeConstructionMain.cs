@@ -72,6 +72,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         (_open = Construction.Ui)?.Point(true);
         ShowTitle();
         _hero.Set(Construction);
+        pick.Fold(_isFolded);
         ShowWorkers();
         _care.Show(Construction);
         SetPanel();
@@ -191,6 +192,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     void ShowAll()
     {
         _showsAll = true;
+        if (pick.Object.Active) pick.Open();
         Unfold();
     }
 

@@ -93,6 +93,7 @@ public sealed class UIActorPickWorker : MonoEntity
     public void OnClick()
     {
         if (_person != null && State == PickerState.Unassigned) Object.GetInParent<UIPickWorker>()!.AddWorker();
+        Object.GetInParent<UIPickWorkerUpgrade>()?.Open();
         if (State != PickerState.Locked || GameScene.Instance is not { } scene) return;
         var text = Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{_construction.Entity.Hero}"), _slotReq + 1);
         scene.View<UIHint>()?.ShowText(Transform.Position, text);

@@ -13,7 +13,14 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     const float ReadingSeconds = 2.5f;
 
+    /// <summary>So many heads have room in one line, with the buttons below them and alone.</summary>
+    const int Crowded = 5, Alone = 4;
+    const float Large = 1.4f;
+
     internal UIHighLightFx? _highLightFx;
+    /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>
+    internal SceneObject _faces = null!, _ways = null!, _sign = null!;
+    bool _isFolded;
     SOWorker _people = null!;
     readonly InvokeKey _lookAt = new();
 
@@ -28,9 +35,24 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         foreach (var lesson in _tutorialRaycast) Lessons.RegisterNext(lesson, 1, Raycast);
     }
 
+    /// <summary>Those who work here are enough to be seen until somebody can be sent.</summary>
+    internal void Fold(bool isFolded) => _isFolded = isFolded;
+
+    internal void Open()
+    {
+        if (!_isFolded) return;
+        _isFolded = false;
+        Enter();
+    }
+
     public override void Enter()
     {
+        _isFolded &= Construction.Actors.Count > 0 && !(Construction.FindAvailable() >= 0 && _people.IsAnybodyFree);
+        (_most, _size) = _isFolded ? (Alone, Large) : (Crowded, 1);
         base.Enter();
+        (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
+        _txtFree!.Object.Active &= !_isFolded;
+        _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, 0, _isFolded ? 12 : -8);
         ClearHighLight();
         // Nobody who could be sent: the player has done what he can.
         if (Add >= 0 && _people.IsAnybodyFree) return;
@@ -53,7 +75,11 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     }
 
     /// <summary>Draws the player's eye to the row.</summary>
-    public void HighLight() => _highLightFx?.HighLight();
+    public void HighLight()
+    {
+        Open();
+        _highLightFx?.HighLight();
+    }
 
     public void ClearHighLight() => _highLightFx?.Clear();
 

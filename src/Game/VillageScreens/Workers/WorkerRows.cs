@@ -32,13 +32,14 @@ static class WorkerRows
             Ui.Text("", 40, ink: true).Keep(out row.numberWorkers).At(Align.MiddleCenter, 0, 2));
     }
 
-    /// <summary>Who works here, for the upgrade screen: heads above the buttons that call somebody back or send him, and the switch for work at night.</summary>
+    /// <summary>Who works here, for the upgrade screen: large heads, and behind a tap on them the buttons that call somebody back or send him, and the switch for work at night.</summary>
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights)
     {
         var free = Ui.Text("", 26, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 22, PanelParts.Better)).With(new LayoutElement { PreferredWidth = 190, PreferredHeight = SlotSize });
         row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>() };
-        var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }).With(
-            Ui.Row(10, Ui.Row(6).Named("Places").Keep(out row.content), free).At(Align.UpperCenter, 0, -8), Ui.Row(18, Overtime(out nights), Count(row)).At(Align.LowerCenter, 0, 10));
+        var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Open, Feedback = Feedback.None }).With(
+            Ui.Row(10, Ui.Row(6).Named("Places").Keep(out row.content), free).Keep(out row._faces), Ui.Row(18, Overtime(out nights), Count(row)).Keep(out row._ways).At(Align.LowerCenter, 0, 10),
+            Ui.Still("Sign/Down").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(34, 24).Keep(out row._sign).At(Align.LowerCenter, 0, 4));
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
     }

@@ -9,6 +9,8 @@ public sealed class LineupAdvice : MonoEntity
 
     /// <summary>So large a prize is beside the way to it, and so wide all of it.</summary>
     const float Tile = 0.68f, Prizes = 330, Offer = 290;
+    /// <summary>So many of them can be made out there.</summary>
+    const int Best = 3;
 
     Label _text = null!, _offer = null!;
     /// <summary>Where nobody needs a tip, it shows what is to be won.</summary>
@@ -171,14 +173,14 @@ public sealed class LineupAdvice : MonoEntity
             return;
         }
         _text.Wrap = true;
-        var isSure = !isEmpty && !isLed && _sent.Length == 0 && Odds.AreEasy(odds);
+        var isSure = !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
         _prize.Object.Active = isSure;
         _text.Object.Fill(62, 0, isSure ? Prizes : 0, 0);
         if (isSure)
         {
             var prize = FightRewards.Of(DataManager.Base.BattleMap.Level, _soGardenStat);
             _text.Text = UISelectMapItem.WhoJoins(prize);
-            _prize.SetWithin(prize, Prizes, Tile);
+            _prize.SetWithin([.. prize.Take(Best)], Prizes, Tile);
             return;
         }
         _text.Text = isEmpty ? Localisation.Get("Battle/NobodySent")

@@ -82,7 +82,7 @@ static class BattleResultLayout
     /// <summary>Those who fought in their light, and all that is told about it. In a wide window that stands beside them, and everybody who has looked on behind.</summary>
     internal static SceneObject Page(UIView view, string ribbon, SceneObject[] show, SceneObject[] tell)
     {
-        var board = Ui.Still("Kit/Panel_Dark", "Board").Fill(12, 26, 20, 26);
+        var board = Ui.Still("Room/Banner", "Board").Fill(12, 8, 20, 8);
         var (seen, told) = (Ui.Box("Seen").With(show), Ui.Box("Told").With(board).With(tell));
         return Kit.View(view, Kit.Night().With(new SceneObject("Arena").With(new ResultArena(ribbon != Lost) { TakesTaps = false }).At(Align.MiddleCenter)), WidePage.Build(isWide =>
         {

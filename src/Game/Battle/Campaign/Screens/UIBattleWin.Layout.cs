@@ -16,7 +16,7 @@ partial class UIBattleWin
                 BattleResultLayout.Stage(out view._best, out view._team, -216),
                 Ui.Text("", 40).Set<Label>(static text => (text.MinSize, text.Wrap) = (28, true)).Keep(out view._txtNewcomer).At(Align.MiddleCenter, 0, 300).Size(1000, 150)],
                 Ui.Row(10, [.. Enumerable.Range(0, Stars).Select(place => Star(place, out view._stars[place]))]).Named("Stars").At(Align.UpperCenter, 0, -110),
-                Ui.Text("", 46).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -484).Size(960, 64),
+                Ui.Text("", 42).Set<Label>(static text => text.MinSize = 30).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -484).Size(880, 64),
                 LootRow.Build(out view._reward, 1, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 0, 272))
             .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);

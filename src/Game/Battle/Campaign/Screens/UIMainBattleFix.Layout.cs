@@ -10,9 +10,6 @@ partial class UIMainBattleFix
         var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
         var (ours, theirs) = (OneSide(player, true).With(OurFolks(player)).At(Align.UpperLeft, 16, -24), OneSide(enemy, false).With(TheirFolks(enemy)).At(Align.UpperRight, -16, -24));
-        var enemies = Ui.Still("Kit/Well", "Side").Size(490, 54)
-            .With(Ui.Text("", 32, ink: true).Keep(out view._txtEnemies).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#36854A"), 22)).Fill(62, 4, 16, 4))
-            .With(Ui.Picture("HeroBattleFaction/Sea").Size(38, 38).Keep(out view._bestFolk).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).At(Align.MiddleLeft, 14)).Keep(out view._best);
         var name = Ui.Row(10, Ui.Text("", 32).Keep(out view._kind), Ui.Text("", 32).Keep(out view._nameBattleNormal)).Keep(out view._name);
         // Who wonders about it can look at both sides.
         var verdict = Ui.Picture("Kit/Counter", "Verdict").With(new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).With(Ui.Text("", 44).Keep(out player._verdict).Set<Label>(static text => text.MinSize = 26).Fill(16, 2, 16, 4));
@@ -23,7 +20,6 @@ partial class UIMainBattleFix
                 banter.Active = isWide;
                 // In a wide window one sees the sky between them.
                 board.Active = !isWide;
-                enemies.At(Align.UpperRight, -24, -154);
                 // The sides have all of the width between them, but for who is stronger.
                 foreach (var side in new[] { ours, theirs })
                 {
@@ -36,7 +32,7 @@ partial class UIMainBattleFix
                 player._gain.Object.At(Align.LowerRight, -10, -58);
             },
             board,
-            ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(enemies, verdict, banter), name).With(view.Deeds));
+            ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(verdict, banter), name).With(view.Deeds));
         view._content.Active = true;
         return screen;
     }

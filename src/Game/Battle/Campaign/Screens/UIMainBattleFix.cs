@@ -7,9 +7,7 @@ public sealed partial class UIMainBattleFix : UIView
     static readonly Color Special = Color.Hex("#FFC161");
 
     internal Label _nameBattleNormal = null!, _kind = null!;
-    internal SceneObject _name = null!, _sides = null!, _best = null!;
-    internal Image _bestFolk = null!;
-    internal Label _txtEnemies = null!;
+    internal SceneObject _name = null!, _sides = null!;
     internal UIMainBattlePlayer _uiMainBattlePlayer = null!;
     internal UIMainBattleEnemy _uiMainBattleEnemy = null!;
     Event _evtBattleNext = null!, _evtBattleStart = null!, _evtBattleRetry = null!;
@@ -40,9 +38,5 @@ public sealed partial class UIMainBattleFix : UIView
         _kind.Text = Localisation.Get(level.EnemyType == EnemyType.Normal ? "Battle" : $"{level.EnemyType}");
         _kind.Color = level.EnemyType == EnemyType.Normal ? Color.White : Special;
         Tell(isFight: false);
-        // In the very first there is nobody to choose from.
-        _best.Active = level is not { MapId: 0, Level: 0 };
-        _bestFolk.Sprite = Sprites.Find("HeroBattleFaction", $"{level.BestFolk}");
-        _txtEnemies.Text = Localisation.Get("Battle/Enemies", Localisation.Get($"Battle/Folk_{level.BestFolk}"), $"{100 * Folks.Edge:0}");
     }
 }

@@ -29,6 +29,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal Action<MachineSize>? _arrange;
     MachineSize? _size;
     bool _isBarred, _wasBarred, _isLarge;
+    /// <summary>What comes in a few levels is more than a larger number.</summary>
+    bool _isNews;
 
     protected sealed override string Gain => Barrier ?? GainWords.Figure(_construction, _reward);
 
@@ -143,16 +145,17 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         // What the next level brings stands above.
         if (_step is not { } step || step - _level < 2 || _reward is null)
         {
-            txtBonus.Text = "";
+            (txtBonus.Text, _isNews) = ("", false);
             return;
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
         var bed = room is null ? NextBed() : null;
-        txtBonus.Color = room is null && bed is null ? PanelParts.Soft : PanelParts.Better;
+        _isNews = room is not null || bed is not null;
         txtBonus.Text = (bed ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, bed is not null ? OneBed : room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null)) : "";
+        ShowAhead(_txtHint.Text == "");
     }
 
-    protected override void ShowAhead(bool isShown) => (_objBonus.Active, _txtReward.Object.Parent!.Active) = (isShown && _size == MachineSize.Card, isShown || _size != MachineSize.Row);
+    protected override void ShowAhead(bool isShown) => (_objBonus.Active, _txtReward.Object.Parent!.Active) = (isShown && _isNews && _size == MachineSize.Card, isShown || _size != MachineSize.Row);
 
     static string OneBed => Localisation.Get("Machine/Bed", "+1");
 

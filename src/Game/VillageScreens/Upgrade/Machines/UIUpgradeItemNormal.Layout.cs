@@ -38,7 +38,7 @@ static class MachineRow
         var row = Frame(item);
         var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out item._imgReward), Ui.Text("", 36, ink: true).Keep(out item._txtReward)
             .With(new LayoutElement { PreferredWidth = Words }).Set<Label>(static words => (words.Align, words.MinSize) = (TextAlign.Start, 22)));
-        var bonus = Below(PanelParts.Soft).Keep(out item.txtBonus).Keep(out item._objBonus);
+        var bonus = Below(PanelParts.Better).Keep(out item.txtBonus).Keep(out item._objBonus);
         item.imgProgress = row.GetInChildren<ProgressBar>()!;
         var (picture, title, hold) = (row.Children[0], row.Children[1], row.Children[2]);
         var (room, ground, tap) = (row.Get<LayoutElement>()!, row.Get<Image>()!, new Button { Clicked = () => item._main.Choose(item), Feedback = Feedback.None });
