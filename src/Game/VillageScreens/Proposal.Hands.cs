@@ -21,7 +21,7 @@ partial class Proposal
         if (HasPassed(Where)) return null;
         var other = places.Find(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place));
         var question = other is null ? "Workers/Send" : Where;
-        return new(Localisation.Get(free > 1 ? question + "Many" : question, free, Localisation.Get(NameOf(first))), NameOf(first), other is null ? "Fire/Stay" : NameOf(other), "Sign/Person", () => Send(first))
+        return new(Localisation.Get(free > 1 ? question + "Many" : question, free, Localisation.Get(NameOf(first))), NameOf(first), other is null ? "Fire/Stay" : NameOf(other), Faces.Of(_people.GetFree()), () => Send(first))
         {
             What = Where, About = first.Name, Price = GainBy(first), NoPrice = other is null ? "" : GainBy(other), Otherwise = other is null ? null : () => Send(other),
         };
@@ -36,7 +36,7 @@ partial class Proposal
 
     /// <summary>Everybody has work: one comes from where he is missed least.</summary>
     static Idea? Move(BaseConstruction place) => NextJob.Spare() is not { } from || from.Actors.LastOrDefault(static actor => actor.State.Type != StateType.Exhausted) is not { } villager ? null :
-        new(Localisation.Get("Workers/MoveTo", BuildText.Name(place.Entity), BuildText.Name(from.Entity)), Moving, "Fire/Stay", "Sign/Person", () =>
+        new(Localisation.Get("Workers/MoveTo", BuildText.Name(place.Entity), BuildText.Name(from.Entity)), Moving, "Fire/Stay", Faces.Of(villager), () =>
         {
             from.RemoveActor(villager);
             place.InviteActor(villager, -1);

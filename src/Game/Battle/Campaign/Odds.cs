@@ -8,8 +8,8 @@ static class Odds
 {
     /// <summary>Each guard after the first makes a team so much weaker than it looks: nobody strikes for him.</summary>
     const float Crowd = 0.935f;
-    /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
-    public const float Good = 1.1f, Hard = 0.92f;
+    /// <summary>From here on they win nine fights of ten, also with two helpers among them, and below this one of five. Between them it goes either way.</summary>
+    public const float Good = 1.15f, Hard = 0.92f;
     /// <summary>From here on nobody needs to think about it, and below this a victory costs heroes.</summary>
     const float Easy = 1.5f, Clear = 1.25f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>

@@ -138,12 +138,14 @@ static class WeatherLayout
     static readonly Emitter Rising = Emitters.SnowStorm with { Burst = 90, Rate = 28, Speed = new(450, 800), Most = 130 };
     /// <summary>The village stays readable at its worst.</summary>
     static readonly Emitter Raging = Emitters.SnowStorm with { Burst = 120, Rate = 32, Most = 160 };
+    /// <summary>Windows glow through blue air; white air would wash them out.</summary>
+    static readonly Color Dusky = Color.Hex("#8FA0DE");
     static readonly Emitter Gust = Emitters.SnowStorm with { Burst = 0, Rate = 45, Lasts = 4, Most = 180 };
 
     internal static SceneObject[] Build()
     {
         var ice = new UIIce { _snow = Snow(Emitters.Snow), _gust = Snow(Gust), _mask = new Haze(Sprites.Find("Effect/Frost")) };
-        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.2f), (Snow(Raging), 0.28f), (Snow(Rising), 0.2f)], _wind = Snow(Emitters.SnowDrift), _mask = new Haze(Sprites.Find("Effect/Veil"), isFrame: false) };
+        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.2f), (Snow(Raging), 0.28f), (Snow(Rising), 0.2f)], _wind = Snow(Emitters.SnowDrift), _mask = new Haze(Sprites.Find("Effect/Veil"), isFrame: false) { Tint = Dusky } };
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), Grains(storm._wind), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
