@@ -114,8 +114,9 @@ public abstract partial class UIOffline : UIView
     /// <summary>Nobody counts or misses a part of a plank.</summary>
     static List<LootData> Whole(List<LootData> gains)
     {
-        foreach (var good in gains.Select(static gain => gain.Data).OfType<MaterialData>()) good.Value = Math.Truncate(good.Value);
-        return gains.FindAll(static gain => gain.Data is not MaterialData { Value: 0 });
+        foreach (var gain in gains)
+            if (gain.Data is MaterialData) gain.SetValue(Math.Truncate(gain.Value));
+        return gains.FindAll(static gain => gain.Value != 0);
     }
 
     /// <summary>Names the building that took most of what there is less of now.</summary>
