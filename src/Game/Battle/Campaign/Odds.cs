@@ -8,10 +8,12 @@ static class Odds
 {
     /// <summary>Each guard after the first makes a team so much weaker than it looks: nobody strikes for him.</summary>
     const float Crowd = 0.935f;
-    /// <summary>From here on they win nine fights of ten, also with two helpers among them, and below this one of five. Between them it goes either way.</summary>
-    public const float Good = 1.15f, Hard = 0.92f;
+    /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
+    public const float Good = 1.1f, Hard = 0.92f;
     /// <summary>From here on nobody needs to think about it, and below this a victory costs heroes.</summary>
     const float Easy = 1.5f, Clear = 1.25f;
+    /// <summary>Below this a team with two helpers still loses two fights of five: nobody promises it a victory.</summary>
+    const float Likely = 1.14f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
@@ -53,7 +55,7 @@ static class Odds
         {
             >= Easy => ("Battle/Odds_Easy", "#A6DE62"),
             >= Clear => ("Battle/Odds_Good", "#A6DE62"),
-            >= Good => ("Battle/Odds_Close", "#A6DE62"),
+            >= Likely => ("Battle/Odds_Close", "#A6DE62"),
             < Hard => ("Battle/Odds_Bad", "#FF8C6B"),
             _ => ("Battle/Odds_Even", "#FFE98A"),
         };
