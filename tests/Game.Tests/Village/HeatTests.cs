@@ -215,6 +215,19 @@ public class HeatTests
         Assert.Equal(best, Furnace.Best);
     }
 
+    /// <summary>Whoever was led to it in a lesson never has to choose between it and a new furnace.</summary>
+    [Theory, InlineData(1e9, FurnaceType.Boost), InlineData(60, FurnaceType.Normal)]
+    public void A_hot_fire_that_nobody_chose_burns_low_before_its_fuel_ends(double stock, FurnaceType burns)
+    {
+        using var village = new Village();
+        DataManager.Save.Tutorial.Complete.Add(Lesson.SaveWood);
+        Furnace.SetState(FurnaceType.Boost);
+        SetTime(9, 0);
+        Fuel.Value = stock * Furnace.Supply(FurnaceType.Boost).Value;
+        village.Run.Run(2);
+        Assert.Equal(burns, DataManager.Save.Furnace.State);
+    }
+
     /// <summary>Lessons hold the clock for as long as the player takes.</summary>
     [Fact]
     public void While_the_clock_is_held_nothing_burns_no_storm_comes_or_passes_and_nobody_gets_tired()

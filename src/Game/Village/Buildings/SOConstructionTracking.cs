@@ -251,7 +251,7 @@ public sealed class SOConstructionWarningFurnace : SOEntity
 
     /// <summary>For how many minutes a great fire would last in the furnace's next tier, for who wants one every day and could no longer have it.</summary>
     public double? HotMinutesAfterTier(BaseConstruction construction) =>
-        construction is FurnaceConstruction && Fire is { FurnaceSave: { StaysHot: true } or { State: FurnaceType.Boost } } furnace
+        construction is FurnaceConstruction && Fire is { FurnaceSave.StaysHot: true } furnace
         && furnace.MinutesWithNextTier(FurnaceType.Boost) is var left && furnace.IsShorterThanDay(left) ? left : null;
 
     /// <summary>The furnace, while it burns and the player wants to hear of it.</summary>

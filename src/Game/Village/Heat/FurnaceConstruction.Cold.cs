@@ -106,6 +106,9 @@ partial class FurnaceConstruction
     /// <summary>A new tier was reached with a hot fire: to let that fall at once would take back what was just cheered.</summary>
     bool IsEnjoyed => FurnaceSave.State == FurnaceType.Boost && Time.Now < EnjoyedUntil;
 
+    /// <summary>Nobody chose it: it was lit in a lesson, and went on as long as it cost nothing.</summary>
+    bool IsLeftOver => FurnaceSave is { State: FurnaceType.Boost, Until: HotFire.Further, StaysHot: false } && DataManager.Save.Tutorial is { CurTut: 0 } lessons && lessons.Has(Lesson.SaveWood);
+
     bool IsCold => WorkAt(CalmWith(FurnaceType.Normal, 0) + SOTemperatureTime.At(Now)) < 1;
 
     /// <summary>He has chosen it for the warmth itself and not against the cold.</summary>
@@ -115,7 +118,7 @@ partial class FurnaceConstruction
     /// <summary>Lights the hot fire when it gets cold, if there is fuel for more than a day, and lets it burn low when it serves nobody.</summary>
     void Tend()
     {
-        if (IsStorm && FurnaceSave.Until == HotFire.Storm && FurnaceSave.StaysHot && IsTooLittle(Minutes(FurnaceType.Normal)))
+        if (IsStorm && FurnaceSave.Until == HotFire.Storm && FurnaceSave.StaysHot && IsTooLittle(Minutes(FurnaceType.Normal)) || IsLeftOver && IsTooLittle(Minutes(FurnaceType.Boost)))
         {
             FurnaceSave.SetState(FurnaceType.Normal);
             Tell(Localisation.Get("Fire/Little"));
