@@ -104,6 +104,8 @@ public sealed class AlertTests
         using var village = new LivingVillage(8);
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         furnace.SetState(FurnaceType.Boost);
+        // One that nobody chose becomes so by itself.
+        Fire.StaysHot = true;
         var burnt = furnace.Supply(FurnaceType.Boost);
         burnt.Save.Value = burnt.Value * 60 * 8;
         village.Run.Run(0.6);
