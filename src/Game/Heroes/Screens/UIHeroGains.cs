@@ -10,7 +10,7 @@ public abstract class UIHeroGains : UIView
     internal List<UIRequireMaterial> _materials = [];
     internal UIRequireHeroFragment _fragments = null!;
     internal Image _button = null!;
-    internal SceneObject _list = null!;
+    internal SceneObject _list = null!, _toStars = null!;
     private protected Hero _hero = null!;
     private protected List<StarGain> _gains = [];
     readonly List<UIStatChangeStarUp> _changes = [];
@@ -26,6 +26,14 @@ public abstract class UIHeroGains : UIView
         if (_soSkinHeroData.GetAnimNameCurrentSkinHero(id, out var skin)) _figure.SetSkin(skin);
         _txtName.Text = Localisation.Get($"Hero_Name/{id}");
         Stand();
+    }
+
+    /// <param name="more">Without any there is nothing to point at.</param>
+    private protected void ShowStars(int more)
+    {
+        _stars.Set(Save.Star);
+        _toStars.Active = _starsNext.Object.Active = more > 0;
+        if (more > 0) _starsNext.Set(Save.Star + more);
     }
 
     private protected void Tell(List<StarGain> gains)
@@ -55,7 +63,7 @@ public abstract class UIHeroGains : UIView
                 Ui.Picture("Kit/Shine").Size(640, 640).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.LowerCenter, 0, 300),
             UIHero.Build(out view._figure, 2.7f).At(Align.LowerCenter, 0, 190),
             Ui.Text("", 54).Keep(out view._txtName).At(Align.LowerCenter, 0, 90).Size(640, 72),
-            Ui.Row(24, UIHeroStars.Build(out view._stars, 54), Ui.Picture("Kit/Next").Size(54, 54), UIHeroStars.Build(out view._starsNext, 54)).At(Align.LowerCenter, 0, 12));
+            Ui.Row(24, UIHeroStars.Build(out view._stars, 54), Ui.Picture("Kit/Next").Size(54, 54).Keep(out view._toStars), UIHeroStars.Build(out view._starsNext, 54)).At(Align.LowerCenter, 0, 12));
         var what = new SceneObject("What").Size(840, 790).With(UIStatChangeStarUp.Column(view._changes).Keep(out view._list).At(Align.UpperCenter),
             Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -394).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
             price.At(Align.LowerCenter, 0, 190),

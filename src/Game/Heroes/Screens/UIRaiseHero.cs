@@ -51,9 +51,7 @@ public sealed class UIRaiseHero : UIHeroGains
     {
         _starsMore = _hero.CountStarsWithinReach();
         (var power, var elixir, _levelsMore) = _soBattleQuickDeploy.GetPowerWithinReach(_hero);
-        _stars.Set(Save.Star);
-        _starsNext.Object.Active = _starsMore > 0;
-        if (_starsMore > 0) _starsNext.Set(Save.Star + _starsMore);
+        ShowStars(_starsMore);
         var level = Save.Level + _levelsMore + 1;
         List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"),
             new("HeroStat/ATK", Localisation.Get("Battle/Strength"), MathF.Round(_soBattleQuickDeploy.GetPower([_hero.HeroData.HeroId])).Show(), MathF.Round(power).Show())];

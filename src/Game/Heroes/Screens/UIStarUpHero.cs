@@ -43,9 +43,7 @@ public sealed class UIStarUpHero : UIHeroGains
 
     void GenerateUI()
     {
-        _stars.Set(Save.Star);
-        _starsNext.Object.Active = (Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier;
-        if (_starsNext.Object.Active) _starsNext.Set(Save.Star + 1);
+        ShowStars((Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier ? 1 : 0);
         // Whoever has golden ones only needn't hear of others.
         _txtStars.Text = UIHeroGear.IsNextFor(_hero) ? Localisation.Get("Hero/StarWillOpenGear") : Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
         ShowGains();
