@@ -24,6 +24,8 @@ public class FuelTests
         if (isStaffed) SettledVillage.Staff();
         village.RunTo(hour, 30);
         Furnace.SetState(FurnaceType.Boost);
+        // One that nobody chose burns low before its fuel ends.
+        LivingVillage.Save.Furnace.StaysHot = true;
         var fuel = Furnace.Supply();
         fuel.Save.Value = fuel.Value * 60 * stock;
         var said = Furnace.Minutes();
@@ -174,6 +176,7 @@ public class FuelTests
         SettledVillage.Staff();
         village.RunTo(hour);
         Furnace.SetState(fire);
+        LivingVillage.Save.Furnace.StaysHot = fire == FurnaceType.Boost;
         foreach (var fuel in new[] { Furnace.Supply(), Furnace.NextSupply(fire) }) fuel.Save.Value = 0;
         foreach (var price in Furnace.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
         Furnace.Press!.Click();
