@@ -6,7 +6,7 @@ partial class RevealSet
     /// <summary>Puts a thing where its foot is given.</summary>
     internal Image Put(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1)
     {
-        var thing = Seen(sprite, "").Keep(out Image picture).At(Align.LowerCenter, x, y);
+        var thing = Ui.Still(sprite, "").Keep(out Image picture).At(Align.LowerCenter, x, y);
         thing.Transform.LocalScale = new Vector3(scale, scale, 1);
         layer.Children.Add(thing);
         return picture;
@@ -41,7 +41,7 @@ partial class RevealSet
     /// <summary>Light around a place.</summary>
     internal Image PutLight(SceneObject layer, float x, float y, float size, Color color)
     {
-        Seen("Place/Halo", "Light").Size(size, size).Keep(out Image light).At(Align.MiddleCenter, x, y).With(new FlameLight());
+        Ui.Still("Place/Halo", "Light").Size(size, size).Keep(out Image light).At(Align.MiddleCenter, x, y).With(new FlameLight());
         light.Color = color;
         layer.Children.Add(light.Object);
         return light;

@@ -77,23 +77,22 @@ public sealed partial class RevealSet
     {
         Whole = Ui.Picture("Kit/White", "Set").With(new Button { Clicked = tapped, Feedback = Feedback.None }).FillWindow().With(
             Point("Ground").Keep(out _ground).With(Point("Camera").Keep(out _camera).With(
-                Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
-                Seen("Poster/Home", "Place").Size(PlaceWide, PlaceHigh + PlaceDeeper).Keep(out _place).At(Align.MiddleCenter, 0, PlaceMiddle - PlaceDeeper / 2),
-                Seen("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
+                Ui.Still("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
+                Ui.Still("Poster/Home", "Place").Size(PlaceWide, PlaceHigh + PlaceDeeper).Keep(out _place).At(Align.MiddleCenter, 0, PlaceMiddle - PlaceDeeper / 2),
+                Ui.Still("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Point("Behind").Keep(out Behind),
-                Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
+                Ui.Still("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Kept").Keep(out _kept)), Point("Arm").Keep(out _arm),
                 Point("Front").Keep(out Front),
                 Cloud(out _burst)), Point("Fore").Keep(out Fore), Cloud(out _landing)),
-            Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
-            Seen("Kit/White", "Flash").Keep(out Flash).Fill());
+            Ui.Still("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
+            Ui.Still("Kit/White", "Flash").Keep(out Flash).Fill());
         Whole.Get<Image>()!.Color = Color.Black;
         _arm.With(_sleeve = new Sleeve(this) { TakesTaps = false });
     }
 
     internal static SceneObject Point(string name) => new SceneObject(name).Size(10, 10).At(Align.MiddleCenter);
-    static SceneObject Seen(string sprite, string name) => Ui.Still(sprite, name);
     static SceneObject Cloud(out ParticleGraphic cloud) => Point("Cloud").With(new ParticleGraphic { PlaysAtOnce = false, IsRealTime = true }).Keep(out cloud);
 
     static SceneObject Person(float size, out FigureGraphic figure)

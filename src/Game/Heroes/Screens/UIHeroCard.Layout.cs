@@ -16,27 +16,24 @@ partial class UIHeroCard
     {
         var card = new UIHeroCard();
         var whole = Ui.Picture("Kit/Card_Common", "Hero").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnClick }).With(
-            Ground("Kit/Frame", "Rim").Set<Image>(static rim => rim.Color = Color.Hex("#8FDC4A")).Fill(-7, -7, -7, -7).Keep(out card._rim),
-            Ground("HeroPlace/0", "Place").Keep(out card._place).Fill(Edge, Height - Edge - Sight, Edge, Edge),
+            Ui.Still("Kit/Frame", "Rim").Set<Image>(static rim => rim.Color = Color.Hex("#8FDC4A")).Fill(-7, -7, -7, -7).Keep(out card._rim),
+            Ui.Still("HeroPlace/0", "Place").Keep(out card._place).Fill(Edge, Height - Edge - Sight, Edge, Edge),
             // A tall hat may rise over the card.
-            Ground("HeroBust/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, Portrait - Edge - Sight - 4),
-            Ground("Kit/Counter", "Sky").Size(250, 48).Keep(out card._sky).At(Align.UpperCenter, 0, 24 - Edge - Sight)
+            Ui.Still("HeroBust/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, Portrait - Edge - Sight - 4),
+            Ui.Still("Kit/Counter", "Sky").Size(250, 48).Keep(out card._sky).At(Align.UpperCenter, 0, 24 - Edge - Sight)
                 .With(UIHeroStars.Build(out card._stars, 42).At(Align.MiddleCenter, 0, 1)),
             Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => name.MinSize = 28).Fill(14, Height - 304, 14, 256),
             Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 23).Fill(18, Height - 342, 18, 303),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, 10, Margin, Height - FootHeight - 10).With(
-                Ground("Kit/Button_Green_Small", "CanRise").Fill(-4, -4, -4, -2).Keep(out card._canRise),
+                Ui.Still("Kit/Button_Green_Small", "CanRise").Fill(-4, -4, -4, -2).Keep(out card._canRise),
                 new SceneObject("Rise").Size(RiseWidth, FootHeight + 6).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 4, -1)
                     .With(Sign("Sign/Up", 34).At(Align.MiddleLeft, 12, 4), Ui.Text("", 32).Set<Label>(static levels => levels.MinSize = 22).Keep(out card._levels).Fill(46, 8, 20, 2)),
-                Ground("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)
+                Ui.Still("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)
                     .With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4)),
                 Sign("Sign/Lock", 36).Named("Locked").Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),
                 Ui.Text("", 34).Set<Label>(static next => next.MinSize = 24).Keep(out card._next))).Badged(Badges.Caller).Keep(out card._dot);
         return whole;
     }
-
-    /// <summary>A tap on it is meant for the card.</summary>
-    static SceneObject Ground(string sprite, string name) => Ui.Still(sprite, name);
 
     static SceneObject Sign(string sprite, float size = 38) =>
         Ui.Picture(sprite).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(size, size);
