@@ -660,6 +660,8 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.False(Scene.IsShow<UIRaiseHero>());
         Assert.True(Save.HeroNormal.Dictionary.Values.Sum(static hero => hero.Level) > levels && Odds.Ours > strength);
         Assert.Contains(Save.HeroNormal.Dictionary.Values, hero => $"{hero.Level + 1}" == promised);
+        // Their cards have heard of it.
+        Assert.All(Scenes.FindAll<UIInfoHeroCardItem>(), static card => Assert.EndsWith($" {Save.HeroNormal.Dictionary[card.Row!.HeroId].Level + 1}", card._levelTxt.Text));
     }
 
     [Fact]

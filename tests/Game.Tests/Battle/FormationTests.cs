@@ -175,6 +175,24 @@ public sealed class FormationTests
         Assert.Equal(Strength(), raised, 0.01f);
     }
 
+    /// <summary>The advice above the heroes raises him without a look at his page.</summary>
+    [Fact]
+    public void Who_is_raised_with_one_tap_before_a_fight_fights_as_strong_as_he_is_now()
+    {
+        using var fight = new CampaignFight(0, Wim);
+        fight.Select(Wim);
+        CampaignFight.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 100000 });
+        GameScene.Instance!.Show<UIRaiseHero>(new Riser(Assets.Get<SOHero>().Get(Wim)!, [Wim]))!.OnRaise();
+        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+        Assert.True(CampaignFight.Save.HeroNormal.Dictionary[Wim].Level > 0);
+        var raised = Health();
+        Assets.Get<Event>("evtBattleRetry").Raise();
+        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+        Assert.Equal(Health(), raised, 0.01f);
+
+        static float Health() => CampaignFight.Field.Players[0].PlayerAgent!.HealthEngine.MaxHealth;
+    }
+
     /// <summary>Somewhere at his body.</summary>
     static Vector2 On(Agent agent) => OnScreen(agent.Object.Find("Body")!.Transform.Position.XY() + new Vector2(0, agent.Height / 3));
     static Vector2 At(LocationPlayer place) => OnScreen(place.Object.Find("Marker")!.Transform.Position.XY());

@@ -162,15 +162,16 @@ public abstract class LocationPlayer : HeroLocation
         if (DataManager.Live.Local.Mode == GameMode.Normal) _isUpgradeStatHero |= stat.Type == StatType.ProfitSkin;
     }
 
-    /// <summary>Whoever was raised on his page is stronger when it closes, and his followers with him.</summary>
+    /// <summary>Whoever was raised is stronger when the page closes on which that was done, and his followers with him.</summary>
     void OnHideView(UIView view)
     {
-        if (view is UIHeroDetailNormal) RenewStats();
+        if (view is UIHeroDetailNormal or UIRaiseHero) RenewStats();
     }
 
     void RenewStats()
     {
-        if (!_isUpgradeStatHero || HumanAgent is not { } hero) return;
+        // Who has fallen comes anew for the next try.
+        if (!_isUpgradeStatHero || HumanAgent is not { IsDead: false } hero) return;
         _isUpgradeStatHero = false;
         SetStatHero(hero);
         Ready(hero);
