@@ -48,9 +48,9 @@ public sealed partial class Ground
     /// <summary>Grass breaks through wherever the snow has become thin: no line parts the two.</summary>
     void Rushes(Pic p, Func<double, P> rim, string lush)
     {
-        for (int i = 0; i < 90; i++)
+        for (int i = 0; i < 44; i++)
         {
-            double turn = Math.Tau * (i + 0.8 * Chance(i + 6100)) / 90;
+            double turn = Math.Tau * (i + 0.8 * Chance(i + 6100)) / 44;
             if (Wave(turn * 4, 5) < -0.2) continue;
             P at = rim(turn) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (30 * Chance(i + 6200) - 16);
             Tuft(p, at + new P(0, 8), 0.6 + 0.6 * Chance(i + 6300), Pal.Mix(lush, "#2F8A6C", 0.5 * Chance(i + 6400)));
@@ -90,16 +90,16 @@ public sealed partial class Ground
         for (int i = 0; i < 26; i++)
         {
             double size = 44 + 70 * Chance(i * 3 + 902);
-            p.Fill(Rough(at(Math.Tau * (i * 0.382 + 0.1 * Chance(i * 3 + 900)), 0.35 + 0.6 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 2 == 0 ? lush : sunny, 0.45);
+            p.Fill(Rough(at(Math.Tau * (i * 0.382 + 0.1 * Chance(i * 3 + 900)), 0.35 + 0.6 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 2 == 0 ? lush : sunny, 0.3);
         }
-        for (int i = 0; i < 26; i++) Tuft(p, at(i * 2.4, 0.45 + 0.5 * Math.Sqrt(Chance(i + 1240))), 0.5 + 0.3 * Chance(i + 1280), lush);
+        for (int i = 0; i < 9; i++) Tuft(p, at(i * 2.4, 0.45 + 0.5 * Math.Sqrt(Chance(i + 1240))), 0.5 + 0.3 * Chance(i + 1280), lush);
     }
 
     /// <summary>At the rim the year begins: melt water, the last snow, and the first flowers beside it.</summary>
     void Leftovers(Pic p, Func<double, double, P> at)
     {
         string[] petals = ["#FFFFFF", "#9A6BEA", "#FFD03C"];
-        const int places = 24;
+        const int places = 11;
         for (int i = 0; i < places; i++)
         {
             double turn = Math.Tau * (i + 0.7 * Chance(i + 1400)) / places, size = 16 + 26 * Chance(i + 1460);

@@ -39,7 +39,7 @@ public static partial class Land
     static Pic AppleTree()
     {
         var p = Leafy(Hedgerow);
-        foreach (var (x, y) in new[] { (-46.0, -70.0), (-24, -62), (4, -50), (28, -66), (50, -76), (-12, -90), (20, -98) }) p.Fill(G.Circle(x, y, 8.4), Pal.Red.Shade).Fill(G.Circle(x - 1, y - 1.4, 7), Pal.Red.Base);
+        foreach (var (x, y) in new[] { (-40.0, -68.0), (4, -54), (44, -76) }) p.Fill(G.Circle(x, y, 8.4), Pal.Red.Shade).Fill(G.Circle(x - 1, y - 1.4, 7), Pal.Red.Base);
         return p;
     }
 

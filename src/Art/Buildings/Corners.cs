@@ -286,7 +286,7 @@ public static partial class Land
     static Pic Orange(double s)
     {
         var p = Leafy(Moss);
-        foreach (var (x, y) in new[] { (-46.0, -70.0), (-24, -62), (2, -50), (26, -66), (48, -78), (-12, -90), (18, -96) }) p.Fill(G.Circle(x, y, 8.6), Pal.Orange.Shade).Fill(G.Circle(x - 1, y - 1.4, 7), Pal.Orange.Base).Fill(G.Circle(x - 3, y - 4, 2.2), Pal.Orange.Light);
+        foreach (var (x, y) in new[] { (-40.0, -68.0), (2, -54), (44, -76) }) p.Fill(G.Circle(x, y, 8.6), Pal.Orange.Shade).Fill(G.Circle(x - 1, y - 1.4, 7), Pal.Orange.Base).Fill(G.Circle(x - 3, y - 4, 2.2), Pal.Orange.Light);
         return Sized(Still(p), s * 0.86);
     }
 
@@ -317,12 +317,12 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-236, 824)), ("Haywain", new(1076, 842)), ("Crows", new(1290, 790)), ("Stump", Clearing + new P(-60, 40)),
+            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-1290, 860)), ("Haywain", new(1076, 842)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -440)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
             ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
             // those who bring the sheaves in work until it is dark
             ("FieldLamp", Acres[0].At + Fall(-270, -Acres[0].Ry - 12)), ("FieldLamp", Acres[0].At + Fall(40, 12)),
-            .. new[] { (1, -150.0, -0.5), (1, 20, 0.1), (2, -96, 0.96), (2, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),
+            .. new[] { (1, -96.0, 0.96), (1, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),
         ],
         2 => [.. Crests((1330, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", new(-76, 880)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
         3 => [("Baths1", new(-1110, -330)), ("Baths2", new(1110, -632)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(590, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1016, 280)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],

@@ -183,13 +183,12 @@ public sealed partial class Ground
         // rock and water leave less room in Quarrel and Warmwater
         double wide = map is 2 or 3 ? 0.86 : 1;
         P at = new(290, 150);
-        string pressed = Pal.Mix(land.Clear, land.PathEdge, 0.46);
+        string pressed = Pal.Mix(land.Clear, land.PathEdge, 0.3);
         void Layer(Pic p, double more, P moved, int seed, string colour, double opacity = 1) => p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07), colour, opacity);
         var yard = new Pic(2 * at.X, 2 * at.Y);
         Layer(yard, 52, new(6, 8), map, pressed, 0.35);
         Layer(yard, 30, new(6, 8), map + 2, pressed, 0.7);
-        Layer(yard, 5, new(8, 8), map + 5, Pal.Mix(land.Path, land.PathEdge, 0.5));
-        Layer(yard, 0, new(8, 12), map + 5, land.Path);
+        Layer(yard, 0, new(8, 12), map + 5, map < 100 ? Pal.Mix(land.Path, land.Clear, 0.4) : land.Path);
         return yard;
     }
 
@@ -335,7 +334,6 @@ public sealed partial class Ground
         p.Fading(slopes, Margin - 100);
         Yards(p, mid);
         Ways(p, mid, isBare: false);
-        Shovelled(p, mid);
         foreach (var (name, at) in stands) p.Points[name] = at + mid;
         return p;
     }

@@ -17,7 +17,7 @@ public static partial class Land
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
         ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Torch1", MilkCan), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge),
-        ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Crows", Crows), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
+        ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
         // for the side villages
@@ -37,7 +37,7 @@ public static partial class Land
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
 
-    public static string Distant(string svg) => Regex.Replace(svg, "#[0-9A-Fa-f]{6}", colour => Pal.Mix(colour.Value, "#D6E2F4", 0.15));
+    public static string Distant(string svg) => Regex.Replace(svg, "#[0-9A-Fa-f]{6}", colour => Pal.Mix(colour.Value, "#D6E2F4", 0.26));
 
     /// <summary>An outlined thing and its shadow.</summary>
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.6, SoftInk), 0, 0);
@@ -264,19 +264,6 @@ public static partial class Land
         Wheel(66, -46, 38);
         P lamp = On(-122, -40, 84);
         return Lantern(Proud(StableLamp(p, lamp)), lamp + new P(0, 17));
-    }
-
-    /// <summary>They have always known when harvest is.</summary>
-    static Pic Crows()
-    {
-        var p = new Pic();
-        foreach (var (x, y, s, flip) in new[] { (-34.0, -6.0, 1.0, false), (40, 8, 0.9, true), (4, 26, 0.8, false) })
-        {
-            var crow = new Pic().Line(G.Line(new(-3, -8), new(-5, 1)), Pal.Iron.Deep, 4).Line(G.Line(new(6, -8), new(5, 1)), Pal.Iron.Deep, 4);
-            crow.Two(G.Round(0.8, new(-20, -32), new(-12, -41), new(-2, -36), new(14, -24), new(38, -12), new(14, -7), new(-8, -8), new(-16, -20)), Pal.Iron, 5).Fill(G.Poly(new(-18, -35), new(-34, -29), new(-18, -28)), Pal.Orange.Shade).Fill(G.Circle(-13, -34, 2.6), "#FFFFFF", solid: false);
-            p.Add(crow, x, y, scale: s, flip: flip);
-        }
-        return Still(p);
     }
 
     /// <summary>Cold, unless there is a flame that nobody has to light.</summary>

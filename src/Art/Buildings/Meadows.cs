@@ -67,7 +67,7 @@ public sealed partial class Ground
     {
         const double row = 46;
         // full gold is for what stands and what lies on it
-        string green = "#AECB76", light = "#D2E292", furrow = "#7FA257";
+        string green = "#AECB76", light = "#D2E292";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
@@ -87,13 +87,8 @@ public sealed partial class Ground
             {
                 P on = at + new P(0, i * row);
                 // cut in broad lands, each the other way
-                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#7DA850", 0.5);
-                stubble.Fill(Swath(on, meadow.Rx * 1.2, 14), light, 0.9);
-                // snow stays in the furrows, the longer the farther away from the fire
-                foreach (var (k, q) in Ground.Along([.. Row(on + new P(0, 19), meadow.Rx * 1.2)], 8).Index())
-                    if (Chance(k * 5 + i * 37 + 2500) < 0.1 + (q - mid).Length / 1100) stubble.Line(G.Line(q - new P(11, -2), q + new P(11 + 12 * Chance(k + i * 9), -3)), "#F8FAFF", 7 + 4 * Chance(k + i * 3));
-                foreach (var (k, q) in Ground.Along([.. Row(on + new P(0, row / 2 + 2), meadow.Rx * 1.2)], 14).Index())
-                    if (Wave(q.X / 210, i) > 0.1 && Chance(k * 7 + i * 46 + 2000) < 0.8) stubble.Line(G.Line(q, q + new P(5 * Chance(k + 2100) - 1, -9 - 6 * Chance(k + 2200))), furrow, 4.5);
+                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#7DA850", 0.3);
+                stubble.Fill(Swath(on, meadow.Rx * 1.2, 14), light, 0.6);
             }
             Wheels(stubble, mid);
             Left(stubble, meadow, mid);
@@ -182,7 +177,7 @@ public sealed partial class Ground
     /// <summary>Snow that still lies between the rows, the more of it the farther from the fire.</summary>
     void Left(Pic p, Meadow meadow, P mid)
     {
-        for (int i = 0; i < 260; i++)
+        for (int i = 0; i < 90; i++)
         {
             P q = meadow.At + new P((Halton(i + 9, 2) - 0.5) * 2.2 * meadow.Rx, (Halton(i + 9, 3) - 0.5) * 2.2 * meadow.Ry);
             double edge = Cut(meadow, q);
@@ -198,11 +193,11 @@ public sealed partial class Ground
     void Unmown(Pic p, Func<double, P> edge, P mid)
     {
         string[] petals = ["#F0533F", "#F0533F", "#FFFFFF", "#5F7FE8"];
-        const int tufts = 190;
+        const int tufts = 90;
         for (int i = 0; i < tufts; i++)
         {
             double turn = Math.Tau * (i + 0.7 * Chance(i + 2300)) / tufts;
-            if (Wave(turn * 2.2, 4) < -0.12) continue;
+            if (Wave(turn * 2.2, 4) < 0.1) continue;
             P at = P.Mix(mid, edge(turn), 0.97 - 0.05 * Chance(i + 2350)) + new P(0, turn > Math.PI ? 34 : -2);
             Tuft(p, at, 0.9 + 0.6 * Chance(i + 2400), i % 3 == 0 ? "#8FA84A" : "#6F9A48");
             if (i % 2 == 0) p.Fill(G.Circle(at.X + 3, at.Y - 24, 7.5), petals[(int)(turn * 3) % 4]).Fill(G.Circle(at.X + 3, at.Y - 24, 2.6), "#3B3560");
@@ -219,7 +214,7 @@ public sealed partial class Ground
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Halves.Select(row => (row.Name, (Func<Pic>)(() => Corn(row.Rows.Select(line => line.Select(q => q - row.At).ToArray()), Ripe))))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Halves.Select(row => (row.Name, (Func<Pic>)(() => Corn(row.Rows.Select(line => line.Select(q => q - row.At).ToArray()), row.At.Length < 500 ? Ripe : Frosted))))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
@@ -257,7 +252,7 @@ public sealed partial class Ground
     [
         .. from half in Bow.SelectMany(static row => new[] { -1, 1 }.Select(side => (Side: side, Row: row.Where(q => q.X * side >= -6).ToArray()))).Where(static half => half.Row.Length > 3).GroupBy(static half => half.Side)
         select ($"Wheat{(half.Key + 1) / 2}", new P(half.Key > 0 ? 330 : -200, Math.Min(-14, half.Max(static one => one.Row.Min(static q => q.Y)))), half.Select(static one => one.Row).ToArray()),
-        .. Acres.Skip(2).Select(acre => ("Wheat2", acre.At, Furrows[^1])), .. Acres.Take(1).Select(acre => ("Wheat3", acre.At, Furrows[0].Select(row => row.Where(q => !IsCut(q)).ToArray()).Where(static row => row.Length > 4).ToArray())),
+        .. Acres.Skip(1).Select(acre => ("Wheat2", acre.At, Furrows[^1])), .. Acres.Take(1).Select(acre => ("Wheat3", acre.At, Furrows[0].Select(row => row.Where(q => !IsCut(q)).ToArray()).Where(static row => row.Length > 4).ToArray())),
     ];
 
     /// <summary>Rolled up where it was mown.</summary>

@@ -104,7 +104,7 @@ public sealed partial class Ground
         if (_land.Moat) Banks(p, mid, isBare);
         void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0)
         {
-            foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), colour);
+            foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), Towards(mid, colour));
             if (square && !_land.Moat) Plaza(colour, more, moved);
         }
         void Plaza(string colour, double more, P moved)
@@ -145,6 +145,9 @@ public sealed partial class Ground
         Built(p, mid);
     }
 
+    /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes.</summary>
+    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, 0.66), 1));
+
     /// <summary>Whatever on the ground was made by hand.</summary>
     void Built(Pic p, P mid)
     {
@@ -170,41 +173,12 @@ public sealed partial class Ground
     void Yards(Pic p, P mid)
     {
         if (_map >= 100) return;
-        string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6), deep = Pal.Mix(Shaded, _land.Path, 0.25);
+        string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
         foreach (var (i, house) in _houses.Index().Where(h => h.Item.Length > 10))
         {
             P at = house + mid;
-            p.Fill(Rough(at + new P(18, 20), 182, 84, i + 6, 0.07), Shaded, 0.5);
-            p.Fill(Rough(at + new P(-20, 66), 128, 44, i, 0.1), pressed, 0.6).Fill(Rough(at + new P(-26, 68), 92, 32, i + 3, 0.12), pressed);
-            for (int k = 0; k < 16; k++)
-            {
-                double a = Math.Tau * Chance(i * 31 + k), far = 0.45 + 0.6 * Chance(i * 17 + k + 400);
-                P q = at + new P(-20 + 122 * far * Math.Cos(a), 72 + 44 * far * Math.Sin(a));
-                p.Fill(G.Ellipse(q.X, q.Y, 6, 3.4), deep, 0.8);
-            }
-        }
-    }
-
-    /// <summary>What was in the way lies in heaps beside the paths, most of it where they lead to a door.</summary>
-    void Shovelled(Pic p, P mid)
-    {
-        // between rocks the snow is calm
-        if (_map is 2 or >= 100) return;
-        List<P> lying = [];
-        foreach (var (way, half, seed) in Trails)
-        {
-            P[] q = [.. Along(way, 12)];
-            for (int i = 2; i + 2 < q.Length; i += 18 + (int)(60 * Chance(seed + i + 61)))
-                for (int k = 0, side = Chance(seed + i + 62) < 0.5 ? -1 : 1; k < 1 + (int)(3 * Chance(seed + i + 63)); k++)
-                {
-                    P on = q[Math.Min(i + k, q.Length - 1)], d = q[i + 1] - q[i - 1], n = new P(-d.Y, d.X) * (side / Math.Max(d.Length, 0.01));
-                    double size = k == 0 ? 22 + 14 * Chance(seed + i + 64) : 10 + 10 * Chance(seed + i + k + 64);
-                    P at = on + n * (half + 9 + 0.3 * size) + new P(0, side * n.Y > 0 ? 8 : -2);
-                    // one over the other they would be a stack of plates
-                    if (lying.Any(other => Math.Abs(other.X - at.X) < 60 && Math.Abs(other.Y - at.Y) is > 9 and < 60) || Trails.Any(t => Distance(at, t.Way) <= t.Half + 5) || OnField(at, 10) || OnCliff(at, 20)) continue;
-                    Lump(p, at + mid, size);
-                    lying.Add(at);
-                }
+            p.Fill(Rough(at + new P(18, 20), 182, 84, i + 6, 0.07), Shaded, 0.3);
+            p.Fill(Rough(at + new P(-20, 66), 128, 44, i, 0.1), pressed, 0.5).Fill(Rough(at + new P(-26, 68), 92, 32, i + 3, 0.12), pressed, 0.7);
         }
     }
 
@@ -303,21 +277,17 @@ public sealed partial class Ground
             }
     }
 
-    /// <summary>The middle is worn dark; wheels and boots have left their marks, here more and there less.</summary>
+    /// <summary>Wheels have left their marks on the broad ways, here more and there less.</summary>
     void Traces(Pic p, P mid)
     {
-        string worn = Pal.Mix(_land.Path, _land.PathEdge, 0.55);
-        foreach (var (way, half, seed) in Trails)
+        string worn = Towards(mid, Pal.Mix(_land.Path, _land.PathEdge, 0.4));
+        foreach (var (way, half, seed) in Trails.Where(static trail => trail.Half > 17))
         {
             P[] q = [.. Along(way, 12).Select(a => a + mid)];
-            for (int i = 1; i + 5 < q.Length; i += 6 + (int)(9 * Chance(seed + i)))
+            for (int i = 1; i + 7 < q.Length; i += 14 + (int)(9 * Chance(seed + i)))
             {
-                int length = Math.Min(3 + (int)(5 * Chance(seed + i + 3)), q.Length - 1 - i);
-                double side = half * (Chance(seed + i + 5) < 0.5 ? -0.36 : 0.36);
-                P n = new P(-(q[i + 1] - q[i]).Y, (q[i + 1] - q[i]).X) * (side / Math.Max((q[i + 1] - q[i]).Length, 0.01));
-                if (i % 3 != 0) p.Line(G.Curve([.. Enumerable.Range(i, length).Select(k => q[k] + n)]), worn, half * 0.2, 0.7);
-                else
-                    for (int k = 0; k < length; k++) p.Fill(G.Ellipse((q[i + k] + n * (k % 2 == 0 ? 0.7 : -0.5)).X, (q[i + k] + n * (k % 2 == 0 ? 0.7 : -0.5)).Y, 6.5, 3.8), worn, 0.85);
+                P n = new P(-(q[i + 1] - q[i]).Y, (q[i + 1] - q[i]).X) * (half * (Chance(seed + i + 5) < 0.5 ? -0.36 : 0.36) / Math.Max((q[i + 1] - q[i]).Length, 0.01));
+                p.Line(G.Curve([.. Enumerable.Range(i, 6).Select(k => q[k] + n)]), worn, half * 0.2, 0.6);
             }
         }
     }

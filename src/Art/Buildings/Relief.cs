@@ -9,8 +9,7 @@ public sealed partial class Ground
         foreach (var (at, half, seed) in Dunes)
         {
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(at.X) / mid.X, 2) + Math.Pow(at.Y / mid.Y, 2) - 0.2, 0, 1);
-            Drift(p, at + mid, half, far, seed);
-            if (half > 300) Prints(p, at + mid + new P(0, 0.4 * half), seed);
+            Drift(p, at + mid, half, 0.7 * far, seed);
         }
     }
 
@@ -23,7 +22,7 @@ public sealed partial class Ground
         if (_map >= 100) return found;
         found.AddRange(Backs);
         // the largest first: what is smaller finds room between them
-        foreach (double size in new[] { 430.0, 300, 200, 130 })
+        foreach (double size in new[] { 460.0, 330 })
             for (int i = 0; i < _w * _h / 16_000; i++)
             {
                 P q = new((Halton(i + 3, 2) - 0.5) * (_w - 900), (Halton(i + 3, 3) - 0.5) * (_h - 700));
@@ -39,9 +38,9 @@ public sealed partial class Ground
     (P At, double Half, int Seed)[] Backs => _map switch
     {
         0 => [(new(1280, 60), 230, 21), (new(-1240, -60), 210, 22)],
-        1 => [(new(-690, -236), 250, 23), (new(-560, 250), 150, 24), (new(750, 350), 110, 29)],
+        1 => [(new(-690, -236), 250, 23)],
         2 => [(new(1330, -130), 270, 8), (new(-1420, 130), 230, 25)],
-        3 => [(new(-640, 420), 170, 26), (new(-1280, 420), 210, 27), (new(980, -330), 220, 28)],
+        3 => [(new(-1280, 420), 210, 27), (new(980, -330), 220, 28)],
         _ => [],
     };
 
@@ -95,17 +94,6 @@ public sealed partial class Ground
         double share = 1, sum = 0;
         for (; i > 0; i /= radix) { share /= radix; sum += share * (i % radix); }
         return sum;
-    }
-
-    /// <summary>A hare was here.</summary>
-    void Prints(Pic p, P at, int seed)
-    {
-        double turn = 0.6 * (Chance(seed) - 0.5);
-        for (int k = 0; k < 7; k++)
-        {
-            P q = at + new P(k * 30 - 90, turn * (k * 30 - 90) + 9 * Math.Sin(k * 0.8 + seed));
-            foreach (var (x, y, r) in new[] { (0.0, -3.0, 4.6), (1, 4, 4.6), (-12, 0, 2.8) }) p.Fill(G.Ellipse(q.X + x, q.Y + y, r, r * 0.55), Shaded, 0.6);
-        }
     }
 
     /// <summary>Little light and little snow come to the ground below trees.</summary>

@@ -95,7 +95,7 @@ public sealed partial class Ground
         if (_land.Clusters.Length > 0) stock.Add(Groups(stock.Taken).Concat(Frame(stock.Taken)));
         else Wilderness(stock);
         stock.Add(Corners);
-        Trifles(stock);
+        if (_map >= 100) Trifles(stock);
         Buried(stock);
         if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(-134, 30)), ("Reeds", Pond + new P(-104, 50))]);
         foreach (var (name, foot, _) in NearRails()) stock.Add(name, foot);

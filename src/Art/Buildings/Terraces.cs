@@ -160,7 +160,7 @@ public sealed partial class Ground
                 // houses are louder than what they stand on
                 Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.86);
                 // and the farther from the fire, the quieter it is
-                stone = Pal.Mix(stone, Haze, (x < 0 ? 0.14 : 0.28) * Aloof(On(x, 0.5) - mid));
+                stone = Pal.Mix(stone, Haze, (x < 0 ? 0.3 : 0.5) * Aloof(On(x, 0.5) - mid));
                 if (piece.To - to < 36) to = piece.To;
                 // most have cracked somewhere across, each at its own height
                 double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
@@ -195,7 +195,7 @@ public sealed partial class Ground
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
         if (!_isByNight) p.Line(G.Line([.. across.Select(x => Top(x) - new P(0, 24))]), "#FFFFFF", 16);
-        Garlands(p, cliff, mid, Top);
+        if (_isByNight) Garlands(p, cliff, mid, Top);
         // a low bank lies along its foot, and here and there something has fallen off
         string Bank(double up) => G.Blob([
             .. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, up + 13 * Math.Max(0, Wave(x / 140, seed + 7)))),
@@ -237,13 +237,12 @@ public sealed partial class Ground
     }
 
     /// <summary>Each side has hung its own colour along its rock, where neither steps nor water break it: by night the whole hillside is
-    /// drawn in two lights.</summary>
+    /// drawn in two lights. By day nobody sees them.</summary>
     /// <param name="top">Where the wall begins below its snow.</param>
     void Garlands(Pic p, P[] cliff, P mid, Func<double, P> top)
     {
         const double span = 184, sag = 30;
         const int bulbs = 4;
-        bool isNear = cliff == Cliffs[0];
         var glass = new Pic { Shines = true };
         for (double x = cliff[0].X + span; x < cliff[^1].X - 2 * span; x += span)
         {
@@ -259,30 +258,18 @@ public sealed partial class Ground
             // they lead to the fire, and are brightest there
             double glow = 1 - 0.45 * Ease((Math.Abs(middle.X) - 300) / 1000);
             // and each wall throws its own light on the snow at its foot
-            if (_isByNight) glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop, 150, 66), Defs.Radial((0, lamp, 0.34 * glow), (0.5, lamp, 0.18 * glow), (1, lamp, 0)), solid: false);
+            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop, 150, 66), Defs.Radial((0, lamp, 0.34 * glow), (0.5, lamp, 0.18 * glow), (1, lamp, 0)), solid: false);
             foreach (P peg in new[] { from, to }) p.Fill(G.Circle(peg.X, peg.Y, 8), Rock.Deep).Fill(G.Circle(peg.X - 1, peg.Y - 2, 5), Pal.Wood.Light);
-            // by day the cloth tells whose wall it is; farther up the rock itself is seen
-            for (int i = 0; isNear && i < bulbs; i++) Pennant(glass, Hung((i + 0.18) / bulbs), Hung((i + 0.82) / bulbs), side);
             for (int i = 0; i < bulbs; i++)
             {
                 P at = Hung((double)i / bulbs) + new P(0, 9);
-                if (_isByNight)
-                    glass.Fill(G.Ellipse(at.X, at.Y - 2, 42, 40), Defs.Radial((0, lamp, 0.8 * glow), (0.4, lamp, 0.3 * glow), (1, lamp, 0)), solid: false);
-                string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, glow) : colour;
+                glass.Fill(G.Ellipse(at.X, at.Y - 2, 42, 40), Defs.Radial((0, lamp, 0.8 * glow), (0.4, lamp, 0.3 * glow), (1, lamp, 0)), solid: false);
+                string Shown(string colour) => Pal.Mix("#000000", colour, glow);
                 glass.Fill(G.Ellipse(at.X, at.Y, 7, 9), Shown(side.Base))
-                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4, 6), Shown(_isByNight ? Pal.Mix(side.Light, "#FFF8E8", 0.85) : side.Light));
+                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4, 6), Shown(Pal.Mix(side.Light, "#FFF8E8", 0.85)));
             }
         }
         p.Add(glass, 0, 0);
-    }
-
-    /// <summary>It hangs between two places of the rope, and by night in the light of the lamps beside it.</summary>
-    void Pennant(Pic p, P from, P to, Tone cloth)
-    {
-        string Shown(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.42) : colour;
-        P middle = P.Mix(from, to, 0.5), tip = middle + new P(0, 40);
-        string flag = G.Poly(from, to, tip);
-        p.Line(flag, Shown(cloth.Deep), 5).Fill(flag, Shown(cloth.Base)).Fill(G.Poly(P.Mix(from, to, 0.62), to, tip), Shown(cloth.Shade)).Line(G.Line(from, to), Shown("#FFE6B8"), 5);
     }
 
     /// <summary>So far aside that the furnace stands before open snow.</summary>

@@ -311,9 +311,9 @@ public sealed partial class Ground
         foreach (var (more, colour) in isBare ? green : [.. rim, .. green])
         {
             // beside the fountain the meadow has its own green
-            Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, colour, 9);
+            Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, Towards(mid, colour), 9);
             // the orchard lies farther out than the fire melts the snow
-            foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
+            foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), Towards(mid, colour));
         }
     }
 
@@ -375,7 +375,7 @@ public sealed partial class Ground
     void Shoals(Pic p, P[] way, P mid)
     {
         P[] q = [.. Along(way, 12)];
-        for (int i = 6; i + 1 < q.Length; i += 7 + (int)(10 * Chance(i + 5400)))
+        for (int i = 6; i + 1 < q.Length; i += 18 + (int)(16 * Chance(i + 5400)))
         {
             P d = q[i + 1] - q[i], n = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5500) < 0.5 ? -1 : 1) / Math.Max(d.Length, 0.01));
             if (Lagoon.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
@@ -389,7 +389,7 @@ public sealed partial class Ground
     {
         string[] petals = ["#FFFFFF", "#FFD84A", "#F58BAE"];
         P[] q = [.. Along(way, 12)];
-        for (int i = 4; i + 1 < q.Length; i += 5 + (int)(9 * Chance(i + 5100)))
+        for (int i = 4; i + 1 < q.Length; i += 16 + (int)(16 * Chance(i + 5100)))
         {
             P d = q[i + 1] - q[i], aside = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5200) < 0.5 ? -56 : 56) / Math.Max(d.Length, 0.01));
             for (int k = 0; k < 3; k++)

@@ -50,7 +50,6 @@ public static partial class Studio
         Slice("Well_On", 56, 56, 24, (w, h) => Kit.Row(w, h, "#E4F8D2", "#7CC462")),   // the chosen row
         Slice("Well_Gift", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFF6DA", "#E8C36A")), // what the player gets
         Slice("Well_Short", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFECE6", "#F0A090")), // of what there is too little
-        Slice("Well_Dark", 56, 56, 24, (w, h) => Kit.Well(w, h, "#2A2F5C", "#23284F")), // rows on a dark panel
         Slice("Pantry", 100, 100, 46, Kit.Pantry),                                      // a cupboard, open at the front
         Slice("Shelf", 12, 76, 4, 20, 4, 20, (w, h) => Kit.Shelf(w, h, Pal.Wood)),      // one of its boards, on which goods stand 8 below its upper edge
         Slice("Shelf_Short", 12, 76, 4, 20, 4, 20, (w, h) => Kit.Shelf(w, h, Pal.Red)), // of what there is too little
@@ -60,7 +59,6 @@ public static partial class Studio
         Part("Speech_Tail", Kit.SpeechTail),                                            // hangs on its lower edge, 4 up
         .. Colors.Select(c => Slice("Ribbon_" + c.Name, 150, 96, 62, 40, 62, 40, (w, h) => Kit.Ribbon(w, h, c.Tone))),  // headline without a panel, 96 high
         Slice("Bar_Bottom", 24, 176, 8, 12, 8, 8, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.Night).Fill(G.Rect(0, 0, w, 6), Kit.NightLine)),     // under the main tabs
-        Slice("Line", 12, 4, 2, 0, 2, 0, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 2), "#C2D7F2")),               // divides rows on paper
         .. Rarities.Select(r => Slice("Card_" + r.Name, 90, 110, 32, 40, 32, 40, (w, h) => Kit.Card(w, h, r.Tone))),    // heroes, rewards, offers
         Slice("Frame", 64, 64, 28, (w, h) => new Pic(w, h).Fill(Hollow(0, w, h, 26, 5), Pal.Ink).Fill(Hollow(4, w, h, 22, 6), "#FFFFFF").Fill(Hollow(9, w, h, 17, 3), Pal.Ink)),     // white frame to be tinted, open in the middle
         Slice("Glow", 96, 96, 44, (w, h) => new Pic(w, h).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 28, 0.25).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 16, 0.45).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFF6C2", 6)), // around what is new or chosen
@@ -115,7 +113,6 @@ public static partial class Studio
         Whole("Check_On", () => Kit.Check(true)), Whole("Check_Off", () => Kit.Check(false)),
         Whole("Dot_On", () => Kit.Dot(28, Pal.Yellow, 3)), Whole("Dot_Off", () => Kit.Dot(28, Kit.Dull, 3)),            // pages
         Slice("Input", 64, 72, 24, (w, h) => Kit.Well(w, h, "#FFFFFF", "#6E8CBF")), Slice("Input_On", 64, 72, 24, (w, h) => Kit.Well(w, h, "#FFFFFF", "#3F8BE8")),
-        Slice("Scroll", 16, 40, 8, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 8), "#8FA9D2")),                     // handle of a scroll bar
         Slice("Bar", 52, 44, 22, 20, 22, 20, Kit.Track),                                // its fills have the same size and lie over it
         .. Colors.Append(("Orange", Pal.Orange)).Select(c => Slice("Bar_" + c.Item1, 52, 44, 22, 20, 22, 20, (w, h) => Kit.Fill(w, h, c.Item2))),
         Slice("Bar_Small", 32, 26, 13, 12, 13, 12, Kit.Track),
@@ -125,8 +122,8 @@ public static partial class Studio
         Slice("Sign_Offer", 72, 76, 30, 30, 30, 30, (w, h) => Kit.Button(w, h, Pal.Green)), Slice("Sign_Trouble", 84, 76, 40, 36, 40, 36, Kit.Alarm), Slice("Sign_News", 72, 76, 34, 34, 34, 34, Kit.Counter),    // over a building, on a tail
         Whole("Tail_Offer", () => Kit.SignTail(Pal.Green.Shade)), Whole("Tail_Trouble", () => Kit.SignTail(Pal.Red.Shade)), Whole("Tail_News", () => Kit.SignTail(Kit.Dark)),
         Whole("Bubble", () => Kit.Bubble()), Whole("Bubble_Green", () => Kit.Bubble(Pal.Green)),     // over a building; the icon's middle is 10 above its own
-        Part("Hand", () => Kit.Hand()), Part("Hand_Pressed", () => Kit.Hand(true)),     // (0, 0) is the finger tip
-        Part("Arrow_Right", () => Kit.Arrow(Pal.Yellow, 0)), Part("Arrow_Down", () => Kit.Arrow(Pal.Yellow, 90)), Part("Arrow_Left", () => Kit.Arrow(Pal.Yellow, 180)), Part("Arrow_Up", () => Kit.Arrow(Pal.Yellow, 270)),
+        Part("Hand", () => Kit.Hand()),     // (0, 0) is the finger tip
+        Part("Arrow_Right", () => Kit.Arrow(Pal.Yellow, 0)), Part("Arrow_Down", () => Kit.Arrow(Pal.Yellow, 90)), Part("Arrow_Left", () => Kit.Arrow(Pal.Yellow, 180)),
         Part("Next", () => Kit.Arrow(Pal.Green, 0)),                                    // between before and after
     ];
 

@@ -75,6 +75,9 @@ public static class Defs
     /// <summary>From one place of the picture to another.</summary>
     public static string Along(P from, P to, params (double At, string Color, double Opacity)[] stops) =>
         Add($"l{from}{to}{Stops(stops)}", id => $"<linearGradient id='{id}' gradientUnits='userSpaceOnUse' x1='{G.N(from.X)}' y1='{G.N(from.Y)}' x2='{G.N(to.X)}' y2='{G.N(to.Y)}'>{Stops(stops)}</linearGradient>");
+    /// <summary>From a place of the picture outwards, the same for all that is painted with it.</summary>
+    public static string Around(P middle, double rx, double ry, params (double At, string Color, double Opacity)[] stops) =>
+        Add($"o{middle}{rx} {ry}{Stops(stops)}", id => $"<radialGradient id='{id}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='1' gradientTransform='translate({G.N(middle.X)} {G.N(middle.Y)}) scale({G.N(rx)} {G.N(ry)})'>{Stops(stops)}</radialGradient>");
     public static string Clip(string d) =>
         Add("c" + d, id => $"<clipPath id='{id}'><path d='{d}'/></clipPath>");
     /// <summary>All is seen in the middle of so wide a picture, and nothing at its left and right ends.</summary>

@@ -18,14 +18,14 @@ public sealed class Light : Component
     const float OwnFace = 0.5f;
     /// <summary>So much of the day's shade is taken from people, who are known by their portraits.</summary>
     const float Fair = 0.6f;
-    /// <summary>By day houses and people keep nearly all of their colours, however far from the fire.</summary>
-    const float OwnByDay = 0.85f;
+    /// <summary>By day houses and people keep much of their colours, however far from the fire.</summary>
+    const float OwnByDay = 0.55f;
     /// <summary>The share of the way to the far land that has all of the light.</summary>
     const float Full = 0.25f;
-    /// <summary>By day the sun lies on the village, and the far land is a breath cooler.</summary>
-    static readonly Color Noon = Color.Hex("#B8D1FA");
-    /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
-    const float NightReach = 0.66f;
+    /// <summary>By day the sun lies on the village, and the far land in the blue shade of a winter's day.</summary>
+    static readonly Color Noon = Color.Hex("#8FB2FF");
+    /// <summary>What is left there of a shadow.</summary>
+    const float Faint = 0.3f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
     static readonly Color Shadow = Color.Hex("#88A4EE"), EveningShadow = Color.Hex("#A48CF8");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
@@ -99,11 +99,13 @@ public sealed class Light : Component
         public bool IsPlain = true;
         public readonly (Vector2 At, float Radius, float Shade)[] Clouds = new (Vector2, float, float)[17];
 
+        float Within(Vector2 place) => Reach <= 0 ? 1 : Glow.Strength(Away(place) / Reach, Full);
+
         /// <summary>From 0 in the far land to 1 in the village, where no cloud is before the sun.</summary>
         public float Near(Vector2 place)
         {
             if (Reach <= 0) return 1;
-            var near = Glow.Strength(Away(place) / Reach, Full);
+            var near = Within(place);
             foreach (var cloud in Clouds) near *= 1 - cloud.Shade * Glow.Strength(Away(place - cloud.At) / cloud.Radius, 0);
             return near;
         }
@@ -123,6 +125,9 @@ public sealed class Light : Component
             return new Color(bright, bright, bright) * Color.Lerp(Shadow, EveningShadow, Dusk);
         }
 
+        /// <summary>A shadow of the sun here, clear in the village and soft far from it; a low sun reaches everywhere.</summary>
+        public Color Cast(Vector2 place, float sunshine) => Shady(place).WithAlpha(sunshine * float.Lerp(float.Lerp(Faint, 1, Within(place)), 1, Dusk));
+
         static float Away(Vector2 way) => new Vector2(way.X, way.Y / Slant).Length();
 
         /// <summary>They drift over the land, and are thin above the square in its middle.</summary>
@@ -132,7 +137,7 @@ public sealed class Light : Component
             for (var i = 0; i < Clouds.Length; i++)
             {
                 var at = new Vector2((float)((i * golden * sky + Time.Now * wind) % sky) - sky / 2, 7.2f * (i % 7 - 3));
-                Clouds[i] = (at, 6 + 1.7f * (i % 3), 0.45f * (1 - Dusk) * (1 - 0.8f * Glow.Strength(Away(at) / 17, 0.3f)));
+                Clouds[i] = (at, 6 + 1.7f * (i % 3), 0.2f * (1 - Dusk) * (1 - 0.8f * Glow.Strength(Away(at) / 17, 0.3f)));
             }
         }
     }
@@ -166,7 +171,7 @@ public sealed class Light : Component
         // Lamps can't be told from the snow by day: they come out as it gets darker.
         var dusk = Math.Clamp((1 - (now.Ambient.R + now.Ambient.G + now.Ambient.B) / 3) * 3.6f, 0, 1);
         now.Dusk = dusk;
-        now.Reach *= 1 - (1 - NightReach) * dusk;
+        now.Reach *= float.Lerp(1, now.Sky.NightReach, dusk);
         now.IsPlain = dusk <= 0 && now.Reach <= 0 && now.Low.Color.A <= 0;
         if (now.IsPlain) return;
         var world = painter.Transform;
@@ -212,12 +217,12 @@ public sealed class Light : Component
         // a low sun still throws clear ones, but they are long, and would cover the land
         var sunshine = (0.9f - 0.35f * now.Dusk) * MathF.Min(1, 2.8f * (1 - now.Dusk));
         if (sunshine > 0)
-            foreach (var thing in SpriteRenderer.Tall) thing.Cast(painter, world, now.Sunfall, now.Shady(thing.Transform.Position.XY()).WithAlpha(sunshine));
+            foreach (var thing in SpriteRenderer.Tall) thing.Cast(painter, world, now.Sunfall, now.Cast(thing.Transform.Position.XY(), sunshine));
         foreach (var figure in Figure.All)
         {
             var (foot, flame) = (figure.Transform.Position.XY(), Vector2.Zero);
             var unlit = now.Open(foot);
-            if (sunshine > 0) figure.Cast(painter, world, Vector2.UnitX, now.Sunfall, now.Shady(foot).WithAlpha(sunshine));
+            if (sunshine > 0) figure.Cast(painter, world, Vector2.UnitX, now.Sunfall, now.Cast(foot, sunshine));
             if (now.Dusk <= 0) continue;
             var lit = unlit;
             foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools)) (flame, lit) = (flame + pool.From(foot), pool.On(lit, foot));

@@ -5,6 +5,8 @@ public sealed record Sky
 {
     public static readonly Sky Plain = new();
 
+    /// <summary>How much of the land that lies in the sun by day stands out from the dark by night.</summary>
+    public float NightReach { get; init; } = 0.82f;
     /// <summary>What the far land keeps of the night's light.</summary>
     public Color Distant { get; init; } = new(0.44f, 0.52f, 0.7f);
     /// <summary>The bright places between the clouds, and those below the northern lights.</summary>

@@ -5,10 +5,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class Skies
 {
-    /// <summary>As far as the night is bright around the village; the woods lie in the dark.</summary>
-    const float Glade = 30;
-    /// <summary>Quarrel's rock is seen from afar.</summary>
-    const float Slopes = 44;
+    /// <summary>As far as the day is bright around the fire: beyond lies blue shade, and the woods.</summary>
+    const float Glade = 24;
 
     /// <param name="Dawn">From the end of the night to the morning.</param>
     /// <param name="Dusk">From the afternoon to the blue hour.</param>
@@ -16,8 +14,7 @@ static class Skies
     /// <param name="Afterglow">In the west, until the night has come.</param>
     sealed record Hours(string Night, string Late, string[] Dawn, string Day, string[] Dusk, string Rise, string Fall, string Afterglow, Sky Sky)
     {
-        /// <summary>The sun of the afternoon, and the last of it.</summary>
-        public string Honey { get; init; } = "#FFEAD0A0";
+        /// <summary>The last of the sun.</summary>
         public string Last { get; init; } = "#FF90C4B8";
         /// <summary>How far from the fire it reaches where it lies there alone.</summary>
         public float? Gathered { get; init; }
@@ -38,12 +35,14 @@ static class Skies
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#D4CCFFA0", "#8C80E870", new()
         {
             Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true, Rim = Color.Hex("#F4A07C"),
+            // its rock is seen from afar
+            NightReach = 1.2f,
         }) { Last = "#B4B4FFB8", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#F4FFF890", "#FF9CC8F0", "#C888F0A8", new()
         {
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#C084DC"), Flame = Color.Hex("#FFF0DC"),
-        }) { Honey = "#FFDED4A0" },
+        }),
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
@@ -62,13 +61,13 @@ static class Skies
         {
             Components =
             {
-                new Light { IsGlobal = true, OuterRadius = map.MapId == 2 ? Slopes : Glade, Sky = hours.Sky },
+                new Light { IsGlobal = true, OuterRadius = Glade, Sky = hours.Sky },
                 new GlobalLight2D
                 {
                     _gathered = hours.Gathered,
-                    // rosy in the morning, white at noon, honey in the afternoon
-                    _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.42f, Color.Hex("#FFF6E490")), (0.5f, Color.Hex("#FFFAF0A8")), (0.57f, Color.Hex("#FFFAF0A8")),
-                        (0.66f, Color.Hex(hours.Honey)), (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex(hours.Last)), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
+                    // rosy in the morning, gold around the fire by day, honey in the afternoon
+                    _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.41f, Color.Hex("#FFE9BC")), (0.67f, Color.Hex("#FFE9BC")),
+                        (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex(hours.Last)), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.705f, Dusk(0)), (0.738f, Dusk(1)), (0.8f, Dusk(2)), (0.9f, late), (1, night)),
                 },
