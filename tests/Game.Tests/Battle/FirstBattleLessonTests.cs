@@ -36,6 +36,23 @@ public sealed class FirstBattleLessonTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>A hero who is silenced before his first skill learns nothing.</summary>
+    [Fact]
+    public void In_the_first_fight_nobody_of_the_Court_uses_his_skill_before_the_player_has()
+    {
+        using var folder = new TempFolder();
+        using (GameRun.Start(folder.Path, scene: SceneNames.Normal)) ComeToHaymoor();
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        game.Run(0.5);
+        var player = new LedPlayer(game);
+        Assert.True(player.Play(120, static () => BaseGameScene.Instance is BattleGameScene));
+        List<float> waits = [];
+        Assets.Get<Event>("evtBattleStart").AddListener(() => waits.AddRange(BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies
+            .Where(static enemy => !enemy.HasTag(Tagger.Troop)).Select(static enemy => enemy.SkillCaster.GetSkillById(0)!.RemainingCooldownTime)));
+        Assert.True(player.Play(60, () => waits.Count > 0));
+        Assert.All(waits, static wait => Assert.True(wait > 7, $"{wait}"));
+    }
+
     [Fact]
     public void Doctor_and_nurse_are_seen_arriving_once_when_their_hospital_stands()
     {

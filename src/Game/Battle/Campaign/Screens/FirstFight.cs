@@ -21,7 +21,8 @@ static class FirstFight
         Protect(Theirs, true);
         Each(Theirs, static enemy =>
         {
-            if (enemy.StatEngine.HasStat(Stat.FirstTimeCoolDown)) Change(enemy, Stat.FirstTimeCoolDown, Courtesy, StatModType.Flat, nameof(Courtesy));
+            // The stat tells how much of the first wait has gone by.
+            if (enemy.StatEngine.HasStat(Stat.FirstTimeCoolDown)) Change(enemy, Stat.FirstTimeCoolDown, -Courtesy, StatModType.Flat, nameof(Courtesy));
             if (IsHealerSent) Change(enemy, Stat.Damage, Need, StatModType.PercentMul, nameof(Need));
         });
         lessons.RegisterNext(Lesson.FirstBattle, SkillStep, static () =>
