@@ -24,7 +24,8 @@ static class ShopArt
         new("Shop/Awning_On", () => Awning(goesOn: true)) { Whole = true },                      // a piece of a longer one, without ends
         new("Shop/Board", () => Board(120, 96)) { Whole = true, Border = (44, 34, 44, 34) },     // a wooden sign: names stand on it in white
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
-new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
+        new("Shop/Tag", () => Tag(112, 76)) { Whole = true, Border = (50, 30, 24, 30) },          // hangs on a ware: its price stands on it in ink
+        new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
         new("Shop/Post", Post) { Whole = true },                                            // carries the awning
         .. Baskets.Select(b => new Drawing("Offer/" + b.Offer, () => Basket(b.Cloth, b.Wares))),
         .. Enumerable.Range(0, 6).Select(size => new Drawing($"GemPack/{size}", () => Gems(size))), new("GemPack/Gem", () => Gems(0)),
@@ -63,6 +64,13 @@ new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 4
         var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), Pal.Ink).Fill(G.Rect(4, 4, w - 8, h - 8, 18), t.Deep).Fill(G.Rect(4, 4, w - 8, h - 16, 18), t.Shade);
         return p.Inside(G.Rect(4, 4, w - 8, h - 16, 18), G.Rect(0, 0, w, 18), t.Base)
             .Fill(G.Circle(20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(w - 20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(19, h / 2 - 6, 3.4), Pal.Iron.Light).Fill(G.Circle(w - 21, h / 2 - 6, 3.4), Pal.Iron.Light);
+    }
+
+    /// <summary>Of paper, with a hole for the string.</summary>
+    static Pic Tag(double w, double h)
+    {
+        string Cut(double inset) => G.Round(0.22, new(inset, h / 2), new(28 + inset * 0.6, inset), new(w - inset, inset), new(w - inset, h - inset), new(28 + inset * 0.6, h - inset));
+        return new Pic(w, h).Fill(Cut(0), Pal.Hide.Deep).Fill(Cut(4), Pal.Hide.Light).Fill(Cut(7), "#FFFCF2").Fill(G.Circle(29, h / 2, 9), Pal.Hide.Deep).Fill(G.Circle(29, h / 2 + 1, 5.5), Pal.Hide.Light);
     }
 
     /// <summary>A compartment of the stall. The light comes from above and grows warm towards the board.</summary>

@@ -31,6 +31,14 @@ static class ChestArt
         new("Legendary", Pal.Yellow, Pal.Ice, Throne, ThroneLid, Arch) { Top = Crown, Icon = 0.37 },
     ];
 
+    /// <summary>What heroes wear comes in trunks: from the smith's, from a good tailor's, and from the Court's own wardrobe.</summary>
+    public static readonly IReadOnlyList<Look> Gear =
+    [
+        new("Common", Pal.Wood, Pal.Brick, Trunk, TrunkLid, Arch) { Snow = (70, 62) },
+        new("Rare", Pal.Teal, Pal.Yellow, Trunk, TrunkLid, Arch) { Top = Feather },
+        new("Epic", Pal.Purple, Pal.Yellow, Trunk, FurLid, Dome) { Top = Swords },
+    ];
+
     /// <summary>How far a lid that is still closed stands open: there is light in there.</summary>
     public const float Crack = 24;
 
@@ -154,6 +162,45 @@ static class ChestArt
 
     static Pic ThroneLid(Look l) => new Pic().Add(Crown(), 0, -86).Two("M-118 0V-24A72 72 0 0 1 -46 -96H46A72 72 0 0 1 118 -24V0Z", l.Body, 12).Line(G.Line(new(-48, -80), new(-8, -80)), l.Body.Light, 9)
         .Two(G.Rect(-124, -18, 248, 24, 9), Pal.Orange, 6).Two("M-44 -44H44V0C44 32 20 50 0 60C-20 50 -44 32 -44 0Z", l.Metal, 8).Two("M-31 -32H31V0C31 23 15 37 0 44C-15 37 -31 23 -31 0Z", Pal.Blue, 6).Fill(Icons.StarPath(0, 3, 24, 0.45), "#FFFFFF");
+
+    /// <summary>Two straps with buckles, and on its front what is in it.</summary>
+    static Pic Trunk(Look l)
+    {
+        var p = new Pic().Two(G.Rect(-114, -112, 228, 112, 16), l.Body, 12).Line(G.Line(new(-104, -76), new(104, -76)) + G.Line(new(-104, -38), new(104, -38)), l.Body.Deep, 4);
+        foreach (var side in new[] { -1, 1 })
+            p.Two(G.Poly(new(side * 118, 2), new(side * 92, 2), new(side * 118, -24)), Pal.Yellow, 4).Two(G.Rect(side * 76 - 15, -112, 30, 112, 4), l.Metal, 6).Two(G.Rect(side * 76 - 21, -78, 42, 34, 8), Pal.Iron, 5).Fill(G.Rect(side * 76 - 10, -69, 20, 16, 3), l.Metal.Deep);
+        return p.Two(G.Circle(0, -48, 42), Pal.Hide, 6).Fill(G.Circle(0, -48, 33), "#FFF3D8").Add(Vest(), 0, -48, scale: 0.44);
+    }
+
+    static Pic Vest() => new Pic().Two(G.Round(0.3, new(-24, -52), new(-12, -38), new(12, -38), new(24, -52), new(46, -40), new(40, -8), new(44, 54), new(-44, 54), new(-40, -8), new(-46, -40)), Pal.Red, 8).Line(G.Line(new(0, -36), new(0, 50)) + G.Line(new(-36, -4), new(36, -4)) + G.Line(new(-38, 24), new(38, 24)), Pal.Red.Deep, 7);
+
+    static Pic TrunkLid(Look l) => Strapped((l.Top is { } top ? new Pic().Add(top(), 0, -64) : new Pic()).Two("M-118 0V-24A52 52 0 0 1 -66 -76H66A52 52 0 0 1 118 -24V0Z", l.Body, 11).Line(G.Line(new(-48, -62), new(46, -62)), l.Body.Light, 8), l, -74)
+        .Two(G.Rect(-124, -18, 248, 24, 9), l.Metal, 6).Two(G.Rect(-25, -30, 50, 50, 12), Pal.Yellow, 7).Fill(G.Circle(0, -8, 8), Pal.Ink).Fill(G.Rect(-4, -8, 8, 18, 3), Pal.Ink);
+
+    /// <summary>Whoever opens it is to feel it.</summary>
+    static Pic FurLid(Look l)
+    {
+        var p = Strapped(new Pic().Add(Swords(), 0, -104).Two("M-118 0V-32A92 92 0 0 1 -26 -124H26A92 92 0 0 1 118 -32V0Z", l.Body, 12).Line(G.Line(new(-28, -108), new(26, -108)), l.Body.Light, 9), l, -104);
+        for (var i = -5; i <= 5; i++) p.Two(G.Circle(i * 23.5, -8 + i % 2 * i % 2 * 4, 19), Pal.White, 5);
+        return p.Two(G.Poly(new(0, 26), new(-27, -6), new(-15, -25), new(15, -25), new(27, -6)), Pal.Ice, 7).Line(G.Line(new(-10, -17), new(3, -17)), "#FFFFFF", 5);
+    }
+
+    static Pic Strapped(Pic p, Look l, double top)
+    {
+        foreach (var side in new[] { -1, 1 }) p.Two(G.Rect(side * 76 - 15, top, 30, -top, 5), l.Metal, 6);
+        return p;
+    }
+
+    static Pic Feather() => new Pic().Two(G.Blob(new(-6, 10), new(-26, -28), new(-2, -76), new(52, -92), new(44, -40), new(14, 4)), Pal.Red, 8).Line(G.Curve(new(2, 6), new(10, -36), new(42, -78)), Pal.Red.Deep, 5);
+
+    /// <summary>Their hilts look out above it.</summary>
+    static Pic Swords()
+    {
+        var p = new Pic();
+        foreach (var side in new[] { -1, 1 })
+            p.Add(new Pic().Two(G.Rect(-11, -30, 22, 60, 4), Pal.Ice, 5).Two(G.Rect(-34, -42, 68, 17, 8), Pal.Yellow, 5).Two(G.Rect(-8, -76, 16, 36, 6), Pal.Brick, 4).Two(G.Circle(0, -82, 12), Pal.Yellow, 4), side * 34, -4, turn: side * 34);
+        return p;
+    }
 
     static Pic Crown() => new Pic().Two(G.Poly(new(-52, 0), new(-62, -54), new(-30, -30), new(0, -68), new(30, -30), new(62, -54), new(52, 0)), Pal.Orange, 7).Two(G.Circle(-62, -56, 9), Pal.Red, 3).Two(G.Circle(0, -70, 10), Pal.Red, 3).Two(G.Circle(62, -56, 9), Pal.Red, 3);
 }

@@ -5,7 +5,7 @@ namespace Brindlemoor.Art;
 /// <summary>Things of the interface that move: the pointing hand, bubbles, chests and boxes, cards, and the first scene of all.</summary>
 static class KitRigs
 {
-    public static IEnumerable<RigData> All => [Hand(), Bubble(), Boxes("Chest", ChestArt.All.Select(static l => l.Name)), Boxes("GearBox", GearBoxes.Select(static l => l.Name)), Boxes("SkinBox", SkinBoxes.Select(static l => l.Name)), Card(), Intro()];
+    public static IEnumerable<RigData> All => [Hand(), Bubble(), Boxes("Chest", ChestArt.All.Select(static l => l.Name)), Boxes("GearBox", ChestArt.Gear.Select(static l => l.Name)), Boxes("SkinBox", SkinBoxes.Select(static l => l.Name)), Card(), Intro()];
 
     static RigBoneKeys Turns(string bone, params (double T, double Value)[] keys) => new(bone) { Turn = [.. keys.Select(k => new RigKey((float)k.T, (float)k.Value))] };
     static RigBoneKeys Moves(string bone, params (double T, double X, double Y)[] keys) => new(bone) { Move = [.. keys.Select(k => new RigKey2((float)k.T, (float)k.X, (float)k.Y))] };
@@ -34,15 +34,14 @@ static class KitRigs
             Move("Atk_Loop", 0.7, [Turns("Bubble", (0, 0), (0.1, -13), (0.25, 12), (0.4, -8), (0.55, 5), (0.7, 0)), Scales("Bubble", (0, 1, 1), (0.1, 1.1, 1.1), (0.7, 1, 1))]),
         ]);
 
-    public static readonly (string Name, Tone Body, Tone Metal)[] GearBoxes = [("Common", Pal.Iron, Pal.Stone), ("Rare", Pal.Iron, Pal.Teal), ("Epic", Pal.Iron, Pal.Purple)];
     public static readonly (string Name, Tone Body, Tone Metal)[] SkinBoxes = [("SuperManager", Pal.Red, Pal.Yellow), .. Coins.Themes.Select(t => (t.Name, t.Tone, t.Second))];
 
     /// <summary>Everything that is opened by tapping: a body, and a lid on a hinge behind it. (0, 0) is the middle of its foot.</summary>
     static RigData Boxes(string kind, IEnumerable<string> looks)
     {
         // A chest shows the inside of its lid; what has no hinge lets the lid hover.
-        var isHinged = kind == "Chest";
-        var crack = kind == "SkinBox" ? 0 : ChestArt.Crack;
+        var isHinged = kind != "SkinBox";
+        var crack = isHinged ? ChestArt.Crack : 0;
         var (open, lean) = isHinged ? (0.0, 1.0) : (-54, 0.78);
         List<RigSlotKeys> Shown(params (double T, string Lid)[] keys) => isHinged ? [new("Lid") { Attachments = [.. keys.Select(k => new RigAttachmentKey((float)k.T, k.Lid))] }] : [];
         var skins = looks.Select(look => new RigSkin(look, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{look}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{look}_Lid", 0, -crack)])).ToList();
@@ -164,12 +163,8 @@ static class KitRigs
     public static IEnumerable<Drawing> Drawings =>
     [
         new("Chest/Inside", () => Treasure()),
-        .. ChestArt.All.SelectMany(static l => new Drawing[]
-        {
-            new($"ChestPart/{l.Name}_Body", () => ChestArt.Lit(l.Box(l))), new($"ChestPart/{l.Name}_Lid", () => ChestArt.Snowy(l)),
-            new($"ChestPart/{l.Name}_Open", () => new Pic().Add(ChestArt.Inside(l).Outline(5), 0, 0)),
-        }),
-        .. Parts("GearBox", GearBoxes, Flat), .. Parts("SkinBox", SkinBoxes, Wrapped),
+        .. Hinged("Chest", ChestArt.All), .. Hinged("GearBox", ChestArt.Gear),
+        .. SkinBoxes.SelectMany(static l => new[] { new Drawing($"SkinBoxPart/{l.Name}_Body", () => Wrapped(l.Body, l.Metal, false)), new Drawing($"SkinBoxPart/{l.Name}_Lid", () => Wrapped(l.Body, l.Metal, true)) }),
         .. Names.Select(n => new Drawing("Card/" + n.Value, () => Kit.Card(230, 300, n.Key)) { Whole = true }),
         new("Card/Back", () => Kit.Card(230, 300, Pal.Blue).Fill(G.Rect(13, 13, 204, 268, 15), Pal.Blue.Shade).Add(Icons.Star(Pal.Yellow), 115, 146, scale: 1.3)) { Whole = true },
         .. Frames.Select(f => new Drawing("Intro/" + f.Name, f.Make) { Scale = 1.6f }),
@@ -181,15 +176,12 @@ static class KitRigs
         new("Intro/Snow", Snow) { Whole = true, Scale = 0.35f },
     ];
 
-    static IEnumerable<Drawing> Parts(string kind, (string Name, Tone Body, Tone Metal)[] looks, Func<Tone, Tone, bool, Pic> make) =>
-        looks.SelectMany(l => new[] { new Drawing($"{kind}Part/{l.Name}_Body", () => make(l.Body, l.Metal, false)), new Drawing($"{kind}Part/{l.Name}_Lid", () => make(l.Body, l.Metal, true)) });
-
-    /// <summary>Bands and a lock, the same on every kind of box.</summary>
-    static Pic Bound(Pic p, Tone metal, double top, double height, bool lid)
+    static IEnumerable<Drawing> Hinged(string kind, IEnumerable<ChestArt.Look> looks) => looks.SelectMany(l => new Drawing[]
     {
-        foreach (int x in new[] { -92, 58 }) p.Two(G.Rect(x, top, 34, height, 6), metal, 7);
-        return lid ? p.Two(G.Rect(-124, -22, 248, 26, 9), metal, 7).Two(G.Rect(-27, -34, 54, 56, 12), metal, 8).Fill(G.Circle(0, -8, 9), Pal.Ink).Fill(G.Rect(-4, -8, 8, 18, 3), Pal.Ink).Outline(5) : p.Outline(5);
-    }
+        new($"{kind}Part/{l.Name}_Body", () => ChestArt.Lit(l.Box(l))), new($"{kind}Part/{l.Name}_Lid", () => ChestArt.Snowy(l)),
+        new($"{kind}Part/{l.Name}_Open", () => new Pic().Add(ChestArt.Inside(l).Outline(5), 0, 0)),
+    });
+
     /// <summary>What shines between the body and the open lid.</summary>
     static Pic Treasure()
     {
@@ -198,10 +190,6 @@ static class KitRigs
         return p.Fill(Icons.StarPath(-34, -18, 13, 0.35), "#FFFFFF").Fill(Icons.StarPath(40, -26, 9, 0.35), "#FFFFFF");
     }
 
-    /// <summary>There is light in it, as in a chest.</summary>
-    static Pic Flat(Tone body, Tone metal, bool lid) => lid
-        ? Bound(new Pic().Two(G.Poly(new(-122, 0), new(-102, -50), new(102, -50), new(122, 0)), body, 10), metal, -48, 48, true)
-        : ChestArt.Lit(Bound(new Pic().Two(G.Poly(new(-118, -114), new(118, -114), new(106, 0), new(-106, 0)), body, 13).Fill(Shapes.Ring(0, -52, 30, 15), metal.Base, solid: false), metal, -114, 114, false));
     static Pic Wrapped(Tone paper, Tone ribbon, bool lid) => lid
         ? new Pic().Two(G.Blob(new(-4, -40), new(-30, -92), new(-76, -84), new(-66, -50)), ribbon, 8).Two(G.Blob(new(4, -40), new(30, -92), new(76, -84), new(66, -50)), ribbon, 8).Two(G.Rect(-128, -42, 256, 46, 12), paper, 9).Two(G.Rect(-24, -44, 48, 50, 4), ribbon, 8).Outline(5)
         : new Pic().Two(G.Rect(-114, -114, 228, 114, 12), paper, 13).Two(G.Rect(-24, -114, 48, 114, 3), ribbon, 8).Outline(5);

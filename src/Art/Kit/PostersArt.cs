@@ -27,7 +27,7 @@ static partial class PostersArt
 
     static readonly Light Dawn = new("#5d7be0", "#f2a8c4", "#ffe0b0", "#FFE6DE", "#FFC9C0", 0.1), Day = new("#2f86ea", "#7cc4fb", "#e6f7ff", "#FFFFFF", "#DDF1FF", 0.04),
         Gold = new("#f08a3c", "#ffbe62", "#fff0c0", "#FFDDA6", "#FFC878", 0.12), Dusk = new("#3b2a86", "#c8508f", "#ffae5e", "#F0B4CC", "#E0607E", 0.08), Night = new("#0c1244", "#243a8e", "#6d8fdc", "#8CA2EC", "#2A3C90", 0.14),
-        North = new("#06122f", "#10506a", "#4fc7b0", "#86C4D6", "#1D6B80", 0.14), Storm = new("#3e5276", "#7d95b4", "#c8d6e4", "#B2C4DC", "#9FB4CC", 0.2), Ember = new("#2a0e24", "#8a2626", "#ff8a35", "#E3A094", "#7A2430", 0.1),
+        North = new("#06122f", "#10506a", "#4fc7b0", "#86C4D6", "#1D6B80", 0.14), Storm = new("#2b4fb4", "#5fa4ee", "#d4f2ff", "#C2DCFF", "#8CC0F4", 0.14), Ember = new("#2a0e24", "#8a2626", "#ff8a35", "#E3A094", "#7A2430", 0.1),
         Moss = new("#2a6a66", "#7fc49c", "#f2f4bc", "#CBE8BE", "#A8DCA8", 0.14), Rose = new("#7a4fc0", "#f08cc0", "#ffe0dc", "#FFD0E4", "#F4A0CC", 0.12), Sand = new("#3aa6d8", "#a8e0e4", "#fff2c8", "#FFF4DC", "#FFE2A0", 0.06),
         Violet = new("#170c3c", "#4a2a94", "#b07af0", "#A890E6", "#4A2C90", 0.12), Indoors = new("#3a1e30", "#8a5a3a", "#c48a58", "#FFF3E0", "#FFD9A0", 0.05);
 

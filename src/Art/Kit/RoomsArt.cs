@@ -6,6 +6,7 @@ static class RoomsArt
     public static IEnumerable<Drawing> All =>
     [
         new("Room/Kitchen", Kitchen) { Whole = true, Scale = 1.2f },                                    // behind the cook
+        new("Room/Workshop", Workshop) { Whole = true, Scale = 1.2f },                                // where gear is made better: it lies on the bench at the lower edge
         new("Room/Table", static () => Table(936, 150, 66)) { Whole = true, Scale = 1.2f },             // before him: dishes stand 22 below its upper edge
         new("Room/Banquet", static () => Table(2060, 330, 236)) { Whole = true },                       // the same for a whole village
         new("Room/Banner", Banner) { Whole = true, Scale = 0.8f },                                       // behind a fight's result
@@ -45,6 +46,37 @@ static class RoomsArt
         room.Fill(G.Ellipse(0, -300, 900, 560), Defs.Radial((0, "#FFE9A8", 0.5), (1, "#FFC070", 0)), solid: false);
         return new Pic(w, h).Clipped(new Pic().Add(room, 0, 0, scale: 0.52), w / 2, h + 10, G.Rect(0, 0, w, h));
     }
+
+    /// <summary>A needle for what is soft, and a hammer for the rest.</summary>
+    static Pic Workshop()
+    {
+        const double w = 948, h = 480;
+        var room = new Pic();
+        WardrobeArt.Wall(room);
+        WardrobeArt.Window(room, 0, -680);
+        Shelf(room, -600, -520);
+        Shelf(room, 600, -520);
+        foreach (var (x, y, thing) in new[] { (-640.0, -520.0, SewingMachine()), (-440, -520, Spools()), (570, -520, Anvil()) }) room.Add(thing.Outline(7), x, y);
+        room.Fill(G.Circle(760, -600, 210), Defs.Radial((0, "#FFE9A8", 0.85), (1, "#FFC070", 0)), solid: false).Add(new Pic().Add(LoadingArt.Lantern().Bare(), 0, 0).Outline(8), 760, -520, scale: 0.9);
+        room.Fill(G.Ellipse(0, -260, 900, 420), Defs.Radial((0, "#FFE9A8", 0.55), (1, "#FFC070", 0)), solid: false);
+        var bench = new Pic().Two(G.Rect(-960, -150, 1920, 220, 6), Pal.DarkWood, 10).Two(G.Rect(-980, -250, 1960, 116, 12), Pal.Wood, 16);
+        foreach (var (x, y, length) in new[] { (-820.0, -214.0, 300.0), (-300, -188, 420), (330, -218, 360), (560, -182, 260) }) bench.Line(G.Line(new(x, y), new(x + length, y)), Pal.Wood.Shade, 6);
+        room.Add(bench.Outline(8), 0, 0);
+        return new Pic(w, h).Clipped(new Pic().Add(room, 0, 0, scale: 0.52), w / 2, h + 6, G.Rect(0, 0, w, h));
+    }
+
+    static Pic SewingMachine() => new Pic().Two(G.Rect(-120, -30, 250, 30, 8), Pal.Wood, 6).Two(G.Rect(62, -150, 50, 126, 12), Pal.Teal, 8).Two(G.Rect(-96, -178, 208, 56, 24), Pal.Teal, 9).Two(G.Rect(-104, -178, 46, 100, 14), Pal.Teal, 7).Line(G.Line(new(-81, -78), new(-81, -34)), Pal.Iron.Light, 8)
+        .Two(G.Circle(124, -138, 30), Pal.Yellow, 7).Fill(G.Circle(122, -140, 10), Pal.Yellow.Deep).Line(G.Line(new(-38, -150), new(76, -150)), Pal.Yellow.Base, 7).Two(G.Rect(-4, -208, 30, 34, 5), Pal.Red, 5).Two(G.Round(0.6, new(-150, -30), new(-120, -48), new(-20, -44), new(20, -30)), Pal.Red, 5);
+
+    static Pic Spools()
+    {
+        var p = new Pic();
+        foreach (var (x, y, t) in new[] { (-30.0, 0.0, Pal.Purple), (34, 0, Pal.Yellow), (2, -66, Pal.Red) }) p.Two(G.Rect(x - 22, y - 58, 44, 50, 6), t, 6).Two(G.Rect(x - 29, y - 12, 58, 12, 5), Pal.Hide, 3).Two(G.Rect(x - 29, y - 66, 58, 12, 5), Pal.Hide, 3);
+        return p;
+    }
+
+    static Pic Anvil() => new Pic().Rod(new(-6, -112), new(96, -186), 17, Pal.Wood).Two(G.Poly(new(-58, -152), new(-22, -178), new(20, -120), new(-16, -94)), Pal.Stone, 8)
+        .Two(G.Round(0.2, new(-140, -96), new(104, -100), new(104, -64), new(50, -56), new(40, -30), new(72, -14), new(72, 0), new(-72, 0), new(-72, -14), new(-40, -30), new(-46, -58), new(-96, -70)), Pal.Iron, 10).Line(G.Line(new(-100, -88), new(88, -91)), Pal.Iron.Light, 7);
 
     static void Oven(Pic p, double x, double y)
     {

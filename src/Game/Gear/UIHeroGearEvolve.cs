@@ -88,16 +88,11 @@ public sealed partial class UIHeroGearEvolve : UIView
     /// <summary>Who gets better with it: whoever wears it, or the one whose page it is.</summary>
     Hero WearerOf(GearData gear) => SOWardrobe.WearerOf(gear) is { } id && _soHero.Get(id) is { } wearer ? wearer : _hero;
 
-    /// <summary>A second tap lets go of it.</summary>
     void Choose(GearData gear)
     {
-        if (_chosen?.Index == gear.Index) _chosen = null;
-        else
-        {
-            _chosen = gear;
-            _available = _soGearUpgrade.Alike(gear);
-            Number = Math.Min(1, Most);
-        }
+        _chosen = gear;
+        _available = _soGearUpgrade.Alike(gear);
+        Number = Math.Min(1, Most);
         _grid.Refresh();
         Render();
     }
@@ -113,7 +108,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         Render();
     }
 
-    /// <summary>What somebody wears can get better too, his own first. What can be merged now comes before all; the last level can't.</summary>
+    /// <summary>What somebody wears can get better too, his own first. What can be merged now comes before all, and lies on the bench already; the last level can't.</summary>
     void Reset()
     {
         _chosen = null;
@@ -122,7 +117,8 @@ public sealed partial class UIHeroGearEvolve : UIView
             .SelectMany(static hero => Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(hero, slot)?.Clone())).OfType<GearData>();
         var spare = SOWardrobe.Spare(_hero).OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier);
         _grid.Set([.. worn.Concat(spare).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(_soGearUpgrade.CanMerge)]);
-        Render();
+        if (_grid.Gears is [var first, ..] && _soGearUpgrade.CanMerge(first)) Choose(first);
+        else Render();
     }
 
     void Render()
@@ -159,23 +155,20 @@ public sealed partial class UIHeroGearEvolve : UIView
         OfferMore(Most == 0);
     }
 
-    /// <summary>Before anything is chosen: what could be merged or is nearest to it, and where the rest comes from.</summary>
+    /// <summary>While nothing can be merged: what is nearest to it, and where the rest comes from.</summary>
     void ShowNeeds()
     {
         var nearest = _grid.Gears.Count == 0 ? null : _grid.Gears.MaxBy(gear => Math.Min(SOGearUpgrade.Needed, _soGearUpgrade.Alike(gear)));
         var alike = nearest is null ? 0 : _soGearUpgrade.Alike(nearest);
-        var canMerge = alike >= SOGearUpgrade.Needed;
         foreach (var (place, piece) in _pieces.Index())
         {
-            var isThere = !canMerge && place < alike;
-            var one = isThere ? nearest!.Clone() : null;
+            var one = place < alike ? nearest!.Clone() : null;
             if (one is not null) one.Value = 1;
             piece.Set(one, nearest is null ? "" : $"Gear/{nearest.Id}");
         }
         _result.Set(null);
-        OfferMore(!canMerge);
-        _txtHint.Text = Localisation.Get("Gear/MergeHint") + "\n" + (canMerge ? Localisation.Get("Gear/MergeNow")
-            : $"{(nearest is null ? "" : Localisation.Get("Gear/MergeNearest", alike, SOGearUpgrade.Needed, GearText.Name(nearest)) + "\n")}{Localisation.Get("Gear/Sources")}");
+        OfferMore(true);
+        _txtHint.Text = $"{Localisation.Get("Gear/MergeHint")}\n{(nearest is null ? "" : Localisation.Get("Gear/MergeNearest", alike, SOGearUpgrade.Needed, GearText.Name(nearest)) + "\n")}{Localisation.Get("Gear/Sources")}";
     }
 
     /// <summary>To the boxes of the shop.</summary>

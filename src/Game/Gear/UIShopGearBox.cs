@@ -34,10 +34,10 @@ public sealed class UIShopGearBoxItem : MonoEntity
     const int Endless = -2;
 
     GearBoxRarity _rarity;
-    internal Label _txtName = null!, _txtChance = null!, _txtButton = null!;
+    internal Label _txtName = null!, _txtChance = null!;
+    internal PriceTag _tag = null!;
     internal SceneObject _gem = null!, _scene = null!;
     internal UIReward _holds = null!;
-    internal Image _button = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     Event<GearBoxRarity> _evtOpenGearBox = null!;
 
@@ -123,9 +123,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     {
         var isOut = Left != Endless && Left < 1;
         (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
-        _txtButton.Text = Price is { } price ? price.Value.Show() : Left > 1 ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Gear/Open");
-        _button.Sprite = Sprites.Find(isOut ? "Kit/Button_Disabled" : Price is null ? "Kit/Button_Green" : "Kit/Button_Blue");
-        _txtButton.Color = ShopLayout.PriceColor(Price?.IsEnough() != false);
+        _tag.Set(Price is { } price ? price.Value.Show() : Left > 1 ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Gear/Open"), isEnough: !isOut && Price?.IsEnough() != false);
     }
 
     internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)
@@ -136,20 +134,22 @@ public sealed class UIShopGearBoxItem : MonoEntity
         var name = Ui.Text("", 34, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
         // How likely the second of them is.
         var chance = Ui.Picture("Kit/Badge_Blue", "Chance").With(Ui.Text("", 40).Keep(out made._txtChance).Set<Label>(static text => text.MinSize = 26).Fill(6, 3, 6, 2));
-        var button = Ui.Button("Green", Ui.Row(10, Ui.Picture("Material/Gem").Size(48, 48).Keep(out made._gem), Ui.Picture("Sign/Ad").Size(44, 44).Keep(out made._scene), Ui.Text("", 38).Keep(out made._txtButton)).At(Align.MiddleCenter, 0, 5), made.OnClick)
-            .Named("Open").Keep(out made._button);
-        var card = Ui.Picture("Kit/Panel", $"{rarity}").With(made, element);
+        static LayoutElement Square(float size) => new() { PreferredWidth = size, PreferredHeight = size };
+        var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").With(Square(50)).Keep(out made._gem), Ui.Picture("Sign/Ad").With(Square(44)).Keep(out made._scene))
+            .Named("Open").With(new Button { Clicked = made.OnClick }).Set<Image>(static tag => tag.TakesTaps = true);
+        var card = Ui.Picture("Shop/Niche", $"{rarity}").With(made, element);
         return card.With(name, box, holds, chance, button).With(new WhenWide(isWide =>
         {
             var size = isWide ? Wide : Narrow;
             card.Size(size.X, size.Y);
             (element.PreferredWidth, element.PreferredHeight) = (size.X, size.Y);
-            name.Set<Label>(text => text.Size = isWide ? 42 : 34).At(Align.UpperCenter, 0, -22).Size(size.X - 30, isWide ? 56 : 46);
-            box.At(Align.UpperCenter, 0, isWide ? -330 : -262);
-            figure.Skeleton.Scale = new Vector2(isWide ? 1.25f : 0.92f);
-            holds.At(Align.UpperCenter, 0, isWide ? -354 : -272).Transform.LocalScale = new(isWide ? 1.05f : 0.84f, isWide ? 1.05f : 0.84f, 1);
-            chance.At(Align.UpperCenter, isWide ? 128 : 94, isWide ? -336 : -258).Size(isWide ? 108 : 84, isWide ? 54 : 44);
-            button.At(Align.LowerCenter, 0, isWide ? 22 : 12).Size(isWide ? 400 : size.X - 40, button.Rect.Size.Y);
+            // What stands on its lid may rise over the card.
+            box.At(Align.UpperCenter, 0, isWide ? -268 : -210);
+            figure.Skeleton.Scale = new Vector2(isWide ? 0.98f : 0.78f);
+            name.Set<Label>(text => text.Size = isWide ? 46 : 34).At(Align.UpperCenter, 0, isWide ? -278 : -218).Size(size.X - 40, isWide ? 60 : 46);
+            holds.At(Align.UpperCenter, 0, isWide ? -344 : -270).Transform.LocalScale = new(isWide ? 1.05f : 0.84f, isWide ? 1.05f : 0.84f, 1);
+            chance.At(Align.UpperCenter, isWide ? 128 : 94, isWide ? -326 : -256).Size(isWide ? 108 : 84, isWide ? 54 : 44);
+            button.At(Align.LowerCenter, 0, isWide ? 36 : 34).Size(isWide ? 340 : size.X - 60, isWide ? 84 : 70);
         }));
     }
 }

@@ -93,14 +93,14 @@ public sealed class CampaignScreenTests : IDisposable
             Assert.Throws<InvalidOperationException>(() => _run.Tap("Home"));
             _run.Run(1);
             Assert.Contains(Scenes.FindAll<UIHeroFragmentItem>(), static tile => tile.txtName!.Text.EndsWith(" joins you", StringComparison.Ordinal));
-            // Whoever joins comes when the prize has been read.
-            _run.Run(UIBattleWin.Read);
+            // Whoever joins comes first.
+            _run.Tap("Forward");
+            _run.Run(0.1);
             while (Scene.IsShow<UINewHero>())
             {
                 _run.Run(2);
                 Scene.Hide<UINewHero>();
             }
-            _run.Tap("Forward");
             _run.Run(1);
             Assert.True(Scene.IsShow<UIMainPreBattle>());
             Assert.Equal("1-2", Scene.View<UIMainBattleFix>()!._nameBattleNormal.Text);
@@ -686,14 +686,17 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
-    public void Chests_open_when_the_victory_was_seen()
+    public void Chests_open_when_the_player_wants_it()
     {
         OpenLineup(level: 60);
         Save.BattleMap.Level = 19;
         Again();
         Fight();
         Assert.Equal((true, false, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>(), Scene.IsShow<UIOpenGearBox>()));
-        _run.Run(UIBattleWin.Read + 1);
+        _run.Run(60);
+        Assert.Equal((true, false, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>(), Scene.IsShow<UIOpenGearBox>()));
+        _run.Tap("Forward");
+        _run.Run(1);
         Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>()));
     }
 
@@ -773,28 +776,25 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(static () => !Scene.IsShow<UIBattlePause>() && !Scene.IsShow<UIBattle>(), 20);
     }
 
-    /// <summary>Whoever taps in haste meets him, too, and isn't led past him.</summary>
+    /// <summary>Whoever taps in haste meets him, too, and isn't led past him. Nobody is led anywhere by waiting.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_joins_for_a_victory_comes_in_after_its_prize_was_read(bool taps)
+    [InlineData(1)]
+    [InlineData(60)]
+    public void Whoever_joins_for_a_victory_comes_in_when_the_player_goes_on(float waits)
     {
         OpenLineup(level: 30);
         (Save.HeroNormal.Dictionary[Gusta].IsUnlocked, Save.HeroNormal.HeroFragmentGuaranteeCounter[Rarity.Common]) = (true, 99);
         Fight();
-        _run.Run(1);
+        _run.Run(waits);
         Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
-        string WaysOn() => Scene.View<UIBattleWin>()!._btnForward.GetInChildren<Label>(true)!.Text;
-        Assert.Equal((Gusta, "Meet Gusta"), (Scene.View<UIBattleWin>()!._best.Id, WaysOn()));
-        if (taps) _run.Tap("Forward");
-        _run.Run(taps ? 0.1 : UIBattleWin.Read - 0.5);
+        Assert.Equal((Gusta, "Meet Gusta"), (Scene.View<UIBattleWin>()!._best.Id, Scene.View<UIBattleWin>()!._btnForward.GetInChildren<Label>(true)!.Text));
+        _run.Tap("Forward");
+        _run.Run(0.1);
         Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
         _run.Run(2);
         Scene.Hide<UINewHero>();
         _run.Run(2);
-        // Who wanted to go on is led on.
-        Assert.Equal((!taps, taps, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UINewHero>()));
-        if (!taps) Assert.StartsWith("Next battle", WaysOn(), StringComparison.Ordinal);
+        Assert.Equal((false, true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UINewHero>()));
     }
 
     [Fact]

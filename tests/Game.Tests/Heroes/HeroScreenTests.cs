@@ -131,7 +131,7 @@ public sealed class HeroScreenTests : IDisposable
         var card = page.GetCardByHeroId(Wim)!;
         Assert.Equal((false, false, false), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
         SOCollectHero.Instance!.Collect(Wim, 10, Location.Reward, "Test");
-        _village.Run.Frame();
+        _village.Run.Run(0.1);
         Assert.Equal((true, true, true), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
     }
 

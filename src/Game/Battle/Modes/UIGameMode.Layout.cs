@@ -2,13 +2,16 @@ using Brindlemoor.Game;
 
 partial class UIGameMode
 {
-    const float Width = 980, Gap = 20, Foot = 44, CampaignWidth = 1160, RaidWidth = 760;
+    const float Width = 980, Gap = 20, Foot = 44, Both = 1920;
+    /// <summary>In a wide window: what can't be played yet is a promise, and leaves its room to what can.</summary>
+    static float CampaignWidth => Both - RaidWidth;
+    static float RaidWidth => SOBossRaidConditionUnlock.Instance?.ConditionUnlock() == true ? 760 : 540;
 
     /// <summary>Each way that is built, in the order in which the player gets to know them.</summary>
-    static IEnumerable<(SceneObject Card, float Broad)> Cards()
+    static IEnumerable<(SceneObject Card, Func<float> Broad)> Cards()
     {
-        if (Features.IsBuilt(Feature.Campaign)) yield return (Campaign(), CampaignWidth);
-        if (Features.IsBuilt(Feature.BossRaid)) yield return (Raid(), RaidWidth);
+        if (Features.IsBuilt(Feature.Campaign)) yield return (Campaign(), static () => CampaignWidth);
+        if (Features.IsBuilt(Feature.BossRaid)) yield return (Raid(), static () => RaidWidth);
     }
 
     [Template("Views/UIGameMode")]
@@ -23,10 +26,10 @@ partial class UIGameMode
             foreach (var (card, broad) in cards)
             {
                 card.At(Align.UpperLeft, isWide ? at : 0, isWide ? 0 : -at);
-                at += Gap + (isWide ? broad : GameModeCard.Height);
+                at += Gap + (isWide ? broad() : GameModeCard.Height);
             }
         }));
-        return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) + Foot, all, Ui.Term("Battle/VillageWaits", 34, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, -4).Size(Width - 90, Foot)).SizedWhenWide(72 + CampaignWidth + Gap + RaidWidth, 84 + 60 + GameModeCard.Tall + Gap + Foot);
+        return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) + Foot, all, Ui.Term("Battle/VillageWaits", 34, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, -4).Size(Width - 90, Foot)).SizedWhenWide(72 + Both + Gap, 84 + 60 + GameModeCard.Tall + Gap + Foot);
     }
 
     static SceneObject Raid()
@@ -35,10 +38,11 @@ partial class UIGameMode
         // Whoever can't be fought yet is only guessed at behind the ice.
         static SceneObject Ice(float alpha) => Ui.Picture("Condition/Ice", "Ice").Set<Image>(ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(alpha))).Size(310, 316).At(Align.LowerCenter, 0, -10);
         var (behind, ice) = (Ice(1), Ice(0.4f).With(Ui.Picture("Sign/Lock").Set<Image>(static sign => sign.TakesTaps = false).Size(70, 70).At(Align.LowerCenter, 0, 50)));
-        var card = GameModeCard.Build(item, "Menu/BOSSRAID", RaidWidth, [behind, GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
+        var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, [behind, GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
             GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
         var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84).With(Ui.Text("", 36).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold)).Keep(out item._conditionUnlockText).Fill());
-        closed.With(new WhenWide(isWide => closed.At(isWide ? Align.MiddleRight : Align.LowerLeft, isWide ? -24 : 24, isWide ? -10 : 18).Size(isWide ? 270 : GameModeCard.Told, isWide ? 180 : 84)));
+        // In the place of the number that it will have.
+        closed.With(new WhenWide(isWide => closed.At(isWide ? Align.UpperLeft : Align.LowerLeft, 24, isWide ? -80 : 18).Size(isWide ? 490 : GameModeCard.Told, isWide ? 44 : 84)));
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed, behind, ice]);
         item._imgBanner.Sprite = Sprites.Find("Raid/Card");
         item._imgBanner.Object.At(Align.MiddleCenter).With(new WhenWide(isWide => item._imgBanner.Object.Size(isWide ? 880 : 480, isWide ? 605 : 330)));
@@ -54,12 +58,16 @@ partial class UIGameMode
         return tickets.With(new WhenWide(isWide => tickets.At(isWide ? Align.UpperRight : Align.LowerLeft, isWide ? -30 : 28, isWide ? -26 : 16)));
     }
 
+    const float Aside = 244, Farther = 46;
+
     static SceneObject Campaign()
     {
         var item = new UIGameModeItemCampaign();
-        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", CampaignWidth, [GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true)],
+        // A wide window has room for those who stand by them.
+        var behind = new SceneObject("Behind").Size(10, 10).With(GameModeCard.Figure(out item._friend, false).At(Align.LowerCenter, -Aside, Farther), GameModeCard.Figure(out item._other, true).At(Align.LowerCenter, Aside, Farther)).At(Align.LowerCenter);
+        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", static () => CampaignWidth, [behind, GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true)],
             GameModeCard.Number(out item._stageText),
-            Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket);
+            Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket).With(new WhenWide(isWide => behind.Active = isWide));
         // They meet at the far end of the land, where its lights are.
         item._imgBanner.Object.Size(1836, 1275).At(Align.MiddleCenter, 136, -218);
         return card;
@@ -80,7 +88,7 @@ static class GameModeCard
     const float Largest = 1.7f, Above = 34, Ground = 26;
 
     /// <param name="broad">How wide it is in a wide window.</param>
-    public static SceneObject Build(UIGameModeItem item, string name, float broad, SceneObject[] scene, params ReadOnlySpan<SceneObject> told)
+    public static SceneObject Build(UIGameModeItem item, string name, Func<float> broad, SceneObject[] scene, params ReadOnlySpan<SceneObject> told)
     {
         var place = Ui.Box("Place", new Mask()).With(Ui.Picture("SelectMap/Wide0", "Banner").Keep(out item._imgBanner));
         var words = Ui.Picture("Kit/Night", "Words").Set<Image>(static sky => sky.TakesTaps = false).With(Ui.Picture("Kit/Hills").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 110));
@@ -97,7 +105,7 @@ static class GameModeCard
         return card.With(new WhenWide(isWide =>
         {
             const float near = (Tall - Strip - 10) / (Height - 20), apart = 1.25f;
-            card.Size(isWide ? broad : Width, isWide ? Tall : Height);
+            card.Size(isWide ? broad() : Width, isWide ? Tall : Height);
             var (left, top) = isWide ? (0f, Tall - Strip) : (Seen, 0f);
             place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Width - Seen, 10);
             words.Fill(Math.Max(left, 10), 10, 10, Math.Max(top, 10));

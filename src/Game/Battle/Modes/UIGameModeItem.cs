@@ -65,6 +65,8 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
 {
     internal Label _stageText = null!;
     internal FigureGraphic _hero = null!, _enemy = null!;
+    /// <summary>The next of both sides.</summary>
+    internal FigureGraphic _friend = null!, _other = null!;
     /// <summary>Without a ticket it only leads to the road.</summary>
     SceneObject _play = null!;
 
@@ -87,6 +89,8 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         _stageText.Text = map.Level.ListCompetitor is [var first, ..] ? $"{number}: {Localisation.Get($"Enemy_Name/{first.EnemyId}")}" : number;
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"Wide{map.Map.MapId}");
         ShowWhoMeets(_hero, _enemy);
+        Stand(_friend, DataManager.Save.BattleLocation.GetAllSelect is [_, var next, ..] ? $"Hero/{next.HeroId}" : null, "Cheer", Farther);
+        Stand(_other, map.Level.ListCompetitor is [_, var other, ..] ? $"Enemy/{other.EnemyId}" : null, "Idle", Farther);
         var (color, word) = Consume.IsEnough() ? ("Green", "GameMode/Play") : ("Blue", "GameMode/Look");
         _play.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_" + color);
         _play.GetInChildren<Label>(true)!.Text = Localisation.Get(word);
@@ -117,13 +121,17 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         Stand(theirs, DataManager.Base.BattleMap.Level.ListCompetitor is [var enemy, ..] ? $"Enemy/{enemy.EnemyId}" : null, "Cheer");
     }
 
-    internal static void Stand(FigureGraphic figure, string? rig, string does = "Idle")
+    /// <summary>How large somebody is who stands farther back.</summary>
+    const float Farther = 0.84f;
+
+    internal static void Stand(FigureGraphic figure, string? rig, string does = "Idle", float size = 1)
     {
         figure.Object.Active = rig is not null;
         if (rig is null) return;
         figure.Become(rig);
         figure.Animation = does;
         GameModeCard.Fit(figure, does);
+        figure.Skeleton.Scale *= size;
     }
 }
 

@@ -90,7 +90,10 @@ public sealed class UIHeroSigns : MonoEntity
     internal SceneObject _heads = null!;
     internal bool _isGarden;
     const float Line = 88, Head = 200;
-    bool _isWide, _hasChanged;
+    bool _isWide;
+    /// <summary>To find whom they lead to takes a while, so it goes on from frame to frame; none is left when they stand.</summary>
+    Queue<Action> _search = new();
+    List<int> _team = [];
     float _top;
     SOHero _heroes = null!;
     SOSkinHeroData _skinHero = null!;
@@ -100,32 +103,32 @@ public sealed class UIHeroSigns : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtCollectHero }) Hear(change, _ => _hasChanged = true);
+        foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtCollectHero }) Hear(change, _ => Search());
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
-        Hear(EventID.ChangeHeroFragment, () => _hasChanged = true);
-        Render();
+        Hear(EventID.ChangeHeroFragment, Search);
+        // The window has enough to do when it opens.
+        Search();
+        _search = new([static () => { }, .. _search]);
     }
 
-    /// <summary>Many levels at once are one change.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_hasChanged) Render();
+        if (_search.TryDequeue(out var step)) step();
     }
+
+    /// <summary>Many levels at once are one change.</summary>
+    void Search() => _search = new([() => _team = FindTeam(), () => _best = FindBest(), Render]);
 
     void OnMaterialChange(MaterialType type)
     {
-        if (type is MaterialType.OrangeElixir or MaterialType.YellowStar or MaterialType.RedStar) _hasChanged = true;
+        if (type is MaterialType.OrangeElixir or MaterialType.YellowStar or MaterialType.RedStar) Search();
     }
 
     void Render()
     {
-        _hasChanged = false;
-        // To find it takes a while, and often nobody has to be chosen.
-        var team = new Lazy<List<int>>(FindTeam);
-        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", First(HeroQuestions.NeedsStar, team));
-        _best = FindBest(team);
-        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? First(HeroQuestions.LevelUp, team));
+        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", First(HeroQuestions.NeedsStar));
+        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? First(HeroQuestions.LevelUp));
         _whyStar.Text = Localisation.Get("Hero/WhyStar");
         _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : "Hero/WhyRise");
         if (_best is not null)
@@ -165,12 +168,12 @@ public sealed class UIHeroSigns : MonoEntity
     }
 
     /// <summary>Whose levels help most in the next fight.</summary>
-    Riser? FindBest(Lazy<List<int>> team) => !_isGarden && Features.IsBuilt(Feature.Campaign) && _soBattleQuickDeploy.FindRiser(team.Value) is { } riser && _soBattleQuickDeploy.GetPowerWithinReach(riser).Levels > 0 ? new(riser, team.Value) : null;
+    Riser? FindBest() => !_isGarden && Features.IsBuilt(Feature.Campaign) && _soBattleQuickDeploy.FindRiser(_team) is { } riser && _soBattleQuickDeploy.GetPowerWithinReach(riser).Levels > 0 ? new(riser, _team) : null;
 
     /// <summary>Whom the next fight wants.</summary>
     List<int> FindTeam() => !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.GetFiveListHeroForNextFight() : [];
 
-    Hero? First(Predicate<Hero> question, Lazy<List<int>> team)
+    Hero? First(Predicate<Hero> question)
     {
         var first = default(Hero);
         foreach (var id in _heroes.CollectedHeroes)
@@ -179,7 +182,7 @@ public sealed class UIHeroSigns : MonoEntity
 
         // Whoever fights comes first, and then who called the player; of equals, whoever joined last stands first in the list.
         bool IsBefore(Hero hero, Hero other) => Rank(hero).CompareTo(Rank(other)) is var calls && (calls > 0 || calls == 0 && CollectionHeroComparer.Collected.Compare(hero, other) <= 0);
-        int Rank(Hero hero) => (team.Value.Contains(hero.HeroEntity!.Id) ? 2 : 0) + (HeroQuestions.IsNews(hero) ? 1 : 0);
+        int Rank(Hero hero) => (_team.Contains(hero.HeroEntity!.Id) ? 2 : 0) + (HeroQuestions.IsNews(hero) ? 1 : 0);
     }
 
     Hero? Lead(SceneObject sign, Image face, Label text, string term, Hero? first)

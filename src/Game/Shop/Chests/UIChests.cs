@@ -53,9 +53,10 @@ public sealed class UIChestCard : MonoEntity
     internal static readonly Vector2 Size = new(472, 290), Small = new(472, 156);
 
     internal ChestType _type;
-    internal Label _txtTitle = null!, _txtFree = null!, _txtOption = null!, _txtHolds = null!;
+    internal Label _txtTitle = null!, _txtFree = null!, _txtHolds = null!;
+    internal PriceTag _tag = null!;
     internal SceneObject _scene = null!, _price = null!;
-    internal Image _icon = null!, _ground = null!, _button = null!;
+    internal Image _icon = null!, _ground = null!;
     /// <summary>Two of those whose pieces may be in it look over its lid.</summary>
     internal Image[] _heroes = [];
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
@@ -143,13 +144,9 @@ public sealed class UIChestCard : MonoEntity
         _price.Active = Price is not null;
         // Where the button wants a scene watched, nothing beside it may call that free.
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
-        _button.Sprite = Sprites.Find(Price is not null ? "Kit/Button_Blue_Small" : FreeSeconds is not null && (Save.FreeAvailable || isScene) ? "Kit/Button_Blue_Small" : "Kit/Button_Disabled_Small");
-        _txtOption.Color = ShopLayout.PriceColor(Price?.IsEnough() != false);
-        // A price is short, a village's name isn't.
-        if (!IsFree) (_txtOption.Size, _txtOption.Wrap) = Price is null ? (26, true) : (38, false);
-        _txtOption.Text = FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
+        _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
-            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show());
+            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show()), isEnough: IsFree ? Save.FreeAvailable || isScene : IsAffordable);
     }
 
     /// <summary>The one that is free lies along the shelf, the others stand below it.</summary>
@@ -164,22 +161,22 @@ public sealed class UIChestCard : MonoEntity
         var chest = Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false));
         var free = Ui.Text("", 30, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
         var holds = Ui.Text("", 28, ink: true).Keep(out card._txtHolds).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 20, PanelParts.Soft));
-        var button = Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(static image => image.TakesTaps = false).With(
-            Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(50)), Ui.Text("", isFree ? 42 : 38).Keep(out card._txtOption).With(new LayoutElement { MaxWidth = isFree ? 240 : card.IsLater ? 280 : 180 })).At(Align.MiddleCenter, 0, 5));
+        var tag = PriceTag.Build(out card._tag, isFree ? 40 : card.IsLater ? 28 : 42, isFree ? 240 : card.IsLater ? 270 : 180, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(50)));
+        // A promise: there is nothing to buy yet.
         if (card.IsLater)
         {
             holds.Active = false;
-            return tile.With(chest.At(Align.MiddleLeft, 26, 8).Size(120, 106), title.At(Align.UpperLeft, 158, -20).Size(290, 44), holds,
-                button.Set<Image>(static ground => ground.Color = Color.Clear).At(Align.UpperLeft, 158, -66).Size(290, 52));
+            return tile.Set<Image>(static ground => ground.Color = Color.Hex("#C3C9E8")).With(chest.At(Align.MiddleLeft, 26, 8).Size(120, 106), title.At(Align.UpperLeft, 158, -20).Size(290, 44), holds,
+                tag.Set<Image>(static ground => ground.Color = Color.Clear).At(Align.UpperLeft, 158, -66).Size(290, 52));
         }
         if (!isFree)
             return tile.With(shine.At(Align.MiddleLeft, -22, 8).Size(310, 310), Behind(0), Behind(1), chest.At(Align.LowerLeft, 26, 18).Size(212, 172),
-                title.At(Align.UpperCenter, 109, -24).Size(206, 84), holds.At(Align.UpperCenter, 109, -112).Size(206, 72), button.At(Align.LowerRight, -24, 28).Size(206, 76));
+                title.At(Align.UpperCenter, 109, -24).Size(206, 84), holds.At(Align.UpperCenter, 109, -112).Size(206, 72), tag.At(Align.LowerRight, -24, 28).Size(206, 76));
         SceneObject Behind(int place) => Ui.Picture("HeroBust/0", "Inside").Set<Image>(hero => (hero.TakesTaps, card._heroes) = (false, [.. card._heroes, hero])).Size(128, 128).At(Align.UpperLeft, 32 + place * 76, -8 - place * 8);
         static void Left(Label text) => text.Align = TextAlign.Start;
         holds.Active = false;
         return tile.With(shine.At(Align.MiddleLeft, 0, 4).Size(230, 230), chest.At(Align.MiddleLeft, 30, 4).Size(170, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 232, 30).Size(400, 50), free.Set<Label>(Left).At(Align.MiddleLeft, 232, -24).Size(400, 42),
-            holds, button.At(Align.MiddleRight, -30, 4).Size(290, 92));
+            holds, tag.At(Align.MiddleRight, -30, 4).Size(290, 84));
     }
 
     static LayoutElement Square(float size) => new() { PreferredWidth = size, PreferredHeight = size };

@@ -11,6 +11,7 @@ public sealed class ShopPick : MonoEntity
     /// <summary>Nothing hides it.</summary>
     public void Mark(SceneObject? place, string? why = null)
     {
+        if (Object.Parent != place) Call(false);
         Object.Active = place != null;
         if (place == null) return;
         _why.Active = why is not null;
@@ -18,6 +19,12 @@ public sealed class ShopPick : MonoEntity
         if (Object.Parent == place) return;
         Object.SetParent(place);
         Object.Fill(-Rim, -Rim, -Rim, -Rim);
+        Call(true);
+    }
+
+    void Call(bool isOn)
+    {
+        if (Object.Parent != null && Object.Parent.GetInChildren<PriceTag>(true) is { } tag) tag.Calls = isOn;
     }
 
     internal static SceneObject Build(out ShopPick pick)

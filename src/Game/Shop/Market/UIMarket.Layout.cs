@@ -7,7 +7,7 @@ partial class UIMarket
     {
         var view = new UIMarket { Mask = MaskType.None };
         var keeper = new SceneObject("Shopkeeper").Size(10, 10).With(new FigureGraphic("Buyer/Autumn") { TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(1.9f) } });
-        var says = Ui.Picture("Kit/Speech", "Says").Size(420, 92).With(Ui.Term("Market/Free", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16));
+        var says = Ui.Picture("Kit/Speech", "Says").Size(420, 92).With(Ui.Text("", 38, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16));
         var close = Ui.IconButton("Kit/Close", view.HideAnimated);
         view._place = Ui.Box("Body");
         var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
@@ -39,10 +39,6 @@ static class ShopLayout
 {
     public const float Width = 1000;
     const float Awning = 1100;
-    /// <summary>A price beyond the player's gems. Its button leads to more of them, so it isn't dead, and it doesn't call.</summary>
-    static readonly Color TooDear = Color.Hex("#BFD6FF");
-
-    public static Color PriceColor(bool isEnough) => isEnough ? Color.White : TooDear;
 
     /// <summary>Pages below an awning, each with its sign on the cloth; what is scrolled goes below it.</summary>
     public static SceneObject Body(params ReadOnlySpan<(MarketStatus Status, SceneObject[] Shelves)> pages)
@@ -61,9 +57,9 @@ static class ShopLayout
         return body.With(awning, signs.At(Align.UpperCenter, 0, -44));
     }
 
-    /// <summary>A shelf with its name on a board. Its height follows what stands on it.</summary>
+    /// <summary>A shelf with its name above it. Its height follows what stands on it.</summary>
     public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, string term, params SceneObject[] goods) => Shelf(shelf, status,
-        [Ui.Picture("Shop/Board").Size(440, 78).With(new LayoutElement { PreferredWidth = 440, PreferredHeight = 78 }).With(Ui.Term(term, 36).Set<Label>(text => text.MinSize = 24).Fill(40, 14, 40, 8)), .. goods]);
+        [Ui.Term(term, 46).Named("Name").Set<Label>(static text => text.MinSize = 28).With(new LayoutElement { PreferredWidth = 900, PreferredHeight = 62 }), .. goods]);
 
     /// <summary>The same for what needs no name.</summary>
     public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, params SceneObject[] goods)

@@ -10,8 +10,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>From the end of the countdown to the fight: the enemies arrive.</summary>
     const float StartSeconds = 1;
     const string Source = "Win";
-    /// <summary>So long one reads what was won before a box opens over it, or whoever joined for it comes in. A tap ends it sooner; who lets the fights follow by themselves doesn't tap.</summary>
-    internal const float Read = 8, ReadInPassing = 3;
+    /// <summary>A box opens, and whoever joined comes in, when the player wants it. Only who lets the fights follow by themselves doesn't tap: he reads so long what was won.</summary>
+    internal const float ReadInPassing = 3;
 
     internal Label _textNextBattle = null!, _txtHeadline = null!, _txtNewcomer = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
@@ -36,6 +36,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     List<int> _newcomers = [];
     /// <summary>Whoever joined for the victory itself. Who sits in a box is its secret.</summary>
     int? _joined;
+    /// <summary>He has begun to look at what there is to see, and is shown one after the other.</summary>
+    bool _isAsked;
     /// <summary>Where the player wanted to go when there was more to see first.</summary>
     Action? _wish;
     EventLootData? _news;
@@ -69,14 +71,15 @@ public sealed partial class UIBattleWin : UIBattleResult
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
         _txtNewcomer.Text = _joined is { } who ? $"<size=64><color=#FFD45E>{Localisation.Get("Battle/NewHero", NameOf(who))}</color></size>\n{UINewHero.Brings(Hero.Own(who))}" : "";
         ShowTicket();
-        _btnForward.Active = !Campaign.IsComingSoon;
+        _btnForward.Active = HasMore || !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
         Celebrate();
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         Hear(_evtHideView, OnHideView);
-        if (HasMore) _greeting.Register(Greet, Save.IsAutoBattle ? ReadInPassing : Read, Segment.RealtimeUpdate);
-        else if (IsOnTop) SetUpAutoNextBattle();
+        _isAsked = false;
+        if (HasMore && Save.IsAutoBattle) ActiveAutoAttack();
+        else if (!HasMore && IsOnTop) SetUpAutoNextBattle();
     }
 
     public override void Hide()
@@ -186,6 +189,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         _greeting.UnRegister();
         if (!IsShow || !IsOnTop) return;
+        _isAsked = true;
         if (_boxes is { } boxes)
         {
             _boxes = null;
@@ -214,7 +218,6 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         // Whoever left the fight meanwhile wants no line-up in his village.
         StopCountdown();
-        _greeting.UnRegister();
         base.OnDestroyed();
     }
 
@@ -223,7 +226,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         if (!IsOnTop || SOLootShow.Instance is { RequireUI: > 0 }) return;
         if (!HasMore) SetUpAutoNextBattle();
-        else if (!_greeting.IsRunning) Greet();
+        else if (_isAsked) Greet();
     }
 
     void SetUpAutoNextBattle()
@@ -231,6 +234,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         StopHearing(_evtHideView, OnHideView);
         StopCountdown();
         ShowTicket();
+        _btnForward.Active = !Campaign.IsComingSoon;
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
         else if (Save.IsAutoBattle && !_isGreat) ActiveAutoAttack();
@@ -238,15 +242,20 @@ public sealed partial class UIBattleWin : UIBattleResult
         TutorialManager.Instance.Init(Lesson.BailiffsHat);
         var wish = _wish;
         _wish = null;
-        if (!Save.IsAutoBattle && TutorialManager.Instance.Save.CurTut == 0 && (wish != OnNext || Ticket.IsEnough())) wish?.Invoke();
+        if (!Save.IsAutoBattle && TutorialManager.Instance.Save.CurTut == 0 && (wish != OnNext || _btnForward.Active && Ticket.IsEnough())) wish?.Invoke();
     }
 
     void ActiveAutoAttack()
     {
+        _objectTick.Active = true;
+        if (HasMore)
+        {
+            _greeting.Register(Greet, ReadInPassing, Segment.RealtimeUpdate);
+            return;
+        }
         _timeAutoNextBattle = DataManager.Live.Config.Battle_TimeAutoNext;
         _tickAutoNextBattle.Action = TickAutoNextBattle;
         _tickAutoNextBattle.Register();
-        _objectTick.Active = true;
     }
 
     void TickAutoNextBattle()
@@ -283,6 +292,7 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     void StopCountdown()
     {
+        _greeting.UnRegister();
         _tickAutoNextBattle.UnRegister();
         _invokeKey.UnRegister();
     }
