@@ -74,14 +74,14 @@ public sealed class HeroScreenTests : IDisposable
         // Enough for a first level, but not for her third.
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal([Wim, Gusta], Rising());
-        _village.Run.Frame();
+        _village.Run.Run(0.1);
         Assert.True(signs._rise.Active);
         // It leads to whoever of them helps most.
         var first = page.CachedAllCards.First(card => card.Hero == signs._toRise);
         Assert.True(first.heroUpgradableNotify.Active);
         Assert.Equal(($"{first.heroName.Text} to level 2", Sprites.Find($"Hero/{first.Hero!.HeroEntity!.Id}")), (signs._txtRise.Text, signs._faceRise.Sprite));
         Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
-        _village.Run.Frame();
+        _village.Run.Run(0.1);
         Assert.Empty(Rising());
         Assert.False(signs._rise.Active);
     }

@@ -40,6 +40,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
 
     protected override void OnDestroyed()
     {
+        _tick.UnRegister();
         _filling?.Cancel();
         base.OnDestroyed();
     }
