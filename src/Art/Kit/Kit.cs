@@ -275,7 +275,8 @@ public static class Kit
         p.Two(G.Round(0.9, new(20, 52), new(34, 48), new(52, 62), new(46, 76), new(30, 72)), t, 5);
         p.Line(G.Curve(new(34, 52), new(46, 60), new(50, 70)), t.Deep, 4).Line(G.Curve(new(12, 6), new(24, 17), new(36, 30)), t.Light, 6);
         p.Two(G.Poly(new(92, 74), new(118, 98), new(94, 124), new(66, 102)), Pal.Hide, 6).Line(G.Line(new(84, 84), new(106, 106)), Pal.Hide.Shade, 4);
-        return p.Outline(4.5);
+        // By night the ink alone would be lost on the snow.
+        return new Pic().Add(new Pic().Add(p.Outline(4.5), 0, 0).Outline(10, "#FFFFFF"), 0, 0, scale: 1.2);
     }
 
     public static Pic Arrow(Tone t, double turn) => new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);

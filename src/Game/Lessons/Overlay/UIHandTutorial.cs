@@ -15,7 +15,7 @@ public sealed class UIHandTutorial : TutorialPart
     /// <summary>Where it comes from above, it ends in the lower third: prices and times stand above buttons.</summary>
     const float Low = 1 / 3f, MostLow = 60;
     /// <summary>The middle of a picture stays free.</summary>
-    const float Aside = 0.1f;
+    const float Aside = 0.3f;
     /// <summary>By so much it is turned to point to the left.</summary>
     const float Level = 45;
     /// <summary>A window that has just opened is on its way.</summary>

@@ -10,10 +10,14 @@ public sealed class SOCameraFocusConstruction : SOEntity
 
     /// <summary>The view afterwards is at most so many times the usual one.</summary>
     internal float _ratio = 2;
+    /// <summary>In a wide window a building's screen stands on the right, and so much of the picture's width to the left of the middle is the room beside it.</summary>
+    const float Aside = 0.09f;
+
     SOCameraFingerDrag _soCameraFingerDrag = null!;
     SOCameraFingerZoom _soCameraFingerZoom = null!;
     SOCameraDoZoom _soCameraDoZoom = null!;
     SOCameraDoMove _soCameraDoMove = null!;
+    SOCameraClamp _soCameraClamp = null!;
     float _oldZoom;
     /// <summary>Where the player looked before the screen opened, if he saw the building from there.</summary>
     Vector3? _oldPosition;
@@ -33,6 +37,11 @@ public sealed class SOCameraFocusConstruction : SOEntity
             }
             _isClose = true;
             if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
+            if (WidePage.IsWide && Camera.Main is { VisibleArea: var view } lens)
+            {
+                target.X += Aside * view.Width * zoom / lens.Size;
+                _soCameraClamp.ShowAll(true);
+            }
         }
         _soCameraDoMove.Move(target, callback);
     }
@@ -47,6 +56,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
         // What he was about to tap next is where it was.
         if (_isClose && _oldPosition is { } place && DataManager.Save.Tutorial.CurTut == 0) _soCameraDoMove.Move(place);
+        _soCameraClamp.ShowAll(false);
         (_isClose, _releasedAt) = (false, Time.Now);
         new InvokeKey().Register(() => ReleaseCallback(callback), Config.Camera_Duration);
     }

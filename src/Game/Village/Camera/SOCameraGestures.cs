@@ -110,6 +110,11 @@ public sealed class SOCameraClamp : SOEntity
     AxisLimit? _x, _y;
     /// <summary>From the first house to the last, built or not.</summary>
     Rect _houses;
+    /// <summary>From its middle a house reaches so far, and from the picture's middle the room beside a building's screen.</summary>
+    const float House = 4, Beside = 0.1f;
+    /// <summary>How much of that room counts: 1 while such a screen is open.</summary>
+    float _besides;
+    Tween? _opening;
 
     public override void Init()
     {
@@ -129,7 +134,19 @@ public sealed class SOCameraClamp : SOEntity
     public override void Exit()
     {
         base.Exit();
-        (_x, _y) = (null, null);
+        _opening?.Kill();
+        (_x, _y, _besides) = (null, null, 0);
+    }
+
+    /// <summary>The first and the last house are seen whole beside a screen that covers the right of the picture.</summary>
+    public void ShowAll(bool isBesideScreen)
+    {
+        _opening?.Kill();
+        _opening = Tweens.Value(_besides, isBesideScreen ? 1 : 0, DataManager.Live.Config.Camera_Duration, share =>
+        {
+            _besides = share;
+            SetClamp();
+        });
     }
 
     public void SetClamp()
@@ -142,6 +159,8 @@ public sealed class SOCameraClamp : SOEntity
         _soCamera.Clamp = clamp;
         var (woods, half) = (MathF.Max(Woods - LessWoods * camera.Size, LeastWoods), camera.VisibleArea.Size / 2);
         Keep(_x!, clamp.X, _houses.X, _houses.Right, woods + Buttons - half.X);
+        _x!.Least -= _besides * MathF.Max(0, _x.Least - (_houses.X - House + half.X));
+        _x.Most += _besides * MathF.Max(0, _houses.Right + House - 2 * Beside * half.X - _x.Most);
         Keep(_y!, clamp.Y, _houses.Y, _houses.Top, woods - half.Y);
     }
 

@@ -95,7 +95,7 @@ sealed class WorkToast : MonoEntity
     internal const float Seconds = 1.1f;
     const float Way = 1.1f;
     /// <summary>Half of a number's size, and the shortest way on which it is still read.</summary>
-    const float HalfWidth = 0.9f, HalfHeight = 0.3f, Shortest = 0.25f;
+    const float HalfWidth = 1.05f, HalfHeight = 0.35f, Shortest = 0.25f;
     static readonly Vector2 Aside = new(1.5f, 0);
     /// <summary>More than any roof is high: a number never covers what a building has to say.</summary>
     const float BehindSigns = 6;
@@ -105,7 +105,7 @@ sealed class WorkToast : MonoEntity
     static readonly Template<WorkToast> Template = new("Actor/Toast", () =>
     {
         var toast = new WorkToast();
-        var row = Ui.Row(4, Ui.Picture("Kit/Speech", "Icon").Size(52, 52).Keep(out toast._icon), Ui.Text("", 40).Keep(out toast._txtAmount).With(new SizeFitter { Width = Fit.Preferred }));
+        var row = Ui.Row(4, Ui.Picture("Kit/Speech", "Icon").Size(60, 60).Keep(out toast._icon), Ui.Text("", 47).Keep(out toast._txtAmount).With(new SizeFitter { Width = Fit.Preferred }));
         toast._icon.KeepsAspect = true;
         toast._group = new CanvasGroup { BlocksTaps = false };
         return new SceneObject("Toast") { Components = { toast } }

@@ -3,13 +3,16 @@ namespace Brindlemoor.Game;
 /// <summary>A price: a plate for each good, which follows the stock, and one for the time.</summary>
 public sealed class UIRequireList : MonoEntity
 {
-    /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price. Where none could be read they stand in two rows.</summary>
-    const float Gap = 12, Height = 84, Widest = 280, Narrow = 228, Least = 160;
+    /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price.</summary>
+    const float Gap = 12, Height = 84, Widest = 290, Narrow = 228;
 
     /// <summary>What a sheet has for all plates together.</summary>
     internal const float Whole = 948;
 
     public float Room { get; set; } = Whole;
+
+    /// <summary>Where plates would be narrower they stand in two rows.</summary>
+    internal float Least { get; init; } = 160;
 
     readonly List<UIRequireMaterial> _mats = [];
     /// <summary>The stocks as they were last written.</summary>

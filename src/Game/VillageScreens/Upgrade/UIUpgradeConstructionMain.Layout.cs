@@ -2,18 +2,18 @@ namespace Brindlemoor.Game;
 
 partial class UIUpgradeConstructionMain
 {
-    const float Head = 84, Gap = 14, Wide = 216, Line = 108, Look = 88;
+    const float Head = 84, Gap = 14, Wide = 216, Line = 176, Look = 290, Priced = 236;
 
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
     {
-        var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)));
+        var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 40, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Better, 26)));
         // On a light ground, as a dark one looks like a button, and not on white, as that looks like a field to write in.
         var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false)).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
-            .With(done, Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
-        const float left = Look + 29, edge = 24, below = 14, thick = 42;
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(left, below + thick, edge, 8), Yard(out progress._look), Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
+            .With(done, Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
+        const float left = Look + 38, edge = 24, below = 26, thick = 50;
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(left, below + thick + 6, edge, 18), Growth(out progress._growth), Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, Constant.NotEnough, 22)).Keep(out progress._txtMissing).Fill()));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way));
     }
@@ -23,12 +23,10 @@ partial class UIUpgradeConstructionMain
     static SceneObject Furnace()
     {
         var main = new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }), _next = new UIUpgradeTierFurnaceReward() };
-        return Sheet(main, TierLine(Ui.Box("Next").With(Yard(out main._next._look), TierLayout.Warmer(main._next).At(Align.MiddleLeft, Look + 29, 3))));
+        return Sheet(main, TierLine(Ui.Box("Next").With(Growth(out main._next._growth, Priced), TierLayout.Warmer(main._next).At(Align.MiddleLeft, Look + 38, 3)), Priced));
     }
 
-    /// <summary>The building as it will be.</summary>
-    static SceneObject Yard(out Image look) => Ui.Picture("Kit/Yard", "Look").Size(Look, Look).At(Align.MiddleLeft, 14)
-        .With(Ui.Picture("Construction/Generator/Lv1").Set<Image>(static house => (house.CutsShadow, house.TakesTaps, house.KeepsAspect) = (true, false, true)).Keep(out look).Fill(4, 4, 4, 4));
+    static SceneObject Growth(out UIGrowth growth, float line = Line) => UIGrowth.Build(out growth).Size(Look, line - 28).At(Align.MiddleLeft, 14);
 
     /// <summary>Where dragons hatch, a building is one number: its level.</summary>
     [Template("UI/UpgradeConstruction/Dragon")]
@@ -69,8 +67,8 @@ partial class UIUpgradeConstructionMain
 
     static SceneObject Column(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = Gap, ExpandsWidth = true });
 
-    /// <summary>What there is to say of the next tier, and the button that leads there.</summary>
-    static SceneObject TierLine(SceneObject way)
+    /// <summary>What there is to say of the next tier, and the button that leads there: beside it, or above a price that takes the whole width.</summary>
+    static SceneObject TierLine(SceneObject way, float height = Line)
     {
         var button = new UIButtonUpgradeConstruction { _spReady = Sprites.Find("Kit/Button_Green_Small"), spActive = Sprites.Find("Kit/Button_Pale_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small"), _spGo = Sprites.Find("Kit/Button_Blue_Small") };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Tier/Up", 30)).At(Align.MiddleCenter, 0, 4);
@@ -78,14 +76,14 @@ partial class UIUpgradeConstructionMain
         var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(go, Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         // Who wants to know what it takes and how it will look taps the words.
         way.With(new Image { Color = Color.Clear }, new Button { Clicked = button.Open, Feedback = Feedback.None });
-        var line = PanelParts.Strip("TierLine", Line).With(way, up);
+        var line = PanelParts.Strip("TierLine", height).With(way, up);
         button._highLightFx = PanelParts.Pulsing(line);
         button._shape = (isOpen, elsewhere) =>
         {
             (face.Active, go.Active, button.image.Color) = (isOpen && elsewhere is null, elsewhere is not null, isOpen ? Color.White : Color.Clear);
             if (elsewhere is not null) detour.Key = elsewhere;
-            way.Fill(right: isOpen ? Wide : 0);
-            if (isOpen) up.At(Align.MiddleRight, -14, 2).Size(Wide, 68);
+            way.Fill(right: isOpen && height < Priced ? Wide : 0);
+            if (isOpen) up.At(height < Priced ? Align.MiddleRight : Align.UpperRight, -18, height < Priced ? 2 : -24).Size(Wide, 76);
             else up.Fill();
         };
         button._shape(true, null);

@@ -72,7 +72,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         (_open = Construction.Ui)?.Point(true);
         ShowTitle();
         _hero.Set(Construction);
-        pick.Fold(_isFolded);
+        pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut == 0);
         ShowWorkers();
         _care.Show(Construction);
         SetPanel();
@@ -174,10 +174,11 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         var rows = _items.OfType<UIUpgradeItemAutumn>().ToArray();
         var others = rows.Where(static row => !row.IsLarge && !row.IsAsked).ToArray();
         // What is finished or waits for the next tier is nothing to look for.
-        var count = others.Count(static row => row.IsPriced) + (_hasWay ? 1 : 0);
+        var count = others.Count(static row => row.IsPriced);
         var isFolded = _isFolded && count > 0 && (_tier != null || Array.Exists(rows, static row => row.IsLarge));
         foreach (var row in rows) row.PutAway(isFolded && others.Contains(row));
-        if (_way is { } way) way.Active = _hasWay && !isFolded;
+        // What the building will look like is always worth a look.
+        if (_way is { } way) way.Active = _hasWay;
         _more.Active = isFolded;
         _txtMore.Text = Localisation.Get("Machine/Others", count);
     }

@@ -8,6 +8,8 @@ public sealed class UIActorPickWorker : MonoEntity
     internal Image targetImg = null!, targetStatusImg = null!;
     internal SceneObject targetStatus = null!, objRequire = null!;
     internal Label txtRequireAmount = null!;
+    /// <summary>On a free place: a tap sends somebody.</summary>
+    internal SceneObject? _plus;
     /// <summary>Where there is room for all of him: how he works there, and his name.</summary>
     internal UIVillager? _person;
     internal Label _txtName = null!;
@@ -45,6 +47,7 @@ public sealed class UIActorPickWorker : MonoEntity
             State = PickerState.Unassigned;
             SetIcon("Worker_Off", "");
         }
+        if (_plus is { } plus) plus.Active = State == PickerState.Unassigned;
         if (_person != null) ShowPerson(_slotReq is null && construction.Save.Positions[id].Join ? construction.Positions[id].Actor as WorkerActor : null, id);
     }
 
@@ -92,7 +95,11 @@ public sealed class UIActorPickWorker : MonoEntity
     /// <summary>Explains what a closed place waits for; to a free one somebody is sent.</summary>
     public void OnClick()
     {
-        if (_person != null && State == PickerState.Unassigned) Object.GetInParent<UIPickWorker>()!.AddWorker();
+        if (State == PickerState.Unassigned)
+        {
+            Object.GetInParent<UIPickWorker>()!.AddWorker();
+            return;
+        }
         Object.GetInParent<UIPickWorkerUpgrade>()?.Open();
         if (State != PickerState.Locked || GameScene.Instance is not { } scene) return;
         var text = Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{_construction.Entity.Hero}"), _slotReq + 1);

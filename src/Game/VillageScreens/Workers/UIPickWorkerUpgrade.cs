@@ -15,6 +15,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     /// <summary>So many heads have room in one line, with the buttons below them and alone.</summary>
     const int Crowded = 5, Alone = 4;
+    /// <summary>Beside so many large ones there is room for a few words.</summary>
+    const int Beside = 2;
     const float Large = 1.4f;
 
     internal UIHighLightFx? _highLightFx;
@@ -35,7 +37,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         foreach (var lesson in _tutorialRaycast) Lessons.RegisterNext(lesson, 1, Raycast);
     }
 
-    /// <summary>Those who work here are enough to be seen until somebody can be sent.</summary>
+    /// <summary>Those who work here are enough to be seen: a free place takes the next one.</summary>
     internal void Fold(bool isFolded) => _isFolded = isFolded;
 
     internal void Open()
@@ -47,11 +49,10 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     public override void Enter()
     {
-        _isFolded &= Construction.Actors.Count > 0 && !(Construction.FindAvailable() >= 0 && _people.IsAnybodyFree);
         (_most, _size) = _isFolded ? (Alone, Large) : (Crowded, 1);
         base.Enter();
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
-        _txtFree!.Object.Active &= !_isFolded;
+        _txtFree!.Object.Active &= !_isFolded || Actors.Count <= Beside;
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, 0, _isFolded ? 12 : -8);
         ClearHighLight();
         // Nobody who could be sent: the player has done what he can.
@@ -75,11 +76,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     }
 
     /// <summary>Draws the player's eye to the row.</summary>
-    public void HighLight()
-    {
-        Open();
-        _highLightFx?.HighLight();
-    }
+    public void HighLight() => _highLightFx?.HighLight();
 
     public void ClearHighLight() => _highLightFx?.Clear();
 

@@ -105,6 +105,7 @@ static class WorkerRows
         var slot = new UIActorPickWorker();
         return Ui.Picture("CommonIcon/Worker_On", "Place").Size(SlotSize, SlotSize).Keep(out slot.targetImg)
             .With(new LayoutElement { PreferredWidth = SlotSize, PreferredHeight = SlotSize }, new Button { Clicked = slot.OnClick }).With(slot).With(
+                Ui.Still("Kit/Badge_Green", "Plus").Size(44, 44).With(Ui.Still("Sign/Plus").Size(26, 26).At(Align.MiddleCenter, 0, 1)).Set<SceneObject>(plus => slot._plus = plus).At(Align.LowerRight, 6, -4),
                 Ui.Picture("CommonIcon/Hungry", "Status").Size(34, 34).At(Align.UpperRight, 8, 8).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
                 Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, -8).Keep(out slot.objRequire));
     }

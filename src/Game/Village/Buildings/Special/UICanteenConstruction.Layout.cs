@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UICanteenConstruction
 {
-    const float Letters = 31;
+    const float Letters = 36;
 
     internal static void Dress(SceneObject canteen)
     {
@@ -14,7 +14,7 @@ partial class UICanteenConstruction
     }
 
     static SceneObject Menu(UICanteenConstruction ui) => Ui.Picture("Kit/Badge_Blue", "Menu")
-        .With(new RowLayout { Padding = new Edges(18, 4, 20, 4), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = ui.OpenMenu }, new CoversSigns { InWorld = true, OnlyStopsGains = true }).With(Ui.Term("Canteen/Menu", 36));
+        .With(new RowLayout { Padding = new Edges(18, 4, 20, 4), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = ui.OpenMenu }, new CoversSigns { InWorld = true, OnlyStopsGains = true }).With(Ui.Term("Canteen/Menu", 42));
 
     static SceneObject Count(out UIMaterial count)
     {

@@ -22,6 +22,9 @@ static class GainWords
     /// <summary>The same; nothing where it only opens the way.</summary>
     public static string OfNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? OfTier(building, gain) : "";
 
+    /// <summary>The same with the figure that it begins with, if any, as the largest of it.</summary>
+    public static string Large(string gain) => gain.IndexOf(' ') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0])) ? $"<size=150%>{gain[..end]}</size>{gain[end..]}" : gain;
+
     /// <summary>What the next level of a machine adds.</summary>
     public static string OfNextLevel(BaseConstruction building, int machine)
     {

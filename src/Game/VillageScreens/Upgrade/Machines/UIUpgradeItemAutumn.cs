@@ -28,6 +28,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     /// <summary>Hears how much it has to say.</summary>
     internal Action<MachineSize>? _arrange;
     MachineSize? _size;
+    string _gains = "";
     bool _isBarred, _wasBarred, _isLarge;
     /// <summary>What comes in a few levels is more than a larger number.</summary>
     bool _isNews;
@@ -89,6 +90,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         // While the button is held that is asked with each level.
         if (size != _size) _arrange?.Invoke(size);
         _size = size;
+        ShowReward();
         ShowAhead(_txtHint.Text == "");
         _txtReward.Color = _isBarred ? PanelParts.Soft : PanelParts.Better;
     }
@@ -140,8 +142,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     void ShowNext()
     {
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
-        _txtReward.Text = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
+        _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
             : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
+        ShowReward();
         // What the next level brings stands above.
         if (_step is not { } step || step - _level < 2 || _reward is null)
         {
@@ -154,6 +157,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         txtBonus.Text = (bed ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, bed is not null ? OneBed : room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null)) : "";
         ShowAhead(_txtHint.Text == "");
     }
+
+    void ShowReward() => _txtReward.Text = _size == MachineSize.Card ? GainWords.Large(_gains) : _gains;
 
     protected override void ShowAhead(bool isShown) => (_objBonus.Active, _txtReward.Object.Parent!.Active) = (isShown && _isNews && _size == MachineSize.Card, isShown || _size != MachineSize.Row);
 

@@ -46,7 +46,7 @@ static class MachineRow
         item._arrange = size =>
         {
             var (isCard, isLine) = (size == MachineSize.Card, size == MachineSize.Line);
-            var (height, look, button, name, words) = size switch { MachineSize.Card => (236f, 1.6f, 1.2f, 42f, 48f), MachineSize.Row => (108f, 0.7f, 0.82f, 34f, 32f), _ => (48f, 0f, 0.4f, 28f, 28f) };
+            var (height, look, button, name, words) = size switch { MachineSize.Card => (236f, 1.6f, 1.2f, 38f, 50f), MachineSize.Row => (108f, 0.7f, 0.82f, 34f, 34f), _ => (48f, 0f, 0.4f, 28f, 28f) };
             (room.MinHeight, room.PreferredHeight, tap.Enabled) = (height, height, size == MachineSize.Row);
             // What waits for something else is no more than a note.
             (ground.Color, picture.Active, item._txtHint.Object.Active, item._txtSavedName.Object.Active) = (isLine ? Color.Clear : Color.White, !isLine, !isLine, isCard);
@@ -57,7 +57,8 @@ static class MachineRow
             space.PreferredWidth = most;
             title.At(isLine ? Align.MiddleLeft : Align.UpperLeft, left, isCard ? -22 : isLine ? 0 : -8);
             if (isLine) gains.At(Align.MiddleRight, -24);
-            else gains.At(Align.UpperLeft, left, isCard ? -82 : -54);
+            else gains.At(Align.UpperLeft, left, isCard ? -72 : -54);
+            item._imgReward.Object.Set<LayoutElement>(icon => icon.PreferredWidth = icon.PreferredHeight = isCard ? 66 : 46);
             foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10).Size(most, 36);
             item._txtReward.Align = isLine ? TextAlign.Right : TextAlign.Start;
         };
@@ -90,9 +91,9 @@ static class MachineRow
         var hold = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
         item._btnUpgrade = hold;
         item._materialItem = new UIMaterialItem { type = LootType.Material };
-        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 36).Keep(out item._txtMat), Ui.Text("", 23).Keep(out item._txtStock));
+        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 50).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 42).Keep(out item._txtMat), Ui.Text("", 23).Keep(out item._txtStock));
         return new SceneObject("Hold").Size(Button, 114).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 36).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
+            .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 34).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
                 Saving(item).Keep(out item._saving)).At(Align.MiddleCenter));
     }
 
@@ -101,7 +102,7 @@ static class MachineRow
     {
         var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var price = Ui.Still("Kit/Input", "Price").Size(Button, 48).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
-            .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 40).Keep(out item._savedIcon), Ui.Text("", 30, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
+            .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Keep(out item._savedIcon), Ui.Text("", 34, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
         var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
         more.Active = false;
         return Ui.Box("Saving").With(price.At(Align.UpperCenter, 0, -12),

@@ -13,6 +13,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float HintSeconds = 2.5f;
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
+    /// <summary>So many times a price.</summary>
+    const int Plenty = 10;
     /// <summary>Seconds in which a held button lets one look at what was reached.</summary>
     const float Look = 1;
 
@@ -186,8 +188,10 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
         var isNeeded = IsEnough && IsNeeded;
         var isSaid = IsEnough && _hint.IsRunning;
-        // Wood is counted above all windows.
-        _txtStock.Text = IsEnough && MaterialRequire!.Type != MaterialType.Wood && !IsStockTold ? Localisation.Get("Machine/Stock", MaterialRequire.Save.Value.ShowInt()) : "";
+        // Wood is counted above all windows, and who has plenty needn't count.
+        _txtStock.Text = IsEnough && MaterialRequire!.Type != MaterialType.Wood && MaterialRequire.Save.Value < Plenty * MaterialRequire.Value && !IsStockTold ? Localisation.Get("Machine/Stock", MaterialRequire.Save.Value.ShowInt()) : "";
+        // Both have to fit on the button.
+        _txtMat.Size = _txtStock.Text == "" ? 42 : 36;
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
             : IsPriced && MaterialRequire is { } unknown && SOConstruction.Instance!.GetConstructionsProduce(unknown.Type) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock)
                 ? Localisation.Get("Machine/From", BuildText.Name(first.Entity)) : "";

@@ -54,13 +54,14 @@ static class PanelLayout
     static SceneObject Furnace()
     {
         var panel = new UIUpgradePanelFurnace();
-        return PanelParts.Strip("Panel", 128).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
-            Half(Ui.Text("", 58, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out panel._txtFullWork), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
-            Half(Ui.Text("", 58, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Keep(out panel._txtLasts), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.ExplainFuel }).At(Align.MiddleRight));
+        return PanelParts.Strip("Panel", 140).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
+            Half(PanelParts.Icon("Stat/Temperature", 84), Ui.Text("", 72, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out panel._txtFullWork), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
+            Half(PanelParts.Icon("Material/Wood", 84).Keep(out panel._fuel), Ui.Text("", 52, ink: true).Set<Label>(static text => text.MinSize = 30).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Keep(out panel._txtLasts), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.ExplainFuel }).At(Align.MiddleRight));
     }
 
-    /// <summary>One of two large figures, and below it what it says.</summary>
-    static SceneObject Half(SceneObject figure, SceneObject words) => new SceneObject("Half").Size(490, 124).With(figure.At(Align.UpperCenter, 0, -4).Size(450, 72), words.At(Align.LowerCenter, 0, 8));
+    /// <summary>One of two large figures beside its picture, and below it what it says.</summary>
+    static SceneObject Half(SceneObject picture, SceneObject figure, SceneObject words) => new SceneObject("Half").Size(490, 140)
+        .With(picture.At(Align.MiddleLeft, 18, 2), figure.At(Align.UpperLeft, 112, -6).Size(366, 80), words.At(Align.LowerLeft, 112, 12));
 
     /// <summary>From left to right: what comes out with what goes in below it, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(

@@ -134,6 +134,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
     internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!;
+    internal Image _fuel = null!;
     internal LocalisedLabel _txtLasts = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
@@ -200,6 +201,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var furnace = (FurnaceConstruction)construction;
         var (state, minutes) = (furnace.FurnaceSave.State, furnace.Minutes(furnace.Lit));
         (_txtLeft.Text, _txtLeft.Color) = (furnace.TimeLeftWith(furnace.Lit), furnace.IsTooLittle(minutes) ? Constant.NotEnough : furnace.IsShorterThanDay(minutes) ? Ui.Ink : PanelParts.Better);
+        _fuel.Sprite = Sprites.Find("Material", furnace.Supply(furnace.Lit).Type.ToIcon());
         _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm" : "Furnace/Lasts";
     }
 
@@ -293,14 +295,17 @@ public sealed class UIConstructionUnlock : MonoEntity
 /// <summary>Warmth and fuel as the next tier makes them. A cold furnace tells what lighting it would bring.</summary>
 public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
-    internal Label _txtNext = null!, txtAfTemperator = null!;
-    internal Image _look = null!;
+    internal Label txtAfTemperator = null!;
+    internal Label? _txtNext;
+    internal UIGrowth? _growth;
     /// <summary>How long the fuel lasts once the next tier is paid: a warning when its fire would go out.</summary>
     internal Label? _txtWarning;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
-    /// <summary>Before them; or what has to come first.</summary>
+    /// <summary>In its place: what has to come first.</summary>
     internal Label? _txtPrice;
+    /// <summary>Three prices with their stocks can be wider than their line.</summary>
+    internal Action? _fitPrice;
     SOTemperature _temperature = null!;
     SOTemperatureTime _night = null!;
     Event<StatData> evtChangeTemperature = null!;
@@ -311,7 +316,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     public void Set(BaseConstruction construction)
     {
         _furnace = (FurnaceConstruction)construction;
-        if (_look != null) _look.Sprite = ConstructionLayout.LookOf(_furnace, _furnace.Save.Tier + 1);
+        if (_growth is { } growth) growth.Show(_furnace);
         Show();
     }
 
@@ -371,10 +376,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var (tier, lit) = (_furnace.Save.Tier, _furnace.Lit);
         // By the time it burns, newcomers may want their share: only what the tier itself adds is sure.
         txtAfTemperator.Text = Warmth.ShowTier(_furnace.Save);
-        _txtNext.Text = Localisation.Get(_txtWarning == null ? "Tier/Brings" : "Tier/Name", tier + 2);
+        if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", tier + 2);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
-        if (_txtPrice is { } price) (price.Text, price.Color) = isOpen ? (Localisation.Get("Tier/Price"), PanelParts.Soft) : (BuildText.Need(need!), Constant.NotEnough);
+        if (_txtPrice is { } first) first.Text = isOpen ? "" : BuildText.Need(need!);
         var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
         for (var i = 0; i < _price.Length; i++)
         {
@@ -383,6 +388,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].Set(goods[i]);
             _price[i].SetValue(UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
+        _fitPrice?.Invoke();
         if (_txtWarning is not { } warning) return;
         var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
         var isShort = !isFilled && _furnace.IsShorterThanDay(hot);

@@ -17,10 +17,6 @@ static class TierParts
             return new SceneObject("Opens").Size(150, 190).With(new LayoutElement { PreferredWidth = 150, PreferredHeight = 190 }, unlock).With(icon.At(Align.UpperCenter, 0, -12), name);
         });
 
-    /// <summary>What the next tier brings, in the colour of all gains.</summary>
-    public static string Gives(BaseConstruction building, StatData gain, int level) =>
-        Localisation.Get("Tier/Gives", Localisation.Get($"Name_Construction/{building.Entity.Type}"), $"<color={PanelParts.Better}>{GainWords.OfTier(building, gain, level)}</color>");
-
     /// <summary>How long it still takes, and the two ways to be done sooner.</summary>
     public static SceneObject Progress(UIProgressTimeFinishNow progress) =>
         new SceneObject("Progress").With(progress).With(Bar(progress).Stretch(Align.UpperCenter, 44), Ui.Row(14, Ways(progress)).At(Align.LowerCenter));

@@ -5,11 +5,13 @@ static class TierLayout
 {
     /// <summary>How high the card of a fire is.</summary>
     const float Fire = 296;
+    /// <summary>Beside the picture of the next furnace.</summary>
+    const float Words = 620;
 
     [Template("UI/UpgradeTier/Normal")]
     static SceneObject Normal()
     {
-        var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => text.MinSize = 30);
+        var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { MaxWidth = 580 });
         var best = PanelParts.Mark(Ui.Text("", 28).Keep(out Label praise)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
         return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _best = best, _praise = praise }, gives).With(best);
     }
@@ -17,15 +19,15 @@ static class TierLayout
     /// <summary>What it will look like is the prize.</summary>
     static SceneObject Promise(UIUpgradeTier tier, SceneObject block)
     {
-        const float picture = 250, edge = 16;
-        var look = Ui.Picture("Construction/Generator/Lv1", "Look").Set<Image>(static image => (image.CutsShadow, image.TakesTaps) = (true, false)).Fill(8, 8, 8, 8);
-        var ground = Ui.Picture("Kit/Yard", "Ground").Size(picture, picture).With(new LayoutElement { Ignored = true }).With(look).At(Align.MiddleLeft, edge);
-        tier._showLook = sprite =>
+        const float picture = 360, edge = 16;
+        var ground = UIGrowth.Build(out tier._growth, "Kit/Yard").With(new LayoutElement { Ignored = true }).Stretch(Align.MiddleLeft, picture, edge);
+        ground.Rect.AnchoredPosition = new(edge, 0);
+        tier._arrange = isSeen =>
         {
-            var aside = sprite is null ? 0 : picture + edge;
-            (ground.Active, look.Get<Image>()!.Sprite, tier._price.Room) = (sprite is not null, sprite, UIRequireList.Whole - aside);
+            var aside = isSeen ? picture + edge : 0;
+            (ground.Active, tier._price.Room) = (isSeen, UIRequireList.Whole - aside);
             // Beside the picture the words begin on the left. The button stands on the right, as in the line about a tier.
-            block.Set<ColumnLayout>(column => (column.Padding, column.Align) = (new Edges(edge + aside, edge, edge, edge), sprite is null ? Align.UpperCenter : Align.UpperLeft));
+            block.Set<ColumnLayout>(column => (column.Padding, column.Align) = (new Edges(edge + aside, edge, edge, edge), isSeen ? Align.UpperLeft : Align.UpperCenter));
         };
         return block.With(ground);
     }
@@ -43,7 +45,7 @@ static class TierLayout
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
+        var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var more = Ui.Picture("Kit/Info", "More").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
         var fuel = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtWarning = text).Wrap = true).With(new LayoutElement { MaxWidth = 640 }), job).Keep(out tier._fuel);
@@ -59,9 +61,10 @@ static class TierLayout
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
         reward._price = [new(), new(), new()];
-        var price = Ui.Row(22, Ui.Text("", 30, ink: true).Set<Label>(text => reward._txtPrice = text));
-        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 46));
-        return PanelParts.Lines(Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator)), price).With(reward);
+        var price = Ui.Row(20, Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtPrice = text).Color, text.MinSize) = (Constant.NotEnough, 24)).With(new LayoutElement { MaxWidth = Words }));
+        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 56));
+        reward._fitPrice = () => price.Transform.LocalScale = new(Vector2.One * Math.Min(1, Words / price.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred), 1);
+        return PanelParts.Lines(Ui.Text("", 84, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator), price).Set<ColumnLayout>(static lines => lines.Spacing = 10).With(reward);
     }
 
     [Template("UI/UpgradeItem/Furnace")]
@@ -92,11 +95,11 @@ static class TierLayout
         var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, 380).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
         var more = UIButtonGetMore.Build(tier._buttonGetMore, "Blue", 380);
         more.Active = false;
-        var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).Keep(out tier.objRequire);
+        var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.Wrap, text.MinSize) = (Constant.NotEnough, true, 24)).With(new LayoutElement { MaxWidth = 400 }).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).Keep(out tier.objRequire);
         var wait = Ui.Term("Sites/Wait", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
         var fuel = FuelWords.Build(out tier._txtFuel);
-        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperRight }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList()).Build(), require, wait, fuel, Ui.Row(14, more, upgrade));
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperRight }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList { Least = 228 }).Build(), require, wait, fuel, Ui.Row(14, more, upgrade));
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(tier, new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
             .With(lines).With(price, TierParts.ProgressInPlace(tier.progress));

@@ -128,8 +128,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     internal ProgressBar fill = null!;
     internal CanvasGroup _bar = null!;
     internal Label txtLevel = null!, _txtTier = null!, _txtMissing = null!;
-    /// <summary>The building as it will be.</summary>
-    internal Image _look = null!;
+    internal UIGrowth _growth = null!;
     BaseConstruction construction = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
 
@@ -143,7 +142,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         // The goods for the next tier come in meanwhile.
         _tick.Action = Set;
         _tick.Register();
-        _look.Sprite = ConstructionLayout.LookOf(construction, construction.Save.Tier + 1);
+        _growth.Show(construction);
         Set();
     }
 
@@ -163,7 +162,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var missing = level >= target && price is null ? Missing() : null;
         txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, level, target);
         // Who raises it for the next tier wants to know of both.
-        if (level < target && Missing() is { } besides) txtLevel.Text += $" · {besides}";
+        if (level < target && Missing() is { } besides) txtLevel.Text = $"{Localisation.Get("Tier/Level", level, target)} · {besides}";
         if (price is not null)
         {
             fill.Value = (float)(price.Save.Value / price.Value);
@@ -171,7 +170,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         }
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
-        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? TierParts.Gives(construction, gain, target)
+        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? GainWords.Large(GainWords.OfTier(construction, gain, target))
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
 

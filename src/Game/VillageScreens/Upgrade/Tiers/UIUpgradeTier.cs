@@ -21,8 +21,9 @@ public class UIUpgradeTier : MonoEntity
     internal SceneObject objUpgrade = null!, objRequire = null!;
     internal Label txtRequire = null!, _txtWait = null!, _txtFuel = null!;
     internal Label? _txtGives;
-    /// <summary>Shows what the building will look like, if that changes.</summary>
-    internal Action<Sprite?> _showLook = null!;
+    internal UIGrowth _growth = null!;
+    /// <summary>Makes room for the picture of what the building will look like, if that changes.</summary>
+    internal Action<bool> _arrange = null!;
     internal Image _imgUpgrade = null!;
     internal Sprite? _spUpgradeActive, _spUpgradeInActive;
     /// <summary>The block's paper, which is green when it can be begun.</summary>
@@ -119,9 +120,10 @@ public class UIUpgradeTier : MonoEntity
 
     void ShowGain()
     {
-        _showLook(Tier.HasNewLook && !_construction.Save.IsInUpgrade ? ConstructionLayout.LookOf(_construction, _construction.Save.Tier + 1) : null);
+        _growth.Show(_construction);
+        _arrange(Tier.HasNewLook && !_construction.Save.IsInUpgrade);
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
-            ? TierParts.Gives(_construction, gain, Tier.Entity.Level) : Localisation.Get("Tier/Needs");
+            ? GainWords.Large(GainWords.OfTier(_construction, gain, Tier.Entity.Level)) : Localisation.Get("Tier/Needs");
     }
 
     /// <summary>The furnace itself tells more about that.</summary>

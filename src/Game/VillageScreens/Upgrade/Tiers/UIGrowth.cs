@@ -1,0 +1,36 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A building's next tier as a picture: what it is now stands small beside what it will be.</summary>
+sealed class UIGrowth : MonoEntity
+{
+    Image _now = null!, _next = null!;
+    SceneObject _arrow = null!;
+    Label _tier = null!;
+
+    /// <summary>Once the work has begun, too.</summary>
+    public void Show(BaseConstruction building)
+    {
+        var tier = building.Save.Tier;
+        (_now.Sprite, _next.Sprite, _tier.Text) = (ConstructionLayout.LookOf(building), ConstructionLayout.LookOf(building, tier + 1), Localisation.Get("Tier/Name", tier + 2));
+        // The last looks stay as they are.
+        var grows = _now.Sprite != _next.Sprite;
+        _now.Object.Active = _arrow.Active = grows;
+        _next.Object.Rect.AnchorMin = new(grows ? 0.36f : 0.1f, 0.1f);
+    }
+
+    public static SceneObject Build(out UIGrowth growth, string ground = "Kit/Yard_Wide0")
+    {
+        var made = growth = new UIGrowth();
+        return Ui.Picture(ground, "Growth").Set<Image>(static yard => yard.TakesTaps = false).With(made).With(
+            House(out made._now, new(0.03f, 0.1f), new(0.33f, 0.6f)), House(out made._next, new(0.36f, 0.1f), new(0.98f, 0.97f)),
+            Ui.Still("Kit/Arrow_Right").Size(34, 38).Keep(out made._arrow).At(Align.MiddleLeft, 84, 46),
+            Ui.Picture("Kit/Badge_Blue", "Tier").Size(120, 42).At(Align.LowerRight, -6, 6).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out made._tier).Fill(8, 2, 8, 2)));
+    }
+
+    static SceneObject House(out Image look, Vector2 from, Vector2 to)
+    {
+        var house = Ui.Still("Construction/Generator/Lv1").Set<Image>(static image => (image.CutsShadow, image.KeepsAspect) = (true, true)).Keep(out look).Fill();
+        (house.Rect.AnchorMin, house.Rect.AnchorMax) = (from, to);
+        return house;
+    }
+}
