@@ -136,6 +136,7 @@ public sealed class AlertTests
         var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
         workshop.Press!.Click();
         village.Run.Run(0.5);
+        Scenes.Find<UIPickWorkerUpgrade>()!.Open();
         var overtime = Scenes.Find<UIOTWorker>()!;
         while (!workshop.Ot!.Choose) overtime.Toggle();
         overtime.Toggle();
@@ -160,6 +161,7 @@ public sealed class AlertTests
         if (workshop.Ot!.Choose) workshop.Ot.Toggle();
         workshop.Press!.Click();
         village.Run.Run(0.5);
+        Scenes.Find<UIPickWorkerUpgrade>()!.Open();
         DataManager.Save.Tutorial.CurTut = Lesson.FirstOvertime;
         Scenes.Find<UIOTWorker>()!.Toggle();
         DataManager.Save.Tutorial.CurTut = 0;

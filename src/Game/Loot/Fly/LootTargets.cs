@@ -13,10 +13,15 @@ static class LootTargets
     /// </summary>
     public static SceneObject? Find(LootData loot, SceneObject? end)
     {
-        if (GameScene.Instance is not { } scene || UIMainFix.Current is not { } bar || scene.View<UILootEffect>() is not { } view) return null;
+        if (UIMainFix.Current is not { } bar) return null;
         var target = end ?? Anchor(bar, Constant.LootDataToFix(loot)) ?? Anchor(bar, FixType.Gem);
-        if (target is null or { IsActive: true }) return target;
-        var place = target.Transform.Position;
+        return target is null or { IsActive: true } ? target : At(target.Transform.Position);
+    }
+
+    /// <summary>A place of the screen to which something flies.</summary>
+    public static SceneObject? At(Vector3 place)
+    {
+        if (GameScene.Instance?.View<UILootEffect>() is not { } view) return null;
         foreach (var child in view.Content.Children)
             if (child is { Name: PointName, Active: true } && child.Transform.Position == place) return child;
         var point = Pool.Shared.Spawn(Point, view.Content);

@@ -156,6 +156,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         var price = construction.Build!.MaterialRequire;
         if (construction.Save is not { Lock: true, IsBuilding: false } || !price.IsEnough()) return;
         foreach (var material in price) material.Consume(Location.BuildConstruction, $"{DataManager.Live.Local.Location}{construction.Save.Tier}");
+        if (main.IsShow && construction == Construction) _price.CarryTo(construction);
         // Before it begins: the plot's look changes with both.
         if (construction.Review is { } review) review.Show(false);
         construction.Build.Build();

@@ -71,14 +71,8 @@ public sealed class SOConstructionScreens : SOEntity
     void CallTier(int id)
     {
         if (_buildings.Get(id) is not { } building || !IsVillageSeen) return;
-        var isElsewhere = Camera.Main is { VisibleArea: var view } && Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away && (away.X > Noticed * view.Width || away.Y > Noticed * view.Height);
-        if (isElsewhere && GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is UIUpgradeConstruction or UIBuildConstruction)
-        {
-            GameScene.Instance.View<UIToast>()?.Show(Raised(building), ToastType.MissionComplete);
-            return;
-        }
         // What was raised without any work has nobody waiting for it.
-        if (isElsewhere && (building is FurnaceConstruction || _promised.ContainsKey(id))) building.Visit();
+        if (!IsAtSheet && IsElsewhere(building) && (building is FurnaceConstruction || _promised.ContainsKey(id))) building.Visit();
         Call(id, Raised, Gain);
 
         static string Raised(BaseConstruction building) => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1);
@@ -91,11 +85,19 @@ public sealed class SOConstructionScreens : SOEntity
         }
     }
 
-    static bool IsVillageSeen => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or { IsPopup: false } or UIUpgradeConstruction or UIBuildConstruction;
+    static UIView? Final => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;
+    static bool IsAtSheet => Final is UIUpgradeConstruction or UIBuildConstruction;
+    static bool IsVillageSeen => IsAtSheet || Final is null or { IsPopup: false };
+
+    static bool IsElsewhere(BaseConstruction building) =>
+        Camera.Main is { VisibleArea: var view } && Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away && (away.X > Noticed * view.Width || away.Y > Noticed * view.Height);
 
     /// <summary>Only where one sees the village: it would stand in the middle of any other window.</summary>
     void Call(int id, Func<BaseConstruction, string> words, Func<BaseConstruction, string> more)
     {
-        if (IsVillageSeen && _buildings.Get(id) is { } building) GainToast.Celebrate(building, words(building), more(building));
+        if (!IsVillageSeen || _buildings.Get(id) is not { } building) return;
+        // Whoever reads about another building only hears of it.
+        if (IsAtSheet && IsElsewhere(building)) GameScene.Instance!.View<UIToast>()?.Show(words(building), ToastType.MissionComplete);
+        else GainToast.Celebrate(building, words(building), more(building));
     }
 }

@@ -14,6 +14,7 @@ public sealed class UIRequireList : MonoEntity
     /// <summary>Where plates would be narrower they stand in two rows.</summary>
     internal float Least { get; init; } = 160;
 
+    SOLootEffect _flight = null!;
     readonly List<UIRequireMaterial> _mats = [];
     /// <summary>The stocks as they were last written.</summary>
     readonly List<double> _stocks = [];
@@ -62,6 +63,13 @@ public sealed class UIRequireList : MonoEntity
             _mats[i].UpdateUI();
         }
         return isEnough;
+    }
+
+    /// <summary>What has just been paid hops over to the building.</summary>
+    public void CarryTo(BaseConstruction building)
+    {
+        if (_mats.Count > 0 && Camera.Main is { } camera && LootTargets.At(camera.WorldToScreen(building.Transform.Position.XY() + Vector2.UnitY).At(0)) is { } site)
+            _flight.Effect(_mats.ConvertAll(static line => line.Material.Data!.ToLootData()), _mats.ConvertAll(static line => line.Transform), site);
     }
 
     /// <summary>Draws the eye to what is missing, and shows who makes it.</summary>

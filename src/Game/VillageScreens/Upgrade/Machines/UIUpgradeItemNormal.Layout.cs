@@ -53,7 +53,7 @@ static class MachineRow
             (picture.Transform.LocalScale, hold.Transform.LocalScale) = (new(look, look, 1), new(button, button, 1));
             (item._txtTitle.Size, item._txtReward.Size, item._txtTitle.Color) = (name, words, isLine ? PanelParts.Soft : Ui.Ink);
             var left = isLine ? 24 : Picture * look + 34;
-            var most = isCard ? 350 : Words;
+            var most = isCard ? 326 : Words;
             space.PreferredWidth = most;
             title.At(isLine ? Align.MiddleLeft : Align.UpperLeft, left, isCard ? -22 : isLine ? 0 : -8);
             if (isLine) gains.At(Align.MiddleRight, -24);
@@ -75,7 +75,7 @@ static class MachineRow
         var row = PanelParts.Strip("Machine", Height).With(item).Keep(out item._ground);
         item._highLightFx = PanelParts.Pulsing(row);
         return row.With(
-            Ui.Picture("Kit/Well_Deep", "Frame").Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
+            Ui.Picture("Kit/Well", "Frame").Keep(out item._frame).Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
                 PanelParts.Icon("Upgrade/WoodCutter_0", 104).Keep(out item._imgMain).At(Align.MiddleCenter, 0, 10), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
                 Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
             Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle), Reason(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),

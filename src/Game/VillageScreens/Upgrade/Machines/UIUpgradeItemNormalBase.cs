@@ -13,6 +13,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float HintSeconds = 2.5f;
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
+    /// <summary>Behind the machine, for every twenty levels another: whoever comes back sees how far it has come.</summary>
+    static readonly Color[] Ranks = [Color.Hex("#9CC0EC"), Color.Hex("#8FDCC0"), Color.Hex("#C6A8F4"), Color.Hex("#FFB98A"), Color.Hex("#FFDD74")];
+    const int Rank = 20;
     /// <summary>So many times a price.</summary>
     const int Plenty = 10;
     /// <summary>Seconds in which a held button lets one look at what was reached.</summary>
@@ -20,7 +23,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
-    internal Image _imgMain = null!, _imgExtra = null!;
+    internal Image _frame = null!, _imgMain = null!, _imgExtra = null!;
     internal Label _txtLevel = null!, _txtTitle = null!, _txtMat = null!;
     internal Label _txtHint = null!;
     /// <summary>Of how much the price is taken.</summary>
@@ -90,7 +93,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _current = _entity[Math.Min(_level, _entity.Count - 1)];
         IsRequireTier = _construction.Save.WaitsForTier(_index);
         _isAsked = FindTask();
-        _txtLevel.Text = LevelText;
+        (_txtLevel.Text, _frame.Color) = (LevelText, Ranks[Math.Min(_level / Rank, Ranks.Length - 1)]);
         _imgExtra.Object.Active = _current.Icon.Length > 0;
         if (_current.Icon.Length > 0) _imgExtra.Sprite = Sprites.Find("ExtraIcon", _current.Icon);
         SetLoot();

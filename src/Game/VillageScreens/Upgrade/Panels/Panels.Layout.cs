@@ -63,9 +63,9 @@ static class PanelLayout
     static SceneObject Half(SceneObject picture, SceneObject figure, SceneObject words) => new SceneObject("Half").Size(490, 140)
         .With(picture.At(Align.MiddleLeft, 18, 2), figure.At(Align.UpperLeft, 112, -6).Size(366, 80), words.At(Align.LowerLeft, 112, 12));
 
-    /// <summary>From left to right: what comes out with what goes in below it, how long it takes, and what else there is to say.</summary>
+    /// <summary>From left to right: what comes out, what goes in, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
-        Ui.Column(-6, Ui.Row(14).Keep(out panel.tranOutput), Ui.Row(10, PanelParts.Caption("Machine/Uses", 28), Ui.Row(16).Keep(out panel.tranInput)).Keep(out panel._uses)), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranOutput), Ui.Column(2, PanelParts.Caption("Machine/Uses", 30), Ui.Row(16).Keep(out panel.tranInput)).Keep(out panel._uses), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
         Ui.Row(24).Keep(out panel.tranStat)).With(more);
 

@@ -175,6 +175,7 @@ public class UIUpgradeTier : MonoEntity
         if (!materials.IsEnough() || fragments is { } cards && !cards.IsEnough()) return;
         foreach (var material in materials) material.Consume(Location.UpgradeTier, source);
         if (fragments is not null) DataManager.Save.ConstructionFragment.Subtract(Location.UpgradeTier, source, fragments);
+        if (construction == _construction) _price.CarryTo(construction);
         if (construction is FurnaceConstruction furnace && furnace.FillUp() is { Value: > 0 } fuel)
             GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Tier/FilledUp", fuel.Value.Show(), fuel.Type.ToNameText()), ToastType.Normal);
         step.Upgrade();
