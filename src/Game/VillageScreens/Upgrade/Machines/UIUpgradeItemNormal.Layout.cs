@@ -59,7 +59,7 @@ static class MachineRow
             if (isLine) gains.At(Align.MiddleRight, -24);
             else gains.At(Align.UpperLeft, left, isCard ? -72 : -54);
             item._imgReward.Object.Set<LayoutElement>(icon => icon.PreferredWidth = icon.PreferredHeight = isCard ? 66 : 46);
-            foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10).Size(most, 36);
+            foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10).Size(isCard ? 350 : Words, 36);
             item._txtReward.Align = isLine ? TextAlign.Right : TextAlign.Start;
         };
         row.With(tap);
