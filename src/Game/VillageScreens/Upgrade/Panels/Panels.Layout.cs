@@ -65,7 +65,7 @@ static class PanelLayout
 
     /// <summary>From left to right: what comes out, what goes in, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
-        Ui.Row(14).Keep(out panel.tranOutput), Ui.Column(2, PanelParts.Caption("Machine/Uses", 30), Ui.Row(16).Keep(out panel.tranInput)).Keep(out panel._uses), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranOutput), PanelParts.Lines(PanelParts.Caption("Machine/Uses", 30), PanelParts.Lines().Keep(out panel.tranInput)).Keep(out panel._uses), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
         Ui.Row(24).Keep(out panel.tranStat)).With(more);
 

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public class UIUpgradePanelNormal : UIUpgradePanel
 {
     internal const float Gap = 34;
-    const float Whole = 920, Half = 464, LeastGap = 10;
+    const float Whole = 920, Half = 480, LeastGap = 10;
     const float Swollen = 1.2f, SwellSeconds = 0.3f;
 
     Event<int> _evtOtConstruction = null!;
