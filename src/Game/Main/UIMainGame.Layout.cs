@@ -72,23 +72,26 @@ partial class UIMainGame
     static SceneObject Strip(IEnumerable<Func<UIButtonItem>> buttons) => Panel(buttons, new ColumnLayout { Spacing = 14, Padding = new(12, 14) })
         .With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark"), Color = Color.White.WithAlpha(0.72f), TakesTaps = false }, new CoversSigns());
 
-    /// <summary>What lies in the drawer is looked for by its picture, and by the colour of its card.</summary>
-    static readonly IReadOnlyDictionary<Type, (string? Picture, string Card)> Pictures = new Dictionary<Type, (string?, string)>
+    /// <summary>What lies in the drawer is looked for by its picture, and by what somebody does there.</summary>
+    static readonly IReadOnlyDictionary<Type, (string? Picture, string Does)> Pictures = new Dictionary<Type, (string?, string)>
     {
-        [typeof(UIButtonMapProgress)] = ("Material/TreasureMap", "Rare"), [typeof(UIButtonMailReward)] = ("Mail/Sealed", "Common"), [typeof(UIButtonSetting)] = ("Material/Gear", "None"), [typeof(UIButtonAchievements)] = ("CommonIcon/CompleteEventRacingRank", "Epic"),
-        [typeof(UIButtonSideQuest)] = ("CommonIcon/CompleteMission", "Legend"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Rare"), [typeof(UIButtonProgressConstruction)] = ("CommonIcon/BuildOrUpgradeAnyConstruction", "Common"),
-        [typeof(UIButtonIdleElixir)] = (null, "Epic"),
+        [typeof(UIButtonMapProgress)] = ("MapVisual/Lamp_Lit", "Read"), [typeof(UIButtonMailReward)] = ("Mail/Sealed", "Wave"), [typeof(UIButtonSetting)] = ("Material/Gear", "Hammer"), [typeof(UIButtonAchievements)] = ("CommonIcon/CompleteEventRacingRank", "Cheer"),
+        [typeof(UIButtonSideQuest)] = ("CommonIcon/CompleteMission", "Look"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Stretch"), [typeof(UIButtonProgressConstruction)] = ("Construction/Generator/Site", "Hammer"),
     };
+
+    /// <summary>A tile of the drawer; a wide window has room for larger ones.</summary>
+    const float TileWidth = 276, WideTile = 324, TileHeight = 290;
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        var tile = new Vector2(276, 276);
-        var shelf = Panel(DrawerButtons, new GridLayout { Cell = tile, Columns = 3, Spacing = new(12, 12), Padding = new(30, 100, 30, 40), Align = Align.UpperLeft });
+        var grid = new GridLayout { Columns = 3, FillsLastRow = true, Spacing = new(12, 12), Padding = new(30, 100, 30, 40), Align = Align.UpperLeft };
+        var shelf = Panel(DrawerButtons, grid).With(new ShapedByWindow(isRow => grid.Cell = new(isRow ? WideTile : TileWidth, TileHeight)));
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
-        foreach (var item in drawer._items)
+        foreach (var (place, item) in drawer._items.Index())
         {
-            var (picture, card) = Pictures.GetValueOrDefault(item.GetType(), (null, "Legend"));
-            Kit.Tile(item, tile, picture, card);
+            var (picture, does) = Pictures.GetValueOrDefault(item.GetType(), (null, "Wave"));
+            item._size = new(TileWidth, TileHeight);
+            Kit.Tile(item, picture, place, does);
         }
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();

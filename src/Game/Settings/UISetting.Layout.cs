@@ -1,6 +1,6 @@
 partial class UISetting
 {
-    const float Column = 788, RowHeight = 120, LoudHeight = 322, DoorHeight = 220, Spacing = 14;
+    const float Column = 788, RowHeight = 120, TileHeight = 322, Spacing = 14, FootHeight = 70;
     /// <summary>The window's rims and its head.</summary>
     const float Beside = 72, Around = 136;
 
@@ -11,12 +11,11 @@ partial class UISetting
         var screen = Kit.Popup(view, "Setting", Column + Beside, Around,
             Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
                 Profile(view),
-                Side(LoudHeight, Switch(view, new UISettingMusic(), "SettingIcon/Music", "Setting/Music"), Switch(view, new UISettingSound(), "SettingIcon/Sound", "Setting/Sound"), Temperature(view)),
-                Language(view),
-                Account(view), Cloud(view),
-                Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
-                Side(DoorHeight, Opening(view, "SettingIcon/GiftCode", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"),
+                Side(Switch(view, new UISettingMusic(), "SettingIcon/Music", "Setting/Music"), Switch(view, new UISettingSound(), "SettingIcon/Sound", "Setting/Sound"), Temperature(view)),
+                Side(Opening(view, "SettingIcon/GiftCode", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"),
                     Opening(view, "SettingIcon/MoreInfo", "Setting/MoreInfo", "UIMoreInfo")),
+                Account(view), Cloud(view), Language(view),
+                Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
                 Last(Id(view), Version(view))));
         view._content.Children[0].With(new AroundRows(rows.Rect));
         return screen;
@@ -34,12 +33,12 @@ partial class UISetting
     }
 
     static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) =>
-        Tile(view, row, icon, term, LoudHeight).With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, 22));
+        Tile(view, row, icon, term).With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, 22));
 
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Tile(view, row, "SettingIcon/Temperature", "Setting/Temperature", LoudHeight).With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
+        return Tile(view, row, "SettingIcon/Temperature", "Setting/Temperature").With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
     }
 
     static SceneObject Language(UISetting view)
@@ -54,12 +53,12 @@ partial class UISetting
 
     static SceneObject Profile(UISetting settings)
     {
-        const float height = 356, view = 150, face = 212;
+        const float height = 2 * TileHeight - RowHeight - FootHeight - Spacing, view = 232, face = 212;
         var row = new UISettingInfoUser();
         settings._settingItems.Add(row);
-        static SceneObject Neighbour(string who, string does, float x, int side) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = does, Skeleton = { Scale = new(side * 0.6f, 0.6f) } }, x);
+        static SceneObject Neighbour(string who, string does, float x, int side) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = does, Skeleton = { Scale = new(side, 1) } }, x);
         return Ground().Named("Profile").With(row).Set<LayoutElement>(static room => room.PreferredHeight = height).With(
-            Vignette.Build(Column - 20, view, Neighbour("1.1", "Wave", -60, -1), Neighbour("0.2", "Cheer", 40, 1), Neighbour("1", "Wave", 250, 1)).At(Align.UpperCenter, 0, -10),
+            Vignette.Build(Column - 20, view, Neighbour("1.1", "Wave", -60, -1), Neighbour("0.2", "Cheer", 70, 1), Neighbour("1", "Wave", 270, 1)).At(Align.UpperCenter, 0, -10),
             PlayerPicture.Build(face, out row._picture).At(Align.LowerLeft, 28, 26),
             Ui.Text("", 48, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 24, false)).Keep(out row.txtName).At(Align.UpperLeft, face + 52, -view - 10).Size(500, 60),
             Ui.Text("", 28, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 22, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, face + 52, -view - 66).Size(500, 40),
@@ -89,11 +88,11 @@ partial class UISetting
     static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
     {
         var row = new UISettingView { _view = opens, _condition = condition };
-        return Tile(view, row, icon, term, DoorHeight).With(new Button { Clicked = row.OnClick, Feedback = Feedback.Scale });
+        return Tile(view, row, icon, term).With(Ui.Button("Blue_Small", "Open", row.OnClick, 170).At(Align.LowerCenter, 0, 20)).With(new Button { Clicked = row.OnClick, Feedback = Feedback.Scale });
     }
 
     /// <summary>For whoever asks for help, not for playing.</summary>
-    static SceneObject Last(params SceneObject[] items) => Ground().Named("Last").With(items);
+    static SceneObject Last(params SceneObject[] items) => new SceneObject("Last").With(new LayoutElement { PreferredWidth = Column, PreferredHeight = FootHeight }).With(items);
 
     static SceneObject Id(UISetting view)
     {
@@ -111,16 +110,16 @@ partial class UISetting
     }
 
     /// <summary>Three tiles side by side.</summary>
-    static SceneObject Side(float height, params SceneObject[] tiles) =>
-        new SceneObject("Side").With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(tiles);
+    static SceneObject Side(params SceneObject[] tiles) =>
+        new SceneObject("Side").With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }, new LayoutElement { PreferredWidth = Column, PreferredHeight = TileHeight }).With(tiles);
 
-    /// <summary>A large sign with its name below.</summary>
-    static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term, float height)
+    /// <summary>A large sign with its name below, and room for what is done with it.</summary>
+    static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term)
     {
         const float width = (Column - 2 * Spacing) / 3;
         view._settingItems.Add(row);
-        return Ui.Picture("Kit/Recipe", row.GetType().Name).Size(width, height).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
-            Sign(icon, height - 96 - (height > DoorHeight ? 90 : 0)).At(Align.UpperCenter, 0, -18), Ui.Term(term, 38, ink: true).Set<Label>(static name => name.MinSize = 24).At(Align.LowerCenter, 0, height > DoorHeight ? 106 : 16).Size(width - 20, 50));
+        return Ui.Picture("Kit/Recipe", row.GetType().Name).Size(width, TileHeight).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = TileHeight }).With(
+            Sign(icon, 136).At(Align.UpperCenter, 0, -18), Ui.Term(term, 38, ink: true).Set<Label>(static name => name.MinSize = 24).At(Align.LowerCenter, 0, 106).Size(width - 20, 50));
     }
 
     static SceneObject Sign(string icon, float size) => PanelParts.Icon(icon, size).Set<Image>(static sign => sign.TakesTaps = false);

@@ -10,8 +10,8 @@ partial class UIClock
     {
         var stage = new TimeStage();
         stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-72, 236, 30), Star(30, 250, 22), Star(-122, 178, 18), Star(118, 196, 26)),
-            Standing(PanelParts.Icon("Construction/Generator/Lv2", 112).Keep(out stage.house)).Keep(out stage.plot),
-            Standing(new SceneObject("Who").Size(10, 10).With(stage.who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(0.8f) } })).Keep(out stage.spot));
+            stage.places[0] = Standing(PanelParts.Icon("Construction/Generator/Lv2", 132).Keep(out stage.house)),
+            stage.places[1] = Standing(PanelParts.Icon("Land/Stump", 78).Keep(out stage.seat), new SceneObject("Who").Size(10, 10).With(stage.who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(0.88f) } })));
         return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2),
             Ui.Text("", 36).Keep(out stage.hour).Size(70, 46).At(Align.MiddleCenter, 0, Numbers));
     });
@@ -68,8 +68,14 @@ partial class UIClock
     static SceneObject Scene(float width, float height, float near, out Image sky, params ReadOnlySpan<SceneObject> who) =>
         Vignette.Framed(width, height, [Ui.Picture("Kit/Sky_Sleep", "Sky").Set<Image>(static land => land.TakesTaps = false).Size(800 * near, 480 * near).At(Align.LowerCenter, 0, -10).Keep(out sky), .. who]);
 
-    /// <summary>Somewhere on the little planet, with his feet on the ground.</summary>
-    static SceneObject Standing(SceneObject what) => Ui.Box("Spot").With(what.At(Align.MiddleCenter, 0, Planet / 2 + 4).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
+    /// <summary>Somewhere in the ring of the day, on a patch of snow.</summary>
+    static SceneObject Standing(params ReadOnlySpan<SceneObject> who)
+    {
+        const float ground = -54;
+        var place = new SceneObject("Place").Size(10, 10).At(Align.MiddleCenter, 0, (Planet + Dial) / 4).With(Disc(1).Set<Image>(static snow => snow.Color = Color.White.WithAlpha(0.75f)).Size(130, 38).At(Align.MiddleCenter, 0, ground + 2));
+        foreach (var one in who) place.With(one.At(Align.MiddleCenter, 0, ground).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
+        return Ui.Box("Spot").With(place);
+    }
 
     static SceneObject Star(float x, float y, float size) => Ui.Picture("Sign/Star").Set<Image>(static star => star.Color = Color.Hex("#FFF6C2")).Size(size, size).At(Align.MiddleCenter, x, y);
 

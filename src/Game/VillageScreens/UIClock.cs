@@ -93,7 +93,9 @@ public sealed class TimeStage : MonoEntity
 {
     internal Image slice = null!, house = null!;
     internal Label hour = null!;
-    internal SceneObject arm = null!, stars = null!, plot = null!, spot = null!;
+    internal SceneObject arm = null!, stars = null!, seat = null!;
+    /// <summary>The places of the house and of who is out, each on its way around the dial.</summary>
+    internal readonly SceneObject[] places = new SceneObject[2];
     internal FigureGraphic who = null!;
     /// <summary>A shorter part has no room for a house.</summary>
     const float Broad = 0.2f, Apart = 20, BelowSun = 13;
@@ -107,16 +109,18 @@ public sealed class TimeStage : MonoEntity
         (slice.FillAmount, slice.Color) = (share, ColorOf(begin.State));
         arm.Transform.LocalAngle = -share * 180;
         stars.Active = begin.State == StateType.Sleep;
-        plot.Active = share > Broad;
-        (plot.Transform.LocalAngle, spot.Transform.LocalAngle) = plot.Active ? (Apart, -Apart) : (0, 0);
+        seat.Active = begin.State == StateType.Eat;
+        places[0].Active = share > Broad;
+        for (var i = 0; i < places.Length; i++) places[i].Transform.LocalAngle = places[0].Active ? Apart - i * 2 * Apart : 0;
         house.Sprite = Sprites.Find($"Construction/{(stars.Active ? "Generator" : "WoodCutter")}/Lv2");
         (who.Skin, who.Animation) = (Kit.Visitor(begin.Hour), Deed(begin.State));
     }
 
-    /// <summary>Numbers stay upright, however the dial is turned, and give way to the sun.</summary>
+    /// <summary>Numbers, people and houses stay upright, however the dial is turned, and numbers give way to the sun.</summary>
     public void Turn(float dial)
     {
         hour.Transform.LocalAngle = -_angle - dial;
+        foreach (var place in places) place.Children[0].Transform.LocalAngle = -_angle - dial - arm.Transform.LocalAngle - place.Transform.LocalAngle;
         hour.Object.Active = MathF.Abs(MathF.IEEERemainder(_angle + dial, 360)) > BelowSun;
     }
 

@@ -7,7 +7,7 @@ public sealed class GridLayout : LayoutGroup
 {
     Vector2 _cell = new(100, 100), _spacing;
     int _columns;
-    bool _centresLastRow;
+    bool _centresLastRow, _fillsLastRow;
 
     public Vector2 Cell { get => _cell; set => Set(ref _cell, value); }
     public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
@@ -15,6 +15,8 @@ public sealed class GridLayout : LayoutGroup
     public int Columns { get => _columns; set => Set(ref _columns, value); }
     /// <summary>A last row that isn't full stands in the middle.</summary>
     public bool CentresLastRow { get => _centresLastRow; set => Set(ref _centresLastRow, value); }
+    /// <summary>The cells of a last row that isn't full are so much wider that they fill it.</summary>
+    public bool FillsLastRow { get => _fillsLastRow; set => Set(ref _fillsLastRow, value); }
 
     /// <summary>Cells in a row as the width is now.</summary>
     public int ColumnsNow =>
@@ -42,6 +44,12 @@ public sealed class GridLayout : LayoutGroup
         for (var i = 0; i < Items.Count; i++)
         {
             var (column, row) = (i % columns, i / columns);
+            if (_fillsLastRow && axis == Axis.Horizontal && row == rows - 1)
+            {
+                var wide = (Span(cells, axis) - Padding.Both(axis) + _spacing.X) / (Items.Count - row * columns);
+                Put(Items[i], axis, start + column * wide, wide - _spacing.X);
+                continue;
+            }
             Put(Items[i], axis, start + (axis == Axis.Vertical ? row : row == rows - 1 ? column + aside : column) * (size + Along(_spacing, axis)), size);
         }
     }

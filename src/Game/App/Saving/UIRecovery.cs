@@ -10,7 +10,7 @@ public sealed partial class UIRecovery : UIView
     {
         base.Show(data);
         if (data is not Recovery recovery) return;
-        _village.Sprite = Sprites.Find("MapVisual", $"{DataManager.Save.Village}");
+        _village.Sprite = Sprites.Find("MapVisual", $"Place{DataManager.Save.Village}");
         (_text.Text, _kept.Text) = Words(recovery);
         var file = recovery.File.Length == 0 ? "" : $"\n{Localisation.Get("Recovery/File")}\n{recovery.File}";
         _more.Text = Localisation.Get("Recovery/Do") + file;

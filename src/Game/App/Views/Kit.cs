@@ -161,20 +161,34 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Makes of such a button a card with a large picture and its name below, all of which can be tapped. What changes is told under the name.</summary>
+    /// <summary>Makes of such a button a window onto the village: what it is about stands in the snow, and somebody busy with it. Its name is the button below.</summary>
     /// <param name="picture">Stands there in its own colours.</param>
-    public static void Tile(UIButtonItem button, Vector2 size, string? picture, string card)
+    public static void Tile(UIButtonItem button, string? picture, int hour, string does)
     {
-        const float near = 1.6f, foot = 16;
-        button._size = size;
-        var tile = button.Object.Size(size.X, size.Y).With(new Image { Sprite = Sprites.Find($"Kit/Card_{card}") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
+        const float near = 1.5f, plate = 70, middle = 62;
+        var tile = button.Object.With(new Image { Color = Color.Clear }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
+        var (sign, name) = (tile.Children[0], tile.Children[1]);
         var about = $"Drawer/{button.GetType().Name}";
         var tells = Localisation.Has(about);
-        var sign = tile.Children[0].At(Align.UpperCenter, 0, tells ? -26 : -44);
+        var foot = plate + (tells ? 44 : 22);
+        var who = Vignette.Villager(Visitor(hour), does, 1.1f, middle).At(Align.LowerCenter, middle, foot);
+        var scene = Vignette.Framed(0, 0, Ui.Still($"Kit/Yard_Wide{hour % 3}", "Land").Size(1080, 410).At(Align.LowerCenter, 0, -10),
+            // They come into sight where a tile is wide.
+            Thing("Land/Firs1a", 230, -400, 60), Thing("Construction/Generator/Lv2", 170, -250, 40), Thing("Land/Snowman", 110, 220, 36), Thing("Land/Firs0b", 230, 390, 60), who).Fill();
+        SceneObject Thing(string what, float size, float x, float y) => Ui.Still(what).Set<Image>(static thing => thing.KeepsAspect = true).Size(size, size).At(Align.LowerCenter, x, foot + y - 40);
+        var ground = Ui.Still("Kit/Button_Blue", "Plate").Stretch(Align.LowerCenter, plate + (tells ? 30 : 0), 4);
+        tile.With(scene, ground);
+        (scene.SiblingIndex, ground.SiblingIndex) = (0, 1);
+        sign.At(Align.LowerCenter, -middle + 6, foot - 16);
         sign.Transform.LocalScale = new(near, near, 1);
-        if (picture is not null) sign.Set<Image>(static ground => ground.Color = Color.Clear).Find("Icon")!.Size(96, 96).Set<Image>(icon => icon.Sprite = Sprites.Find(picture));
-        tile.Children[1].At(Align.LowerCenter, 0, tells ? foot + 34 : foot + 6).Size(size.X - 24, 50).Set<Label>(static name => (name.Size, name.MinSize) = (40, 28));
-        if (tells) tile.With(Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, foot).Size(size.X - 24, 38));
+        sign.Set<Image>(static ground => ground.Color = Color.Clear).Find("Icon")!.Size(100, 100);
+        if (picture is not null) sign.Find("Icon")!.Set<Image>(icon => icon.Sprite = Sprites.Find(picture));
+        name.Stretch(Align.LowerCenter, 50, 24).Set<Label>(static name => (name.Size, name.MinSize, name.Align) = (38, 24, TextAlign.Center));
+        name.Rect.AnchoredPosition = new(0, tells ? 42 : 14);
+        if (!tells) return;
+        var time = Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 20).Stretch(Align.LowerCenter, 36, 24);
+        time.Rect.AnchoredPosition = new(0, 12);
+        tile.With(time);
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>
@@ -185,6 +199,18 @@ public static partial class Kit
 
     /// <summary>The same with a text, for what is wrong or how many there are.</summary>
     public static SceneObject Badge(string text) => Ui.Picture("Kit/Badge").Size(44, 44).With(Ui.Text(text, 26).Fill(4, 3, 4, 2)).At(Align.UpperRight, 12, 12);
+
+    /// <summary>What somebody says who stands below its left end.</summary>
+    public static SceneObject Speech(float width, float height, SceneObject words) => Ui.Still("Kit/Speech", "Says").Size(width, height).With(
+        words.Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(28, 16, 28, 12), Tail(0, Align.LowerLeft, 130, 4));
+
+    /// <summary>The tail hangs on the side towards the speaker, turned about the point where it meets the speech.</summary>
+    public static SceneObject Tail(float turn, Align side, float x, float y = -10)
+    {
+        var tail = Ui.Picture("Kit/Speech_Tail").At(side, x, y);
+        (tail.Rect.Pivot, tail.Rect.LocalAngle) = (new Vector2(0.5f, 1), turn);
+        return tail;
+    }
 
     static SceneObject Words(SceneObject text, TextVertical at) => text.Set<Label>(label =>
         (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 18));

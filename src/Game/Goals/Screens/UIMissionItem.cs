@@ -264,8 +264,20 @@ public abstract class UIMissionItem : MonoEngine
         btnClaim.Active = _done.Active = !isOpen;
         if (!isOpen) imgTypeMission.Object.Active = false;
         btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
-        if (_who is { } who) (who.Skin, who.Animation) = (Kit.Visitor(3 * Object.SiblingIndex + 1), isOpen ? "Look" : "Cheer");
+        if (_who is { } who) (who.Skin, who.Animation) = (Kit.Visitor(3 * Object.SiblingIndex + 1), isOpen ? Deed : "Cheer");
     }
+
+    /// <summary>What somebody does for it: everybody is busy with something else.</summary>
+    string Deed => MissionEntity.Mission.Type switch
+    {
+        RequireType.Sunrise => "Stretch",
+        RequireType.Serve => "Cook",
+        RequireType.WinBattle => "Snowball",
+        _ when SecondsOfWork.Left > 0 => "Hammer",
+        _ when Site is { Entity.Type: ConstructionType.Generator } => "Saw",
+        _ when Site is { } site => Trades.Seen(site.Entity.Type),
+        _ => Object.SiblingIndex switch { 0 => "Wave", 1 => "Read", _ => "Warm" },
+    };
 }
 
 /// <summary>A task of the main village.</summary>

@@ -16,6 +16,9 @@ public sealed partial class UIMissionNormal : UIMission
     internal Image imgBtnNextMap = null!;
     internal Label txtNextMap = null!;
     internal Image _nextMap = null!;
+    /// <summary>Below the road there, until it is a button; the lamps along it; and who walks between them.</summary>
+    internal SceneObject _dusk = null!, _walker = null!;
+    internal readonly Image[] _lamps = new Image[5];
     /// <summary>In place of the tasks when all are done: where the road leads.</summary>
     internal SceneObject _call = null!;
     /// <summary>The village celebrates until the player moves on.</summary>
@@ -131,6 +134,10 @@ public sealed partial class UIMissionNormal : UIMission
         txtNextMap.Text = IsGiftLeft ? Localisation.Get("Mission/GiftFirst")
             : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
             : IsRoadOpen ? Localisation.Get("Mission/NextVillage") : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"), left);
+        _dusk.Active = !isButton;
+        var way = (float)missions.Process / missions.List.Count;
+        _walker.Rect.Anchor = new(way, 0);
+        foreach (var (i, lamp) in _lamps.Index()) lamp.Sprite = Sprites.Find(way >= (i + 0.5f) / _lamps.Length ? "MapVisual/Lamp_Lit" : "MapVisual/Lamp");
         _call.Active = missions.IsFinishAllMissions;
         _feast.Active = IsGiftLeft || IsRoadOpen;
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);

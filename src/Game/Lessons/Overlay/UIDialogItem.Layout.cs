@@ -14,20 +14,12 @@ partial class UIDialogItem
         var line = new UIDialogItem();
         var portrait = new SceneObject("Hero").With(new LayoutElement()).With(new SceneObject("Turned").Size(10, 10).Keep(out line._turned).At(Align.LowerCenter, 0, 12).With(UIHero.Build(out line._hero, 1)));
         var chat = Ui.Picture("Kit/Speech", "Chat").Keep(out line.rectChat).With(new LayoutElement { MinHeight = Height - 30, PreferredHeight = Height - 30, FlexibleWidth = 1 }).With(
-            Tail(-90, Align.MiddleLeft, 4).Keep(out line.objChat1), Tail(90, Align.MiddleRight, -4).Keep(out line.objChat0),
+            Kit.Tail(-90, Align.MiddleLeft, 4).Keep(out line.objChat1), Kit.Tail(90, Align.MiddleRight, -4).Keep(out line.objChat0),
             Ui.Text("", 38, ink: true).Keep(out line.txtChat).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).Fill(40, 22, 36, 40),
             Ui.Picture("Kit/Round", "Name").Set<Image>(image => image.Color = Rim).Size(320, Plate).With(
                 Ui.Picture("Kit/Round", "Colour").Keep(out line.imgName).Fill(4, 4, 4, 4), Ui.Text("", 32).Keep(out line.txtName).Fill(12, 4, 12, 2)).At(Align.UpperCenter, 0, Plate / 2));
         return new SceneObject("Line") { Rect = { Size = new Vector2(1040, Height) } }
             .With(line, new RowLayout { Spacing = 26, Align = Align.MiddleCenter }, new LayoutElement { MinWidth = 1040, PreferredWidth = 1040, PreferredHeight = Height + 30 })
             .With(portrait, chat).Keep(out line._mainLayoutGroup);
-    }
-
-    /// <summary>The tail hangs on the side towards the speaker, turned about the point where it meets the speech.</summary>
-    internal static SceneObject Tail(float turn, Align side, float x, float y = -10)
-    {
-        var tail = Ui.Picture("Kit/Speech_Tail").At(side, x, y);
-        (tail.Rect.Pivot, tail.Rect.LocalAngle) = (new Vector2(0.5f, 1), turn);
-        return tail;
     }
 }

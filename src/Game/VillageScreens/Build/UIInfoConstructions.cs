@@ -6,6 +6,9 @@ public abstract class UIInfoConstructions : MonoEngine
 {
     readonly Dictionary<int, SceneObject> items = [];
 
+    /// <summary>Told when rows have come or gone.</summary>
+    internal Action? Arranged { get; set; }
+
     protected abstract ListAsset<int> Source { get; }
     protected abstract Event<ChangeIntData> Changed { get; }
     protected abstract Template Row { get; }
@@ -32,7 +35,11 @@ public abstract class UIInfoConstructions : MonoEngine
     }
 
     /// <summary>Without rows it leaves no gap between its neighbours.</summary>
-    void MakeRoom() => Object.Get<LayoutElement>()!.Ignored = items.Count == 0;
+    void MakeRoom()
+    {
+        Object.Get<LayoutElement>()!.Ignored = items.Count == 0;
+        Arranged?.Invoke();
+    }
 
     void Add(int id)
     {
@@ -99,18 +106,9 @@ public sealed class UIInfoProgressConstructionItem : MonoEntity
     static SceneObject Row(UIProgressTimeFinishNow progress)
     {
         var row = new UIInfoProgressConstructionItem { progress = progress };
-        return Ui.Picture("Kit/Well", "Work").Size(900, 232).With(new LayoutElement { PreferredHeight = 232, FlexibleWidth = 1 }).With(row).With(
-            Sight(out row._iconConstruction).At(Align.MiddleLeft, 12),
-            Ui.Text("", 36, ink: true).Set<Label>(text => text.Align = TextAlign.Left).Keep(out row.txtName).At(Align.UpperLeft, 184, -14).Size(430, 46),
-            Ui.Row(12, Ui.Text("", 34, ink: true).Keep(out row.txtBefLevel), Ui.Picture("Kit/Next").Size(26, 30), Ui.Text("", 34, ink: true).Keep(out row.txtAftLevel)).At(Align.UpperRight, -24, -14),
-            TierParts.Progress(progress).Fill(172, 10, 8, 62));
-    }
-
-    /// <summary>What it will look like.</summary>
-    static SceneObject Sight(out UIIconConstruction building)
-    {
-        var made = building = new UIIconConstruction();
-        return Ui.Picture("Kit/Yard", "Building").Size(156, 208).With(building, new Button { Feedback = Feedback.Scale })
-            .With(Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.TakesTaps, made._imgIcon) = (true, false, house)).Fill(4, 8, 4, 8));
+        return SiteRow.Build(out row._iconConstruction,
+            Ui.Text("", 40, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out row.txtName).At(Align.UpperLeft, 0, -12).Size(430, 50),
+            Ui.Row(12, Ui.Text("", 34, ink: true).Keep(out row.txtBefLevel), Ui.Picture("Kit/Next").Size(26, 30), Ui.Text("", 34, ink: true).Keep(out row.txtAftLevel)).At(Align.UpperRight, 0, -14),
+            TierParts.Progress(progress).Fill(0, 10, 0, 64)).With(row);
     }
 }

@@ -11,6 +11,7 @@ public sealed class UIInfoProgressConstruction : UIView
     readonly SceneObject[] _plots = new SceneObject[2];
     /// <summary>What a free builder could do.</summary>
     readonly UINextWork[] _next = [new(), new(), new()];
+    SceneObject _list = null!;
 
     public override void Show(object? data)
     {
@@ -44,7 +45,11 @@ public sealed class UIInfoProgressConstruction : UIView
         for (var i = 1; i < _plots.Length; i++) _plots[i].Active = !isFull && i < most - busy;
         BaseConstruction[] work = busy < most ? [.. Proposal.NextWork(_buildings).Take(_next.Length)] : [];
         foreach (var (place, row) in _next.Index()) row.Show(work.ElementAtOrDefault(place));
+        Arrange();
     }
+
+    /// <summary>Beside the yard the rows have its height to share.</summary>
+    void Arrange() => SiteRow.Share(_list, WidePage.IsWide ? Yard : 0);
 
     const int MostBuilders = 4;
     /// <summary>The window's rims with its head, and how high it may be.</summary>
@@ -62,7 +67,7 @@ public sealed class UIInfoProgressConstruction : UIView
             _builders[i] = new FigureGraphic("Worker/0") { Skin = who[i], TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.4f, 2.4f) } };
             yard.With(new SceneObject("Builder").Size(10, 10).With(_builders[i]).At(Align.LowerLeft, FirstBuilder + i * Step, 50));
         }
-        return yard.With(Ui.Picture("Kit/Speech", "Says").Size(620, 150).With(Ui.Text("", 48, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).Keep(out _txtCount).Fill(28, 16, 28, 12), UIDialogItem.Tail(0, Align.LowerLeft, 130, 4)).At(Align.UpperLeft, 40, -40));
+        return yard.With(Kit.Speech(620, 150, Ui.Text("", 48, ink: true).Keep(out _txtCount)).At(Align.UpperLeft, 40, -40));
     }
 
     static SceneObject Plot(string what, float size) => PanelParts.Icon($"Construction/{what}/Site", size).Set<Image>(static site => site.TakesTaps = false);
@@ -71,9 +76,10 @@ public sealed class UIInfoProgressConstruction : UIView
     static SceneObject Build()
     {
         var view = new UIInfoProgressConstruction { build = new UIInfoBuildConstruction(), upgrade = new UIInfoUpgradeConstruction() };
-        var list = new SceneObject("List").Size(900, 100).With(new ColumnLayout { Spacing = 16, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }).With(Section("Builds").With(view.build), Section("Raises").With(view.upgrade),
+        var list = new SceneObject("List").Size(900, 100).With(new ColumnLayout { Spacing = SiteRow.Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }).Keep(out view._list).With(Section("Builds").With(view.build), Section("Raises").With(view.upgrade),
             Section("Next").With([.. view._next.Select(static row => row.Build())]), UIVip.Build(new UIVipInfoProgressConstruction()));
         var rows = Ui.Box("Rows").With(Ui.Scroll(list));
+        view.build.Arranged = view.upgrade.Arranged = view.Arrange;
         var popup = Kit.Popup(view, "Building Sites", Column + 72, Highest, view.People().At(Align.UpperLeft), rows).SizedWhenWide(2 * Column + Gap + 72, Around + Yard);
         var fits = new FitsList { _list = list };
         // What could be done stands below the yard or beside it.
@@ -82,21 +88,22 @@ public sealed class UIInfoProgressConstruction : UIView
             rows.Fill(isWide ? Column + Gap : 0, 0, 0, isWide ? 0 : Yard + Gap);
             fits._around = isWide ? Around : Around + Yard + Gap;
             (fits._least, fits._most) = (Around + Yard, isWide ? Around + Yard : Highest);
+            view.Arrange();
         }));
         return popup;
     }
 
-    static SceneObject Section(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = 16, ExpandsWidth = true }, new LayoutElement());
+    static SceneObject Section(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = SiteRow.Gap, ExpandsWidth = true }, new LayoutElement());
 }
 
-/// <summary>Something that a free builder could begin, with its price.</summary>
+/// <summary>Something that a free builder could begin, and how much of what it takes is there.</summary>
 sealed class UINextWork : MonoEntity
 {
     UIIconConstruction _icon = null!;
-    Label _txtName = null!, _txtLack = null!;
-    Image _begin = null!;
+    Label _txtName = null!, _txtGain = null!, _txtStock = null!;
+    ProgressBar _stock = null!;
+    Image _good = null!, _begin = null!;
     LocalisedLabel _txtBegin = null!;
-    UIRequireList _price = null!;
     BaseConstruction? _work;
 
     public void Show(BaseConstruction? what)
@@ -108,13 +115,17 @@ sealed class UINextWork : MonoEntity
         _icon.Set(work);
         _icon._imgIcon!.Sprite = ConstructionLayout.LookOf(work, isNew ? 0 : work.Save.Tier + 1);
         _txtName.Text = BuildText.Next(work);
-        var lack = BuildText.Lack(work.NextPrice);
-        // What is missing stands in the price, too: what it is good for says more.
-        var gain = isNew ? Proposal.NewFrom(work) : GainWords.OfNextTier(work);
-        (_txtLack.Text, _txtLack.Color) = gain.Length > 0 ? (gain, PanelParts.Better) : lack is null ? (Localisation.Get("Sites/Next"), PanelParts.Better) : (lack, Constant.NotEnough);
+        _txtGain.Text = isNew ? Proposal.NewFrom(work) : GainWords.OfNextTier(work);
         _txtBegin.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";
-        _price.Set(work.NextPrice, TimeSpan.Zero);
         _begin.Sprite = Sprites.Find(canBegin ? "Kit/Button_Green" : "Kit/Button_Blue");
+        // Of all that it takes, the good of which the most is missing says how far it is.
+        var price = work.NextPrice.MinBy(static good => good.Save.Value / good.Value);
+        _good.Object.Active = price is not null && !price.IsEnough();
+        _stock.Value = _good.Object.Active ? (float)(price!.Save.Value / price.Value) : 1;
+        _txtStock.Text = Localisation.Get("Sites/Next");
+        if (!_good.Object.Active) return;
+        var (part, whole) = price!.Save.Value.ShowOf(price.Value);
+        (_good.Sprite, _txtStock.Text) = (Sprites.Find("Material", price.Type.ToIcon()), Localisation.Get("Mission/Of", part, whole));
     }
 
     void Begin()
@@ -124,14 +135,11 @@ sealed class UINextWork : MonoEntity
 
     internal SceneObject Build()
     {
-        const float height = 222, house = 196, left = house + 24, button = 290;
-        SceneObject Words(float size, float top) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).At(Align.UpperLeft, left, top).Size(900 - left - button, 50);
-        // Four goods stand in one row.
-        _price = new UIRequireList { Room = 900 - left - 16 };
-        return Ui.Picture("Kit/Well", "Work").With(this).Size(900, height).With(new LayoutElement { PreferredHeight = height, FlexibleWidth = 1 }).With(
-            PanelParts.Building(out _icon, house).Set<Image>(static ground => ground.Sprite = Sprites.Find("Kit/Yard")).Set<UIIconConstruction>(static icon => icon._imgIcon!.CutsShadow = true).At(Align.MiddleLeft, 12),
-            Words(38, -18).Keep(out _txtName), Words(32, -66).Keep(out _txtLack),
-            _price.Build().At(Align.LowerLeft, left, 20),
-            Ui.Button("Green", Ui.Term("Build", 38).Keep(out _txtBegin).At(Align.MiddleCenter, 0, 4), Begin).Keep(out _begin).Named("Begin").At(Align.UpperRight, -16, -16));
+        const float button = 220;
+        SceneObject Words(float size, float top) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)).Fill(0, SiteRow.Height - top - 50, button + 16, top);
+        return SiteRow.Build(out _icon, Words(42, 18).Keep(out _txtName), Words(34, 70).Set<Label>(static gain => gain.Color = PanelParts.Better).Keep(out _txtGain),
+            Ui.Bar("Green", 100).Stretch(Align.LowerCenter, 52).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, 24)).Keep(out _stock)
+                .With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 22).Keep(out _txtStock).Fill(80, 4, 20, 2), PanelParts.Icon("Material/Wood", 84).Set<Image>(static good => good.TakesTaps = false).Keep(out _good).At(Align.MiddleLeft, -4, 4)),
+            Ui.Button("Green", Ui.Term("Build", 38).Set<Label>(static text => text.MinSize = 24).Keep(out _txtBegin).Fill(14, 12, 14, 6), Begin, button).Keep(out _begin).Named("Begin").At(Align.UpperRight, 0, -18)).With(this);
     }
 }

@@ -99,6 +99,7 @@ public sealed class UIDrawer : MonoEntity
     void Set(bool isOpen)
     {
         (IsOpen, _veil.Active, _group.Alpha, _group.BlocksTaps) = (isOpen, isOpen, isOpen ? 1 : 0, isOpen);
+        foreach (var who in GetAllInChildren<FigureGraphic>(inactive: true)) who.Object.Active = isOpen;
         _button.GetInChildren<Button>()!.Object.Repaint(isOpen ? "Yellow" : "Blue");
     }
 

@@ -1,0 +1,46 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A row of the building sites: what will stand there, with what is told of it beside. Where few rows have the room of many, their
+/// pictures grow, and a single one is a poster with its builder.
+/// </summary>
+sealed class SiteRow : Component
+{
+    internal const float Width = 900, Height = 220, Gap = 16;
+    const float Edge = 12, Poster = 500;
+
+    SceneObject _sight = null!, _about = null!, _land = null!, _builder = null!;
+
+    /// <param name="about">Lies in a field so high as a row, which is as wide as there is room.</param>
+    public static SceneObject Build(out UIIconConstruction building, params ReadOnlySpan<SceneObject> about)
+    {
+        var (made, row) = (building = new UIIconConstruction(), new SiteRow());
+        row._land = Ui.Still("Kit/Yard_Wide0", "Land").At(Align.LowerCenter, 0, -6);
+        row._builder = Vignette.Villager("0.6", "Hammer", 2.1f, 230);
+        row._sight = Vignette.Framed(0, 0, row._land, Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, made._imgIcon) = (true, true, house)).Fill(6, 6, 6, 6), row._builder)
+            .With(made, new Button { Feedback = Feedback.Scale });
+        row._about = new SceneObject("About").With(about);
+        return Ui.Picture("Kit/Recipe", "Work").With(new LayoutElement { FlexibleWidth = 1 }, row).With(row._sight, row._about);
+    }
+
+    protected override void OnCreated() => Fit(Height);
+
+    /// <summary>Shares the room among the rows; it may be none, where the list is as high as it likes.</summary>
+    public static void Share(SceneObject list, float room)
+    {
+        var rows = list.GetAllInChildren<SiteRow>();
+        foreach (var row in rows) row.Fit(Math.Max(Height, (room + Gap) / rows.Count - Gap));
+    }
+
+    void Fit(float height)
+    {
+        var isPoster = height > Poster;
+        Object.Get<LayoutElement>()!.PreferredHeight = height;
+        var sight = isPoster ? new Vector2(Width - 2 * Edge, height - Height - Edge) : new(height - 2 * Edge);
+        _sight.At(isPoster ? Align.UpperCenter : Align.MiddleLeft, isPoster ? 0 : Edge, isPoster ? -Edge : 0).Size(sight.X, sight.Y);
+        _land.Size(Math.Max(sight.X, sight.Y * 2) * 1.05f, sight.Y * 1.05f);
+        _builder.Active = isPoster;
+        var left = isPoster ? 2 * Edge : height + Edge;
+        _about.At(isPoster ? Align.LowerRight : Align.MiddleRight, -2 * Edge).Size(Width - left - 2 * Edge, Height);
+    }
+}
