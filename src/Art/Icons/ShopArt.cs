@@ -34,7 +34,7 @@ static class ShopArt
         new("Visit/Cart", Cart) { Scale = 1.5f },
         new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true },
         new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
-        new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)),
+        new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)), new("Mail/Box", Postbox), new("Mail/Board", NoticeBoard),
         new("Shop/MonthGem", () => new Pic().Add(Calendar(), 0, 0).Add(Studio.Good("Gem"), 0, 16, scale: 0.7).Done()),
     ];
 
@@ -192,6 +192,29 @@ static class ShopArt
         if (isOpen) p.Two(raised, Pal.Hide, 4).Two(G.Rect(-46, -74, 92, 92, 6), Pal.Snow, 4).Fill(G.Rect(-32, -58, 52, 7, 3), Pal.Blue.Light).Fill(G.Rect(-32, -42, 64, 7, 3), Pal.Snow.Deep).Fill(G.Rect(-32, -26, 64, 7, 3), Pal.Snow.Deep);
         p.Two("M-62 -34L0 10L62 -34V44H-62Z", Pal.Hide, 6).Line("M-60 42L-16 4M60 42L16 4", Pal.Hide.Shade, 4);
         if (!isOpen) p.Two(flap, Pal.Hide, 4).Line("M-60 -33L0 13L60 -33", Pal.Hide.Shade, 4).Two(G.Circle(0, 12, 19), Pal.Red, 4).Line(G.Circle(0, 12, 10), Pal.Red.Deep, 3);
+        return new Pic().Add(p.Outline(5), 0, 0).Done();
+    }
+
+    /// <summary>Snow lies on it, and there is so much post that it doesn't shut.</summary>
+    static Pic Postbox()
+    {
+        var letter = new Pic().Two(G.Rect(-30, -21, 60, 42, 4), Pal.Hide, 3).Line("M-28 -18L0 4L28 -18", Pal.Hide.Shade, 4).Fill(G.Circle(0, 5, 6), Pal.Red.Base);
+        var p = new Pic().Rod(new(2, 66), new(2, 8), 16, Pal.Wood).Rod(new(44, -20), new(44, -84), 7, Pal.DarkWood).Two(G.Rect(42, -92, 32, 22, 4), Pal.Yellow, 4)
+            .Two("M-30 16V-56H32A32 34 0 0 1 64 -22V16Z", Pal.Red, 8).Two("M-62 16V-24A32 34 0 0 1 2 -24V16Z", Pal.Red, 5).Fill("M-52 8V-22A22 24 0 0 1 -8 -22V8Z", Pal.Red.Deep)
+            .Add(letter, -38, -8, -16).Add(letter, -30, 6, 8)
+            .Two(G.Blob(new(-40, -50), new(-22, -64), new(4, -70), new(32, -66), new(54, -48), new(38, -46), new(20, -52), new(4, -46), new(-14, -52)), Pal.Snow, 5);
+        return new Pic().Add(p.Outline(5), 0, 0).Done();
+    }
+
+    /// <summary>On which the village tells what else there is to do.</summary>
+    static Pic NoticeBoard()
+    {
+        static Pic Note(Tone paper) => new Pic().Two(G.Rect(-17, -21, 34, 42, 3), paper, 3).Fill(G.Rect(-10, -6, 20, 4, 2), paper.Deep).Fill(G.Rect(-10, 4, 20, 4, 2), paper.Deep).Fill(G.Circle(0, -15, 4), Pal.Red.Base);
+        var p = new Pic().Rod(new(-46, 66), new(-46, -30), 13, Pal.DarkWood).Rod(new(46, 66), new(46, -30), 13, Pal.DarkWood)
+            .Two(G.Rect(-66, -42, 132, 80, 8), Pal.Wood, 8).Fill(G.Rect(-56, -32, 112, 60, 4), Pal.Wood.Deep)
+            .Add(Note(Pal.Snow), -36, 0, -5).Add(Note(Pal.Yellow), 1, 2, 4).Add(Note(Pal.Snow), 37, -1, -3)
+            .Two(G.Poly(new(-80, -38), new(0, -82), new(80, -38), new(70, -26), new(0, -62), new(-70, -26)), Pal.Red, 5)
+            .Two(G.Blob(new(-72, -42), new(-36, -66), new(0, -88), new(36, -68), new(70, -44), new(46, -46), new(22, -60), new(0, -66), new(-20, -58), new(-44, -46)), Pal.Snow, 5);
         return new Pic().Add(p.Outline(5), 0, 0).Done();
     }
 

@@ -75,8 +75,8 @@ partial class UIMainGame
     /// <summary>What lies in the drawer is looked for by its picture, and by what somebody does there.</summary>
     static readonly IReadOnlyDictionary<Type, (string? Picture, string Does)> Pictures = new Dictionary<Type, (string?, string)>
     {
-        [typeof(UIButtonMapProgress)] = ("MapVisual/Lamp_Lit", "Read"), [typeof(UIButtonMailReward)] = ("Mail/Sealed", "Wave"), [typeof(UIButtonSetting)] = ("Material/Gear", "Hammer"), [typeof(UIButtonAchievements)] = ("CommonIcon/CompleteEventRacingRank", "Cheer"),
-        [typeof(UIButtonSideQuest)] = ("CommonIcon/CompleteMission", "Look"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Stretch"), [typeof(UIButtonProgressConstruction)] = ("Construction/Generator/Site", "Hammer"),
+        [typeof(UIButtonMapProgress)] = ("MapVisual/Lamp_Lit", "Read"), [typeof(UIButtonMailReward)] = ("Mail/Box", "Wave"), [typeof(UIButtonSetting)] = ("Material/Gear", "Hammer"), [typeof(UIButtonAchievements)] = ("CommonIcon/CompleteEventRacingRank", "Cheer"),
+        [typeof(UIButtonSideQuest)] = ("Mail/Board", "Look"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Stretch"), [typeof(UIButtonProgressConstruction)] = ("Construction/Generator/Site", "Hammer"),
     };
 
     /// <summary>A tile of the drawer; a wide window has room for larger ones.</summary>

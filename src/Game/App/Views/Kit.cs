@@ -185,10 +185,9 @@ public static partial class Kit
         if (picture is not null) sign.Find("Icon")!.Set<Image>(icon => icon.Sprite = Sprites.Find(picture));
         name.Stretch(Align.LowerCenter, 50, 24).Set<Label>(static name => (name.Size, name.MinSize, name.Align) = (38, 24, TextAlign.Center));
         name.Rect.AnchoredPosition = new(0, tells ? 42 : 14);
-        if (!tells) return;
-        var time = Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 20).Stretch(Align.LowerCenter, 36, 24);
-        time.Rect.AnchoredPosition = new(0, 12);
-        tile.With(time);
+        if (tells) tile.With(Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 20).Stretch(Align.LowerCenter, 36, 24).Set<SceneObject>(static time => time.Rect.AnchoredPosition = new(0, 12)));
+        // A finger that slips from one part to the next has still tapped the tile.
+        foreach (var part in tile.GetAllInChildren<Graphic>(inactive: true)) part.TakesTaps = part.Object == tile;
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>

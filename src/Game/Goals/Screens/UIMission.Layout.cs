@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMissionNormal
 {
-    const float Width = 1000, Height = 1336, HeadHeight = 196, RoadHeight = 132;
+    const float Width = 1000, Height = 1352, HeadHeight = 196, RoadHeight = 132;
     /// <summary>In a wide window the tasks stand side by side.</summary>
     const float Wider = 988, Flat = 1170;
 

@@ -6,13 +6,16 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     SODirectionManager direction = null!;
     Event<int> evtSideQuestMissionReceived = null!;
     internal Label txtMission = null!, txtProcess = null!;
-    internal Image imgMission = null!;
+    internal Image imgMission = null!, _land = null!;
+    /// <summary>Where there is room: who asks for it.</summary>
+    internal FigureGraphic _who = null!;
     internal ProgressBar _bar = null!;
     internal UIReward uiReward = null!;
     internal SceneObject objButton = null!, objFinish = null!, btnGo = null!, btnClaim = null!, posStar = null!;
     readonly List<UIStarItem> _stars = [];
     readonly TickData _tick = new();
     SideQuestMissionSave _save = null!;
+    static readonly string[] Asks = ["Read", "Wave", "Warm", "Stretch"];
     (double Process, double Max, int Ticket) _shown = Unseen;
     int _pool;
 
@@ -36,6 +39,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         // A finished quest is no longer measured.
         var goal = MissionGoal.Of(Entity.Mission, Math.Max(_save.Max, 0));
         (txtMission.Text, imgMission.Sprite) = (goal.Title, Sprites.Find(goal.Picture));
+        (_land.Sprite, _who.Skin, _who.Animation) = (Sprites.Find($"Kit/Yard_Wide{pool % 3}"), Kit.Visitor(pool + 2), Asks[pool % Asks.Length]);
         uiReward.Set(Entity.Reward);
         while (_stars.Count < chain.Count) _stars.Add(UIStarItem.Prefab.Spawn(posStar).Get<UIStarItem>()!);
         for (var i = 0; i < _stars.Count; i++)

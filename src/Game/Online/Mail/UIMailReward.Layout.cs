@@ -1,8 +1,8 @@
 partial class UIMailReward
 {
-    const float RowWidth = 960, RowHeight = 214, Gap = 14, Width = 1032, Foot = 130;
+    const float RowWidth = 960, RowHeight = 214, Gap = 14, Width = 1032, Foot = 130, Head = 250;
     /// <summary>The window is as high as its letters, between these.</summary>
-    const float Lowest = 500, Highest = 1560;
+    const float Lowest = 620, Highest = 1560;
 
     static readonly Template Row = new("UI/Mail/Row", static () =>
     {
@@ -24,7 +24,9 @@ partial class UIMailReward
     {
         var view = new UIMailReward();
         var screen = Kit.Popup(view, "Mail/Title", Width, Lowest,
-            Ui.List(Row, Gap).Keep(out view._scrollView).Fill(0, Foot, 0, 0),
+            // The post comes through the snow.
+            Vignette.Build(RowWidth, Head - Gap, PanelParts.Icon("Mail/Box", 190).Set<Image>(static box => box.TakesTaps = false).At(Align.LowerCenter, -220, 16), Vignette.Villager("0.4", "Carry_Pack", 1.25f, -60), Vignette.Villager("1.1", "Wave", 1.25f, 260), Vignette.Villager("0.2", "Cheer", 1.25f, 350)).Keep(out view._post).At(Align.UpperCenter),
+            Ui.List(Row, Gap).Keep(out view._scrollView).Fill(0, Foot, 0, Head),
             Ui.Box("Empty").With(Vignette.Build(Width - 72, Lowest - 144, Ui.Picture("Mail/Opened").Size(220, 220).At(Align.MiddleCenter, -250),
                 Ui.Picture("Kit/Speech", "Says").Size(470, 180).With(Ui.Term("Mail/Empty", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.MiddleRight, -60))).Keep(out view._objEmpty),
             Ui.Button("Blue_Small", "Mail/DeleteAll", view.DeleteAll, 250).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 8),

@@ -6,7 +6,7 @@ public sealed partial class UIMailReward : UIView
     SOMailRewardDeleteAll _soMailRewardDeleteAll = null!;
     Event _evtMailRewardRefresh = null!;
     internal ListView _scrollView = null!;
-    internal SceneObject _objEmpty = null!;
+    internal SceneObject _objEmpty = null!, _post = null!;
     internal Image _claimAll = null!, _deleteAll = null!;
     internal RectTransform _window = null!;
 
@@ -28,15 +28,15 @@ public sealed partial class UIMailReward : UIView
     void SetUI()
     {
         var count = _soMailReward.Items.Count;
-        _objEmpty.Active = count == 0;
+        (_objEmpty.Active, _post.Active) = (count == 0, count > 0);
         // A button that would do nothing isn't there.
         (_claimAll.Object.Active, _deleteAll.Object.Active) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll);
         var areBoth = _claimAll.Object.Active && _deleteAll.Object.Active;
         _claimAll.Object.At(Align.LowerCenter, areBoth ? 220 : 0, 8);
         _deleteAll.Object.At(Align.LowerCenter, areBoth ? -220 : 0, 8);
         var foot = _claimAll.Object.Active || _deleteAll.Object.Active ? Foot : 0;
-        _scrollView.Object.Fill(0, foot, 0, 0);
-        _window.Size = new(Width, Math.Clamp(144 + foot + count * (RowHeight + Gap), Lowest, Highest));
+        _scrollView.Object.Fill(0, foot, 0, Head);
+        _window.Size = new(Width, Math.Clamp(144 + Head + foot + count * (RowHeight + Gap), Lowest, Highest));
         _scrollView.Refresh(count);
     }
 
