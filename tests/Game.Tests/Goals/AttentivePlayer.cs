@@ -254,7 +254,8 @@ sealed partial class AttentivePlayer
     {
         building.Press!.Click();
         _run.Run(0.8, Frame);
-        if (Scenes.FindObject("MoreUpgrades") is { IsActive: true } more) Tap(more.Get<Button>()!);
+        // The furnace's sheet has a line of its own.
+        if (Scenes.FindAll<Button>().Find(static button => button.Name == "MoreUpgrades" && button.Object.IsActive) is { } more) Tap(more);
     }
 
     void CloseAll()

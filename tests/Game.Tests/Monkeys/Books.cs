@@ -142,7 +142,8 @@ sealed class Books
         var name = NameOf(entry);
         if (_purse.ContainsKey(name)) _gained[name] = _gained.GetValueOrDefault(name) + entry.Value;
         if (entry.Source == Location.Offline) WelcomeBack(name);
-        Book(entry, name);
+        // A new furnace comes with its fuel.
+        if (entry.Source != Location.UpgradeTier) Book(entry, name);
     }
 
     /// <summary>What was made while nobody played comes once, and then not before somebody has been away again.</summary>
