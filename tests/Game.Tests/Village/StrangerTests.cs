@@ -45,6 +45,23 @@ public class StrangerTests
     }
 
     [Fact]
+    public void He_waits_through_a_fight_with_the_same_gifts_and_nobody_else_comes_before_his_time()
+    {
+        using var village = new LivingVillage(6, 2);
+        var stranger = Meet(village);
+        var (who, gifts) = (stranger.Id, Assets.Get<SOStrangerRewardNormal>().GetRewards().ToArray());
+        Fight(village);
+        stranger = Meet(village);
+        Assert.Equal(who, stranger.Id);
+        Assert.Equal(gifts, Assets.Get<SOStrangerRewardNormal>().GetRewards());
+
+        stranger.Leave();
+        Fight(village);
+        village.Run.Run(20);
+        Assert.Null(Scenes.Find<StrangerActor>());
+    }
+
+    [Fact]
     public void A_friend_in_the_garden_lets_strangers_give_more()
     {
         const int generous = 103;
@@ -186,6 +203,16 @@ public class StrangerTests
         Assert.All(seen, static gift => Assert.Equal(gift.Data!.Value, gift.Value));
         var gems = seen.Select(static gift => gift.Data).OfType<MaterialData>().First(static gift => gift.Type == MaterialType.Gem);
         Assert.Equal(Math.Floor(((MaterialData)DataManager.Base.Map.Dictionary[0].StrangerRewardConfig[^1].Reward[0].Data!).Value * factor), gems.Value);
+    }
+
+    static void Fight(LivingVillage village)
+    {
+        foreach (var scene in new[] { SceneNames.Battle, SceneNames.Normal })
+        {
+            MonoScene.Instance.Leave(scene);
+            village.Run.RunUntil(() => Scenes.Active.Name == scene);
+            village.Run.Run(1);
+        }
     }
 
     static StrangerActor Meet(LivingVillage village)

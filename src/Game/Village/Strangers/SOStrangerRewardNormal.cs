@@ -22,6 +22,7 @@ public sealed class SOStrangerRewardNormal : SOEntity
     Event<int> _evtStrangerRewardTick = null!;
     readonly TickData _tick = new(Segment.Update, 5);
     readonly List<LootData> _cache = [];
+    int _village = -1;
 
     public static StrangerDailyEntity DailyEntity => DataManager.Base.StrangerDaily.GetEntity(Save.Receive);
     public static AdsStrangerConfigEntity AdsConfig => DataManager.Base.StrangerDaily.GetEntityConfig(Save.Receive);
@@ -37,8 +38,9 @@ public sealed class SOStrangerRewardNormal : SOEntity
     public override void Init()
     {
         base.Init();
-        _cache.Clear();
-        Index = 0;
+        // Whoever waits while the player fights keeps what he has.
+        if (_village != DataManager.Save.Map.Id) Forget();
+        _village = DataManager.Save.Map.Id;
     }
 
     public override void Enter()
@@ -63,16 +65,23 @@ public sealed class SOStrangerRewardNormal : SOEntity
 
     public void OnReceivedReward() => Save.Received();
 
+    /// <summary>The next one's time is counted from here: the player may leave the village before this one has.</summary>
     public void OnStrangerLeave()
     {
-        _cache.Clear();
-        Index = 0;
+        Save.SetLastTimeRespawn(AdsConfig.Cooldown);
+        Forget();
     }
 
     /// <summary>The first ones bring a single thing.</summary>
     public bool IsRandomReward() => DataManager.Save.Map.Id == 0 && (Save.IsFirstTime || IsWoodshedMissing);
 
     internal static bool IsWoodshedMissing => SOConstruction.Instance?.GetOnly(ConstructionType.ChopWood) is { Save.Lock: true };
+
+    void Forget()
+    {
+        _cache.Clear();
+        Index = 0;
+    }
 
     void Step()
     {

@@ -37,7 +37,8 @@ public sealed class StrangerActor : Actor, IClickable
     /// <summary>Comes along the road.</summary>
     public void Arrive()
     {
-        Id = MathExtension.Random(0, Figures - 1);
+        // After a fight the same one is here.
+        Id = (int)(DataManager.Save.Stranger.LastTimeRespawn.Ticks / TimeSpan.TicksPerSecond % Figures);
         Load($"Stranger/{Id}");
         Place(_map.Data!.TranStart.Position.XY());
         Init();
