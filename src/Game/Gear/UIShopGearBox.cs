@@ -17,20 +17,22 @@ public sealed class UIShopGearBox : UIShopItem
     internal static SceneObject Build()
     {
         var shelf = new UIShopGearBox();
-        var row = Ui.Row(21);
+        var grid = new GridLayout { Align = Align.UpperCenter };
+        var cards = new SceneObject("Boxes").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         foreach (var rarity in new[] { GearBoxRarity.Common, GearBoxRarity.Rare, GearBoxRarity.Epic })
         {
-            row.With(UIShopGearBoxItem.Build(rarity, out var item));
+            cards.With(UIShopGearBoxItem.Build(rarity, out var item));
             shelf._items.Add(item);
         }
-        return ShopLayout.Shelf(shelf, ShopStatus.GearBox, row);
+        // Below one another, or side by side.
+        return ShopLayout.Shelf(shelf, ShopStatus.GearBox, cards.With(new WhenWide(isWide => (grid.Columns, grid.Cell, grid.Spacing) = isWide ? (3, UIShopGearBoxItem.Wide, new Vector2(21, 0)) : (1, UIShopGearBoxItem.Narrow, new Vector2(0, 46)))));
     }
 }
 
 /// <summary>A box of gear: what is in it at least, what could be, and the button that opens it.</summary>
 public sealed class UIShopGearBoxItem : MonoEntity
 {
-    static readonly Vector2 Narrow = new(306, 488), Wide = new(606, 624);
+    internal static readonly Vector2 Narrow = new(960, 296), Wide = new(606, 624);
     const int Endless = -2;
 
     GearBoxRarity _rarity;
@@ -129,27 +131,24 @@ public sealed class UIShopGearBoxItem : MonoEntity
     internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)
     {
         var made = item = new UIShopGearBoxItem { _rarity = rarity };
-        var (element, figure) = (new LayoutElement(), new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false });
+        var figure = new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false };
         var (box, holds) = (new SceneObject("Box").Size(200, 180).With(figure), LootRow.Build(out made._holds));
-        var name = Ui.Text("", 34, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
+        var name = Ui.Text("", 46, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
         // How likely the second of them is.
         var chance = Ui.Picture("Kit/Badge_Blue", "Chance").With(Ui.Text("", 40).Keep(out made._txtChance).Set<Label>(static text => text.MinSize = 26).Fill(6, 3, 6, 2));
         static LayoutElement Square(float size) => new() { PreferredWidth = size, PreferredHeight = size };
         var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").With(Square(50)).Keep(out made._gem), Ui.Picture("Sign/Ad").With(Square(44)).Keep(out made._scene))
             .Named("Open").With(new Button { Clicked = made.OnClick }).Set<Image>(static tag => tag.TakesTaps = true);
-        var card = Ui.Picture("Shop/Niche", $"{rarity}").With(made, element);
+        var card = Ui.Picture("Shop/Niche", $"{rarity}").With(made);
         return card.With(name, box, holds, chance, button).With(new WhenWide(isWide =>
         {
-            var size = isWide ? Wide : Narrow;
-            card.Size(size.X, size.Y);
-            (element.PreferredWidth, element.PreferredHeight) = (size.X, size.Y);
             // What stands on its lid may rise over the card.
-            box.At(Align.UpperCenter, 0, isWide ? -268 : -210);
-            figure.Skeleton.Scale = new Vector2(isWide ? 0.98f : 0.78f);
-            name.Set<Label>(text => text.Size = isWide ? 46 : 34).At(Align.UpperCenter, 0, isWide ? -278 : -218).Size(size.X - 40, isWide ? 60 : 46);
-            holds.At(Align.UpperCenter, 0, isWide ? -344 : -270).Transform.LocalScale = new(isWide ? 1.05f : 0.84f, isWide ? 1.05f : 0.84f, 1);
-            chance.At(Align.UpperCenter, isWide ? 128 : 94, isWide ? -326 : -256).Size(isWide ? 108 : 84, isWide ? 54 : 44);
-            button.At(Align.LowerCenter, 0, isWide ? 36 : 34).Size(isWide ? 340 : size.X - 60, isWide ? 84 : 70);
+            box.At(Align.UpperCenter, isWide ? 0 : -316, isWide ? -268 : -258);
+            figure.Skeleton.Scale = new Vector2(isWide ? 0.98f : 0.92f);
+            name.At(Align.UpperCenter, isWide ? 0 : 140, isWide ? -278 : -34).Size(560, 60);
+            holds.At(Align.UpperCenter, 0, isWide ? -344 : -110).Transform.LocalScale = new(1.05f, 1.05f, 1);
+            chance.At(Align.UpperCenter, 128, isWide ? -326 : -96).Size(108, 54);
+            button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -36, isWide ? 36 : 62).Size(isWide ? 340 : 236, 84);
         }));
     }
 }

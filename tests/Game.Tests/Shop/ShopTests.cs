@@ -61,6 +61,27 @@ public sealed class ShopTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>What is free goes before what can be bought, and then only the best of it has a button.</summary>
+    [Fact]
+    public void One_thing_in_the_shop_calls()
+    {
+        using var village = Haymoor();
+        new MaterialData { Type = MaterialType.Gem }.Save.Value = 120;
+        var button = Sprites.Find("Kit/Button_Green_Small");
+        string[] Calling() => [.. Scenes.FindAll<PriceTag>().Where(tag => tag.Object.IsActive && tag.Object.Get<Image>()!.Sprite == button).Select(static tag => tag.Object.Parent!.Name)];
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(2);
+        Assert.Empty(Calling());
+        ShopGifts.TakeAll();
+        village.Run.Run(1);
+        while (GameScene.Instance!.GetEngine<FinalViewEngine>()?.Final is { } view and not UIMarket)
+        {
+            view.Hide();
+            village.Run.Run(1);
+        }
+        Assert.Equal(["RareChest"], Calling());
+    }
+
     /// <summary>Every card of every page, on a day on which all of them are ripe.</summary>
     [Fact]
     public void Everything_on_the_shelves_gives_what_its_card_shows()

@@ -58,16 +58,21 @@ partial class UIGameMode
         return tickets.With(new WhenWide(isWide => tickets.At(isWide ? Align.UpperRight : Align.LowerLeft, isWide ? -30 : 28, isWide ? -26 : 16)));
     }
 
-    const float Aside = 244, Farther = 46;
+    /// <summary>So much higher they stand.</summary>
+    const float Farther = 46;
 
     static SceneObject Campaign()
     {
         var item = new UIGameModeItemCampaign();
         // A wide window has room for those who stand by them.
-        var behind = new SceneObject("Behind").Size(10, 10).With(GameModeCard.Figure(out item._friend, false).At(Align.LowerCenter, -Aside, Farther), GameModeCard.Figure(out item._other, true).At(Align.LowerCenter, Aside, Farther)).At(Align.LowerCenter);
+        var behind = new SceneObject("Behind").Size(10, 10).With(GameModeCard.Figure(out item._friend, false), GameModeCard.Figure(out item._other, true)).At(Align.LowerCenter);
         var card = GameModeCard.Build(item, "Menu/CAMPAIGN", static () => CampaignWidth, [behind, GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true)],
             GameModeCard.Number(out item._stageText),
-            Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket).With(new WhenWide(isWide => behind.Active = isWide));
+            Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket).With(new WhenWide(isWide =>
+            {
+                behind.Active = isWide;
+                foreach (var (place, one) in behind.Children.Index()) one.At(Align.LowerCenter, (place == 0 ? -0.18f : 0.18f) * CampaignWidth, Farther);
+            }));
         // They meet at the far end of the land, where its lights are.
         item._imgBanner.Object.Size(1836, 1275).At(Align.MiddleCenter, 136, -218);
         return card;

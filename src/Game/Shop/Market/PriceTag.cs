@@ -35,6 +35,6 @@ public sealed class PriceTag : MonoEntity
     internal static SceneObject Build(out PriceTag tag, float size, float width, params SceneObject[] before)
     {
         tag = new PriceTag();
-        return Ui.Still("Shop/Tag", "Price").Keep(out tag._ground).With(tag).With(Ui.Row(8, [.. before, Ui.Text("", size, ink: true).Keep(out tag._text).With(new LayoutElement { MaxWidth = width })]).At(Align.MiddleCenter, 8, 3));
+        return Ui.Still("Shop/Tag", "Price").Keep(out tag._ground).With(tag).With(Ui.Row(8, [.. before, Ui.Text("", size, ink: true).Keep(out tag._text).Set<Label>(static text => text.MinSize = 20).With(new LayoutElement { MaxWidth = width })]).At(Align.MiddleCenter, 8, 3));
     }
 }
