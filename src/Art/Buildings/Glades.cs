@@ -118,9 +118,10 @@ public sealed partial class Ground
         foreach (P q in Along(way, 8))
             if ((q - bushes[^1]).Length > apart) bushes.Add(q);
         (P At, double R)[] row = [.. bushes.Select((q, i) => (q, 21.0 + i * 5 % 7)).OrderBy(one => one.q.Y)];
-        Tone leaves = Pal.Mix(Art.Land.Hedgerow, Pal.Green, 0.3);
+        // it lies far from every fire
+        Tone leaves = Pal.Mix(Art.Land.Hedgerow, Haze, 0.4);
         foreach (var (at, r) in row) p.Fill(G.Ellipse(at.X + 12, at.Y + 14, r + 8, r * 0.7), Iso.ShadowTone, 0.14);
-        foreach (var (at, r) in row) p.Fill(G.Ellipse(at.X, at.Y, r + 3, r * 0.9 + 3), Art.Land.SoftInk);
+        foreach (var (at, r) in row) p.Fill(G.Ellipse(at.X, at.Y, r + 3, r * 0.9 + 3), leaves.Deep);
         foreach (var (i, (at, r)) in row.Index())
         {
             p.Fill(G.Ellipse(at.X, at.Y, r, r * 0.9), leaves.Shade).Fill(G.Ellipse(at.X - 2, at.Y - 4, r * 0.88, r * 0.7), i % 3 == 0 ? leaves.Light : leaves.Base);

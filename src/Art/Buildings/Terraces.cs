@@ -320,7 +320,7 @@ public sealed partial class Ground
         foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) })
             ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#FFFFFF"), 7, 0.9);
         foreach (var (i, q) in ways.SelectMany(static way => Along(way, 3)).Index())
-            if (i % 2 == 0)
+            if (i % 5 == 0)
                 ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF"), 4, 0.9);
         if (_isByNight) Firelight(ice, ways[0], mid);
         p.Add(ice, 0, 0);
@@ -337,9 +337,9 @@ public sealed partial class Ground
             (170, 52, 20), (122, 74, 25), (86, 84, 13) }) Boulder(p, Icefall + mid + new P(x, y), size);
         foreach (P[] way in ways)
             foreach (var (i, q) in Along(way, 4).Index())
-                if (i % 4 == 1)
-                    foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) })
-                        Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
+                if (i % 9 == 1)
+                    foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10) })
+                        Stone(p, q + new P(i % 18 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
     }
 
     /// <summary>The furnace is seen in the brook that passes it, and on the fall below it, on the side towards the fire.</summary>

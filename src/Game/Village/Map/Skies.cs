@@ -66,7 +66,7 @@ static class Skies
                 {
                     _gathered = hours.Gathered,
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
-                    _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.41f, Color.Hex("#FFE9BC")), (0.67f, Color.Hex("#FFE9BC")),
+                    _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, Color.Hex("#FFE9BC")), (0.67f, Color.Hex("#FFE9BC")),
                         (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex(hours.Last)), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.705f, Dusk(0)), (0.738f, Dusk(1)), (0.8f, Dusk(2)), (0.9f, late), (1, night)),
