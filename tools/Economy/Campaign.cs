@@ -157,7 +157,7 @@ static class Campaign
         var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
         List<Foe> foes = [.. Land.All[land].Fights[fight]];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
-        var level = Math.Clamp(step < Together ? measured : measured + Wave[fight % Wave.Length], 0, Battles.FoeLevels - BossAhead);
+        var level = Math.Clamp(step < Together ? measured : measured + (Land.All[land].IsLong ? LongWave : Wave)[fight % Wave.Length], 0, Battles.FoeLevels - BossAhead);
         foreach (var (foe, slot) in Formation.Place(foes))
             sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
@@ -171,6 +171,8 @@ static class Campaign
     /// middle one is close. The last is lost more often than not by whoever has raised nobody for it: a few levels turn it, or a hero who suits it better.
     /// </summary>
     static readonly int[] Wave = [-7, -6, -1, -6, 2];
+    /// <summary>In a long land the middle one stops him too: two short stops, and something is won on each visit.</summary>
+    static readonly int[] LongWave = [-4, -3, 0, -3, 1];
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>

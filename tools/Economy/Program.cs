@@ -9,7 +9,7 @@
 //     dotnet run --project tools/Economy -- odds [land ...]          measures what each fight of the campaign needs, for the forecast before it
 //     dotnet run --project tools/Economy -- raids [number ...]       fights each raid, or these, with the heroes of its day
 //     dotnet run --project tools/Economy -- answers                  fights each land with the five who are right for it, and with others
-//     dotnet run --project tools/Economy -- reach DAYS [players]     measures how much stronger the Court could be, at so many days for a land, and notes it
+//     dotnet run --project tools/Economy -- reach [land ...]         measures how much stronger the Court could be for whoever takes the days of each land, and notes it
 //     dotnet run --project tools/Economy -- gems             plays a week with and without the shop and prints what gems change
 
 using System.Runtime.CompilerServices;
@@ -19,11 +19,11 @@ var towns = Atlas.Maps.Select(plan => new Town(plan)).ToList();
 if (args is ["gems"]) return Week.Print(towns, new Sheets(Tables()));
 if (args is ["play", .. var players]) return Report.Print(towns, players is [var count] ? int.Parse(count) : 24);
 if (args is ["shares"]) return Shares.Print(towns);
-if (args is ["raids", .. var numbers]) return Raiders.Print(towns, new Sheets(Tables()), 5, Array.ConvertAll(numbers, int.Parse));
+if (args is ["raids", .. var numbers]) return Raiders.Print(towns, new Sheets(Tables()), Array.ConvertAll(numbers, int.Parse));
 if (args is ["odds", .. var lands]) return Forecast.Print(Array.ConvertAll(lands, int.Parse));
 if (args is ["worth", .. var fought]) return Worths.Print(fought is [var all] ? int.Parse(all) : 6000);
 if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
-if (args is ["reach", var days, .. var strollers]) return Reach.Print(towns, new Sheets(Tables()), strollers is [var many] ? int.Parse(many) : 3, double.Parse(days));
+if (args is ["reach", .. var measured]) return Reach.Print(towns, new Sheets(Tables()), Array.ConvertAll(measured, int.Parse));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);
 
 var sheets = new Sheets(Tables());

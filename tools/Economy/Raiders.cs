@@ -13,7 +13,7 @@ static class Raiders
     const double SlowestSpeed = 1.3;
 
     /// <param name="asked">The raids that are measured, by the numbers that players read; without any, all of them.</param>
-    public static int Print(List<Town> towns, Sheets sheets, double days, IReadOnlyCollection<int> asked)
+    public static int Print(List<Town> towns, Sheets sheets, IReadOnlyCollection<int> asked)
     {
         new Arbiter().Dispose();
         var found = new List<(int Raid, int Strength, (bool Won, double Seconds)[] Now, bool[] Before)>();
@@ -22,7 +22,7 @@ static class Raiders
             using var game = new Arbiter();
             new Collection(sheets, seed + 1, player =>
             {
-                if (player.Now < Collection.Opening + days * (player.Won + 1) / Campaign.Fights) return false;
+                if (player.Now < Reach.Day(player.Won)) return false;
                 if (Raids.At(player.Won) is not { } raid || asked.Count > 0 && !asked.Contains(raid + 1)) return true;
                 foreach (var team in game.Lineups(player.Won, player.Owned))
                 {
@@ -31,7 +31,7 @@ static class Raiders
                     lock (found) found.Add((raid, game.Strength(raid, team), now, [.. before.Select(static one => one.Won)]));
                 }
                 return true;
-            }).Play(towns, (int)(days * Land.All.Length) + 4);
+            }).Play(towns);
         });
         var (faults, strengths) = (0, Measured.Read(Measured.Raids));
         Parallel.ForEach(found.Select(static one => one.Raid).Distinct(), new ParallelOptions { MaxDegreeOfParallelism = Slow }, raid =>

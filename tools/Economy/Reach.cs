@@ -1,28 +1,30 @@
 namespace Brindlemoor.Economy;
 
-/// <summary>How strong the Court may be in each fight, for players who come through a land in so many days. "Campaign" takes its levels from that.</summary>
+/// <summary>How strong the Court may be in each fight, for players who come through each land in its days. "Campaign" takes its levels from that.</summary>
 static class Reach
 {
-    const int Tries = 3, Slow = 4;
+    const int Tries = 3, Players = 3;
     /// <summary>One measurement moves a fight by so many levels at most: luck is in it too.</summary>
     const int Farthest = 12;
 
-    public static int Print(List<Town> towns, Sheets sheets, int players, double days)
+    /// <param name="asked">The lands that are measured, by the numbers that players read; without any, all of them.</param>
+    public static int Print(List<Town> towns, Sheets sheets, IReadOnlyCollection<int> asked)
     {
         new Arbiter().Dispose();
         var found = new List<(int Step, int Levels, string Team)>();
-        Parallel.For(0, players, new ParallelOptions { MaxDegreeOfParallelism = Slow }, seed =>
+        Parallel.For(0, Players, seed =>
         {
             using var game = new Arbiter();
             new Collection(sheets, seed + 1, player =>
             {
-                if (player.Now < Day(player.Won, days)) return false;
+                if (player.Now < Day(player.Won)) return false;
+                if (asked.Count > 0 && !asked.Contains(player.Won / Campaign.Fights + 1)) return true;
                 var (levels, with) = (-Farthest, "");
                 foreach (var team in game.Lineups(player.Won, player.Owned))
                     if (Levels(game, player.Won, team, levels) is var more && more > levels) (levels, with) = (more, string.Join(' ', team));
                 lock (found) found.Add((player.Won, levels, with));
                 return true;
-            }).Play(towns, (int)(days * Land.All.Length) + Slow);
+            }).Play(towns);
         });
         Console.WriteLine("Levels by which the Court could be stronger, and with whom:");
         var (measured, written) = (Measured.Read(), Campaign.Written(sheets));
@@ -37,8 +39,13 @@ static class Reach
     }
 
     /// <summary>When somebody stands before a fight. The first ones win themselves in a day.</summary>
-    public static double Day(int step, double days) => Collection.Opening
-        + (step < Campaign.Together ? 0 : step < Campaign.Fights ? 1 + (days - 1) * (step - Campaign.Together) / (Campaign.Fights - Campaign.Together) : days * step / Campaign.Fights);
+    public static double Day(int step)
+    {
+        var (land, fight) = (step / Campaign.Fights, step % Campaign.Fights);
+        if (step < Campaign.Together) return Collection.Opening;
+        var (begun, from) = land == 0 ? (1, Campaign.Together) : (Land.All.Take(land).Sum(static land => land.Days), 0);
+        return Collection.Opening + begun + (Land.All[land].Days - (land == 0 ? begun : 0)) * (fight - from) / (Campaign.Fights - from);
+    }
 
     /// <summary>The most with which two of three fights are won, if it is more than others have reached.</summary>
     static int Levels(Arbiter game, int step, Raised[] team, int others)

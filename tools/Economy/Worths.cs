@@ -1,3 +1,5 @@
+using Brindlemoor.Game;
+
 namespace Brindlemoor.Economy;
 
 /// <summary>
@@ -35,7 +37,23 @@ static class Worths
         var numbers = Fit(trials);
         Measured.Write(numbers, Measured.Heroes);
         foreach (var hero in Roster.Fighters.OrderByDescending(hero => numbers[2 * hero.Id])) Console.WriteLine($"{hero.Name,-16} {numbers[2 * hero.Id],4} {numbers[2 * hero.Id + 1],4} against bosses");
+        foreach (var role in Enum.GetValues<HeroBattleRole>())
+            Console.WriteLine($"{role}: {string.Join(", ", trials.GroupBy(trial => trial.Heroes.Count(hero => Roster.Fighters[hero].Role == role)).OrderBy(static team => team.Key).Select(static team => $"{team.Key} in a team are worth {Share([.. team]):P0} ({team.Count()})"))}");
         return 0;
+    }
+
+    /// <summary>How many times as strong as they look such teams fight: where that is less for many of a role, "Odds" of the game has to take it off.</summary>
+    static double Share(List<Trial> trials)
+    {
+        const double Steep = 9;
+        var (low, high) = (0.5, 2.0);
+        while (high - low > 0.001)
+        {
+            var middle = (low + high) / 2;
+            if (trials.Sum(trial => 1 / (1 + Math.Pow(middle * trial.Odds, -Steep))) < trials.Count(static trial => trial.Won)) low = middle;
+            else high = middle;
+        }
+        return low;
     }
 
     /// <summary>None if nobody can be so strong there.</summary>

@@ -46,15 +46,16 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<int> GetFiveListHeroForNextFight(float least)
     {
         var candidates = TakeCandidates(GetListHeroBattleSortByPower(true));
-        var besides = Array.ConvertAll(candidates, static hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), OfFollower: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero), IsGuard: Odds.IsGuard(hero)));
-        var (room, shares) = (Odds.FollowersOf(int.MaxValue), Enumerable.Range(0, Slots + 1).Select(Odds.ShareOfGuards).ToArray());
+        var besides = Array.ConvertAll(candidates, static hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), OfFollower: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero), hero.Role));
+        var (room, counts) = (Odds.FollowersOf(int.MaxValue), Enumerable.Range(0, Slots + 1));
+        var shares = counts.Select(guards => counts.Select(helpers => Odds.ShareOf(guards, helpers)).ToArray()).ToArray();
         var mostFollowers = besides.Select(static hero => hero.Followers).OrderDescending().Take(Slots).Sum();
         return GetFiveListHeroBattleSortByRoleData(FindGroup(candidates, (powers, called) =>
         {
             float Strength(int place, int more) => candidates[place].Worth * (powers[place] + Math.Min(besides[place].Followers + more, room) * besides[place].OfFollower);
             return new([.. candidates.Select((_, place) => besides[place].Edge * Strength(place, (int)(called * mostFollowers)))], group =>
             {
-                var (strength, here, followers, guards) = (0f, 0f, 0, 0);
+                var (strength, here, followers, guards, helpers) = (0f, 0f, 0, 0, 0);
                 foreach (var place in group) followers += besides[place].Followers;
                 var more = (int)(called * followers);
                 foreach (var place in group)
@@ -62,10 +63,12 @@ public sealed class SOBattleQuickDeploy : SOEntity
                     var own = Strength(place, more);
                     strength += own;
                     here += own * besides[place].Edge;
-                    if (besides[place].IsGuard) guards++;
+                    if (besides[place].Role == HeroBattleRole.Tank) guards++;
+                    else if (besides[place].Role == HeroBattleRole.Support) helpers++;
                 }
-                strength *= shares[guards];
-                return strength < least ? strength - least : here * shares[guards];
+                var share = shares[guards][helpers];
+                strength *= share;
+                return strength < least ? strength - least : here * share;
             });
         }));
     }

@@ -153,7 +153,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     {
         var taken = new List<string>();
         var times = new Dictionary<string, int>();
-        for (var (taps, idle) = (0, 0); taps < MostTaps && !IsOver && !LedPlayer.IsLed && Scene.CountPopup > 0; taps++)
+        // Whoever closes a defeat leaves the fight, and what it had still to suggest.
+        for (var (taps, idle) = (0, 0); taps < MostTaps && !IsOver && !LedPlayer.IsLed && Scene.CountPopup > 0 && Eyes.Windows != nameof(UIBattleLose); taps++)
         {
             var window = Eyes.Windows;
             if (Eyes.Pointed is { } pointed && times.GetValueOrDefault("hand") < MostSame && GameRun.PlaceOf(pointed) is { } place)

@@ -6,14 +6,12 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class Odds
 {
-    /// <summary>Each guard after the first makes a team so much weaker than it looks: nobody strikes for him.</summary>
-    const float Crowd = 0.935f;
+    /// <summary>Each guard after the first makes a team so much weaker than it looks, and each helper after the second: nobody strikes for them.</summary>
+    const float Guarding = 0.935f, Helping = 0.95f;
     /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
     public const float Good = 1.1f, Hard = 0.92f;
     /// <summary>From here on nobody needs to think about it, and below this a victory costs heroes.</summary>
     const float Easy = 1.5f, Clear = 1.25f;
-    /// <summary>Below this a team with two helpers still loses two fights of five: nobody promises it a victory.</summary>
-    const float Likely = 1.14f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
@@ -55,7 +53,7 @@ static class Odds
         {
             >= Easy => ("Battle/Odds_Easy", "#A6DE62"),
             >= Clear => ("Battle/Odds_Good", "#A6DE62"),
-            >= Likely => ("Battle/Odds_Close", "#A6DE62"),
+            >= Good => ("Battle/Odds_Close", "#A6DE62"),
             < Hard => ("Battle/Odds_Bad", "#FF8C6B"),
             _ => ("Battle/Odds_Even", "#FFE98A"),
         };
@@ -80,8 +78,8 @@ static class Odds
 
     public static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
 
-    /// <summary>What is left of a team's strength with so many of them.</summary>
-    public static float ShareOfGuards(int guards) => MathF.Pow(Crowd, Math.Max(0, guards - 1));
+    /// <summary>What is left of a team's strength with so many who don't strike.</summary>
+    public static float ShareOf(int guards, int helpers) => MathF.Pow(Guarding, Math.Max(0, guards - 1)) * MathF.Pow(Helping, Math.Max(0, helpers - 2));
 
     /// <param name="isHere">With what they have the better of in the next fight.</param>
     /// <param name="riser">One of them who has so many more levels and stars.</param>
@@ -91,7 +89,8 @@ static class Odds
         var powers = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, levels);
         if (riser is var (who, up, stars) && heroes.IndexOf(who) is >= 0 and var place) powers[place] = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, up, stars)[place];
         float OfFollower(int hero) => riser is { } one && one.Hero == hero ? WorthOfFollower(hero, one.Levels, one.Stars) : WorthOfFollower(hero, levels);
-        return ShareOfGuards(heroes.Count(static hero => IsGuard(DataManager.Base.HeroBattle.Dictionary[hero])))
+        int CountOf(HeroBattleRole role) => heroes.Count(hero => DataManager.Base.HeroBattle.Dictionary[hero].Role == role);
+        return ShareOf(CountOf(HeroBattleRole.Tank), CountOf(HeroBattleRole.Support))
             * heroes.Zip(powers).Sum(one => WorthOf(DataManager.Base.HeroBattle.Dictionary[one.First], isHere) * (one.Second + FollowersOf(BattleStatUtils.GetHeroTroopNumber(one.First) + more) * OfFollower(one.First)));
     }
 

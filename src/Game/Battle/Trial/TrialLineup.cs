@@ -47,8 +47,8 @@ public static class TrialLineup
         var agent = Spawn(side == TrialFight.Ours ? $"{(lasts ? "Adventure" : "Battle")}/Hero/Hero_{hero.HeroId}" : $"Arena/Enemy/Enemy_{hero.HeroId}");
         SetStats(agent, stat => hero.GetStatValueByLevel(stat, level, star));
         SetSkill(agent, hero.SkillId, BattleStatUtils.GetSkillLevel(level, hero.SkillUpgrade));
-        // The first time he has waited a while already; an enemy waits just so long.
-        agent.StatEngine.AddStat(Stat.FirstTimeCoolDown, hero.SkillCooldownDelay);
+        // The first time he has waited a while already, but not in a raid; an enemy waits just so long.
+        agent.StatEngine.AddStat(Stat.FirstTimeCoolDown, lasts ? 0 : hero.SkillCooldownDelay);
         return agent;
     }
 

@@ -121,7 +121,7 @@ public sealed class LineupAdvice : MonoEntity
     void Change() => (_sent, _hasChanged) = ("", true);
 
     /// <summary>Whoever cost a star in the last fight and could be stronger in the next.</summary>
-    static Hero? FindFallen() => GameScene.Instance?.View<UIMainBattleFix>()?.Deeds.Fallen.Where(DataManager.Save.BattleLocation.IsSelectHero)
+    static Hero? FindFallen() => Bar?.Deeds.Fallen.Where(DataManager.Save.BattleLocation.IsSelectHero)
         .Select(static who => Assets.Get<SOHero>().Get(who)).OfType<Hero>().FirstOrDefault(HeroQuestions.Any);
 
     void Renew()
@@ -132,7 +132,7 @@ public sealed class LineupAdvice : MonoEntity
         var isEmpty = DataManager.Save.BattleLocation.IsEmptyAllSlot;
         var isLed = TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle;
         _better = _sent.Length > 0 || isLed ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
-        var odds = Odds.Now;
+        var odds = Bar?.Outlook ?? 0;
         // Nobody isn't weaker than the others.
         var isBehind = !isEmpty && Odds.AreBad(odds);
         _warn(isBehind);
@@ -204,6 +204,7 @@ public sealed class LineupAdvice : MonoEntity
         }
     }
 
+    static UIMainBattleFix? Bar => GameScene.Instance?.View<UIMainBattleFix>();
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
     static SkillShapeTable Shapes => DataManager.Base.SkillShape;
     static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && Odds.IsGuard(DataManager.Base.HeroBattle.Dictionary[place.HeroId]));

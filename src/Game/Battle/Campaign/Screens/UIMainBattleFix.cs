@@ -15,6 +15,9 @@ public sealed partial class UIMainBattleFix : UIView
     /// <summary>Who has done how much in this fight.</summary>
     public FightDeeds Deeds { get; } = new();
 
+    /// <summary>How the next fight will go for those who are sent. Whoever reckons it anew is busy for a whole frame.</summary>
+    public float Outlook => _uiMainBattlePlayer.Outlook;
+
     protected override void OnStarted()
     {
         base.OnStarted();

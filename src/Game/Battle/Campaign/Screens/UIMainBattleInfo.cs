@@ -17,6 +17,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     public UIMainBattleBaseInfo Rival { get; set; } = null!;
     /// <summary>To which the shown number runs; negative until it is known.</summary>
     protected float Power { get; private set; } = -1;
+    /// <summary>How the fight will go for our side, as both numbers say.</summary>
+    public float Outlook => OddsAgainst(Rival.Power);
 
     public virtual void OnInit()
     {
@@ -57,7 +59,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     {
         // The other side comes next.
         if (Rival.Power < 0) return;
-        var odds = OddsAgainst(Rival.Power);
+        var odds = Outlook;
         Grow(odds);
         Rival.Grow(odds);
     }
