@@ -46,6 +46,25 @@ public class CameraTests
     }
 
     [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_outermost_house_is_seen_whole_beside_its_sheet(bool isEast)
+    {
+        const float half = 2.5f;
+        using var village = new LivingVillage(2);
+        Screen.Window = new PlayArea(1920, 1080).Window;
+        village.Run.Run(4);
+        var houses = SOConstruction.Instance!.All.Where(static house => house is { Save.Lock: false, UpgradeTier: not null, Press: not null }).OrderBy(static house => house.Transform.Position.X).ToArray();
+        var house = houses[isEast ? ^1 : 0];
+        house.Press!.Click();
+        village.Run.Run(2);
+        var (left, right) = (EdgeAt(-half), EdgeAt(half));
+        var sheet = LessonRoom.Seen(GameScene.Instance!.View<UIUpgradeConstruction>()!.Content.Find("Sheet")!);
+        Assert.True(left > Screen.Window.X && right < sheet.X, $"{left} to {right}, and the sheet begins at {sheet.X}");
+
+        float EdgeAt(float aside) => Eye.Camera.WorldToScreen(house.Transform.Position.XY() + new Vector2(aside, 0)).X;
+    }
+
+    [Theory]
     [InlineData(720, 1280), InlineData(1280, 720), InlineData(2560, 1080)]
     public void However_far_the_player_drags_houses_fill_the_view_and_not_the_woods(int width, int height)
     {

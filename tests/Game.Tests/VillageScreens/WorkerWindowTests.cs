@@ -33,6 +33,17 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void On_a_sheet_one_tap_on_a_free_place_sends_somebody_there()
+    {
+        using var village = new LivingVillage(8);
+        var mill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        mill.Press!.Click();
+        village.Run.Run(1);
+        village.Run.Tap(LessonRoom.Seen(Scenes.Find<UIPickWorkerUpgrade>()!.Actors[0].Object).Center);
+        Assert.Single(mill.Actors);
+    }
+
+    [Fact]
     public void Nobody_can_be_sent_anywhere_while_all_have_work()
     {
         using var village = new LivingVillage(8);

@@ -17,7 +17,7 @@ static class GallerySigns
         new("Camera") { Components = { new Camera { Size = 12 } } },
         Ui.Box("Interface", new Canvas()).With(Ui.Box("Snow", new Image { Color = Color.Hex("#C4DAF1") }).FillWindow(), Ui.Column(40,
         [
-            .. Signs.Select(static sign => UIBubbleConstruction.Plate($"Kit/Sign_{sign.Kind}", Ui.Picture(sign.Picture).Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50), Ui.Term(sign.Word, 34))),
+            .. Signs.Select(static sign => UIBubbleConstruction.Plate($"Kit/Sign_{sign.Kind}", Ui.Picture(sign.Picture).Set<Image>(static icon => icon.KeepsAspect = true).Size(56, 56), Ui.Term(sign.Word, 39))),
         ]).At(Align.MiddleCenter)),
     ];
 }

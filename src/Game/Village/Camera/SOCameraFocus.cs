@@ -25,7 +25,8 @@ public sealed class SOCameraFocusConstruction : SOEntity
     double _releasedAt = double.NegativeInfinity;
 
     /// <param name="zoom">-1 keeps the zoom.</param>
-    public void Focus(Vector3 target, float zoom, Action? callback = null)
+    /// <param name="isBeside">The place's screen stands on the right of a wide window.</param>
+    public void Focus(Vector3 target, float zoom, Action? callback = null, bool isBeside = true)
     {
         if (zoom != -1)
         {
@@ -37,7 +38,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
             }
             _isClose = true;
             if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
-            if (WidePage.IsWide && Camera.Main is { VisibleArea: var view } lens)
+            if (isBeside && WidePage.IsWide && Camera.Main is { VisibleArea: var view } lens)
             {
                 target.X += Aside * view.Width * zoom / lens.Size;
                 _soCameraClamp.ShowAll(true);

@@ -218,7 +218,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     internal static readonly Template Template = new("UI/Construction/Bubble", static () =>
     {
         var bubble = new UIBubbleConstruction { _figure = new FigureGraphic("Kit/Bubble") { Animation = "Idle", TakesTaps = false } };
-        var plate = Plate("Kit/Sign_Offer", Ui.Picture("Bubble/New", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out bubble._imageIcon), Ui.Text("", 34).Keep(out bubble._textWord));
+        var plate = Plate("Kit/Sign_Offer", Ui.Picture("Bubble/New", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(56, 56).Keep(out bubble._imageIcon), Ui.Text("", 39).Keep(out bubble._textWord));
         var held = new SceneObject("Held").Size(10, 10).With(new BoneFollower { Bone = "Bubble", FollowsTurn = true })
             .With(plate.With(new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None }).Keep(out bubble._plate).At(Align.LowerCenter, 0, 33));
         return new SceneObject("Bubble").Size(120, 130).With(bubble, bubble._group = new CanvasGroup(), new Image { Color = Color.Clear }, new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None })
