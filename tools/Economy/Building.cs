@@ -182,7 +182,7 @@ sealed class Building
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // In the third night there are heaps of wood, and what is new waits for arrows.
-        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, plan.Minutes[chapter] * 0.05 * plan.Heap(chapter)), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
+        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter)), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {
@@ -196,9 +196,10 @@ sealed class Building
     }
 
     /// <summary>
-    /// Minutes of all sawyers' work that a finer home of the first village costs: what the wood of a whole absence is for. Neither a task nor a workshop waits for it.
+    /// Minutes of all sawyers' work that a finer house of the first village costs. Two homes are what the wood of a whole absence is for: neither a task nor a workshop waits for them.
+    /// The first ones give newcomers something to save for, who take twice as long as planned and had thousands of logs while all cost 35.
     /// </summary>
-    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 18, (7, 4) => 30, _ => 0 };
+    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 18, (7, 4) => 30, (_, > 0 and < Wooden) => Site.Home ? 2 : 1.2, _ => 0 };
 
     bool IsBath => Site.Type == "Hospital";
 
@@ -210,8 +211,11 @@ sealed class Building
 
     double Gained(int chapter, double share) => Math.Round(100 * share * (_growth - 1) * Math.Pow(_growth, chapter));
 
-    /// <summary>The chapters with whose last level a further place opens. The first one of a building that stands already is there for the first lesson.</summary>
-    IEnumerable<int> Places(int chapters) => Enumerable.Range(0, Site.More).Select(place => Site.Standing && place == 0 ? 0 : (int)((place + Scatter) * chapters / Site.More));
+    /// <summary>
+    /// The chapters with whose last level a further place opens. The first one of a building that stands already is there for the first lesson. In the first village
+    /// each workshop has one soon: people came and found nothing to do.
+    /// </summary>
+    IEnumerable<int> Places(int chapters) => Enumerable.Range(0, Site.More).Select(place => place == 0 && (Site.Standing || _plan.Id == 0 && !Site.Home) ? 0 : (int)((place + Scatter) * chapters / Site.More));
 
     /// <summary>Nobody pays for a finer home to sleep a little better: each further bed comes with the new look that is nearest to its time, and with the dearest one first.</summary>
     void AddBeds(int chapters) => _beds.AddRange(Places(chapters).Skip(Site.Standing ? 1 : 0).Select(chapter =>

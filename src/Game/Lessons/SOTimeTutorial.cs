@@ -26,6 +26,7 @@ public sealed class SOTimeTutorial : SOEntity, ITick
 
     readonly List<Hold> _tutorials = [];
     readonly TickData _hurry = new(Segment.Update, 0.03f);
+    SOTimeManager _clock = null!;
     Event evtTimeChange = null!;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -65,6 +66,7 @@ public sealed class SOTimeTutorial : SOEntity, ITick
     void HurryTo(int hour, int lesson)
     {
         Manager.UI?.ShowLock(LockType.Transparent);
+        _clock.IsLed = true;
         _hurry.Action = () =>
         {
             var left = hour * 60 - Time.Model!.TotalMinutes;
@@ -75,6 +77,7 @@ public sealed class SOTimeTutorial : SOEntity, ITick
             }
             if (left > Stride) return;
             _hurry.UnRegister();
+            _clock.IsLed = false;
             Lessons.Init(lesson);
         };
         _hurry.Register();

@@ -8,6 +8,8 @@ public sealed partial class Proposal : MonoEntity
 {
     /// <summary>Seconds for which it waits for an answer, from one look to the next, and at night from an answer to the next question.</summary>
     const float Patience = 40, Step = 0.5f, Breath = 15;
+    /// <summary>Seconds without a touch after which somebody only looks on.</summary>
+    const float Calm = 5;
     /// <summary>Minutes for which the great fire should have fuel.</summary>
     const double Fuel = 3;
     /// <summary>How rested people are who need no more sleep than others.</summary>
@@ -45,7 +47,7 @@ public sealed partial class Proposal : MonoEntity
     Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
     Idea? _idea;
     float _waited;
-    double _asksFrom, _seenAt = double.NegativeInfinity;
+    double _asksFrom, _touchedAt, _seenAt = double.NegativeInfinity;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
     static int Today => DataManager.Save.TimeModel.Day;
@@ -67,6 +69,7 @@ public sealed partial class Proposal : MonoEntity
         _tick.Register();
         Hear(evtUpgradeMachineConstruction, _ => _raisedAt = Time.Now);
         Hear(varProgressConstruction, Count);
+        Hear(Input.FingerDown, _ => _touchedAt = Time.Now);
         Look();
     }
 
@@ -74,6 +77,7 @@ public sealed partial class Proposal : MonoEntity
     {
         base.OnDisabled();
         _tick.UnRegister();
+        _clock.HurryThroughNight(false);
     }
 
     void Look()
@@ -97,6 +101,7 @@ public sealed partial class Proposal : MonoEntity
         }
         var wasActive = _plate.Active;
         Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
+        _clock.HurryThroughNight(isFree && !_plate.Active && IsQuiet);
         if (!_plate.Active) return;
         // It takes the place of another one.
         if (!wasActive && Time.Now - _seenAt < 3 * Step)
@@ -143,18 +148,24 @@ public sealed partial class Proposal : MonoEntity
         if (isNight) yield return Fresh(SleepOn());
     }
 
-    /// <summary>Who has answered all else needn't watch the night. Whoever was asked to work on for it goes to bed then, but nobody who always does.</summary>
+    /// <summary>Nobody has to work on, and the player only looks on. Who does something by night has all the time for it.</summary>
+    bool IsQuiet => DataManager.Save.TimeModel.Model!.State == StateType.Sleep && DataManager.Save.Tutorial.Has(Lesson.FirstOvertime) && GameScene.Instance is { CountPopup: 0 }
+        && Time.Now > Math.Max(_asksFrom, _touchedAt + Calm) && !IsStorm && !UIToastSnowStorm.IsComing && NightShift.Count == 0;
+
+    List<BaseConstruction> NightShift => _buildings.Ot.Where(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 }).ToList();
+
+    /// <summary>While some work, the night takes its time. Whoever was asked to work on for it can go to bed then, but nobody who always does.</summary>
     Idea? SleepOn()
     {
         var overtime = DataManager.Save.OT;
-        var working = _buildings.Ot.Where(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 }).ToList();
-        if (!DataManager.Save.Tutorial.Has(Lesson.FirstOvertime) || working.Exists(place => !overtime.Tonight.Contains(place.Save.Id))) return null;
+        var working = NightShift;
+        if (working.Count == 0 || working.Exists(place => !overtime.Tonight.Contains(place.Save.Id))) return null;
         return new(Localisation.Get("Night/Pass"), "Night/Dawn", "Fire/Stay", Moon, () =>
         {
             Pass("Night/Dawn");
             EndOvertime();
-            _clock.HurryThroughNight();
-        }) { Price = working.Count > 0 ? Localisation.Get("Night/Ends") : "", NoPrice = working.Count > 0 ? Localisation.Get("Night/GoesOn") : "" };
+            foreach (var place in _buildings.Ot) LetSleep(place);
+        }) { Price = Localisation.Get("Night/Ends"), NoPrice = Localisation.Get("Night/GoesOn") };
     }
 
     static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.What) ? null : idea;
@@ -187,7 +198,7 @@ public sealed partial class Proposal : MonoEntity
     {
         if (workshop.Data.GetProduct(workshop.Actors.Count) is not { } made) return "";
         var rounds = SecondsTo(new TimeModel(_soTimeModel.Morning)) / GoodsPace.Seconds(workshop) * DataManager.Live.Config.Ot_ProfitWorker;
-        return Localisation.Get("Night/Brings", Math.Max(1, Math.Floor(made.Value * rounds)).Show(), $"<sprite name=Material/{made.Type.ToIcon()}>");
+        return Localisation.Get("Night/Brings", Math.Max(1, Math.Floor(made.Value * rounds)).Show(), $"<sprite name=Material/{made.Type.ToIcon()}>", OTSave.Loss);
     }
 
     /// <summary>Who was asked to work for a night sleeps in the next.</summary>
@@ -207,7 +218,7 @@ public sealed partial class Proposal : MonoEntity
 
     Idea? Sleep()
     {
-        if (_buildings.Ot.FirstOrDefault(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 } && RestOf(place) <= Rested) is not { } workshop) return null;
+        if (NightShift.Find(static place => RestOf(place) <= Rested) is not { } workshop) return null;
         return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, "Night/Sleeps"));
     }
 

@@ -11,6 +11,8 @@ public class DayTests
     {
         using var village = new LivingVillage(25);
         SettledVillage.Staff();
+        // He is still looked after at night, when the clock would else hurry past what is to be seen.
+        LivingVillage.Save.Tutorial.Complete.Remove(Lesson.FirstOvertime);
         var (people, watch) = (LivingVillage.Villagers.ToArray(), new Watch());
 
         for (var minute = 0; minute < 7 * Day; minute++)

@@ -54,6 +54,20 @@ public class ScheduleTests : IDisposable
         Assert.Equal(StateType.Work, worker.State.Type);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_worked_all_night_is_slower_in_the_morning(bool worksOn)
+    {
+        var worker = Hire();
+        Begin(5, StateType.Sleep);
+        if (worksOn) LivingVillage.Save.OT.Toggle(worker.Save.WorkConstruction);
+        _village.RunTo(6, 1);
+        Assert.Equal(worksOn, worker.Stat.Vigour < 1);
+
+        // He comes back after hours.
+        _village.Run.UtcNow += TimeSpan.FromHours(1);
+        Assert.Equal(1, worker.Stat.Vigour);
+    }
+
     [Fact]
     public void Whoever_is_too_tired_collapses_and_gets_up_again_but_not_for_ever()
     {

@@ -58,27 +58,34 @@ public sealed class AlertTests
         Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
     }
 
-    /// <summary>Who has nothing left to do in a night needn't watch it, also when somebody was asked to work on.</summary>
+    /// <summary>Who has nothing left to do in a night needn't watch it. If somebody was asked to work on, that has to end first.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_night_in_which_all_is_done_passes_quickly_and_the_morning_doesnt(bool worksOn)
     {
         using var village = Settled(8);
         village.RunTo(0, 5);
         foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 0.6f);
-        while (!Answers().Contains("Yes"))
+        var clock = Assets.Get<SOTimeManager>();
+        var hasWorked = false;
+        while (true)
         {
-            village.Run.RunUntil(static () => IsSeen("Refuse"), 60);
-            if (Answers().Contains("Yes")) break;
-            village.Run.Tap(worksOn && Answers().Contains("Work on") ? "Propose" : "Refuse");
+            village.Run.RunUntil(() => IsSeen("Refuse") || clock.IsHurried, 60);
+            if (clock.IsHurried) break;
+            if (Answers().Contains("Yes"))
+            {
+                // A tap in its first moment was meant for the question before.
+                village.Run.Tap("Propose");
+                Assert.True(IsSeen("Propose"));
+                village.Run.Run(0.6);
+            }
+            village.Run.Tap(worksOn && Answers().Any(static answer => answer is "Work on" or "Yes") ? "Propose" : "Refuse");
             village.Run.Run(0.6);
+            hasWorked |= LivingVillage.Buildings.Ot.Any(static place => place.Ot!.Choose);
         }
-        Assert.Equal(worksOn, LivingVillage.Buildings.Ot.Any(static place => place.Ot!.Choose));
-        // A tap in its first moment was meant for the question before.
-        village.Run.Tap("Propose");
-        Assert.True(IsSeen("Propose"));
-        village.Run.Run(0.6);
-        village.Run.Tap("Propose");
+        Assert.Equal(worksOn, hasWorked);
         Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
+        village.Run.Run(0.5);
+        Assert.Equal(Localisation.Get("UIClock/Fast"), Scenes.Find<UIFixTime>()!._activity.Text);
         var start = village.Run.UtcNow;
         village.RunTo(6);
         Assert.InRange((village.Run.UtcNow - start).TotalSeconds, 1, 30);

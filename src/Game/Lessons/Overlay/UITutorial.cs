@@ -145,8 +145,13 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>What is lifted above the lock.</summary>
     public SceneObject? Target => Part<UIRaycastTutorial>().Target;
 
-    /// <summary>Whoever taps elsewhere sees where to.</summary>
-    internal void Remind() => Part<UIHandTutorial>().Jump();
+    /// <summary>Whoever taps elsewhere sees where to, and a button that has to wait says so.</summary>
+    internal void Remind()
+    {
+        if (!Part<UIHandTutorial>().IsShown) return;
+        Part<UIHandTutorial>().Jump();
+        if (Taps.At(Input.Pointer, Object)?.GetInParent<Button>() is not null) UIToast.Say("Tutorial/First");
+    }
 
     public UITutorial HideHand()
     {

@@ -17,6 +17,10 @@ public sealed class StatEngine(WorkerActor worker)
     /// <summary>No fire keeps the village warm enough to stand still in.</summary>
     public bool IsFreezing { get; private set; }
 
+    /// <summary>What he gets done beside somebody who has slept.</summary>
+    public float Vigour => IsSleepless ? DataManager.Live.Config.Ot_ProfitTired : 1;
+    bool IsSleepless => DataManager.Save.OT.IsSleepless(worker.Save.Id);
+
     static OrderedDictionary<StatType, StatEntity> Needs => DataManager.Base.Stat.Entities;
 
     /// <summary>A newcomer has what the table gives him.</summary>
@@ -146,7 +150,7 @@ public sealed class StatEngine(WorkerActor worker)
     void Show(StatEntity need)
     {
         var value = worker.Save.GetStat(need.Stat);
-        if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(IsWorn(StatType.Physical) || IsWorn(StatType.Hungry) ? Attachment.Tired : Attachment.Normal);
+        if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(IsSleepless || IsWorn(StatType.Physical) || IsWorn(StatType.Hungry) ? Attachment.Tired : Attachment.Normal);
         // Who eats or sleeps is being helped already, and his bar shows how it rises.
         var isHelped = _forceShowBar.Contains(need.Stat);
         worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped && !PassesByItself(need.Stat));

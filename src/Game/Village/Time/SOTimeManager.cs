@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>The village's clock. It stands still while nobody is in the village; nothing is caught up.</summary>
 public sealed class SOTimeManager : SOManager
 {
-    /// <summary>So many times as fast a night passes for who has nothing left to do in it.</summary>
-    const int Haste = 10;
+    /// <summary>So many times as fast a night passes that nobody has to watch.</summary>
+    const int Haste = 8;
 
     readonly TickData _tick = new();
     bool _isHurried;
@@ -16,11 +16,15 @@ public sealed class SOTimeManager : SOManager
 
     /// <summary>Somebody sets the clock back each minute, for what the player has yet to do. Meanwhile neither fuel, storm nor need may take from him.</summary>
     public bool IsHeld { get; private set; }
+    /// <summary>A lesson turns the hands to the hour that it needs.</summary>
+    public bool IsLed { get; set; }
+    /// <summary>The hands turn faster than usual.</summary>
+    public bool IsHurried => _isHurried || IsLed;
 
     public override void Init()
     {
         base.Init();
-        (IsHeld, _shown) = (false, -1);
+        (IsHeld, IsLed, _shown) = (false, false, -1);
         _ticks = GetTypes<ITick>();
         _save = DataManager.Save.TimeModel;
         _tick.Action = Tick;
@@ -39,8 +43,11 @@ public sealed class SOTimeManager : SOManager
         _tick.UnRegister();
     }
 
-    /// <summary>Until people get up.</summary>
-    public void HurryThroughNight() => SetPace(true);
+    /// <summary>Until people get up, or somebody wants time for the night again.</summary>
+    public void HurryThroughNight(bool isQuiet)
+    {
+        if (isQuiet != _isHurried) SetPace(isQuiet);
+    }
 
     void SetPace(bool isHurried)
     {
@@ -176,6 +183,7 @@ public sealed class SOTimeState : SOEntity, ITick
         var save = DataManager.Save.TimeModel;
         var activity = _soTimeModel.GetActivity(save.Model!.TotalMinutes);
         if (activity == save.Model!.State) return;
+        if (save.Model.State == StateType.Sleep) GetUp(DataManager.Save, _soTimeModel.Next(StateType.Eat) - save.Model.TotalMinutes);
         if (activity != StateType.Work) Begin(activity);
         save.SetState(activity);
         evtTimeState.Raise();
@@ -189,6 +197,9 @@ public sealed class SOTimeState : SOEntity, ITick
         if (activity == StateType.Sleep) GoToBed(save);
         save.Hunting.Clear();
     }
+
+    static void GetUp(DatasaveManager save, long untilMeal) => save.OT.EndNight(save.Worker.Alive
+        .Where(one => one.WorkConstruction >= 0 && save.OT.GetOT(one.WorkConstruction) && !save.Generator.WakeUps.Contains(one.Id)).Select(static one => one.Id), untilMeal);
 
     static void GoToBed(DatasaveManager save)
     {

@@ -5,9 +5,10 @@ public sealed class UIFixTime : MonoEntity
 {
     Event evtTimeChange = null!;
     SOTimeModel _soTimeModel = null!;
+    SOTimeManager _clock = null!;
     internal Image clockImg = null!;
     internal Label clockTxt = null!, _activity = null!;
-    StateType? _currentState;
+    string? _shown;
 
     public void OnClick()
     {
@@ -21,10 +22,9 @@ public sealed class UIFixTime : MonoEntity
         clockTxt.Text = $"{now}";
         var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
         var until = Localisation.Get("UIClock/Until", next);
-        _activity.Text = now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
-        if (now.State == _currentState) return;
-        _currentState = now.State;
-        clockImg.Sprite = Sprites.Find("StateIcon", $"{now.State}");
+        _activity.Text = _clock.IsHurried ? Localisation.Get("UIClock/Fast") : now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
+        var sign = _clock.IsHurried ? "ExtraIcon/Speed" : $"StateIcon/{now.State}";
+        if (sign != _shown) clockImg.Sprite = Sprites.Find(_shown = sign);
     }
 
     protected override void OnCreated()

@@ -52,15 +52,20 @@ public sealed class CareLine : MonoEntity
             _ => [],
         };
         // Whoever is only tired has a sign at his face. The sign above the others says it with the same word.
-        var first = people.Where(static one => one.UI.Trouble is not (null or nameof(StatType.Physical))).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
-        _line.Active = first is not null && DataManager.Save.Tutorial.CurTut == 0;
+        var villagers = people.ToList();
+        var first = villagers.Where(static one => one.UI.Trouble is not (null or nameof(StatType.Physical))).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
+        var sleepless = villagers.FindAll(static one => one.Stat.Vigour < 1);
+        _line.Active = (first is not null || sleepless.Count > 0) && DataManager.Save.Tutorial.CurTut == 0;
         if (!_line.Active) return;
-        var (trouble, need) = first!.Key;
-        var names = string.Join(", ", first.Take(Most).Select(static one => Faces.NameOf(one.Save)));
-        _icon.Sprite = Sprites.Find("Emoji", trouble!);
-        _who.Text = $"{Localisation.Get($"Trouble/{trouble}")}: {names}{(first.Count() > Most ? $" +{first.Count() - Most}" : "")}";
-        var (why, does, help) = HelpFor(need);
-        (_why.Text, _does.Text, _help, _button.Active) = (why, does, help, help is not null);
+        if (first is null) Tell(nameof(StatType.Physical), sleepless, (Localisation.Get("Care/Sleepless", OTSave.Loss), "", null));
+        else Tell(first.Key.Trouble!, [.. first], HelpFor(first.Key.Need));
+    }
+
+    void Tell(string trouble, List<WorkerActor> who, (string Why, string Does, Action? Help) care)
+    {
+        _icon.Sprite = Sprites.Find("Emoji", trouble);
+        _who.Text = $"{Localisation.Get($"Trouble/{trouble}")}: {string.Join(", ", who.Take(Most).Select(static one => Faces.NameOf(one.Save)))}{(who.Count > Most ? $" +{who.Count - Most}" : "")}";
+        (_why.Text, _does.Text, _help, _button.Active) = (care.Why, care.Does, care.Help, care.Help is not null);
     }
 
     static StatType NeedOf(WorkerActor villager) => villager.UI.Trouble == UIActor.Sick ? villager.Save.ExhaustedProcess.Type : Enum.Parse<StatType>(villager.UI.Trouble!);

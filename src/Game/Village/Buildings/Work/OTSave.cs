@@ -6,12 +6,19 @@ public abstract class OTSave : BaseDataSave
     public List<int> Tonight = [];
     /// <summary>When they were asked. Who comes back after hours finds the clock as he left it, but that night is over.</summary>
     public DateTime Asked;
+    /// <summary>Villagers who worked through the last night, and until when they are tired of it.</summary>
+    public List<int> Sleepless = [];
+    public DateTime TiredUntil;
+
+    /// <summary>By how many per cent they are slower.</summary>
+    public static string Loss => $"{100 * (1 - DataManager.Live.Config.Ot_ProfitTired):0}";
 
     public override void Fix()
     {
         base.Fix();
         OT ??= [];
         Tonight ??= [];
+        Sleepless ??= [];
     }
 
     public override void Clear()
@@ -19,6 +26,7 @@ public abstract class OTSave : BaseDataSave
         base.Clear();
         OT.Clear();
         Tonight.Clear();
+        Sleepless.Clear();
     }
 
     public void Toggle(int id)
@@ -35,6 +43,17 @@ public abstract class OTSave : BaseDataSave
         Asked = DateTimeManager.NowUtc;
         Dirty();
     }
+
+    /// <summary>People get up, and some of them were never in bed. Who comes back after hours finds all rested.</summary>
+    /// <param name="untilMeal">Minutes of the village's clock, after which nobody is tired of it any more.</param>
+    public void EndNight(IEnumerable<int> sleepless, long untilMeal)
+    {
+        Sleepless = [.. sleepless];
+        TiredUntil = DateTimeManager.NowUtc.AddSeconds(untilMeal * DataManager.Live.Config.Time_SecondsGameMinutesInGame);
+        Dirty();
+    }
+
+    public bool IsSleepless(int villager) => Sleepless.Contains(villager) && DateTimeManager.NowUtc < TiredUntil;
 
     public bool GetOT(int id) => OT.GetValueOrDefault(id);
 }
