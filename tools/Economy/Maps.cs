@@ -44,7 +44,7 @@ static class Atlas
             new(5, "Hunting", 0, "Meat;10", Seconds: 2500, Slots: 1, More: 2),
             new(6, "HuntingGround", 0, Slots: 1, More: 2),
             new(7, "Generator", 0, Slots: 2, More: 1),
-            new(8, "ChopWood", 1, "Firewood", "Wood;2", Seconds: 6, Slots: 2, More: 2),
+            new(8, "ChopWood", 1, "Firewood", "Wood;2", Seconds: 6, Slots: 1, More: 3),
             new(9, "Generator", 1, Slots: 1, More: 1),
             new(10, "StoneDigging", 2, "Stone;10", Seconds: 8, Slots: 2, More: 3),
             new(11, "Generator", 2, Slots: 2, More: 1),

@@ -46,7 +46,11 @@ public sealed class SOTimeManager : SOManager
     /// <summary>Until people get up, or somebody wants time for the night again.</summary>
     public void HurryThroughNight(bool isQuiet)
     {
-        if (isQuiet != _isHurried) SetPace(isQuiet);
+        if (isQuiet == _isHurried) return;
+        // What is registered runs at once, but a change of pace is no minute.
+        _tick.Action = static () => { };
+        SetPace(isQuiet);
+        _tick.Action = Tick;
     }
 
     void SetPace(bool isHurried)
@@ -68,7 +72,7 @@ public sealed class SOTimeManager : SOManager
         foreach (var tick in _ticks) tick.Tick();
         _evtTimeChange.Raise();
         if (isMidnight) NextDay();
-        if (_isHurried && _save.Model.State != StateType.Sleep) SetPace(false);
+        if (_save.Model.State != StateType.Sleep) HurryThroughNight(false);
     }
 
     void NextDay()
