@@ -73,7 +73,8 @@ partial class UIClock
     {
         const float ground = -54;
         var place = new SceneObject("Place").Size(10, 10).At(Align.MiddleCenter, 0, (Planet + Dial) / 4).With(Disc(1).Set<Image>(static snow => snow.Color = Color.White.WithAlpha(0.75f)).Size(130, 38).At(Align.MiddleCenter, 0, ground + 2));
-        foreach (var one in who) place.With(one.At(Align.MiddleCenter, 0, ground).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
+        // A building's picture has some room below it.
+        foreach (var one in who) place.With(one.At(Align.MiddleCenter, 0, one.Name == "Icon" ? ground - 14 : ground).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
         return Ui.Box("Spot").With(place);
     }
 

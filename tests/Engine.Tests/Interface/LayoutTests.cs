@@ -112,6 +112,15 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void The_cells_of_a_grids_last_row_can_share_all_of_its_width()
+    {
+        var grid = Show(new(250, 400), new GridLayout { Cell = new(70, 50), Spacing = new(10, 20), Padding = 5, FillsLastRow = true }, [.. Enumerable.Range(0, 5).Select(static _ => Item(0, 0))]);
+        Assert.Equal((165, 5, 70, 50), Place(grid, 2));
+        Assert.Equal((5, 75, 110, 50), Place(grid, 3));
+        Assert.Equal((125, 75, 110, 50), Place(grid, 4));
+    }
+
+    [Fact]
     public void A_changed_text_lays_out_its_own_branch_only()
     {
         SceneObject Branch() => new()

@@ -41,6 +41,7 @@ sealed class SiteRow : Component
         _land.Size(Math.Max(sight.X, sight.Y * 2) * 1.05f, sight.Y * 1.05f);
         _builder.Active = isPoster;
         var left = isPoster ? 2 * Edge : height + Edge;
-        _about.At(isPoster ? Align.LowerRight : Align.MiddleRight, -2 * Edge).Size(Width - left - 2 * Edge, Height);
+        var above = isPoster ? height - Height : (height - Height) / 2;
+        _about.Fill(left, height - Height - above, 2 * Edge, above);
     }
 }
