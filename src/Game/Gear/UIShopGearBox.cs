@@ -147,7 +147,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
             figure.Skeleton.Scale = new Vector2(isWide ? 0.98f : 0.92f);
             name.At(Align.UpperCenter, isWide ? 0 : 140, isWide ? -278 : -34).Size(560, 60);
             holds.At(Align.UpperCenter, 0, isWide ? -344 : -110).Transform.LocalScale = new(1.05f, 1.05f, 1);
-            chance.At(Align.UpperCenter, 128, isWide ? -326 : -96).Size(108, 54);
+            chance.At(Align.UpperCenter, 128, isWide ? -340 : -96).Size(108, 54);
             button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -36, isWide ? 36 : 62).Size(isWide ? 340 : 236, 84);
         }));
     }

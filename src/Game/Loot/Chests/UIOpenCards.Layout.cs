@@ -37,7 +37,7 @@ partial class UIOpenCards
             Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
             Untouched("Told").Keep(out SceneObject told),
-            Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.White)).Keep(out view._txtUse).Size(860, 90),
+            Ui.Text("", 40).Set<Label>(static text => (text.Wrap, text.Color, text.MinSize) = (true, Color.White, 30)).Keep(out view._txtUse).Size(860, 90),
             // A tap anywhere does the same.
             new SceneObject("Prompt").Size(460, 96).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 28).With(
                 Ui.Still("Kit/Button_Green").Fill().With(Pulse()).With(Ui.Text("", 46).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8))),
