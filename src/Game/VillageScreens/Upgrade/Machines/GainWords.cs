@@ -23,7 +23,7 @@ static class GainWords
     public static string OfNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? OfTier(building, gain) : "";
 
     /// <summary>The same with the figure that it begins with, if any, as the largest of it.</summary>
-    public static string Large(string gain) => gain.IndexOf(' ') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0])) ? $"<size=150%>{gain[..end]}</size>{gain[end..]}" : gain;
+    public static string Large(string gain) => gain.IndexOf(' ') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0])) ? $"<size=150%>{gain[..end]}</size><size=75%>{gain[end..]}</size>" : gain;
 
     /// <summary>What the next level of a machine adds.</summary>
     public static string OfNextLevel(BaseConstruction building, int machine)
