@@ -24,9 +24,7 @@ public sealed class SOAPIGiftCodeUse : SOEntity
     public async Task<bool> Redeem(string code)
     {
         if (_isAsking) return false;
-        _isAsking = true;
-        var refused = await UIWaiting.While(ReadAndUse(code));
-        _isAsking = false;
+        var refused = await Alone(() => UIWaiting.While(ReadAndUse(code)));
         if (refused != StatusCode.None) LogExceptionGiftCode((int)refused);
         return refused == StatusCode.None;
     }
@@ -58,10 +56,21 @@ public sealed class SOAPIGiftCodeUse : SOEntity
 
     async void Resume()
     {
-        if (_isAsking || !Preferences.Shared.Has(PendingEntry)) return;
+        if (!_isAsking && Preferences.Shared.Has(PendingEntry)) await Alone(Use);
+    }
+
+    /// <summary>One question at a time, however it ends.</summary>
+    async Task<StatusCode> Alone(Func<Task<StatusCode>> ask)
+    {
         _isAsking = true;
-        await Use();
-        _isAsking = false;
+        try
+        {
+            return await ask();
+        }
+        finally
+        {
+            _isAsking = false;
+        }
     }
 
     static StatusCode Refusal(GiftCodeReadResponse response, string code)
@@ -69,7 +78,8 @@ public sealed class SOAPIGiftCodeUse : SOEntity
         if (!response.IsSucceeded) return response.ResponseCode == 0 ? StatusCode.Login : (StatusCode)response.ResponseCode;
         if (response.Value.IsNullOrEmpty()) return StatusCode.BlackField;
         if (response.Name != code) return StatusCode.NotFound;
-        return PackageOf(response.Value) is { } package ? CheckRequireGiftCode(package) : StatusCode.None;
+        if (PackageOf(response.Value) is { } package) return CheckRequireGiftCode(package);
+        return LootsOf(response.Value) is null ? StatusCode.OldVersion : StatusCode.None;
     }
 
     /// <summary>What an offer brings is of use only where it is sold.</summary>
@@ -87,6 +97,20 @@ public sealed class SOAPIGiftCodeUse : SOEntity
     static PackageEntity? PackageOf(string value) =>
         Read.TryMember<PackageType>(value, out var type) ? DataManager.Base.Package.Dictionary.GetValueOrDefault(type) : null;
 
+    /// <summary>None when it has things that only a newer game knows.</summary>
+    static List<LootData>? LootsOf(string value)
+    {
+        try
+        {
+            return LootExtension.ReadList(value, '|');
+        }
+        catch (FormatException error)
+        {
+            Log.Warning($"[SOAPIGiftCodeUse] \"{value}\" can't be read: {error.Message}");
+            return null;
+        }
+    }
+
     static async Task<StatusCode> Use()
     {
         var pending = Preferences.Shared.GetText(PendingEntry).Split(' ');
@@ -97,7 +121,8 @@ public sealed class SOAPIGiftCodeUse : SOEntity
         if (!response.IsSucceeded) return (StatusCode)response.ResponseCode;
         if (response.Value.IsNullOrEmpty()) return StatusCode.BlackField;
         if (PackageOf(response.Value) is { } package) Pay(package.Reward, PackageSource);
-        else Pay(LootExtension.ReadList(response.Value, '|'), response.Name);
+        else if (LootsOf(response.Value) is { } loots) Pay(loots, response.Name);
+        else return StatusCode.OldVersion;
         // Together with the end of the question, or a power cut would take one of them.
         DataManager.Save.SaveDirty();
         return StatusCode.None;

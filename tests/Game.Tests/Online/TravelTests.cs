@@ -240,6 +240,46 @@ public class TravelTests
         Assert.Equal((true, before + gems), (computer.Wait(codes.Redeem(next)), Computer.Gems));
     }
 
+    /// <summary>The first answer tells of something that this game doesn't know.</summary>
+    sealed class FromTheFuture(HttpMessageHandler way, string question) : DelegatingHandler(way)
+    {
+        bool _hasTold;
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            var reply = await base.SendAsync(request, cancel);
+            if (_hasTold || !request.RequestUri!.AbsolutePath.Contains(question, StringComparison.Ordinal)) return reply;
+            _hasTold = true;
+            reply.Content = new StringContent((await reply.Content.ReadAsStringAsync(cancel)).Replace("Gem", "Comet", StringComparison.Ordinal));
+            return reply;
+        }
+    }
+
+    [Theory]
+    [InlineData("/gift-code/read", "WARMSOUP", 50)]
+    [InlineData("/gift-code/use", "LAMP1OF8", 80)]
+    public void A_code_that_only_a_newer_game_can_pay_keeps_nobody_from_the_next(string question, string next, double gems)
+    {
+        WebRequestService.Between.Value = way => new FromTheFuture(way, question);
+        using var computer = new Computer(1);
+        var (before, codes) = (Computer.Gems, Assets.Get<SOAPIGiftCodeUse>());
+        Assert.Equal((false, before), (computer.Wait(codes.Redeem("WARMSOUP")), Computer.Gems));
+        Assert.Equal((true, before + gems), (computer.Wait(codes.Redeem(next)), Computer.Gems));
+    }
+
+    [Fact]
+    public void A_gift_that_can_t_be_shown_locks_nobody_into_the_mailbox()
+    {
+        using var game = GameRun.Start(scene: SceneNames.Normal);
+        game.Run(6);
+        Assets.Get<SOMailRewardFindNew>().Receive([new() { Id = 90, Attachment = "Loots#Material;Gem;5" }]);
+        var box = GameScene.Instance!.Show<UIMailReward>()!;
+        Assets.Get<Event<EventLootData>>("evtAfterLoot").AddListener(static () => throw new InvalidOperationException());
+        Assert.Throws<InvalidOperationException>(Assets.Get<SOMailRewardClaimAll>().ClaimAll);
+        box.Hide();
+        Assert.False(box.IsShow);
+    }
+
     [Fact]
     public void Whose_line_fails_while_he_signs_out_tries_again_and_has_his_own_village_back()
     {

@@ -167,45 +167,33 @@ public sealed class SOMailRewardClaimAll : SOEntity
 
     Event<List<int>> _evtMailRewardClaimAll = null!;
     Event<bool> _evtLootSuccess = null!;
-    readonly OrderedDictionary<string, List<MailRewardItemSave>> _stack = [];
     readonly InvokeKey _invokeKey = new();
 
     /// <summary>More is to come: the mailbox stays open.</summary>
-    public bool IsBusy { get; private set; }
+    public bool IsBusy => _invokeKey.IsRunning;
     public static bool CanClaimAll => DataManager.Save.MailReward.Items.Values.Any(mail => mail.CanClaimAll);
 
     public override void Exit()
     {
         base.Exit();
         _invokeKey.UnRegister();
-        IsBusy = false;
     }
 
     public void ClaimAll()
     {
-        _stack.Clear();
-        foreach (var mail in DataManager.Save.MailReward.Items.Values.Where(mail => mail.CanClaimAll)) _stack.ListOf(mail.Source).Add(mail);
-        CheckStack();
-    }
-
-    void CheckStack()
-    {
-        IsBusy = _stack.Count > 0 && SOLootShow.Instance is not null;
-        if (!IsBusy) return;
-        var (source, mails) = _stack.GetAt(0);
-        _stack.RemoveAt(0);
-        var (loots, ids) = (mails.SelectMany(mail => mail.Loot!).Select(loot => loot.Clone()).ToList(), mails.ConvertAll(mail => mail.Id));
+        var sender = DataManager.Save.MailReward.Items.Values.Where(mail => mail.CanClaimAll).GroupBy(mail => mail.Source).FirstOrDefault();
+        if (sender is null || SOLootShow.Instance is not { } show) return;
+        var (loots, ids) = (sender.SelectMany(mail => mail.Loot!).Select(loot => loot.Clone()).ToList(), sender.Select(mail => mail.Id).ToList());
         DataManager.Save.MailReward.Claim(ids);
         Hear(_evtLootSuccess, OnLootSuccess);
-        SOLootShow.Instance!.Loot(loots, Location.Mail, source, isMask: true);
+        show.Loot(loots, Location.Mail, sender.Key, isMask: true);
         _evtMailRewardClaimAll.Raise(ids);
     }
 
     void OnLootSuccess(bool isList)
     {
         StopHearing(_evtLootSuccess, (Action<bool>)OnLootSuccess);
-        if (_stack.Count == 0) IsBusy = false;
-        else _invokeKey.Register(CheckStack, isList ? AfterList : AfterFlight);
+        if (CanClaimAll) _invokeKey.Register(ClaimAll, isList ? AfterList : AfterFlight);
     }
 }
 
