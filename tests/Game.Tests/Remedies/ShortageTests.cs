@@ -130,7 +130,7 @@ public class ShortageTests
         const int sawmill = 2, lodge = 5, woodshed = 8;
         foreach (var id in new[] { sawmill, 3, lodge, 7 }) Buildings.Get(id)!.Build!.BuildSuccess();
         // Their next places are far away.
-        foreach (var id in new[] { sawmill, lodge })
+        foreach (var id in new[] { sawmill, 3, lodge })
             for (var level = 0; level < 10; level++) Buildings.Get(id)!.UpgradeMachine!.Upgrade(0);
         var furnace = Buildings.GetOnly(ConstructionType.Furnace)!;
         (int, int)? Way() => NextJob.Cheapest(Buildings) is { } way ? (way.First.Entity.Id, way.Place.Entity.Id) : null;
