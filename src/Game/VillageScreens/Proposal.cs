@@ -47,7 +47,7 @@ public sealed partial class Proposal : MonoEntity
     Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
     Idea? _idea;
     float _waited;
-    double _asksFrom, _touchedAt, _unheardAt, _seenAt = double.NegativeInfinity;
+    double _asksFrom, _touchedAt, _seenAt = double.NegativeInfinity;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
     static int Today => DataManager.Save.TimeModel.Day;
@@ -97,11 +97,7 @@ public sealed partial class Proposal : MonoEntity
         if (_waited >= Patience)
         {
             Remember(idea);
-            if (idea is not null)
-            {
-                Pass(idea.What);
-                if (idea.Picture == Moon) _unheardAt = Time.Now;
-            }
+            if (idea is not null) Pass(idea.What);
         }
         var wasActive = _plate.Active;
         Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
@@ -143,8 +139,7 @@ public sealed partial class Proposal : MonoEntity
         yield return WhatFirst();
         var now = DataManager.Save.TimeModel.Model!;
         if (now.State == StateType.Work) yield return MakeMore();
-        // Who lets the night's first question pass, and has touched nothing since, only looks on.
-        if (now.State == StateType.Work || Time.Now < _asksFrom || now.State == StateType.Sleep && _unheardAt > _touchedAt) yield break;
+        if (now.State == StateType.Work || Time.Now < _asksFrom) yield break;
         var isNight = now is { State: StateType.Sleep, Hour: < 4 };
         if (isNight) yield return Fresh(Sleep());
         if (isNight) yield return Fresh(WorkOn());
