@@ -9,7 +9,7 @@ namespace Brindlemoor.Economy;
 sealed class Collection
 {
     public const int Visits = 3;
-    const int Months = 60, DaysForLand = 7, Team = 5, IdleMinutes = 240;
+    const int Months = 60, DaysForLand = 7, Team = 5, IdleMinutes = 400;
     /// <summary>What a chest of the shop costs in gems, and the share of his gems that he has for them.</summary>
     const double RareChest = 100, ForChests = 0.75;
     /// <summary>The part of his elixir that fighters get; the other goes to who leads a workshop.</summary>
