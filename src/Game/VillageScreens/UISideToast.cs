@@ -418,14 +418,25 @@ public sealed class UIToastWorkerDie : UISideToast
 
     protected override (int News, string Text)? Say()
     {
+        // Behind a window nobody reads it.
+        if (GameScene.Instance is { CountPopup: > 0 }) Wait();
         if (_queue.Count > 0 && _until > 0 && Time.Now >= _until)
         {
             _queue.Dequeue();
             (_until, _count) = (0, _count + 1);
         }
         if (_queue.Count == 0) return null;
-        if (_until == 0) _until = Time.Now + IdleSeconds;
+        if (_until == 0)
+        {
+            _until = Time.Now + IdleSeconds;
+            Renew();
+        }
         return (_count, Localisation.Get($"Die_{_queue.Peek()}"));
+    }
+
+    protected override void Wait()
+    {
+        if (_until > 0) _until = Time.Now + IdleSeconds;
     }
 
     void OnWorkerDead(StatType cause)

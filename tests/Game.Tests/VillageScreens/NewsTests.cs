@@ -121,6 +121,26 @@ public class NewsTests
         village.Run.RunUntil(() => Shown<UIToastWorker>() is { } text && names.All(text.Contains), 4);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_death_that_nobody_could_read_of_is_told_when_there_is_room(bool isWindow)
+    {
+        using var village = new Village();
+        if (isWindow) GameScene.Open("UIClock");
+        else UnderStorm();
+        village.PostEvent(EventID.WorkerDead, StatType.Temperature);
+        village.Run.Run(8);
+        if (isWindow) GameScene.Instance!.Hide<UIClock>();
+        else village.Run.Tap("Refuse");
+        village.Run.Run(1.5);
+        Assert.Equal(Localisation.Get("Die_Temperature"), Shown<UIToastWorkerDie>());
+        village.Run.Run(5);
+        Assert.Null(Shown<UIToastWorkerDie>());
+
+        // What to do about it is asked in the same place.
+        static void UnderStorm() => DataManager.Save.Temperature.OpenSnowStorm(60);
+    }
+
     [Fact]
     public void A_line_that_comes_later_is_not_covered_by_a_ribbon()
     {
