@@ -39,7 +39,7 @@ public abstract class UISideToast : UIButtonItem
         _tick.UnRegister();
     }
 
-    /// <summary>Another line is being read. What can be told later waits for that.</summary>
+    /// <summary>Another line is being read, or a window. What can be told later waits for that.</summary>
     protected virtual void Wait() { }
 
     /// <summary>News that are over slide out before the next come in.</summary>
@@ -47,9 +47,10 @@ public abstract class UISideToast : UIButtonItem
     {
         if (_shown is not null && GameScene.Instance is { CountPopup: 0 }) _seen += Math.Min(1, Time.Now - _lookedAt);
         _lookedAt = Time.Now;
-        if (Notice.IsBehind(Object))
+        var isBehind = Notice.IsBehind(Object);
+        if ((isBehind || GameScene.Instance is { CountPopup: > 0 }) && !IsRead) Wait();
+        if (isBehind)
         {
-            if (!IsRead) Wait();
             // To slide out it would cross the line that is to be read.
             _tween?.Kill();
             if (_shown is not null) Leave();
@@ -317,8 +318,6 @@ public sealed class UIToastWorker : UISideToast
 
     protected override (int News, string Text)? Say()
     {
-        // Behind a window nobody reads it.
-        if (GameScene.Instance is { CountPopup: > 0 } && !IsRead) Wait();
         var newcomer = IsGreeting ? _newcomers.LastOrDefault() : null;
         var isHere = newcomer != null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
@@ -418,8 +417,6 @@ public sealed class UIToastWorkerDie : UISideToast
 
     protected override (int News, string Text)? Say()
     {
-        // Behind a window nobody reads it.
-        if (GameScene.Instance is { CountPopup: > 0 }) Wait();
         if (_queue.Count > 0 && _until > 0 && Time.Now >= _until)
         {
             _queue.Dequeue();

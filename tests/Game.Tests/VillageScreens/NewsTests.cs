@@ -142,6 +142,19 @@ public class NewsTests
     }
 
     [Fact]
+    public void What_a_storm_took_is_told_when_the_player_has_closed_his_window()
+    {
+        using var village = new Village();
+        DataManager.Save.Temperature.CloseSnowStorm(86400);
+        GameScene.Open("UIClock");
+        Assets.Get<Event>("evtTemperatureSnowStormChangeStatus").Raise();
+        village.Run.Run(15);
+        GameScene.Instance!.Hide<UIClock>();
+        village.Run.Run(2);
+        Assert.StartsWith("All warm in the storm", Shown<UIToastSnowStorm>());
+    }
+
+    [Fact]
     public void A_line_that_comes_later_is_not_covered_by_a_ribbon()
     {
         using var village = new Village();
