@@ -47,7 +47,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     /// <summary>How many are left today.</summary>
     public int Left => Saves.Box.GetValueOrDefault(_rarity);
 
-    /// <summary>The last of a day comes after a scene.</summary>
+    /// <summary>The last of a day comes after a scene, as long as there are any.</summary>
     public bool IsFree => IsFreeNow(Row);
 
     static GearBoxesSave Saves => DataManager.Save.GearBoxes;
@@ -55,7 +55,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     MaterialData? Price => PriceOf(Row);
 
     static MaterialData? PriceOf(GearBoxEntity row) => (row.Require.Data as LootData)?.Data as MaterialData;
-    internal static bool IsFreeNow(GearBoxEntity row) => !DataManager.Live.Config.Lock_Gear && PriceOf(row) is null && Saves.Box.GetValueOrDefault(row.Rarity) > 1;
+    internal static bool IsFreeNow(GearBoxEntity row) => !DataManager.Live.Config.Lock_Gear && PriceOf(row) is null && Saves.Box.GetValueOrDefault(row.Rarity) > (DataManager.Save.Ad.IsShowReward ? 1 : 0);
 
     /// <summary>Where gear is to be had, and for how much at least.</summary>
     internal static string Offer => IsAnyFree ? Localisation.Get("Gear/ShopFree")
@@ -92,7 +92,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
             else if (!price.IsEnough()) GetMore.Tell(price);
             else GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.NoYes, "GearBox/Ask", "GearBox/Price", () => Buy(price), null, GearText.Box(_rarity), price.Value.Show(), price.Save.Value.Show());
         }
-        else if (Left > 1) Open(Row);
+        else if (IsFree) Open(Row);
         else if (Left == 1) AdManager.RewardVideo.Show(AdLocation.R_ShopGearBox, OnWatched);
         else UIToast.Say("OutOfStock");
     }
@@ -125,7 +125,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     {
         var isOut = Left != Endless && Left < 1;
         (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
-        _tag.Set(Price is { } price ? price.Value.Show() : Left > 1 ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Gear/Open"), isEnough: !isOut && Price?.IsEnough() != false);
+        _tag.Set(Price is { } price ? price.Value.Show() : IsFree ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Gear/Open"), isEnough: !isOut && Price?.IsEnough() != false);
     }
 
     internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)

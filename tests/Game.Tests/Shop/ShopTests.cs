@@ -181,7 +181,7 @@ public sealed class ShopTests
         var gems = UIGemPackOnlyAdsItem.Reward.Value;
         Assert.Contains(ShopGifts.Ready(), gift => gift.Holds.Any(loot => loot.Data is MaterialData { Type: MaterialType.Gem } good && good.Value == gems));
         Assert.True(ShopGifts.TakeAll());
-        Assert.Equal((0, 0, false), (Save.Shop.NumberAdsGemRemaining, Save.Chest.AdsAvailable, Save.Chest.FreeAvailable));
+        Assert.Equal((0, 0, false, 0), (Save.Shop.NumberAdsGemRemaining, Save.Chest.AdsAvailable, Save.Chest.FreeAvailable, Save.GearBoxes.Box[GearBoxRarity.Common]));
         Assert.Empty(ShopGifts.Ready());
         // What comes next is told once, however much ripens at the same time.
         UIMarket.Open(MarketStatus.Chest);

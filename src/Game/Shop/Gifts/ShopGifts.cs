@@ -37,7 +37,7 @@ static class ShopGifts
                 yield return new($"chest {Save.Chest.AdsAvailable}", [UIChestDetail.ForScene(chest).ToLootData()], () => UIChestDetail.OpenForScene(chest));
         }
         foreach (var box in DataManager.Base.Gear.Box.Values)
-            if (UIShopGearBoxItem.IsFreeNow(box)) yield return new($"{box.Rarity}", [UIShopGearBoxItem.Box(box)], () => UIShopGearBoxItem.Open(box));
+            if (UIShopGearBoxItem.IsFreeNow(box)) yield return new($"{box.Rarity} {Save.GearBoxes.Box[box.Rarity]}", [UIShopGearBoxItem.Box(box)], () => UIShopGearBoxItem.Open(box));
     }
 
     /// <summary>Takes all of it at once. What ripens by that comes along, unless there is a kind of chest in it that nobody was promised: that waits in the list.</summary>
