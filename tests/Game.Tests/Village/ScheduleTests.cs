@@ -68,6 +68,18 @@ public class ScheduleTests : IDisposable
         Assert.Equal(1, worker.Stat.Vigour);
     }
 
+    /// <summary>The clock would take hours of sleep from whoever is still on his way.</summary>
+    [Theory, InlineData(0, 10, false), InlineData(1, 0, true)]
+    public void The_clock_only_hurries_once_people_are_in_bed(int hour, int minute, bool isHurried)
+    {
+        var clock = Assets.Get<SOTimeManager>();
+        LivingVillage.Save.TimeModel.SetTime(hour, minute);
+
+        clock.HurryThroughNight(true);
+
+        Assert.Equal(isHurried, clock.IsHurried);
+    }
+
     [Fact]
     public void Whoever_is_too_tired_collapses_and_gets_up_again_but_not_for_ever()
     {

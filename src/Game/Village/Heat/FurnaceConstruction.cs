@@ -10,8 +10,8 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     const double Notable = 0.05;
     /// <summary>In the village's minutes.</summary>
     public const int Day = 24 * 60;
-    /// <summary>In the same: how closely one looks ahead, and how long people take from bed or table to their work.</summary>
-    const int Step = 10, Way = 30;
+    /// <summary>In the same: how closely one looks ahead.</summary>
+    const int Step = 10;
 
     SOConstruction _registry = null!;
     SOTimeManager _clock = null!;
@@ -232,8 +232,8 @@ public sealed partial class FurnaceConstruction : BaseConstruction
 
         double GainAt(long time, double warmth)
         {
+            if (!_soTimeModel.IsUnderWay(time)) return 0;
             var activity = _soTimeModel.GetActivity(time);
-            if (activity != _soTimeModel.GetActivity((time - Way + Day) % Day)) return 0;
             var gain = activity == StateType.Work ? byDay : activity == StateType.Sleep ? byNight : 0;
             return gain * WorkAt(warmth);
         }

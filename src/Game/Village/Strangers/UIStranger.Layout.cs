@@ -7,7 +7,7 @@ partial class UIStranger
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
         var choice = new StrangerChoice();
-        var face = Ui.Row(10, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }).Keep(out choice._objAds), Ui.Term("Stranger/Take", 38).Keep(out choice._word)).At(Align.MiddleCenter, 0, 6);
+        var face = Ui.Row(10, Ui.Picture("Sign/Ad").Room(44).Keep(out choice._objAds), Ui.Term("Stranger/Take", 38).Keep(out choice._word)).At(Align.MiddleCenter, 0, 6);
         return Ui.Picture("Kit/Well_Gift", "Choice").With(new LayoutElement()).With(choice).With(
             LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named), Ui.Button("Green", face, choice.Claim, 220).Keep(out choice._take));
     });
@@ -51,7 +51,7 @@ partial class UIStranger
         view._nodes = new SceneObject[Round];
         var row = Ui.Row(14);
         for (var i = 0; i < Round; i++)
-            row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).With(new LayoutElement { PreferredWidth = Node, PreferredHeight = Node })
+            row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).Room()
                 .With(Ui.Picture("Kit/Dot_On", "Met").Fill().Keep(out view._nodes[i])));
         return row.With(Ui.Term("Stranger/Fifth", 32, ink: true), Kit.Amount("Material/Gem", "", 36, ink: true).Keep(out view._txtGems));
     }

@@ -11,6 +11,7 @@ public sealed class SOTimeManager : SOManager
     /// <summary>What the clock showed before its last minute.</summary>
     long _shown;
     Event _evtTimeChange = null!, _evtDayChange = null!;
+    SOTimeModel _soTimeModel = null!;
     TimeModelSave _save = null!;
     List<ITick> _ticks = [];
 
@@ -43,9 +44,10 @@ public sealed class SOTimeManager : SOManager
         _tick.UnRegister();
     }
 
-    /// <summary>Until people get up, or somebody wants time for the night again.</summary>
+    /// <summary>Until people get up, or somebody wants time for the night again. Who is still on his way to bed would lose hours of his sleep.</summary>
     public void HurryThroughNight(bool isQuiet)
     {
+        isQuiet &= !IsHeld && _soTimeModel.IsUnderWay(_save.Model!.TotalMinutes);
         if (isQuiet == _isHurried) return;
         // What is registered runs at once, but a change of pace is no minute.
         _tick.Action = static () => { };
@@ -92,6 +94,9 @@ public sealed class SOTimeModel : SOEntity
         new() { Hour = 15, State = StateType.Work }, new() { Hour = 21, State = StateType.Eat },
     ];
 
+    /// <summary>Minutes that people take from bed or table to their work, and back.</summary>
+    const int Way = 30;
+
     readonly List<TimeModel> _model = [];
     SOGardenStat _soGardenStat = null!;
     Event<StatData> _evtChangeStatGarden = null!;
@@ -123,6 +128,9 @@ public sealed class SOTimeModel : SOEntity
             if (part.TotalMinutes <= minutes) activity = part.State;
         return activity;
     }
+
+    /// <summary>Everybody has come to where he works, eats or sleeps at that time of day.</summary>
+    public bool IsUnderWay(long minutes) => GetActivity(minutes) == GetActivity((minutes - Way + FurnaceConstruction.Day) % FurnaceConstruction.Day);
 
     /// <summary>Minutes after midnight at which that activity begins next.</summary>
     public long Next(StateType activity)
