@@ -134,7 +134,7 @@ public class UIMainPreSelectHero : MonoEntity
     /// <summary>The player may have raised somebody meanwhile.</summary>
     void OnHideView(UIView view)
     {
-        if (view is not (UIHeroDetailNormal or UIRaiseHero)) return;
+        if (view is not IRaisesHeroes) return;
         SetupCard();
         Sort();
     }

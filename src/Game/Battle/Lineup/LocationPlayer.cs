@@ -165,7 +165,7 @@ public abstract class LocationPlayer : HeroLocation
     /// <summary>Whoever was raised is stronger when the page closes on which that was done, and his followers with him.</summary>
     void OnHideView(UIView view)
     {
-        if (view is UIHeroDetailNormal or UIRaiseHero) RenewStats();
+        if (view is IRaisesHeroes) RenewStats();
     }
 
     void RenewStats()

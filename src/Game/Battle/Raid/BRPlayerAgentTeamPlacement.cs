@@ -78,10 +78,10 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
         foreach (var (slot, hero) in RaidStrength.FindBest(RaidRules.Shown, _agentLocations.Length).Index()) Note(hero, slot);
     }
 
-    /// <summary>Whoever was raised on his page before the fight comes anew, as strong as he is now.</summary>
+    /// <summary>Whoever was raised before the fight comes anew, as strong as he is now.</summary>
     void OnHideView(UIView view)
     {
-        if (view is UIHeroDetailNormal && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: false }) Rebuild();
+        if (view is IRaisesHeroes && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: false }) Rebuild();
     }
 
     static void Note(int heroId, int slot)

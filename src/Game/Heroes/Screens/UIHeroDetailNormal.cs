@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 /// One hero on a stage. What he can do and what he could wear are views of their own below him; they come and go while this
 /// one stays.
 /// </summary>
-public sealed partial class UIHeroDetailNormal : UIView<Hero>
+public sealed partial class UIHeroDetailNormal : UIView<Hero>, IRaisesHeroes
 {
     readonly List<UIView> _views = [];
     Event<Hero> _evtSelectHero = null!;

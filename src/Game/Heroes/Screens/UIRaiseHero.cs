@@ -3,8 +3,11 @@ using Brindlemoor.Game.Battle;
 /// <summary>A hero who can be raised, and the team that he is raised for.</summary>
 public sealed record Riser(Hero Hero, List<int> Team);
 
+/// <summary>Marks views in which heroes become stronger: when one closes, whoever reckoned with their strength looks again.</summary>
+public interface IRaisesHeroes;
+
 /// <summary>Raises a hero as far as all that lies there for him goes, stars and levels, with one tap.</summary>
-public sealed class UIRaiseHero : UIHeroGains
+public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
 {
     SOStarUpHero _soStarUpHero = null!;
     SOLevelUpHeroNormal _soLevelUpHero = null!;

@@ -134,11 +134,11 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         OnChangeTeam();
     }
 
-    /// <summary>Whoever was raised on his page counts for more when it closes.</summary>
+    /// <summary>Whoever was raised counts for more when it closes.</summary>
     void OnHideView(UIView view)
     {
         // Behind the list of all heroes nobody would see it.
-        if (view is UIHeroCollectionNormal or UIRaiseHero || view is UIHeroDetailNormal && GameScene.Instance?.IsShow<UIHeroCollectionNormal>() != true) OnRaised();
+        if (view is UIHeroCollectionNormal || view is IRaisesHeroes && GameScene.Instance?.IsShow<UIHeroCollectionNormal>() != true) OnRaised();
     }
 
     void OnRaised()
