@@ -194,6 +194,12 @@ public static class Ui
         return o;
     }
 
+    /// <summary>The room that it takes in a row or a column.</summary>
+    public static SceneObject Room(this SceneObject o, float width, float height) => o.With(new LayoutElement { PreferredWidth = width, PreferredHeight = height });
+    public static SceneObject Room(this SceneObject o, float size) => o.Room(size, size);
+    /// <summary>As large as it is now.</summary>
+    public static SceneObject Room(this SceneObject o) => o.Room(o.Rect.Size.X, o.Rect.Size.Y);
+
     /// <summary>As large as the parent, less the given edges.</summary>
     public static SceneObject Fill(this SceneObject o, float left = 0, float bottom = 0, float right = 0, float top = 0)
     {

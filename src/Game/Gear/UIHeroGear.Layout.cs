@@ -19,7 +19,7 @@ partial class UIHeroGear
             places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? Aside : -Aside, Heights[i / 2]).With(Ui.Still("Kit/Frame", "Chosen").Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
                 Ui.Text("", 30).Keep(out view._names[i]).Set<Label>(static name => name.MinSize = 22).At(Align.LowerCenter, 0, -42).Size(Place + 30, 44)));
         return Kit.View(view, HeroHalves.Build([places], [Wardrobe(
-            Ui.Picture("Kit/Recipe", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 100 }).With(
+            Ui.Picture("Kit/Recipe", "Worth").Room(Width, 100).With(
                 Ui.IconButton("Kit/Back", view.GoBack).Size(76, 76).Named("Back").At(Align.MiddleLeft, 22),
                 Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health)).With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
             Room(RoomFor(0)).Set<LayoutElement>(room => view._room = room).With(
@@ -81,5 +81,5 @@ partial class UIHeroGear
     /// <summary>Two rows are seen at once. Where nothing lies, it is said why.</summary>
     static float RoomFor(int pieces) => pieces == 0 ? 366 : pieces > UIGearGrid.Columns ? 2 * (UIGearItem.Size + UIGearGrid.Gap) : Shelf + UIGearItem.Size + UIGearGrid.Gap;
 
-    static SceneObject Room(float height) => new SceneObject("Row").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });
+    static SceneObject Room(float height) => new SceneObject("Row").Size(Width, height).Room();
 }

@@ -25,7 +25,7 @@ partial class UIHeroGearEvolve
                 Ui.Box("Content").Keep(out view._chosenContent).With(
                     Line(out view._txtName, 52, -10), Line(out view._txtStats, 44, -74), Line(out view._txtOutcome, 38, -130), Line(out view._txtBonus, 34, -182),
                     Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.UpperCenter, 0, -244).Size(900, 56),
-                    Ui.Row(20, Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.SubtractEvolve, 110).Named("Less"), Ui.Text("", 52, ink: true).Keep(out view._txtNumber).With(new LayoutElement { PreferredWidth = 110, PreferredHeight = 70 }),
+                    Ui.Row(20, Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.SubtractEvolve, 110).Named("Less"), Ui.Text("", 52, ink: true).Keep(out view._txtNumber).Room(110, 70),
                         Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).Keep(out view._number).At(Align.UpperCenter, 0, -234),
                     Ui.Button("Green", price.At(Align.MiddleCenter, 0, 5), view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve).At(Align.LowerCenter, 0, 18))));
         // They lie on the bench.

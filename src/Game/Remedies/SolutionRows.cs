@@ -38,7 +38,7 @@ public sealed class SolutionList : MonoEntity
     static readonly Template<UISolutionSurvivorItemBase> Row = new("UI/Solution", static () =>
     {
         var row = new UISolutionSurvivorItemBase();
-        return Ui.Picture("Kit/Well", "Solution").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
+        return Ui.Picture("Kit/Well", "Solution").Size(Width, Height).Room().With(row).With(
             Kit.Framed(Ui.Picture("ConstructionIcon/Furnace").Keep(out row._icon), Height - 24).At(Align.MiddleLeft, 12)
                 .With(Ui.Picture("ExtraIcon/Upgrade", "Status").Set<Image>(static image => image.KeepsAspect = true).Size(44, 44).Keep(out row._iconStatus).At(Align.LowerRight, 10, -8)),
             Ui.Text("", 34, ink: true).Keep(out row.description).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Middle, true, 24)).Fill(Height + 10, 8, Button + 36, 8),

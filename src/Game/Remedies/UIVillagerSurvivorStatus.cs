@@ -59,7 +59,7 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
     protected abstract string Detail { get; }
     protected abstract List<Solution> Ways { get; }
 
-    internal SceneObject Build() => Ui.Column(12, Ui.Picture("Kit/Well_Deep", "Head").Size(Width, HeadHeight - 12).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = HeadHeight - 12 }).With(
+    internal SceneObject Build() => Ui.Column(12, Ui.Picture("Kit/Well_Deep", "Head").Size(Width, HeadHeight - 12).Room().With(
             PanelParts.Icon(Icon, 88).At(Align.MiddleLeft, 20),
             Ui.Text("", 36, ink: true).Keep(out _detail).Set<Label>(Starts).Fill(124, 58, 16, 12),
             Ui.Text("", 28, ink: true).Keep(out _description).Set<Label>(Starts).Fill(124, 14, 16, 66)),

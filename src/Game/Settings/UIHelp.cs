@@ -34,7 +34,7 @@ public sealed class UIHelp : UIView
     {
         const float left = Picture + 40;
         var (answer, way) = (Words($"Help/Answer_{number}", 34).Set<Label>(static text => text.Wrap = true).Fill(left, 12, 28, Head - 18), Ui.Picture("Sign/Right").Set<Image>(static sign => sign.Color = Ui.Ink).Size(40, 40).At(Align.MiddleRight, -22));
-        var entry = Ui.Picture("Kit/Well", "Entry").Size(Width, Head).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Head }, new Button { Clicked = () => Open(number), Feedback = Feedback.None }).With(
+        var entry = Ui.Picture("Kit/Well", "Entry").Size(Width, Head).Room().With(new Button { Clicked = () => Open(number), Feedback = Feedback.None }).With(
             Ui.Picture("Frame/Common").Size(Picture, Picture).At(Align.UpperLeft, 14, -12).With(PanelParts.Icon(picture, Picture - 18).At(Align.MiddleCenter, 0, 2)),
             Words($"Help/Question_{number}", 40).Set<Label>(static text => text.Vertical = TextVertical.Middle).At(Align.UpperLeft, left, -12).Size(Width - left - 70, Head - 24), answer, way);
         _entries.Add((entry, answer, way));

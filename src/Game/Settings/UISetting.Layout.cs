@@ -92,7 +92,7 @@ partial class UISetting
     }
 
     /// <summary>For whoever asks for help, not for playing.</summary>
-    static SceneObject Last(params SceneObject[] items) => new SceneObject("Last").With(new LayoutElement { PreferredWidth = Column, PreferredHeight = FootHeight }).With(items);
+    static SceneObject Last(params SceneObject[] items) => new SceneObject("Last").Room(Column, FootHeight).With(items);
 
     static SceneObject Id(UISetting view)
     {
@@ -133,5 +133,5 @@ partial class UISetting
             control.At(Align.MiddleRight, -18));
     }
 
-    static SceneObject Ground() => Ui.Picture("Kit/Recipe", "Row").With(new LayoutElement { PreferredWidth = Column, PreferredHeight = RowHeight });
+    static SceneObject Ground() => Ui.Picture("Kit/Recipe", "Row").Room(Column, RowHeight);
 }

@@ -43,7 +43,7 @@ public sealed class UITimeRemaining : MonoEntity
     public static SceneObject Build(out UITimeRemaining time, bool ink = true, float size = 32)
     {
         time = new UITimeRemaining();
-        return Ui.Row(8, Ui.Picture("Sign/Clock").Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).With(new LayoutElement { PreferredWidth = size * 1.2f, PreferredHeight = size * 1.2f }),
+        return Ui.Row(8, Ui.Picture("Sign/Clock").Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).Room(size * 1.2f),
             Ui.Text("", size, ink).Keep(out time._text)).Named("Time").With(time);
     }
 }

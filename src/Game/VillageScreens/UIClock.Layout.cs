@@ -66,7 +66,7 @@ partial class UIClock
 
     /// <summary>A framed sky over the snow.</summary>
     static SceneObject Scene(float width, float height, float near, out Image sky, params ReadOnlySpan<SceneObject> who) =>
-        Vignette.Framed(width, height, [Ui.Picture("Kit/Sky_Sleep", "Sky").Set<Image>(static land => land.TakesTaps = false).Size(800 * near, 480 * near).At(Align.LowerCenter, 0, -10).Keep(out sky), .. who]);
+        Vignette.Framed(width, height, [Ui.Still("Kit/Sky_Sleep", "Sky").Size(800 * near, 480 * near).At(Align.LowerCenter, 0, -10).Keep(out sky), .. who]);
 
     /// <summary>Somewhere in the ring of the day, on a patch of snow.</summary>
     static SceneObject Standing(params ReadOnlySpan<SceneObject> who)

@@ -42,6 +42,6 @@ public sealed class UIWarningFurnace : UIWarning
     }
 
     /// <summary>Two people at a fire, as the furnace's sheet shows them.</summary>
-    static SceneObject AtFire(string state, string fire, out Image flame) => Ui.Picture($"AtFire/{state}").Size(299, 150).With(new LayoutElement { PreferredWidth = 299, PreferredHeight = 150 }).With(
+    static SceneObject AtFire(string state, string fire, out Image flame) => Ui.Picture($"AtFire/{state}").Size(299, 150).Room().With(
         PanelParts.Icon($"Furnace/{fire}Item", 132).Keep(out flame).At(Align.MiddleCenter), PanelParts.Icon($"AtFire/{state}0", 110).At(Align.MiddleCenter, -96), PanelParts.Icon($"AtFire/{state}1", 110).At(Align.MiddleCenter, 96));
 }

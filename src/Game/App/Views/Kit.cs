@@ -141,7 +141,7 @@ public static partial class Kit
 
     /// <summary>An icon with an amount, as prices and gains are written. The label is for <see cref="Ui.Keep"/>.</summary>
     public static SceneObject Amount(string icon, string amount, float size = 40, bool ink = false) =>
-        Ui.Row(6, Ui.Picture(icon, "Icon").Set<Image>(image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = size * 1.4f, PreferredHeight = size * 1.4f }), Ui.Text(amount, size, ink)).Named("Amount");
+        Ui.Row(6, Ui.Picture(icon, "Icon").Set<Image>(image => image.KeepsAspect = true).Room(size * 1.4f), Ui.Text(amount, size, ink)).Named("Amount");
 
     /// <summary>A button that says what it costs. Texts and pictures in it are the price's.</summary>
     public static SceneObject Price(string icon, string amount, Action? clicked = null, float width = 260, string color = "Green") =>

@@ -50,7 +50,7 @@ static class FighterCard
     }
 
     static SceneObject Power(UIInfoBaseCardItem card, float size) => Ui.Row(4,
-        Ui.Picture("Sign/Sword").Size(size, size).Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }),
+        Ui.Picture("Sign/Sword").Size(size, size).Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).Room(size),
         Ui.Text("", size, ink: true).Set<Label>(power => card._powerTxt = power));
 
     static SceneObject Icon(Action<Image> keep, string sprite, float size) => Ui.Picture(sprite).Size(size, size).Set<Image>(keep).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false));

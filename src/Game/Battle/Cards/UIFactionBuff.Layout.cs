@@ -21,10 +21,10 @@ partial class UIFactionBuff
         var folks = new List<SceneObject>();
         foreach (var folk in Folks.Circle.Append(Folks.Circle[0]))
         {
-            if (folks.Count > 0) folks.Add(Ui.Picture("Kit/Arrow_Right").Set<Image>(static arrow => arrow.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 54, PreferredHeight = 54 }));
-            folks.Add(Ui.Column(0, Ui.Picture($"HeroBattleFaction/{folk}", "Folk").Set<Image>(static icon => icon.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 88, PreferredHeight = 88 }), Ui.Term($"Battle/Folk_{folk}", 26, ink: true)));
+            if (folks.Count > 0) folks.Add(Ui.Picture("Kit/Arrow_Right").Set<Image>(static arrow => arrow.KeepsAspect = true).Room(54));
+            folks.Add(Ui.Column(0, Ui.Picture($"HeroBattleFaction/{folk}", "Folk").Set<Image>(static icon => icon.KeepsAspect = true).Room(88), Ui.Term($"Battle/Folk_{folk}", 26, ink: true)));
         }
-        return Ui.Picture("Kit/Well", "Circle").Size(Width - 72, CircleHeight).With(new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = CircleHeight }).With(
+        return Ui.Picture("Kit/Well", "Circle").Size(Width - 72, CircleHeight).Room().With(
             Ui.Text(Localisation.Get("Battle/FolksBeat", Percent(Folks.Edge)), 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -14).Size(Width - 110, 46),
             Ui.Row(22, [.. folks]).At(Align.LowerCenter, 0, 12));
     }

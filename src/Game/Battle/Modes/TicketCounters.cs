@@ -94,7 +94,7 @@ static class TicketCounter
     {
         UICDTimeTicket counter = type == BattleType.Campaign ? new UICDTimeTicketCampaign() : new UICDTimeTicketNextDay { Consume = new() { Type = type, Value = 1 } };
         var item = counter._battleTicketItem = new UIBattleTicketItem { type = LootType.BattleTicket, rsIcon = "BattleTicket" };
-        var number = Ui.Picture("Kit/Counter", "Tickets").Size(200, 56).With(new LayoutElement { PreferredWidth = 200, PreferredHeight = 56 }, item).With(
+        var number = Ui.Picture("Kit/Counter", "Tickets").Size(200, 56).Room().With(item).With(
             Ui.Picture($"BattleTicket/{type}").Size(72, 72).Set<Image>(icon => (item.imgIcon, icon.KeepsAspect) = (icon, true)).At(Align.MiddleLeft, -10),
             Ui.Text("", 34).Set<Label>(text => item.txtAmount = text).Fill(62, 3, 14, 3));
         if (isShort) return Ui.Row(0, number).With(counter);

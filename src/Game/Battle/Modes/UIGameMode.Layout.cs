@@ -37,7 +37,7 @@ partial class UIGameMode
         var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
         // Whoever can't be fought yet is only guessed at behind the ice.
         static SceneObject Ice(float alpha) => Ui.Picture("Condition/Ice", "Ice").Set<Image>(ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(alpha))).Size(310, 316).At(Align.LowerCenter, 0, -10);
-        var (behind, ice) = (Ice(1), Ice(0.4f).With(Ui.Picture("Sign/Lock").Set<Image>(static sign => sign.TakesTaps = false).Size(70, 70).At(Align.LowerCenter, 0, 50)));
+        var (behind, ice) = (Ice(1), Ice(0.4f).With(Ui.Still("Sign/Lock").Size(70, 70).At(Align.LowerCenter, 0, 50)));
         var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, [behind, GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
             GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
         var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84).With(Ui.Text("", 36).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold)).Keep(out item._conditionUnlockText).Fill());
@@ -96,12 +96,12 @@ static class GameModeCard
     public static SceneObject Build(UIGameModeItem item, string name, Func<float> broad, SceneObject[] scene, params ReadOnlySpan<SceneObject> told)
     {
         var place = Ui.Box("Place", new Mask()).With(Ui.Picture("SelectMap/Wide0", "Banner").Keep(out item._imgBanner));
-        var words = Ui.Picture("Kit/Night", "Words").Set<Image>(static sky => sky.TakesTaps = false).With(Ui.Picture("Kit/Hills").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 110));
+        var words = Ui.Still("Kit/Night", "Words").With(Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, 110));
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
         var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 190).Named("Play");
         item._objActive = [play];
-        var card = new SceneObject(name).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
-            .With(place, words, Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(), Ui.Box("Told").Keep(out SceneObject about).With(
+        var card = new SceneObject(name).Size(Width, Height).Room().With(item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
+            .With(place, words, Ui.Still("Kit/Frame").Fill(), Ui.Box("Told").Keep(out SceneObject about).With(
                 Ui.Term(name, 54).At(Align.UpperLeft, 24, -22).Size(Told, 62).Set<Label>(static text => (text.MinSize, text.Align) = (30, TextAlign.Start)),
                 LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, 22, -126),
                 Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true)).At(Align.UpperLeft, 112, -124).Size(Told - 88, 80), play).With(told));

@@ -40,7 +40,7 @@ static partial class GalleryWidgets
     [Scene("Gallery.Layout")]
     static IEnumerable<SceneObject> Layout() => Page("Layout",
         Ui.Column(24,
-            [.. Enum.GetValues<Align>().Take(3).Select(align => Ui.Picture("Kit/Well").Size(840, 110).With(new LayoutElement { PreferredWidth = 840, PreferredHeight = 110 }, new RowLayout { Align = align, Spacing = 8, Padding = 12 })
+            [.. Enum.GetValues<Align>().Take(3).Select(align => Ui.Picture("Kit/Well").Size(840, 110).Room().With(new RowLayout { Align = align, Spacing = 8, Padding = 12 })
                 .With([.. Icons.Take(4).Select(Icon)])),
             Ui.Picture("Kit/Well").With(new GridLayout { Cell = new(90, 90), Spacing = new(14, 14), Padding = 20, Columns = 7 }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With([.. Icons.Select(Icon)]),
             Bubble("Short."), Bubble("A longer line wraps, and the bubble around it grows with it, as high as it has to be."),
@@ -126,7 +126,7 @@ static partial class GalleryWidgets
     }
 
     static SceneObject Setting(string term, SceneObject control) =>
-        Ui.Picture("Kit/Well").With(new LayoutElement { PreferredWidth = 760, PreferredHeight = 96 })
+        Ui.Picture("Kit/Well").Room(760, 96)
             .With(Ui.Term(term, 38, ink: true).At(Align.MiddleLeft, 30), control.At(Align.MiddleRight, -24));
 
     static SceneObject Gauge(string color, float share) => Ui.Bar(color, 150, small: true).Set<ProgressBar>(b => b.SetValue(share, true));

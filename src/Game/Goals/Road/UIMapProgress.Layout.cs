@@ -59,7 +59,7 @@ static class RoadParts
     public static readonly Template Building = new("UI/Road/Building", static () =>
     {
         var item = new UIConstructionItem();
-        return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), Tile).With(item).With(new LayoutElement { PreferredWidth = Tile, PreferredHeight = Tile });
+        return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), Tile).With(item).Room(Tile);
     });
 
     static SceneObject BuildVillage()
@@ -114,7 +114,7 @@ static class RoadParts
     static SceneObject Description(UIMapProgressItem row) =>
         Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = Fit.Preferred })
             .Keep(out row._objDescription).With(
-                Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 88 }).Keep(out row._txtHead),
+                Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(CardRoom, 88).Keep(out row._txtHead),
                 Ui.Term("Road/Heroes", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._heroes), Items(row), Way(row));
 
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
@@ -125,7 +125,7 @@ static class RoadParts
         (line.Rect.Pivot, line.Transform.LocalScale) = (new(0, 0.5f), new(0.74f, 0.74f, 1));
         var strip = Ui.Box("Items", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = line.Rect, Vertical = false, Horizontal = true }).Keep(out row._objNewItems_MainScroll)
             .With(line.At(Align.MiddleLeft)).Fill(0, 0, More, 0);
-        return new SceneObject("Gifts").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 108 }).Keep(out row._objNewItems).With(
+        return new SceneObject("Gifts").Room(CardRoom, 108).Keep(out row._objNewItems).With(
             strip, Ui.Still("Kit/Arrow_Right", "More").Size(20, 28).At(Align.MiddleRight));
     }
 
@@ -135,7 +135,7 @@ static class RoadParts
         // A low bend of the wide land leaves no room for two lines.
         const float button = 200, between = 12;
         var (isLine, height) = (row._isAcross, row._isAcross ? 92 : 146);
-        return new SceneObject("Way").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = height }).Keep(out row._objWay).With(
+        return new SceneObject("Way").Room(CardRoom, height).Keep(out row._objWay).With(
             Ui.Bar("Green", isLine ? CardRoom - button - between : CardRoom).Keep(out row._way).At(isLine ? Align.MiddleLeft : Align.UpperCenter)
                 .With(Ui.Text("", 28).Set<Label>(static done => done.MinSize = 20).Keep(out row._txtProcess).Fill(8, 2, 8, 2)),
             Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), isLine ? button : 330).Named("ToTasks").At(isLine ? Align.MiddleRight : Align.LowerCenter));

@@ -34,7 +34,7 @@ sealed class HeroCounters : UIHeroPart
     }
 
     static SceneObject Counter(string picture, string term, out Image icon, out Label amount, float width = Width) =>
-        Ui.Picture("Kit/Counter").Size(width, Height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = Height }).With(
+        Ui.Picture("Kit/Counter").Size(width, Height).Room().With(
             Ui.Picture(picture, "Icon").Size(66, 66).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 16),
             Ui.Text("", 38).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out amount).Fill(94, 38, 16, 4),
             Ui.Term(term, 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Fill(94, 8, 16, 48));

@@ -42,7 +42,7 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     internal SceneObject Build(float size)
     {
         _hint = Hint();
-        return new SceneObject(GetType().Name).Size(size, size).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }, _icon = new Image { KeepsAspect = true }, new Button(), _hint, this);
+        return new SceneObject(GetType().Name).Size(size, size).Room().With(_icon = new Image { KeepsAspect = true }, new Button(), _hint, this);
     }
 }
 

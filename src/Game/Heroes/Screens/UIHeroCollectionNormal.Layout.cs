@@ -50,7 +50,7 @@ partial class UIHeroCollectionNormal
     static SceneObject Way(string term, UIClassifiedHeroCollection group, UIHeroCollectMainNormal page)
     {
         return Ui.Picture("Kit/Well", "Way").Size(UIHeroCard.Width, WayHeight).Keep(out group._way)
-            .With(new LayoutElement { PreferredWidth = UIHeroCard.Width, PreferredHeight = WayHeight }, new Button { Clicked = () => page.heroCollectionScroll.ScrollTo(group.Object.Rect, 0.3f) })
+            .Room(UIHeroCard.Width, WayHeight).With(new Button { Clicked = () => page.heroCollectionScroll.ScrollTo(group.Object.Rect, 0.3f) })
             .With(Ui.Row(10, Ui.Text("", 44, ink: true).Keep(out group._count), Ui.Term(term, 32, ink: true)).At(Align.MiddleCenter));
     }
 
@@ -65,7 +65,7 @@ partial class UIHeroCollectionNormal
     static SceneObject Led(string color, out Image face, out Label text, out Label why, Action clicked)
     {
         const float width = 478, height = 84;
-        return Ui.Picture($"Kit/Button_{color}_Small", $"Lead {color}").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Button { Clicked = clicked })
+        return Ui.Picture($"Kit/Button_{color}_Small", $"Lead {color}").Size(width, height).Room().With(new Button { Clicked = clicked })
             .With(Ui.Picture("Hero/0", "Face").Size(74, 74).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out face).At(Align.MiddleLeft, 10, 4), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(90, 38, 54, 4), Ui.Text("", 28).Keep(out why).Set<Label>(static why => why.MinSize = 22).Fill(90, 10, 54, 44),
                 Ui.Picture("Sign/Right").Size(36, 36).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).At(Align.MiddleRight, -16, 3));
     }
@@ -95,7 +95,7 @@ partial class UIHeroCollectionNormal
 
     static SceneObject Hanging(string tab)
     {
-        var picture = Ui.Picture(tab).Set<Image>(static image => image.TakesTaps = false).Fill();
+        var picture = Ui.Still(tab).Fill();
         picture.Transform.LocalScale = new(1, -1, 1);
         return picture;
     }

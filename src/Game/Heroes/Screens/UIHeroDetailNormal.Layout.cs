@@ -182,7 +182,7 @@ partial class UIHeroInfoDetailItemNormal
     internal static SceneObject Stat(StatType type, out UIStat stat)
     {
         var made = stat = new UIStat { _rsIcon = "HeroStat" };
-        var row = new SceneObject($"{type}").Size(300, 100).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 100 }, made).With(
+        var row = new SceneObject($"{type}").Size(300, 100).Room().With(made).With(
             Ui.Picture($"HeroStat/{type}").Size(84, 84).Set<Image>(icon => made._imgIcon = icon).At(Align.MiddleLeft),
             Ui.Text("", 32, ink: true).Set<Label>(text => (made._txtTitle, text.MinSize) = (text, 26)).At(Align.MiddleLeft, 98, 25).Size(200, 42),
             Ui.Text("", 42, ink: true).Set<Label>(text => (made._txtCurrentValue, text.MinSize) = (text, 24)).At(Align.MiddleLeft, 98, -16).Size(200, 56),

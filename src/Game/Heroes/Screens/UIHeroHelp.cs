@@ -13,7 +13,7 @@ public sealed class UIHeroHelp : UIView
     {
         const float left = 220;
         var size = signs.Length > 2 ? Sign * 0.64f : Sign;
-        return Ui.Picture("Kit/Well", "Line").Size(Width, Line).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Line }).With(
+        return Ui.Picture("Kit/Well", "Line").Size(Width, Line).Room().With(
             new SceneObject("Signs").Size(left, Line).At(Align.MiddleLeft).With(Ui.Row(6, [.. signs.Select(sign => Picture(sign, size))]).At(Align.MiddleCenter)),
             Ui.Text(Localisation.Get($"HeroCards/How_{number}", UIHeroStars.Milestone), 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 28, TextAlign.Start)).Fill(left, 10, 24, 10));
     }

@@ -20,7 +20,7 @@ partial class UIHeroSkinNormal
                 Ui.Text("", 36, ink: true).Keep(out view._unlock).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(30, 0, 30)))]));
     }
 
-    static SceneObject Row(float height) => new SceneObject("Row").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });
+    static SceneObject Row(float height) => new SceneObject("Row").Size(Width, height).Room();
 }
 
 partial class UIHeroSkinItem

@@ -83,7 +83,7 @@ public sealed class UIHeroStars : MonoEntity
         var made = stars = new UIHeroStars();
         var row = Ui.Row(size / 16).Named("Stars").With(stars);
         for (var i = 0; i < Milestone; i++)
-            row.With(Star("HeroStar/Tier-1", size).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size })
+            row.With(Star("HeroStar/Tier-1", size).Room(size)
                 .With(Star("HeroStar/Tier0", size).Set<Image>(made._lit.Add).At(Align.MiddleCenter)));
         return row;
     }

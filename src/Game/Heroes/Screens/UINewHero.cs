@@ -73,7 +73,7 @@ public sealed class UINewHero : UINewReveal<int>
         Ui.Text("", 34, ink: true).Keep(out where).Set<Label>(static deed => (deed.MinSize, deed.Align) = (24, TextAlign.Left)).Fill(108, 2, 0, 60));
 
     static SceneObject Sign(string sprite, float size, out Image sign) =>
-        Ui.Picture(sprite).Size(size, size).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }).Keep(out sign);
+        Ui.Picture(sprite).Size(size, size).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Room(size).Keep(out sign);
 
     protected override void Perform()
     {

@@ -39,7 +39,7 @@ public sealed class UIStatChangeStarUp : MonoEntity
     static SceneObject Build(out UIStatChangeStarUp change)
     {
         var made = change = new UIStatChangeStarUp();
-        return Ui.Picture("Kit/Well", "Change").Size(840, 88).With(new LayoutElement { PreferredWidth = 840, PreferredHeight = 88 }, made).With(
+        return Ui.Picture("Kit/Well", "Change").Size(840, 88).Room().With(made).With(
             Ui.Picture("HeroStat/ATK", "Icon").Size(68, 68).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out made._imgIcon).At(Align.MiddleLeft, 16),
             Ui.Text("", 34, ink: true).Keep(out made._txtTitle).At(Align.MiddleLeft, 104).Size(330, 60).Set<Label>(static text => text.MinSize = 20),
             Ui.Text("", 36, ink: true).Keep(out made._txtCurrentValue).At(Align.MiddleRight, -256).Size(150, 60).Set<Label>(static text => text.MinSize = 20),

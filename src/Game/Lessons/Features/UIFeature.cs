@@ -38,7 +38,7 @@ public sealed class UIFeature : UIView
         return feature;
     }
 
-    static SceneObject Picture(out Image picture, out Label name) => Ui.Picture("FeatureUnlockIcon/TASK").Size(300, 300).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 300 })
+    static SceneObject Picture(out Image picture, out Label name) => Ui.Picture("FeatureUnlockIcon/TASK").Size(300, 300).Room()
         .Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out picture)
         .With(Ui.Text("", 44).Keep(out name).Set<Label>(static name => name.MinSize = 28).Size(270, 60).At(Align.LowerCenter, 0, 14));
 

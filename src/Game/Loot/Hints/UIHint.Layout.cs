@@ -16,7 +16,7 @@ partial class UIHint
     {
         var item = new UIHintItem();
         var head = Ui.Row(14,
-            Ui.Picture("Sign/Info", "Icon").Set<Image>(icon => icon.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 72, PreferredHeight = 72 }).Keep(out item._icon),
+            Ui.Picture("Sign/Info", "Icon").Set<Image>(icon => icon.KeepsAspect = true).Room(72).Keep(out item._icon),
             Ui.Text("", 38).Keep(out item._title), Ui.Text("", 38).Set<Label>(value => value.Color = Color.Hex("#FFE98A")).Keep(out item._value));
         var text = Plain("#D5DCF5").Keep(out item._description).Keep(out item._width);
         var box = Ui.Picture("Kit/Tooltip", "Box").Keep(out item._box)

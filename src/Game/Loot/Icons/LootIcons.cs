@@ -126,7 +126,7 @@ public sealed class LootIcons
         if (item is UIHeroFragmentItem pieces) pieces._namesPieces = true;
         // Whose piece it is may take a second line, and so may a box.
         var isLong = item is UIHeroFragmentItem or UIGearBoxLootItem;
-        return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
+        return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(
             Ui.Picture("Frame/Common", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
                 .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item)).At(Align.UpperCenter),
             Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, 20, isLong, TextVertical.Top)).At(Align.UpperCenter, 0, 46 - height)
@@ -143,7 +143,7 @@ public sealed class LootIcons
         (item.befValue, item._isShowInt) = ("+" + item.befValue, true);
         if (item is not UIMaterialItem) return NamedTile(item, kind, isInk: true);
         (item.positiveValueColor, item.negativeValueColor) = (PanelParts.Better, Color.Hex("#B23142"));
-        return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
+        return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(
             new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(
                 Ui.Still("Kit/Stage", "Snow").Size(172, 34).At(Align.LowerCenter, 0, -8)).With(Heap(item, size)).With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter),
             Figure(item, kind, 42, isInk: true).At(Align.UpperCenter, 0, -size).Size(width, 46),
@@ -159,7 +159,7 @@ public sealed class LootIcons
         const float width = 300, height = 44;
         (item.befValue, item.befAmount) = ("+" + item.befValue, "+" + item.befAmount);
         item.positiveValueColor = item.positiveAmountColor = Ui.Ink;
-        return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new RowLayout { Spacing = 8, Align = Align.MiddleLeft }, item, new LootItemHint()).With(
+        return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(new RowLayout { Spacing = 8, Align = Align.MiddleLeft }, item, new LootItemHint()).With(
             new SceneObject("Thing").Size(height, height).With(new LayoutElement { MinWidth = height, PreferredWidth = height, PreferredHeight = height }).With(Thing(item, kind, height * 1.4f)),
             Figure(item, kind, 33, isInk: true).Set<Label>(static text => text.MinSize = 26).Size(130, height),
             Ui.Text("", 31, ink: true).Set<Label>(name => (item.txtName, name.MinSize, name.Color) = (name, 26, PanelParts.Soft)).Size(220, height));

@@ -8,7 +8,7 @@ public static class PriceParts
     {
         var icon = new UIMaterialItem { type = LootType.Material };
         var need = line = new UIRequireMaterial { material = icon };
-        return Ui.Picture("Kit/Well", "Require").Set<Image>(ground => need._ground = ground).Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 })
+        return Ui.Picture("Kit/Well", "Require").Set<Image>(ground => need._ground = ground).Size(width, 84).Room()
             .With(line, icon, new LootItemHint(), new Button { Feedback = Feedback.None }).With(
                 Icon(icon, 66).At(Align.MiddleLeft, 12).Set<Image>(picture => need._picture = picture),
                 Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
@@ -19,7 +19,7 @@ public static class PriceParts
     {
         var icon = new UIMaterialItem { type = LootType.Material };
         line = new UIRequireMaterial { material = icon };
-        return Ui.Still("Kit/Counter", "Price").Size(width, 56).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 56 }).With(line, icon).With(
+        return Ui.Still("Kit/Counter", "Price").Size(width, 56).Room().With(line, icon).With(
             Icon(icon, 56).At(Align.MiddleLeft, 12), Ui.Text("", 36).Keep(out line.txtContent).Fill(68, 4, 16, 4).Set<Label>(static text => text.MinSize = 20));
     }
 
@@ -28,7 +28,7 @@ public static class PriceParts
     {
         var icon = new UIHeroFragmentItem { type = LootType.HeroFragment, rsIcon = "Hero" };
         var need = line = new UIRequireHeroFragment { heroFrag = icon };
-        return Ui.Picture("Kit/Well", "Fragments").Set<Image>(ground => need._ground = ground).Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 })
+        return Ui.Picture("Kit/Well", "Fragments").Set<Image>(ground => need._ground = ground).Size(width, 84).Room()
             .With(line, icon, new LootItemHint(), new Button { Feedback = Feedback.None }).With(
                 Icon(icon, 70).At(Align.MiddleLeft, 12),
                 Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(88, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
@@ -38,7 +38,7 @@ public static class PriceParts
     public static SceneObject Require(out UIRequireTime line, float width = 236)
     {
         line = new UIRequireTime();
-        return Ui.Picture("Kit/Well", "Time").Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 }).With(line).With(
+        return Ui.Picture("Kit/Well", "Time").Size(width, 84).Room().With(line).With(
             Ui.Picture("Stat/TimeWork", "Icon").Size(46, 46).Keep(out line.imgIcon).At(Align.MiddleLeft, 8),
             Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(58, 34, 12, 6).Set<Label>(text => text.MinSize = 18),
             Ui.Term("Price/Time", 24, ink: true).Set<Label>(static text => text.MinSize = 18).Fill(58, 12, 12, 46));
@@ -58,5 +58,5 @@ public static class PriceParts
     static Action<Image> Keep(UIButtonConsume button) => image => button._imgButton = image;
 
     static SceneObject Icon(UILootItem item, float size) => Ui.Picture("Material/Gem", "Icon").Size(size, size)
-        .Set<Image>(image => (image.KeepsAspect, item.imgIcon) = (true, image)).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size });
+        .Set<Image>(image => (image.KeepsAspect, item.imgIcon) = (true, image)).Room(size);
 }

@@ -268,7 +268,7 @@ public class UIButtonGetMore : MonoEntity
     /// <summary>With a picture of the good that is missing.</summary>
     internal static SceneObject Build(UIButtonGetMore way, string color, float width)
     {
-        var good = Ui.Picture("Material/Wood", "Missing").Size(64, 64).Set<Image>(image => (image.KeepsAspect, way._missing) = (true, image)).With(new LayoutElement { PreferredWidth = 64, PreferredHeight = 64 });
+        var good = Ui.Picture("Material/Wood", "Missing").Size(64, 64).Set<Image>(image => (image.KeepsAspect, way._missing) = (true, image)).Room(64);
         return Ui.Button(color, Ui.Row(6, good, Ui.Term("Get More", 38)).At(Align.MiddleCenter, 0, 5), null, width).With(way).Named("GetMore");
     }
 

@@ -194,8 +194,8 @@ public sealed class UIChestDetail : UIView
         const int most = 2;
         const float size = 100;
         var (faces, names) = (new Image[most], new Label[most]);
-        SceneObject Face(int place) => Ui.Column(0, Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out faces[place]).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }),
-            Ui.Text("", 28, ink: true).Set<Label>(static name => name.MinSize = 20).Keep(out names[place]).With(new LayoutElement { PreferredWidth = size, PreferredHeight = 38 }));
+        SceneObject Face(int place) => Ui.Column(0, Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out faces[place]).Room(size),
+            Ui.Text("", 28, ink: true).Set<Label>(static name => name.MinSize = 20).Keep(out names[place]).Room(size, 38));
         var made = new SceneObject(term).Size(250, 230).With(
             Ui.Term(term, 28, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter).Size(240, 72),
             Ui.Row(6, [.. Enumerable.Range(0, most).Select(Face), Ui.Text("", 30, ink: true).Keep(out Label more)]).At(Align.LowerCenter));
@@ -206,7 +206,7 @@ public sealed class UIChestDetail : UIView
     static SceneObject Row(string term, int most, out UIReward reward, out Label[] names)
     {
         var cell = 760f / most;
-        SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 26, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 20, TextVertical.Top)).With(new LayoutElement { PreferredWidth = cell, PreferredHeight = 68 }))];
+        SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 26, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 20, TextVertical.Top)).Room(cell, 68))];
         names = [.. captions.Select(static caption => caption.Get<Label>()!)];
         return new SceneObject(term).Size(800, 276).With(
             Ui.Term(term, 34, ink: true).At(Align.UpperCenter).Size(760, 46),

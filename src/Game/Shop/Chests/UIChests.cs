@@ -161,7 +161,7 @@ public sealed class UIChestCard : MonoEntity
         var chest = Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false));
         var free = Ui.Text("", 30, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
         var holds = Ui.Text("", 28, ink: true).Keep(out card._txtHolds).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 20, PanelParts.Soft));
-        var tag = PriceTag.Build(out card._tag, isFree ? 40 : card.IsLater ? 28 : 42, isFree ? 240 : card.IsLater ? 270 : 180, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(50)));
+        var tag = PriceTag.Build(out card._tag, isFree ? 40 : card.IsLater ? 28 : 42, isFree ? 240 : card.IsLater ? 270 : 180, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(50));
         // A promise: there is nothing to buy yet.
         if (card.IsLater)
         {
@@ -178,6 +178,4 @@ public sealed class UIChestCard : MonoEntity
         return tile.With(shine.At(Align.MiddleLeft, 0, 4).Size(230, 230), chest.At(Align.MiddleLeft, 30, 4).Size(170, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 232, 30).Size(400, 50), free.Set<Label>(Left).At(Align.MiddleLeft, 232, -24).Size(400, 42),
             holds, tag.At(Align.MiddleRight, -30, 4).Size(290, 84));
     }
-
-    static LayoutElement Square(float size) => new() { PreferredWidth = size, PreferredHeight = size };
 }

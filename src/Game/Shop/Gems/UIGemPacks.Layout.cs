@@ -9,7 +9,7 @@ partial class UIGemPacks
         return ShopLayout.Shelf(shelf, ShopStatus.GemPack, "Market/GemPack", [Banner(shelf._bonus), .. shelf._items.Select(Strip), Next(shelf), .. UIShopBaskets.Quiet()]);
     }
 
-    static SceneObject Banner(UIBonusGem bonus) => Ui.Picture("Kit/Ribbon_Yellow", "BonusWeekend").Size(860, 100).With(new LayoutElement { PreferredWidth = 860, PreferredHeight = 100 }).With(bonus).With(
+    static SceneObject Banner(UIBonusGem bonus) => Ui.Picture("Kit/Ribbon_Yellow", "BonusWeekend").Size(860, 100).Room().With(bonus).With(
         Ui.Text("", 40).Keep(out bonus._txtTitle).Set<Label>(text => text.MinSize = 22).Fill(90, 20, 330, 10),
         UITimeRemaining.Build(out bonus._time, ink: false).At(Align.MiddleRight, -90, 4));
 

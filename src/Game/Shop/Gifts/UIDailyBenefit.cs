@@ -95,11 +95,11 @@ public sealed class UIDailyBenefit : UIShopItem
         goods.Transform.LocalScale = new(Small, Small, 1);
         var room = new SceneObject("Gifts").With(shelf._room = new LayoutElement { PreferredWidth = Wide }).With(goods.At(Align.MiddleCenter));
         var cart = Vignette.Build(Wide, Sight, Vignette.Villager("1.2", "Cheer", -1.5f, -330), Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(450, 290).At(Align.LowerCenter, 0, Vignette.Ground - 24), Vignette.Villager("0.3", "Cheer", 1.5f, 340))
-            .With(new LayoutElement { PreferredWidth = Wide, PreferredHeight = Sight }).Keep(out shelf._cart);
+            .Room(Wide, Sight).Keep(out shelf._cart);
         var paper = Ui.Picture("Shop/Niche", "Gifts").Size(960, 300).With(new ColumnLayout { Spacing = 16, Align = Align.UpperCenter, Padding = new(20, 34, 20, 30) }, new LayoutElement { PreferredWidth = 960 }).Keep(out shelf._paper).With(
-            Ui.Term("Shop/Joins", 44, ink: true).Keep(out shelf._joins).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 56 }),
+            Ui.Term("Shop/Joins", 44, ink: true).Keep(out shelf._joins).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).Room(880, 56),
             // However many things it brings, the button lies below the cart.
-            cart, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 })
+            cart, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).Room(880, 60)
                 .With(Ui.Picture("Sign/Check").Set<Image>(static sign => sign.Color = PanelParts.Better).Size(64, 64).At(Align.MiddleLeft, 10)),
             Kit.Obtain(out shelf._obtain, 880, "Green_Large"), room);
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, "Shop/Today", paper, Vip().Keep(out shelf._vip));

@@ -59,7 +59,7 @@ static class ShopLayout
 
     /// <summary>A shelf with its name above it. Its height follows what stands on it.</summary>
     public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, string term, params SceneObject[] goods) => Shelf(shelf, status,
-        [Ui.Term(term, 46).Named("Name").Set<Label>(static text => text.MinSize = 28).With(new LayoutElement { PreferredWidth = 900, PreferredHeight = 62 }), .. goods]);
+        [Ui.Term(term, 46).Named("Name").Set<Label>(static text => text.MinSize = 28).Room(900, 62), .. goods]);
 
     /// <summary>The same for what needs no name.</summary>
     public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, params SceneObject[] goods)
@@ -69,7 +69,7 @@ static class ShopLayout
     }
 
     /// <summary>A sheet of paper as long as the shelf.</summary>
-    public static SceneObject Paper(float height, string name = "Paper") => Ui.Picture("Shop/Niche", name).Size(960, height).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = height });
+    public static SceneObject Paper(float height, string name = "Paper") => Ui.Picture("Shop/Niche", name).Size(960, height).Room();
 
     /// <summary>While nothing is to be had, a paper is one line: its picture, the time that still runs, or else how long it would, and when there is more.</summary>
     public static void Fold(SceneObject paper, SceneObject picture, Label duration, UITimeRemaining time, bool isFolded, float height, params ReadOnlySpan<SceneObject> details)
@@ -98,7 +98,7 @@ static class ShopLayout
             reward.At(Align.MiddleLeft, 540), button.At(Align.MiddleRight, -28));
 
     /// <summary>What the things on a shelf do, on its wood.</summary>
-    public static SceneObject Note(string term) => Ui.Term(term, 32).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 44 });
+    public static SceneObject Note(string term) => Ui.Term(term, 32).Room(960, 44);
 
     /// <summary>Cards side by side, on a plank as long as the shop.</summary>
     public static SceneObject Cards(int columns, Vector2 size, params SceneObject[] cards) =>
@@ -128,7 +128,7 @@ static class ShopLayout
     public static SceneObject Display(float width, IEnumerable<string> things)
     {
         const float board = 64, thing = 130, height = board + thing;
-        return new SceneObject("Display").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
+        return new SceneObject("Display").Size(width, height).Room().With(
             Ui.Picture("Kit/Shelf", "Board").Size(width, board).At(Align.LowerCenter),
             Ui.Row(66, [.. things.Select(static name => PanelParts.Icon(name, thing).Set<Image>(static picture => picture.TakesTaps = false))]).At(Align.LowerCenter, 0, board - 14));
     }
@@ -140,7 +140,7 @@ static class ShopLayout
         var lit = Ui.Picture("Shop/Board_On").Set<Image>(image => image.TakesTaps = false).Fill();
         lit.Active = false;
         sign._objActives = [lit];
-        var board = Ui.Picture("Shop/Board", $"To{status}").Size(250, 84).With(new LayoutElement { PreferredWidth = 250, PreferredHeight = 84 }).With(sign, new Button { Clicked = sign.OnClick })
+        var board = Ui.Picture("Shop/Board", $"To{status}").Size(250, 84).Room().With(sign, new Button { Clicked = sign.OnClick })
             .With(lit, Ui.Term($"Market/{status}", 36).Set<Label>(label => label.MinSize = 20).Fill(30, 12, 30, 8));
         return status switch
         {

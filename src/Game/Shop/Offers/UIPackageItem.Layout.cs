@@ -55,6 +55,6 @@ partial class UIPackageItem
     }
 
     static SceneObject Clock(UIPackageItem card, bool ink = true) => Ui.Row(10,
-        Ui.Row(8, Ui.Picture("Sign/Clock").Size(38, 38).Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).With(new LayoutElement { PreferredWidth = 38, PreferredHeight = 38 }), Ui.Text("", 32, ink).Keep(out card._time)).Keep(out card._clock),
+        Ui.Row(8, Ui.Picture("Sign/Clock").Size(38, 38).Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).Room(38), Ui.Text("", 32, ink).Keep(out card._time)).Keep(out card._clock),
         Ui.Text("", 32, ink).Keep(out card._limit));
 }

@@ -92,7 +92,7 @@ public class UIShopPack : UIShopItem
     }
 
     public static SceneObject Build(UIShopPack shelf) => ShopLayout.Shelf(shelf, ShopStatus.Package, "Shop/Neighbours",
-        new SceneObject("Offers").Size(1000, 492).With(new LayoutElement { PreferredWidth = 1000, PreferredHeight = 492 }).With(
+        new SceneObject("Offers").Size(1000, 492).Room().With(
             new SceneObject("Cards").Fill().With(shelf._carousel = new Carousel { Spacing = 60 }, new Mask()),
             Ui.Box("Arrows").Keep(out shelf._arrows).With(
                 Ui.IconButton("Kit/Arrow_Left", () => shelf._carousel.Previous()).At(Align.MiddleLeft),

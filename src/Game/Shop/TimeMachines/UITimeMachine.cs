@@ -115,7 +115,7 @@ public sealed class UITimeMachineItem : MonoEntity
     internal static SceneObject Build(UITimeMachineItem item) => Ui.Picture("Shop/Niche", "TimeMachine").Size(464, 330).With(item, new Button { Clicked = item.OnClick }).With(
         Ui.Picture("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 26, -24).Size(112, 112),
         Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 156, -26).Size(280, 52),
-        PriceTag.Build(out item._tag, 36, 160, Ui.Picture("Material/Gem").With(new LayoutElement { PreferredWidth = 48, PreferredHeight = 48 })).Size(220, 68).Keep(out item._price).At(Align.UpperLeft, 156, -78),
+        PriceTag.Build(out item._tag, 36, 160, Ui.Picture("Material/Gem").Room(48)).Size(220, 68).Keep(out item._price).At(Align.UpperLeft, 156, -78),
         Ui.Still("Kit/Button_Green_Small", "Owned").Size(270, 68).With(Ui.Row(10, Ui.Term("Shop/Use", 34), Ui.Text("", 34).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.UpperLeft, 156, -78),
         Ui.Picture("Kit/Well").Size(420, 142).With(LootRow.Build(out item._reward, 0.84f, 8).At(Align.MiddleLeft, 12), Ui.Text("", 34, ink: true).Keep(out item._txtMore).Set<Label>(static more => more.MinSize = 24).At(Align.MiddleRight, -6).Size(52, 50)).At(Align.LowerCenter, 0, 22));
 }

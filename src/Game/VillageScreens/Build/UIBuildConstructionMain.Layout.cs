@@ -28,7 +28,7 @@ partial class UIBuildConstructionMain
         // What will stand there, and who is glad of it.
         var house = Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(static house => (house.CutsShadow, house.TakesTaps) = (true, false)).Keep(out main._look).Size(sight * 0.82f, sight * 0.82f).At(Align.LowerCenter, -10, Vignette.Ground + 6);
         var view = Vignette.Build(sight, sight, Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFCE80D0"), false)).Size(sight * 1.3f, sight * 0.9f).At(Align.LowerCenter, 0, -20), house, Vignette.Villager("1", "Wave", 0.95f, 140), Vignette.Villager("7", "Wave", -0.95f, -160))
-            .With(new LayoutElement { PreferredWidth = sight, PreferredHeight = sight });
+            .Room(sight);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
             .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(

@@ -39,7 +39,7 @@ partial class UIIdleElixir
     static SceneObject ClaimAds()
     {
         var claim = new UIIdleElixirClaimAds { _spriteActiveButton = Sprites.Find("Kit/Button_Blue"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
-        var gain = Ui.Row(20, Ui.Row(14, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }), Ui.Term("Shop/Watch", 34)).Named("Ad").Keep(out claim._objAds),
+        var gain = Ui.Row(20, Ui.Row(14, Ui.Picture("Sign/Ad").Room(44), Ui.Term("Shop/Watch", 34)).Named("Ad").Keep(out claim._objAds),
             Kit.Amount("Material/YellowStar", "", 34).Keep(out claim._textReward));
         return Ui.Button("Blue", Ui.Box("Words").With(gain.At(Align.MiddleCenter, 0, 15), Ui.Text("", 26).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 12).Size(420, 32)), claim.ClaimAds, Wide)
             .Named("ClaimAds").Set<Image>(image => claim._imageButton = image).With(claim);

@@ -80,7 +80,7 @@ static class ChainLayout
             Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtOpens).Fill(16, 12, 16, 6), item.Open, 296).Keep(out item.objLock).Named("Open").At(Align.LowerRight, -16, 16));
     }
 
-    static SceneObject Say() => Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).With(new LayoutElement { PreferredWidth = Words, PreferredHeight = 42 });
+    static SceneObject Say() => Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Room(Words, 42);
 
     /// <summary>The card of a good that the fire burns, made of one that runs short, as it would stand among the others.</summary>
     public static SceneObject Example()

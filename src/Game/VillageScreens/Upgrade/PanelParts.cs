@@ -22,7 +22,7 @@ static class PanelParts
     /// <summary>The face of somebody who works or lives somewhere.</summary>
     public static Sprite? Head(Actor? actor) => Sprites.Find(Faces.Of(actor));
 
-    public static readonly Template Worker = new("UI/Construction/Worker", static () => Ui.Picture("CommonIcon/Worker_On").Size(76, 76).With(new LayoutElement { PreferredWidth = 76, PreferredHeight = 76 }));
+    public static readonly Template Worker = new("UI/Construction/Worker", static () => Ui.Picture("CommonIcon/Worker_On").Size(76, 76).Room());
 
     public static SceneObject Figure(UILootItem item, string atlas, float size = 56) => Figure(item, atlas, size, Ui.Text("", size * 0.64f, ink: true).Set<Label>(text => item.txtValue = text));
 
@@ -40,7 +40,7 @@ static class PanelParts
     public static SceneObject Lines(params SceneObject[] lines) => Ui.Column(-6, lines).Set<ColumnLayout>(static column => column.Align = Align.UpperLeft);
 
     public static SceneObject Icon(string picture, float size) =>
-        Ui.Picture(picture, "Icon").Size(size, size).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size });
+        Ui.Picture(picture, "Icon").Size(size, size).Set<Image>(static image => image.KeepsAspect = true).Room(size);
 
     /// <summary>A word that says what a figure is, and stays behind it.</summary>
     public static SceneObject Caption(string term, float size = 26) => Ui.Term(term, size, ink: true).Set<Label>(static text => text.Color = Soft);
@@ -49,7 +49,7 @@ static class PanelParts
     public static SceneObject Building(out UIIconConstruction icon, float size)
     {
         var made = icon = new UIIconConstruction();
-        return Ui.Picture("Kit/Well_Deep", "Building").Size(size, size).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }).With(icon, new Button { Feedback = Feedback.Scale })
+        return Ui.Picture("Kit/Well_Deep", "Building").Size(size, size).Room().With(icon, new Button { Feedback = Feedback.Scale })
             .With(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Set<Image>(static image => image.KeepsAspect = true).Fill(10, 10, 10, 10).Set<Image>(image => made._imgIcon = image));
     }
 

@@ -27,7 +27,7 @@ public sealed class UIIdleVillagers : MonoEntity
             people[place] = UIVillager.Build(out var villager, Person);
             return villager;
         })];
-        var line = Ui.Picture("Kit/Well_Gift", "Idle").Size(WorkerRows.Width, Height).With(new LayoutElement { PreferredWidth = WorkerRows.Width, PreferredHeight = Height }, new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(people).With(
+        var line = Ui.Picture("Kit/Well_Gift", "Idle").Size(WorkerRows.Width, Height).Room().With(new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(people).With(
             Words(42).Keep(out row._who), Words(34).Keep(out row._way),
             Ui.Button("Green", "Go", row.Go, Button).Keep(out row._go).At(Align.MiddleRight, -28, 2));
         // As wide as the workplaces below.

@@ -14,7 +14,7 @@ static class WorkerRows
     {
         const float width = 104, height = 190, feet = 38;
         var slot = new UIActorPickWorker();
-        return new SceneObject("Place").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
+        return new SceneObject("Place").Size(width, height).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
             Ui.Picture("Kit/Place", "Free").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Color.Hex("#A6DE62"))).Size(96, 70).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
             Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtName).At(Align.LowerCenter, 0, 0).Size(width + 4, 34),
@@ -35,7 +35,7 @@ static class WorkerRows
     /// <summary>Who works here, for the upgrade screen: large heads, and behind a tap on them the buttons that call somebody back or send him, and the switch for work at night.</summary>
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights)
     {
-        var free = Ui.Text("", 26, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 22, PanelParts.Better)).With(new LayoutElement { PreferredWidth = 190, PreferredHeight = SlotSize });
+        var free = Ui.Text("", 26, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 22, PanelParts.Better)).Room(190, SlotSize);
         row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>() };
         var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Open, Feedback = Feedback.None }).With(
             Ui.Row(10, Ui.Row(6).Named("Places").Keep(out row.content), free).Keep(out row._faces), Ui.Row(18, Overtime(out nights), Count(row)).Keep(out row._ways).At(Align.LowerCenter, 0, 10),
@@ -92,19 +92,19 @@ static class WorkerRows
             Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.CutsShadow, house.TakesTaps, made._imgIcon) = (true, false, house)).Size(width, height).At(Align.LowerRight, -2, 12));
     }
 
-    static SceneObject Choice(UIOTWorker row) => new SceneObject("Toggle").Size(124, 64).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 64 }, new Button { Clicked = row.Toggle })
+    static SceneObject Choice(UIOTWorker row) => new SceneObject("Toggle").Size(124, 64).Room().With(new Button { Clicked = row.Toggle })
             .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle);
 
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
 
     static SceneObject Change(string sign, string name, Action clicked, string color = "Green_Small", float width = Side) =>
-        Ui.Button(color, Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, width).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
+        Ui.Button(color, Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, width).Room(width, 68).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
 
     static SceneObject BuildSlot()
     {
         var slot = new UIActorPickWorker();
         return Ui.Picture("CommonIcon/Worker_On", "Place").Size(SlotSize, SlotSize).Keep(out slot.targetImg)
-            .With(new LayoutElement { PreferredWidth = SlotSize, PreferredHeight = SlotSize }, new Button { Clicked = slot.OnClick }).With(slot).With(
+            .Room(SlotSize).With(new Button { Clicked = slot.OnClick }).With(slot).With(
                 Ui.Still("Kit/Badge_Green", "Plus").Size(44, 44).With(Ui.Still("Sign/Plus").Size(26, 26).At(Align.MiddleCenter, 0, 1)).Set<SceneObject>(plus => slot._plus = plus).At(Align.LowerRight, 6, -4),
                 Ui.Picture("CommonIcon/Hungry", "Status").Size(34, 34).At(Align.UpperRight, 8, 8).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
                 Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, -8).Keep(out slot.objRequire));

@@ -45,7 +45,7 @@ public sealed class LineupAdvice : MonoEntity
         var offer = Ui.Box("Offer").With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(80, 80).Keep(out advice._face).At(Align.MiddleLeft, 12, 6),
             Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out advice._offer).Fill(104, 20, 70, 12),
-            Ui.Picture("Sign/Right").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).At(Align.MiddleRight, -18, 5));
+            Ui.Still("Sign/Right").Size(44, 44).At(Align.MiddleRight, -18, 5));
         // Who wonders about the verdict can look at both sides.
         return Ui.Box("Advice", advice).With(
             Ui.Box("Verdict", new Image { Color = Color.Clear }, new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).Named("Compare").Fill().Keep(out advice._verdict).With(

@@ -26,7 +26,7 @@ partial class UIBattle
     static SceneObject Setting(string name, Action clicked, float width, SceneObject text) => Ui.Button("Blue", text.Fill(10, 14, 10, 6), clicked, width).Named(name);
     /// <summary>Every fight is held with the same button.</summary>
     internal static SceneObject PauseButton(Action clicked) => Ui.Button("Blue", Ui.Row(10, Bar(), Bar()).At(Align.MiddleCenter, 0, 4), clicked, 104).Named("Pause");
-    static SceneObject Bar() => Ui.Picture("Kit/White").Size(14, 44).With(new LayoutElement { PreferredWidth = 14, PreferredHeight = 44 }).Set<Image>(static bar => bar.TakesTaps = false);
+    static SceneObject Bar() => Ui.Picture("Kit/White").Size(14, 44).Room().Set<Image>(static bar => bar.TakesTaps = false);
 
     /// <summary>Lies over the button as long as it is on.</summary>
     static SceneObject On(UIButtonAutoBattle auto) => Ui.Still("Kit/Button_Green", "On").Fill().With(Ui.Term("Battle/AutoOn", 34).Set<Label>(static text => text.MinSize = 26).Keep(out auto._txtOn).Fill(16, 14, 16, 6));

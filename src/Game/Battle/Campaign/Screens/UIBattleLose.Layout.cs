@@ -26,19 +26,19 @@ partial class UIBattleLose
 
     static SceneObject Told(string term, SceneObject value) => Ui.Column(0, Ui.Term(term, 30, ink: true), value);
 
-    static SceneObject Change(out Label now, out Label then) => Ui.Row(10, Ui.Text("", 42, ink: true).Keep(out now), Ui.Picture("Kit/Arrow_Right").With(new LayoutElement { PreferredWidth = 36, PreferredHeight = 36 }), Ui.Text("", 42, ink: true).Set<Label>(static text => text.Color = Color.Hex("#2E8B3D")).Keep(out then));
+    static SceneObject Change(out Label now, out Label then) => Ui.Row(10, Ui.Text("", 42, ink: true).Keep(out now), Ui.Picture("Kit/Arrow_Right").Room(36), Ui.Text("", 42, ink: true).Set<Label>(static text => text.Color = Color.Hex("#2E8B3D")).Keep(out then));
 
     static SceneObject[] Faces(out Image[] faces, bool isGone)
     {
         const float size = 80;
         var made = faces = new Image[Leaders];
-        return [.. Enumerable.Range(0, Leaders).Select(place => Ui.Picture("BattleHeroAvatar/0", isGone ? "Leaves" : "Comes").Set<Image>(face => (made[place] = face).IsGrey = isGone).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }))];
+        return [.. Enumerable.Range(0, Leaders).Select(place => Ui.Picture("BattleHeroAvatar/0", isGone ? "Leaves" : "Comes").Set<Image>(face => (made[place] = face).IsGrey = isGone).Room(size))];
     }
 
     static SceneObject Enemy(out Rival rival)
     {
         const float size = 150;
-        var made = new SceneObject("Enemy").Size(size, size + 54).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size + 54 }).With(
+        var made = new SceneObject("Enemy").Size(size, size + 54).Room().With(
             Ui.Picture("BattleEnemyAvatar/4001", "Face").Size(size, size).Keep(out Image face).At(Align.UpperCenter),
             SideLeaders.Mark("Kit/Badge_Green", "Sign/Check", 54).Named("Beaten").Keep(out SceneObject mark).At(Align.UpperRight, 12, 12),
             Ui.Bar("Red", size).Keep(out ProgressBar health).At(Align.LowerCenter));

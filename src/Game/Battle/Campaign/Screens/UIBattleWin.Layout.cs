@@ -27,7 +27,7 @@ partial class UIBattleWin
     {
         var size = place == 1 ? 220 : 170;
         SceneObject In(string picture) => Ui.Picture(picture).Size(size, size).At(Align.UpperCenter, 0, place == 1 ? 0 : -40);
-        return new SceneObject("Star").Size(size, 230).With(new LayoutElement { PreferredWidth = size, PreferredHeight = 230 }).With(
+        return new SceneObject("Star").Size(size, 230).Room().With(
             In("HeroStar/Tier-1"), won = In("HeroStar/Tier0").With(new StarLanding { _after = 0.35f + 0.3f * place }));
     }
 }

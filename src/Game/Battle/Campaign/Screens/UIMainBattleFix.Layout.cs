@@ -71,5 +71,5 @@ partial class UIMainBattleFix
     }
 
     static SceneObject Line(string sign, float size, out Label text) => Ui.Row(8,
-        Ui.Still(sign).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }), Ui.Text("", size).Keep(out text));
+        Ui.Still(sign).Room(size), Ui.Text("", size).Keep(out text));
 }

@@ -20,8 +20,8 @@ partial class UITeamBattle
 
     static SceneObject Side(string title, out SceneObject rows, out Label power)
     {
-        var head = new SceneObject("Head").Size(470, 56).With(new LayoutElement { PreferredWidth = 470, PreferredHeight = 56 }).With(
-            Ui.Row(12, Ui.Term(title, 38, ink: true), Ui.Picture("Sign/Sword").Set<Image>(static sign => sign.Color = Ui.Ink).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }), Ui.Text("", 44, ink: true).Keep(out power)).At(Align.MiddleCenter));
+        var head = new SceneObject("Head").Size(470, 56).Room().With(
+            Ui.Row(12, Ui.Term(title, 38, ink: true), Ui.Picture("Sign/Sword").Set<Image>(static sign => sign.Color = Ui.Ink).Room(44), Ui.Text("", 44, ink: true).Keep(out power)).At(Align.MiddleCenter));
         rows = Ui.Column(26);
         return Ui.Column(8, head, rows);
     }

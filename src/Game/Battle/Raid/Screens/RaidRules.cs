@@ -17,7 +17,7 @@ static class RaidRules
             (Localisation.Get(rule.BuffDescription, MathF.Abs(MathF.Round(Constant.ConvertI2BuffStat(rule.BuffData.Value, rule.BuffData.StatType), 1))), isHelp ? Help : Harm));
     }
 
-    public static SceneObject Row(float width, float height) => Ui.Picture("Kit/Well", "Rule").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
+    public static SceneObject Row(float width, float height) => Ui.Picture("Kit/Well", "Rule").Size(width, height).Room().With(
         Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(height - 16, height - 16).Set<Image>(static icon => icon.KeepsAspect = true).At(Align.MiddleLeft, 12),
         Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Wrap) = (20, TextAlign.Left, true)).Fill(height + 10, 4, 12, 4));
 

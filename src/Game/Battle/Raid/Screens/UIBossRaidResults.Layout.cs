@@ -27,7 +27,7 @@ partial class UIBossRaidWin
             Ui.Text("", 34).Keep(out view._textLimit).At(Align.LowerCenter, 130, 56).Size(600, 46),
             RaidResult.Home(view.OnHome),
             Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
-            Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
+            Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
             Ui.Picture("Kit/Button_Disabled_Large").Size(560, 124).Keep(out view._btnNextLock).With(Ui.Picture("Sign/Lock").Size(60, 60).At(Align.MiddleCenter, 0, 4)).At(Align.LowerCenter, 130, 120));
         view.Content.With(view._seen = new CanvasGroup());
         return screen;

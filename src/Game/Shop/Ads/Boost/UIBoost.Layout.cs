@@ -9,7 +9,7 @@ partial class UIBoost
     {
         var view = new UIBoost();
         var claim = new UIBoostClaim { _spActive = Sprites.Find("Kit/Button_Green_Large"), _spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
-        var price = Ui.Row(14, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).With(new LayoutElement { PreferredWidth = 60, PreferredHeight = 60 }), Ui.Text("", 48).Keep(out claim._txtReward).Size(350, 62));
+        var price = Ui.Row(14, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).Room(60), Ui.Text("", 48).Keep(out claim._txtReward).Size(350, 62));
         return Kit.Popup(view, "Boost/Title", Width, Height,
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).With(new UIBoostDescMulti()).At(Align.UpperCenter).Size(780, 100),
             Duration().At(Align.UpperCenter, 0, -112),
@@ -43,11 +43,11 @@ partial class UIBoost
     static SceneObject Gift()
     {
         var reward = new UIBoostReward { _ticks = new SceneObject[DataManager.Live.Config.Boost_Claim2Reward] };
-        var row = Ui.Row(20, Ui.Text(Localisation.Get("Boost/Gift", reward._ticks.Length), 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Size(230, 100).With(new LayoutElement { PreferredWidth = 230, PreferredHeight = 100 }));
+        var row = Ui.Row(20, Ui.Text(Localisation.Get("Boost/Gift", reward._ticks.Length), 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Size(230, 100).Room());
         for (var i = 0; i < reward._ticks.Length; i++)
-            row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).With(new LayoutElement { PreferredWidth = Node, PreferredHeight = Node })
+            row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).Room()
                 .With(Ui.Picture("Kit/Dot_On", "Done").Fill().Keep(out reward._ticks[i])));
-        row.With(Ui.Picture("Kit/Well_Deep", "Gift").Size(136, 136).With(new LayoutElement { PreferredWidth = 136, PreferredHeight = 136 }, new Button { Clicked = reward.Press }).Keep(out reward._place).With(
+        row.With(Ui.Picture("Kit/Well_Deep", "Gift").Size(136, 136).Room().With(new Button { Clicked = reward.Press }).Keep(out reward._place).With(
             Ui.Box("What", new CanvasGroup { BlocksTaps = false }).With(LootRow.Build(out reward._what, 0.86f).At(Align.MiddleCenter)), Kit.Badge().Keep(out reward._gift),
             Ui.Picture("Sign/Check", "Received").Size(64, 64).Keep(out reward._received).At(Align.LowerRight, 6, -6)));
         return Ui.Picture("Kit/Well", "Gifts").Size(800, 178).With(reward).With(row.At(Align.MiddleCenter));

@@ -14,7 +14,7 @@ static class TierParts
                 Ui.Picture("Kit/Badge_Green", "Up").Size(38, 38).With(Ui.Picture("Sign/Up").Size(24, 24).At(Align.MiddleCenter)).Keep(out unlock.objUp).At(Align.UpperRight, 8, 8),
                 Ui.Picture("Kit/Badge_Green", "New").Size(96, 40).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 20).Keep(out unlock.txtNew).Fill(6, 3, 6, 2)).Keep(out unlock.objNew).At(Align.UpperRight, 18, 10));
             var name = Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical) = (true, 24, TextVertical.Top)).Keep(out unlock._txtName).At(Align.LowerCenter).Size(150, 70);
-            return new SceneObject("Opens").Size(150, 190).With(new LayoutElement { PreferredWidth = 150, PreferredHeight = 190 }, unlock).With(icon.At(Align.UpperCenter, 0, -12), name);
+            return new SceneObject("Opens").Size(150, 190).Room().With(unlock).With(icon.At(Align.UpperCenter, 0, -12), name);
         });
 
     /// <summary>How long it still takes, and the two ways to be done sooner.</summary>
@@ -31,7 +31,7 @@ static class TierParts
 
     /// <summary>The same in a narrow column, as high as the price and the button that stood there.</summary>
     public static SceneObject ProgressInColumn(UIProgressTimeFinishNow progress, float width) => new SceneObject("Progress").With(progress, new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
-        Ui.Row(12, Ways(progress)), new SceneObject("Time").With(new LayoutElement { PreferredWidth = width, PreferredHeight = Begun }).With(Bar(progress).At(Align.MiddleCenter).Size(width, 60)));
+        Ui.Row(12, Ways(progress)), new SceneObject("Time").Room(width, Begun).With(Bar(progress).At(Align.MiddleCenter).Size(width, 60)));
 
     /// <summary>As high as the button that began it: nothing that costs gems comes to lie below the finger.</summary>
     const float Begun = 144;

@@ -44,9 +44,9 @@ static class TierLayout
     {
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
-        var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
+        var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).Room().With(tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
-        var more = Ui.Picture("Kit/Info", "More").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
+        var more = Ui.Picture("Kit/Info", "More").Size(56, 56).Room();
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
         var fuel = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtWarning = text).Wrap = true).With(new LayoutElement { MaxWidth = 640 }), job).Keep(out tier._fuel);
         var block = Build(tier, Ui.Column(8, warmer, fuel).With(reward),

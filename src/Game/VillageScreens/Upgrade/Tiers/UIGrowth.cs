@@ -21,7 +21,7 @@ sealed class UIGrowth : MonoEntity
     public static SceneObject Build(out UIGrowth growth, string ground = "Kit/Yard_Wide0")
     {
         var made = growth = new UIGrowth();
-        return Ui.Picture(ground, "Growth").Set<Image>(static yard => yard.TakesTaps = false).With(made).With(
+        return Ui.Still(ground, "Growth").With(made).With(
             House(out made._now, new(0.03f, 0.1f), new(0.33f, 0.6f)), House(out made._next, new(0.36f, 0.1f), new(0.98f, 0.97f)),
             Ui.Still("Kit/Arrow_Right").Size(34, 38).Keep(out made._arrow).At(Align.MiddleLeft, 84, 46),
             Ui.Picture("Kit/Badge_Blue", "Tier").Size(120, 42).At(Align.LowerRight, -6, 6).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out made._tier).Fill(8, 2, 8, 2)));
