@@ -6,6 +6,8 @@ namespace Brindlemoor.Economy;
 static class Campaign
 {
     public const int Fights = 20;
+    /// <summary>Fights up to an elite or a boss.</summary>
+    public const int Stretch = 5;
     /// <summary>A boss stands above those whom he brings.</summary>
     const int BossAhead = 3;
     /// <summary>
@@ -52,7 +54,7 @@ static class Campaign
 
     static bool IsBoss(int fight) => fight == Fights - 1;
     /// <summary>An elite or a boss.</summary>
-    public static bool IsGreat(int step) => step % 5 == 4;
+    public static bool IsGreat(int step) => step % Stretch == Stretch - 1;
     static bool IsElite(int fight) => fight % 5 == 4 && !IsBoss(fight);
 
     static void AddFight(Sheets sheets, int land, int fight, double needs)
@@ -88,13 +90,16 @@ static class Campaign
         Math.Min(Land.All.Length * Fights - 1, Fights + Land.All.Length * Fights * chapter / Atlas.Maps.Where(map => map.Id > 0).Sum(map => map.Minutes.Length));
 
     /// <summary>What a victory brings.</summary>
-    public static double Elixir(int step) => Text.Nice(20 * Math.Pow(1.03, step));
+    public static double Elixir(int step) => Text.Nice(20 * Rise(step, 1.02));
 
     /// <summary>
     /// Elixir a minute in the jar. It grows more slowly than the prices of levels: most of what heroes need is won. While it kept up with them, players
     /// who came back to a full jar had thousands over, raised everybody, and lost nothing.
     /// </summary>
-    static double Jar(int step) => Math.Round(0.3 * Math.Pow(1.03, Math.Min(step, Steep)) * Math.Pow(1.0125, Math.Max(0, step - Steep)), 2);
+    static double Jar(int step) => Math.Round(0.3 * Rise(step, 1.0125), 2);
+
+    /// <param name="late">How much more each fight of the long lands brings.</param>
+    static double Rise(int step, double late) => Math.Pow(1.03, Math.Min(step, Steep)) * Math.Pow(late, Math.Max(0, step - Steep));
 
     /// <summary>Elites and bosses bring somebody. He stands first, so that no hint cuts him off.</summary>
     static IEnumerable<string> Joins(int land, int fight)
@@ -157,7 +162,7 @@ static class Campaign
         var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
         List<Foe> foes = [.. Land.All[land].Fights[fight]];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
-        var level = Math.Clamp(step < Together ? measured : measured + (Land.All[land].IsLong ? LongWave : Wave)[fight % Wave.Length], 0, Battles.FoeLevels - BossAhead);
+        var level = Math.Clamp(measured + WaveAt(step), 0, Battles.FoeLevels - BossAhead);
         foreach (var (foe, slot) in Formation.Place(foes))
             sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
@@ -166,13 +171,16 @@ static class Campaign
     /// <summary>In the very first fights one learns to know the leaders alone.</summary>
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
+    /// <summary>By how many levels a fight is harder than its place on the road.</summary>
+    public static int WaveAt(int step) => step < Together ? 0 : (Land.All[step / Fights].IsLong ? LongWave : Wave)[step % Stretch];
+
     /// <summary>
     /// Levels from the one at which a player of the day just wins. Three fights of five are won surely, with half of the health left. The
     /// middle one is close. The last is lost more often than not by whoever has raised nobody for it: a few levels turn it, or a hero who suits it better.
     /// </summary>
     static readonly int[] Wave = [-7, -6, -1, -6, 2];
-    /// <summary>In a long land the middle one stops him too: two short stops, and something is won on each visit.</summary>
-    static readonly int[] LongWave = [-4, -3, 0, -3, 1];
+    /// <summary>In a long land the middle one is close too, so that he knows what waits behind it.</summary>
+    static readonly int[] LongWave = [-4, -3, -1, -3, 1];
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>

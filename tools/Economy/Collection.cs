@@ -9,7 +9,7 @@ namespace Brindlemoor.Economy;
 sealed class Collection
 {
     public const int Visits = 3;
-    const int Months = 60, DaysForLand = 7, Team = 5, IdleMinutes = 400;
+    const int Months = 60, DaysForLand = 7, Team = 5, IdleMinutes = 480;
     /// <summary>What a chest of the shop costs in gems, and the share of his gems that he has for them.</summary>
     const double RareChest = 100, ForChests = 0.75;
     /// <summary>The part of his elixir that fighters get; the other goes to who leads a workshop.</summary>
@@ -21,7 +21,7 @@ sealed class Collection
     /// <summary>Within so many days the garden keeps its first promise.</summary>
     const double FirstFriend = 21;
     /// <summary>Days for each village, as "play" measures them.</summary>
-    static readonly double[] Stay = [2.3, 4.3, 5.5, 10];
+    static readonly double[] Stay = [2.3, 3.7, 4.7, 7];
     /// <summary>The campaign begins soon after the second village.</summary>
     public static readonly double Opening = Stay[0] + 0.1;
 
@@ -44,7 +44,7 @@ sealed class Collection
     readonly List<int> _levels = [];
     readonly List<double> _news = [];
     readonly Wardrobe _wardrobe = new();
-    double _now, _elixir, _yellow, _gems, _paid, _others;
+    double _now, _elixir, _yellow, _gems;
     /// <summary>How many fights of the campaign he has won.</summary>
     int _won;
     /// <summary>Whether he wins the next one on a visit; without it he wins a land a week.</summary>
@@ -74,8 +74,8 @@ sealed class Collection
 
     public double Now => _now;
     public int Won => _won;
-    /// <summary>Elixir for stars that lies there, and the part of that for levels which went to others than the best five, as none of them could rise.</summary>
-    public (double Stars, double Others) Idle => (_elixir, _others / Math.Max(1, _paid));
+    /// <summary>Elixir that lies there, for stars and for levels.</summary>
+    public (double Stars, double Levels) Idle => (_elixir, _yellow);
     public IEnumerable<Raised> Owned => _heroes.Where(hero => hero.Owned).Select(hero => new Raised(hero.Id, hero.Level, hero.Star, _wardrobe.Worn));
 
     public double Play(List<Town> towns, int days = Months)
@@ -199,16 +199,33 @@ sealed class Collection
     Hero[] Sorted => [.. _heroes.Where(hero => hero.Owned).OrderByDescending(hero => hero.Star).ThenByDescending(hero => hero.Level).ThenByDescending(hero => hero.Rarity)];
     IEnumerable<Hero> Best => Sorted.Take(Team);
 
-    /// <summary>The lowest of the five first, as far as his stars allow; then whoever comes after them.</summary>
+    /// <summary>
+    /// Who makes the five strongest for his elixir is raised, as a defeat names him: somebody new at once as far as it goes, or he would sit beside
+    /// those who have come long ago.
+    /// </summary>
     void GiveLevels()
     {
-        static bool CanRise(Hero hero) => hero.Level < (hero.Star + 1) * Heroes.Levels / Heroes.Stars - 1;
-        while ((Best.Where(CanRise).MinBy(hero => hero.Level) ?? Sorted.FirstOrDefault(CanRise)) is { } next && Heroes.Price(next.Rarity, next.Level) / ForFighters is var price && _yellow >= price)
+        while (Raises().DefaultIfEmpty().MaxBy(static raise => raise.Gain / raise.Price) is { Hero: { } hero } best)
         {
-            _yellow -= price;
-            _paid += price;
-            if (!Best.Contains(next)) _others += price;
-            next.Level++;
+            _yellow -= best.Price;
+            hero.Level = best.Level;
+        }
+    }
+
+    /// <summary>All that he can pay.</summary>
+    IEnumerable<(Hero Hero, int Level, double Price, double Gain)> Raises()
+    {
+        static double Power(Hero hero, int level) => Journey.Power(new(hero.Id, level, hero.Star));
+        Hero[] five = [.. _heroes.Where(static hero => hero.Owned).OrderByDescending(static hero => Power(hero, hero.Level)).Take(Team)];
+        var weakest = five.Length < Team ? 0 : Power(five[^1], five[^1].Level);
+        foreach (var hero in _heroes.Where(static hero => hero.Owned))
+        {
+            var (price, before) = (0.0, five.Contains(hero) ? Power(hero, hero.Level) : weakest);
+            for (var level = hero.Level + 1; level < (hero.Star + 1) * Heroes.Levels / Heroes.Stars; level++)
+            {
+                if ((price += Heroes.Price(hero.Rarity, level - 1) / ForFighters) > _yellow) break;
+                if (Power(hero, level) > before) yield return (hero, level, price, Power(hero, level) - before);
+            }
         }
     }
 

@@ -22,7 +22,7 @@ static class Journey
 
     /// <summary>When a fight was won, how often it had been lost, and for how many days it stood in the way.</summary>
     /// <param name="NeedsMore">An elite or a boss beats those who have raised nobody since the last one.</param>
-    record Stage(double Day, int Lost, double Stopped, string Turned, bool? NeedsMore, (double Stars, double Others) Idle);
+    record Stage(double Day, int Lost, double Stopped, string Turned, bool? NeedsMore, (double Stars, double Levels) Idle);
 
     public static int Print(List<Town> towns, Sheets sheets, int players)
     {
@@ -44,7 +44,7 @@ static class Journey
             double[] lengths = [.. done.Select(journey => Length(journey, land)).Order()], stops = [.. done.Select(journey => Here(journey).Max(stage => stage.Stopped)).Order()];
             var elites = done.SelectMany(Here).Where(stage => stage.NeedsMore is not null).ToList();
             var turned = done.SelectMany(Here).Where(stage => stage.Lost > 0).CountBy(stage => stage.Turned).OrderByDescending(turn => turn.Value);
-            Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}, by fight {Hardest(done.Select(Here))}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost, {elites.Count(stage => stage.NeedsMore == true)} of {elites.Count} elites and bosses by who had raised nobody; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}; at its end {done.Average(journey => Here(journey)[^1].Idle.Stars):0} for stars lie there, and {done.Average(journey => Here(journey)[^1].Idle.Others):P0} of the elixir went to who doesn't fight");
+            Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}, by fight {Hardest(done.Select(Here))}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost, {elites.Count(stage => stage.NeedsMore == true)} of {elites.Count} elites and bosses by who had raised nobody; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}; at its end {done.Average(journey => Here(journey)[^1].Idle.Stars):0} for stars and {done.Average(journey => Here(journey)[^1].Idle.Levels):0} for levels lie there");
         }
         foreach (var stuck in journeys.Where(journey => journey.Count < Land.All.Length * Campaign.Fights)) Console.WriteLine($"Somebody never came past fight {stuck.Count % Campaign.Fights + 1} of {Land.All[stuck.Count / Campaign.Fights].Name}.");
         Console.WriteLine($"Everything is won after {journeys.Max(journey => journey[^1].Day):0} days at most.");
@@ -59,7 +59,7 @@ static class Journey
     static void Correct(List<Stage>[] journeys)
     {
         var measured = Measured.Read();
-        for (var step = Campaign.Together; step < measured.Length; step++)
+        for (var step = Campaign.Together; step < Climb.Begins; step++)
         {
             List<Stage> here = [.. journeys.Where(journey => journey.Count > step).Select(journey => journey[step])];
             var tooLong = here.Select(static stage => stage.Stopped - Longest).DefaultIfEmpty().Max();

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Brindlemoor.Economy;
 
 /// <summary>
-/// What real fights have shown: the level at which players of the day just win each fight of the campaign, which "reach" and
-/// "campaign" write, what heroes are worth in real fights, which "worth" writes, how many times as strong as the Court one must be there, in hundredths, which "odds" writes, and how strong one has
+/// What real fights have shown: the level at which players of the day just win each fight of the campaign, which "reach",
+/// "campaign" and "climb" write, what heroes are worth in real fights, which "worth" writes, how many times as strong as the Court one must be there, in hundredths, which "odds" writes, and how strong one has
 /// to be for each raid, which "raids" writes.
 /// </summary>
 static class Measured

@@ -32,7 +32,7 @@ static class Reach
         {
             var middle = step.OrderBy(one => one.Levels).ElementAt(step.Count() / 2);
             Console.WriteLine($"{Land.All[step.Key / Campaign.Fights].Name,-24} {step.Key % Campaign.Fights + 1,2} {middle.Levels,4}   {middle.Team}");
-            if (step.Key >= Campaign.Together) measured[step.Key] = written[step.Key] + middle.Levels;
+            if (step.Key >= Campaign.Together && step.Key < Climb.Begins) measured[step.Key] = written[step.Key] + middle.Levels;
         }
         Measured.Write(measured);
         return 0;

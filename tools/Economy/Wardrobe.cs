@@ -6,11 +6,14 @@ sealed class Wardrobe
     /// <summary>Places of five fighters, and how many spare pieces make a better one: three alike, and not all are.</summary>
     const int Places = 20, ForBetter = 6;
 
+    /// <summary>A piece fits one trade only, and whoever has just joined the five wears nothing yet.</summary>
+    const double Fitting = 0.5;
+
     /// <summary>How often each piece was improved, the tiers of all rarities counted one after the other.</summary>
     readonly List<int> _pieces = [];
 
     /// <summary>What a fighter's gear adds, in hundredths of four common pieces.</summary>
-    public int Worn => (int)(100 * _pieces.Take(Places).Sum(Gears.Strength) / Gears.Strength(0) / Places);
+    public int Worn => (int)(100 * Fitting * _pieces.Take(Places).Sum(Gears.Strength) / Gears.Strength(0) / Places);
 
     public void Open(string box, Random random)
     {

@@ -75,7 +75,7 @@ public sealed class GreatBlowTests
     {
         using var game = GameRun.Bare();
         DataManager.Init();
-        TrialHero[] team = [new(38, 60, 8, 3.7f), new(41, 60, 7, 3.7f), new(20, 60, 7, 3.7f), new(18, 57, 6, 3.7f), new(16, 47, 5, 3.7f)];
+        TrialHero[] team = [new(38, 68, 8, 2), new(41, 68, 7, 2), new(20, 68, 7, 2), new(18, 65, 6, 2), new(16, 58, 5, 2)];
         Assert.Contains(Enumerable.Range(0, 5), seed => TrialCampaign.Raid(seed, DataManager.Base.BossRaid.Dictionary[raid], team).HasWon == true);
     }
 }
