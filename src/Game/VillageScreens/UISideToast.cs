@@ -214,7 +214,7 @@ public sealed class UIToastSnowStorm : UISideToast
         _more.Active = isFree && isHere && !isEnding && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
         var tellsMore = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0 && !isEnding) && furnace != null;
-        _help.Active = tellsMore && IsComing && !isHot && (threat.WorstWarmed < threat.Worst || Proposal.CanBegin(furnace!));
+        _help.Active = tellsMore && IsComing && !isHot && (threat.WorstWarmed < threat.Worst || IsDoneInTime(furnace!) && Proposal.CanBegin(furnace!));
         _info.Active = tellsMore && !_help.Active;
         _text.Object.Fill(Notice.Beside, 4, isAnswered || _help.Active ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
@@ -232,6 +232,9 @@ public sealed class UIToastSnowStorm : UISideToast
         if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : isWorse ? "Storm/Soon" : "Storm/Same", Save.TimeOpenSnowStorm.Show(), harm);
         return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
+
+    /// <summary>Nobody is sent to build for a storm that will be over by then.</summary>
+    static bool IsDoneInTime(FurnaceConstruction furnace) => furnace.UpgradeTier!.TimeRequire <= Save.TimeOpenSnowStorm;
 
     /// <summary>The share of the work that the counter above the village shows as lost.</summary>
     static double LossAt(double temperature) => Math.Max(0, -DataManager.Live.Config.GetTemperatureProfit(temperature).Profit);
@@ -257,7 +260,7 @@ public sealed class UIToastSnowStorm : UISideToast
         if (furnace.FurnaceSave.State == FurnaceType.Boost && !EndsBefore || threat.WorstWarmed >= threat.Worst)
         {
             var saved = LossAt(_temperature.GetStat(StatType.Temperature)) - LossAt(furnace.WarmthWith(FurnaceType.Boost, _temperature));
-            return saved > 0 && stock >= fuel.Value ? Localisation.Get("Storm/HotNow", $"{100 * saved:0}") : Localisation.Get("Storm/Hot");
+            return saved > 0 && stock >= fuel.Value ? Localisation.Get("Storm/HotNow", $"{100 * saved:0}") : Localisation.Get(IsComing && !IsDoneInTime(furnace) ? "Storm/Later" : "Storm/Hot");
         }
         return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }

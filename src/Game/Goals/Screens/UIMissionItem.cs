@@ -65,7 +65,7 @@ public abstract class UIMissionItem : MonoEngine
         _missionsSave = DataManager.Save.Mission;
         MissionSave = _missionsSave.List[data.Index];
         MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
-        if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{Object.SiblingIndex % 3}");
+        if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{data.Index % 3}");
         ShowGoal();
         ShowRewards();
         _shown = Unseen;
@@ -264,7 +264,7 @@ public abstract class UIMissionItem : MonoEngine
         btnClaim.Active = _done.Active = !isOpen;
         if (!isOpen) imgTypeMission.Object.Active = false;
         btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
-        if (_who is { } who) (who.Skin, who.Animation) = (Kit.Visitor(3 * Object.SiblingIndex + 1), isOpen ? Deed : "Cheer");
+        if (_who is { } who) (who.Skin, who.Animation) = (Kit.Visitor(3 * Data.Index + 1), isOpen ? Deed : "Cheer");
     }
 
     /// <summary>What somebody does for it: everybody is busy with something else.</summary>
@@ -276,7 +276,7 @@ public abstract class UIMissionItem : MonoEngine
         _ when SecondsOfWork.Left > 0 => "Hammer",
         _ when Site is { Entity.Type: ConstructionType.Generator } => "Saw",
         _ when Site is { } site => Trades.Seen(site.Entity.Type),
-        _ => Object.SiblingIndex switch { 0 => "Wave", 1 => "Read", _ => "Warm" },
+        _ => (Data.Index % 3) switch { 0 => "Wave", 1 => "Read", _ => "Warm" },
     };
 }
 

@@ -25,6 +25,10 @@ static class WorkShare
     public static double InPlay(BaseConstruction construction) =>
         construction is HuntingConstruction && DataManager.Live.Local.Mode == GameMode.Normal ? construction.Data.GetStat(StatType.TimeWork) / HuntingConstruction.RoundSeconds : 1;
 
+    /// <summary>Those who cook there have time left when everybody has a meal: one more would only stand beside them.</summary>
+    public static bool FeedsAll(BaseConstruction construction) =>
+        construction is CanteenConstruction { Actors.Count: > 0 } && Cooking(construction) < DataManager.Live.Config.Statistic_NormalProductModifier;
+
     /// <summary>Cooks rest as soon as there is a meal for everybody.</summary>
     static double Cooking(BaseConstruction canteen)
     {

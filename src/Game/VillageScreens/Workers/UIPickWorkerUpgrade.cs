@@ -22,6 +22,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>
     internal SceneObject _faces = null!, _ways = null!, _sign = null!;
+    internal LayoutElement _places = null!;
     bool _isFolded;
     SOWorker _people = null!;
     readonly InvokeKey _lookAt = new();
@@ -53,6 +54,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         base.Enter();
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         _txtFree!.Object.Active &= !_isFolded || Actors.Count <= Beside;
+        // Large heads take as much room as they fill, or the last of them would lie over the words beside it.
+        _places.PreferredWidth = Actors.Count * WorkerRows.Step * Math.Max(1, content.Transform.LocalScale.X);
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, 0, _isFolded ? 12 : -8);
         ClearHighLight();
         // Nobody who could be sent: the player has done what he can.

@@ -3,7 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float SlotSize = 78, Side = 80, Crew = 484;
+    const float SlotSize = 78, Gap = 6, Side = 80, Crew = 484;
+    /// <summary>From one head to the next.</summary>
+    internal const float Step = SlotSize + Gap;
     public const float Width = 930, NightHeight = 188;
 
     /// <summary>One place to work.</summary>
@@ -36,9 +38,9 @@ static class WorkerRows
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights)
     {
         var free = Ui.Text("", 26, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 22, PanelParts.Better)).Room(190, SlotSize);
-        row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>() };
+        row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>(), _places = new LayoutElement() };
         var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Open, Feedback = Feedback.None }).With(
-            Ui.Row(10, Ui.Row(6).Named("Places").Keep(out row.content), free).Keep(out row._faces), Ui.Row(18, Overtime(out nights), Count(row)).Keep(out row._ways).At(Align.LowerCenter, 0, 10),
+            Ui.Row(10, Ui.Row(Gap).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Row(18, Overtime(out nights), Count(row)).Keep(out row._ways).At(Align.LowerCenter, 0, 10),
             Ui.Still("Sign/Down").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(34, 24).Keep(out row._sign).At(Align.LowerCenter, 0, 4));
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
