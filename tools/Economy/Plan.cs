@@ -23,7 +23,7 @@ partial record Plan
 
     /// <summary>
     /// The news share the time of their chapter. The first is had soon, the others are saved for, and the last tier of all for longest. Half of
-    /// its part each takes to build, never less than 70 seconds.
+    /// its part each takes to build, never less than 70 seconds, 55 in the first village.
     /// </summary>
     public (double Minutes, int Seconds) Pace(int chapter, int order)
     {
@@ -32,7 +32,7 @@ partial record Plan
         var part = Minutes[chapter] / (news + 1 - early);
         var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
         var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.5 : tier : order == 0 ? 0.15 : saved;
-        return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Math.Max(70, part * 30)));
+        return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Math.Max(Id == 0 ? 55 : 70, part * 30)));
     }
 
     /// <summary>

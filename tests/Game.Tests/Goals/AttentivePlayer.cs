@@ -86,8 +86,7 @@ sealed partial class AttentivePlayer
         // Something may have come up before it.
         if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
         var before = place.Actors.Count;
-        OpenPeople();
-        Tap(Page.Pick.imgAdd);
+        Tap(Page.Pick._sign.Active ? Page.Pick.Actors.First(static slot => slot.State == PickerState.Unassigned) : Page.Pick.imgAdd);
         return place.Actors.Count == before ? Complain($"nobody can be sent to {NameOf(place)}") : $"send somebody to {NameOf(place)}";
     }
 
@@ -112,7 +111,10 @@ sealed partial class AttentivePlayer
     /// <summary>What can be changed about those who work there lies behind a tap on them.</summary>
     void OpenPeople()
     {
-        if (Page.Pick._sign.Active) Tap(Page.Pick.Get<Button>()!);
+        // A tap on a free place would send somebody.
+        if (!Page.Pick._sign.Active) return;
+        _run.Tap(CenterOf(Page.Pick._sign));
+        _run.Run(0.2, Frame);
     }
 
     [GeneratedRegex("<[^>]+>")]

@@ -99,7 +99,7 @@ public class FuelTests
     [InlineData(1, true), InlineData(600, false)]
     public void Who_pays_with_the_fuel_of_the_night_is_told_beside_the_button(double minutes, bool isTold)
     {
-        using var village = new LivingVillage(8);
+        using var village = new LivingVillage(8, Haymoor);
         LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
         while (Furnace.Save.Tier < 4) Furnace.UpgradeTier!.UpgradeSuccess();
         Furnace.SetState(FurnaceType.Normal);
