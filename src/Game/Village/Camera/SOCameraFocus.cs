@@ -8,10 +8,11 @@ public sealed class SOCameraFocusConstruction : SOEntity
     /// <summary>The part of the picture at its foot where the next task is written.</summary>
     const float Foot = 0.22f;
 
-    /// <summary>The view afterwards is at most so many times the usual one.</summary>
-    internal float _ratio = 2;
     /// <summary>In a wide window a building's screen stands on the right, and so much of the picture's width to the left of the middle is the room beside it.</summary>
     const float Aside = 0.09f;
+
+    /// <summary>The view afterwards is at most so many times the usual one.</summary>
+    internal float _ratio = 2;
 
     SOCameraFingerDrag _soCameraFingerDrag = null!;
     SOCameraFingerZoom _soCameraFingerZoom = null!;

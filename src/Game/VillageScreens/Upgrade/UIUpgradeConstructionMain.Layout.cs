@@ -70,6 +70,7 @@ partial class UIUpgradeConstructionMain
     /// <summary>What there is to say of the next tier, and the button that leads there: beside it, or above a price that takes the whole width.</summary>
     static SceneObject TierLine(SceneObject way, float height = Line)
     {
+        var isBeside = height < Priced;
         var button = new UIButtonUpgradeConstruction { _spReady = Sprites.Find("Kit/Button_Green_Small"), spActive = Sprites.Find("Kit/Button_Pale_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small"), _spGo = Sprites.Find("Kit/Button_Blue_Small") };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Tier/Up", 30)).At(Align.MiddleCenter, 0, 4);
         var go = Ui.Term("Go", 34).Keep(out LocalisedLabel detour).At(Align.MiddleCenter, 0, 4);
@@ -82,8 +83,8 @@ partial class UIUpgradeConstructionMain
         {
             (face.Active, go.Active, button.image.Color) = (isOpen && elsewhere is null, elsewhere is not null, isOpen ? Color.White : Color.Clear);
             if (elsewhere is not null) detour.Key = elsewhere;
-            way.Fill(right: isOpen && height < Priced ? Wide : 0);
-            if (isOpen) up.At(height < Priced ? Align.MiddleRight : Align.UpperRight, -18, height < Priced ? 2 : -24).Size(Wide, 76);
+            way.Fill(right: isOpen && isBeside ? Wide : 0);
+            if (isOpen) up.At(isBeside ? Align.MiddleRight : Align.UpperRight, -18, isBeside ? 2 : -24).Size(Wide, 76);
             else up.Fill();
         };
         button._shape(true, null);

@@ -1,0 +1,81 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Keeps the camera over the village: the farther away it is, the nearer to the middle, so that the end of the land is never
+/// seen, and houses fill the view and not the woods behind them.
+/// </summary>
+public sealed class SOCameraClamp : SOEntity
+{
+    /// <summary>So much of the woods is seen beside the last house, less the farther away the camera is: above an open screen that house needs room below it.</summary>
+    const float Woods = 22, LessWoods = 1.5f, LeastWoods = 3;
+    /// <summary>At the sides stand the buttons.</summary>
+    const float Buttons = 2;
+    /// <summary>So far a drag always leads.</summary>
+    const float Play = 2;
+    /// <summary>From its middle a house reaches so far, and from the picture's middle the room beside a building's screen.</summary>
+    const float House = 4, Beside = 0.1f;
+
+    SOMap _soMap = null!;
+    SOCamera _soCamera = null!;
+    Event _evtChangeZoomCamera = null!;
+    internal bool _isHorizontal = true, _isVertical = true;
+    /// <summary>How near to the middle of the screen the outermost point of the map may come, in units of the play area.</summary>
+    internal Vector2 _offsetConstant = new(500, 900);
+    AxisLimit? _x, _y;
+    /// <summary>From the first house to the last, built or not.</summary>
+    Rect _houses;
+    /// <summary>How much of the room beside a building's screen counts: 1 while one is open.</summary>
+    float _besides;
+    Tween? _opening;
+
+    public override void Init()
+    {
+        base.Init();
+        if (_soMap.Data == null || _soCamera.Camera == null) return;
+        var houses = _soMap.Data!.Randoms;
+        _houses = Rect.Between(new(houses.Min(static house => house.Position.X), houses.Min(static house => house.Position.Y)), new(houses.Max(static house => house.Position.X), houses.Max(static house => house.Position.Y)));
+        _soCamera.FixedClamp = _soMap.Data!.FixClamp.Position.XY();
+        var camera = _soCamera.Camera!.Object;
+        (_x, _y) = (camera.AddComponent<AxisLimit>(), camera.AddComponent<AxisLimit>());
+        _y.IsVertical = true;
+        SetClamp();
+        Hear(_evtChangeZoomCamera, SetClamp);
+        Hear(Screen.WindowChanged, SetClamp);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _opening?.Kill();
+        (_x, _y, _besides) = (null, null, 0);
+    }
+
+    /// <summary>The first and the last house are seen whole beside a screen that covers the right of the picture.</summary>
+    public void ShowAll(bool isBesideScreen)
+    {
+        _opening?.Kill();
+        _opening = Tweens.Value(_besides, isBesideScreen ? 1 : 0, DataManager.Live.Config.Camera_Duration, share =>
+        {
+            _besides = share;
+            SetClamp();
+        });
+    }
+
+    public void SetClamp()
+    {
+        var camera = _soCamera.Camera!.Camera;
+        var corner = camera.ScreenToWorld(camera.WorldToScreen(_soMap.Data!.Bound.Position.XY()) - _offsetConstant);
+        var clamp = Vector2.Max(corner, Vector2.Zero);
+        if (!_isHorizontal) clamp.X = _soCamera.FixedClamp.X;
+        if (!_isVertical) clamp.Y = _soCamera.FixedClamp.Y;
+        _soCamera.Clamp = clamp;
+        var (woods, half) = (MathF.Max(Woods - LessWoods * camera.Size, LeastWoods), camera.VisibleArea.Size / 2);
+        Keep(_x!, clamp.X, _houses.X, _houses.Right, woods + Buttons - half.X);
+        _x!.Least -= _besides * MathF.Max(0, _x.Least - (_houses.X - House + half.X));
+        _x.Most += _besides * MathF.Max(0, _houses.Right + House - 2 * Beside * half.X - _x.Most);
+        Keep(_y!, clamp.Y, _houses.Y, _houses.Top, woods - half.Y);
+    }
+
+    static void Keep(AxisLimit axis, float clamp, float first, float last, float beyond) =>
+        (axis.Least, axis.Most) = (Math.Max(-clamp, Math.Min(first - beyond, -Play)), Math.Min(clamp, Math.Max(last + beyond, Play)));
+}
