@@ -46,8 +46,8 @@ static class GearText
     /// <param name="parting">Stands between him and the numbers.</param>
     public static string Outcome(Hero hero, Func<StatType, (float Before, float After)> compare, char parting = ' ')
     {
-        var changes = Stats.Select(stat => (Stat: stat, Worth: compare(stat))).Where(static change => change.Worth.Before.Show() != change.Worth.After.Show())
-            .Select(static change => Change(change.Stat, change.Worth.Before.Show(), change.Worth.After.Show(), change.Worth.After > change.Worth.Before ? More : Less)).ToList();
+        var changes = Stats.Select(stat => (Stat: stat, Worth: compare(stat))).Select(static change => (change.Stat, Before: ((double)change.Worth.Before).ShowCount(), After: ((double)change.Worth.After).ShowCount(), IsMore: change.Worth.After > change.Worth.Before))
+            .Where(static change => change.Before != change.After).Select(static change => Change(change.Stat, change.Before, change.After, change.IsMore ? More : Less)).ToList();
         var name = Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
         return changes.Count == 0 ? Localisation.Get("Gear/NoChange", name) : Localisation.Get("Gear/OnHero", name) + parting + string.Join(Gap, changes);
     }

@@ -16,9 +16,6 @@ static class HeroQuestions
     /// <summary>Something can be done for somebody, and the player hasn't seen it yet.</summary>
     public static bool HasNews => IsAnybody(static hero => IsNews(hero)) || HasGarden && IsAnybodyNear(static hero => IsNews(hero));
 
-    /// <summary>Only friends of the garden call, who have a page of their own.</summary>
-    public static bool HasOnlyFriendNews => HasNews && !IsAnybody(static hero => hero.HeroEntity!.Job != Job.Garden && IsNews(hero));
-
     static bool HasGarden => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden);
 
     /// <summary>None before today's first look.</summary>

@@ -132,6 +132,21 @@ public sealed class RaidScreenTests : IDisposable
         Assert.Equal(says, Scene.Show<UIBossRaidGameModeInfo>()!._txtPays.Text);
     }
 
+    /// <summary>He has seen the fourth raid long ago, and those after it are no match for him any more.</summary>
+    [Fact]
+    public void No_prize_is_promised_for_a_raid_that_will_be_passed_over()
+    {
+        (Save.Map, DataManager.Save.BattleMap.Map) = (3, 7);
+        Save.Meet();
+        var pays = Scene.Show<UIBossRaidGameModeInfo>()!._txtPays.Text;
+        Save.MapDone();
+        Save.NextMap();
+        var next = DataManager.Base.BossRaid.Fitting;
+        Assert.True(next > 5);
+        Assert.Equal($"So strong! You skip ahead to raid {next + 1}", Scene.Show<UIBossRaidWin>()!._textLevel.Text);
+        Assert.True(!pays.Contains("raid", StringComparison.Ordinal) || int.Parse(pays.Split("raid ")[1].Split(':')[0]) > next, pays);
+    }
+
     [Fact]
     public void The_list_of_heroes_goes_down_and_up_again()
     {

@@ -97,6 +97,41 @@ public class BalloonTests
     }
 
     [Fact]
+    public void Without_scenes_one_tap_takes_them_all()
+    {
+        using var village = new Village(map: 1);
+        LearnAll(village);
+        DataManager.Save.Ad.SetLastTimeRemainRemoveAd(7);
+        Save.OnClaim(0);
+        GameScene.Instance!.Show<UIDailyRewardRussia>();
+        village.Run.Run(0.5);
+        var gems = DataManager.Save.MaterialCollect(MaterialType.Gem).GetMaterial(MaterialType.Gem);
+        var before = gems.Value;
+        village.Run.Tap(Localisation.Get("Shop/TakeAll"));
+        Assert.True(Save.IsClaimDone);
+        var held = Enumerable.Range(1, Gifts.CountReward() - 1).SelectMany(Gifts.GetReward).Select(static gift => gift.Data).OfType<MaterialData>().Where(static good => good.Type == MaterialType.Gem).Sum(static good => good.Value);
+        Assert.True(held > 0 && gems.Value >= before + held);
+        village.Run.Run(2);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void Whoever_has_just_watched_a_scene_is_not_called_to_the_next()
+    {
+        using var village = new Village(map: 1);
+        LearnAll(village);
+        village.Run.Run(1);
+        bool Calls() => Scenes.FindAll<HeadSign>().Any(static sign => sign.Object.IsActive && sign.GetAllInChildren<Label>().Any(static word => word.Text == Localisation.Get("Balloon/Sign")));
+        Assert.True(Calls());
+        DataManager.Save.Ad.Tracking(AdType.Reward);
+        village.Run.Run(1);
+        Assert.False(Calls());
+        village.Run.UtcNow += TimeSpan.FromMinutes(11);
+        village.Run.Run(1);
+        Assert.True(Calls());
+    }
+
+    [Fact]
     public void Midnight_takes_no_gift_from_whoever_watches_its_scene()
     {
         using var village = new Village(new DateTime(2030, 5, 8, 23, 59, 0, DateTimeKind.Utc), map: 1);

@@ -107,7 +107,7 @@ public sealed class GearTests
         Coins.Value = 1e6;
         Give(GearSlot.Armor, GearRarity.Common, count: 2, other: 1);
         Wardrobe.PutOn(Hero, Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Common, 2, count: 3)]);
-        string Attack() => Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave!, "Damage", 0).Show();
+        string Attack() => ((double)Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave!, "Damage", 0)).ShowCount();
         var (merge, before) = (GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!, Attack());
         Assert.Equal("Also in the bag: 2 for Fighters.", merge._txtOthers.Text);
         merge.Grid.Chosen!(merge.Grid.Gears[0]);

@@ -53,7 +53,8 @@ static class Odds
         {
             >= Easy => ("Battle/Odds_Easy", "#A6DE62"),
             >= Clear => ("Battle/Odds_Good", "#A6DE62"),
-            >= Good => ("Battle/Odds_Close", "#A6DE62"),
+            // Some teams lose one such fight of four: nothing is promised yet.
+            >= Good => ("Battle/Odds_Close", "#D3E476"),
             < Hard => ("Battle/Odds_Bad", "#FF8C6B"),
             _ => ("Battle/Odds_Even", "#FFE98A"),
         };

@@ -105,10 +105,13 @@ public sealed class BossRaidTable : BaseDataBase
         get
         {
             var map = Save.Map;
-            while (map < LastMap && Dictionary.TryGetValue(map, out var raid) && DataManager.Base.BattleMap.Won >= raid.Until) map++;
+            while (Dictionary.TryGetValue(map, out var raid) && IsOutgrown(raid)) map++;
             return map;
         }
     }
+
+    /// <summary>The player is too strong for it: it is left out unless he has seen it already.</summary>
+    public bool IsOutgrown(BossRaidMapEntity raid) => raid.MapId < LastMap && DataManager.Base.BattleMap.Won >= raid.Until;
 
     /// <summary>
     /// Leaves out raids that are no match for the player, so that each ticket buys a fight and a prize of his size. Whoever has won one

@@ -15,9 +15,7 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
     {
         if (IsUnlock)
         {
-            // A lesson leads from the first page on.
-            var isFriend = DataManager.Save.Tutorial.CurTut == 0 && HeroQuestions.HasOnlyFriendNews;
-            GameScene.Instance?.Show<UIHeroCollectionNormal>(isFriend ? HeroCollectMainStatus.HeroSuperManager : HeroCollectMainStatus.HeroNormal);
+            GameScene.Instance?.Show<UIHeroCollectionNormal>();
             TutorialManager.Instance.Next(Lesson.MeetAFriend, 1);
         }
         else GameScene.Instance?.View<UIToast>()?.ShowI2("NewFeature/Unlock the first Hero");

@@ -56,11 +56,11 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
         (var power, var elixir, _levelsMore) = _soBattleQuickDeploy.GetPowerWithinReach(_hero);
         ShowStars(_starsMore);
         var level = Save.Level + _levelsMore + 1;
-        List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"),
-            new("HeroStat/ATK", Localisation.Get("Battle/Strength"), MathF.Round(_soBattleQuickDeploy.GetPower([_hero.HeroData.HeroId])).Show(), MathF.Round(power).Show())];
         var (now, more) = (Odds.StrengthOf(_team), Odds.GainOf(_hero, _team));
-        if (more > 0) gains.Add(new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show()));
-        Tell(gains);
+        // With his followers the team gains more than he does: two numbers would only make one wonder.
+        Tell([new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"), more > 0
+            ? new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show())
+            : new("HeroStat/ATK", Localisation.Get("Battle/Strength"), MathF.Round(_soBattleQuickDeploy.GetPower([_hero.HeroData.HeroId])).Show(), MathF.Round(power).Show())]);
         _txtStars.Text = more > 0 ? "" : Localisation.Get("Hero/RaiseLater");
         _txtButton.Text = Localisation.Get("Hero/RaiseTo", level);
         _txtLack.Text = "";

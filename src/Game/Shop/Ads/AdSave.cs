@@ -18,6 +18,13 @@ public sealed class AdSave : BaseDataSave
     public DateTime InitInterTime;
     /// <summary>The scenes that were played since all were.</summary>
     public List<string> Seen = [];
+    /// <summary>When the player last watched one for a gift.</summary>
+    public DateTime LastReward;
+
+    const int RestMinutes = 10;
+
+    /// <summary>He has just watched one for a gift: for a while nothing calls him to the next. Whoever looks for it finds it.</summary>
+    public bool IsResting => IsShowReward && (DateTimeManager.NowUtc - LastReward).TotalMinutes is >= 0 and < RestMinutes;
 
     public bool IsShowReward => Dictionary[AdType.Reward].Value;
     public bool IsShowBanner => Dictionary[AdType.Banner].Value;
@@ -52,13 +59,14 @@ public sealed class AdSave : BaseDataSave
     public override void Clear()
     {
         base.Clear();
-        LastTimeRemainRemoveAd = LastTimeAutoInterAd = LastTimeAutoInterAdEvent = InitInterTime = default;
+        LastTimeRemainRemoveAd = LastTimeAutoInterAd = LastTimeAutoInterAdEvent = InitInterTime = LastReward = default;
         foreach (var ad in Dictionary.Values) ad.Clear();
     }
 
     public void Tracking(AdType type)
     {
         Dictionary[type].ShowSuccess();
+        if (type == AdType.Reward) LastReward = DateTimeManager.NowUtc;
         Dirty();
     }
 

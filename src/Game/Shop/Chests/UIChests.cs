@@ -145,6 +145,7 @@ public sealed class UIChestCard : MonoEntity
         // Where the button wants a scene watched, nothing beside it may call that free.
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
         _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
+            : _scene.Active ? Localisation.Get("Shop/Watch")
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
             : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show()), isEnough: IsFree ? Save.FreeAvailable || isScene : IsAffordable);
     }
@@ -161,7 +162,7 @@ public sealed class UIChestCard : MonoEntity
         var chest = Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false));
         var free = Ui.Text("", 30, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
         var holds = Ui.Text("", 28, ink: true).Keep(out card._txtHolds).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 20, PanelParts.Soft));
-        var tag = PriceTag.Build(out card._tag, isFree ? 40 : card.IsLater ? 28 : 42, isFree ? 240 : card.IsLater ? 270 : 180, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(50));
+        var tag = PriceTag.Build(out card._tag, isFree ? 40 : card.IsLater ? 28 : 42, isFree ? 240 : card.IsLater ? 270 : 180, Ui.Picture("Sign/Ad").Set<Image>(static sign => sign.Color = Ui.Ink).Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(50));
         // A promise: there is nothing to buy yet.
         if (card.IsLater)
         {

@@ -38,6 +38,13 @@ public sealed class BalonActor : Actor, IClickable
         _sign.Set(SignKind.Offer, Sprites.Find("Sign/Gift"), Localisation.Get("Balloon/Sign"), Open);
     }
 
+    /// <summary>Whoever has just watched a scene isn't called to the next one.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_sign != null) _sign.Object.Active = !DataManager.Save.Ad.IsResting;
+    }
+
     /// <summary>Each village has mended it with its own cloth.</summary>
     internal static void Dress(Skeleton balloon)
     {

@@ -16,7 +16,7 @@ public sealed class LineupAdvice : MonoEntity
     /// <summary>Where nobody needs a tip, it shows what is to be won.</summary>
     UIReward _prize = null!;
     SOGardenStat _soGardenStat = null!;
-    Image _face = null!, _smallFace = null!;
+    Image _face = null!, _smallFace = null!, _sign = null!;
     Label _smallOffer = null!;
     SceneObject _button = null!, _small = null!, _verdict = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
@@ -49,7 +49,7 @@ public sealed class LineupAdvice : MonoEntity
         // Who wonders about the verdict can look at both sides.
         return Ui.Box("Advice", advice).With(
             Ui.Box("Verdict", new Image { Color = Color.Clear }, new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).Named("Compare").Fill().Keep(out advice._verdict).With(
-                Ui.Picture("Sign/Info").Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (PanelParts.Soft, false)).Size(46, 46).At(Align.MiddleLeft),
+                Ui.Picture("Sign/Info").Set<Image>(static sign => sign.TakesTaps = false).Keep(out advice._sign).At(Align.MiddleLeft),
                 Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(62),
                 LootRow.Build(out advice._prize, Tile, 10).At(Align.MiddleRight)),
             Ui.Button("Yellow", offer.Fill(), advice.OnOffer).Named("Better").Keep(out advice._button).Fill(-6, 0, -6, 0),
@@ -164,6 +164,7 @@ public sealed class LineupAdvice : MonoEntity
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
         _smallFace.Sprite = _face.Sprite;
+        ShowSign(null);
         if (hasOffer)
         {
             _prize.Object.Active = false;
@@ -188,21 +189,25 @@ public sealed class LineupAdvice : MonoEntity
             : isBehind ? Localisation.Get("Battle/StillTry")
             : isLed ? ""
             : HowTheyFight;
+        if (!isEmpty && _sent.Length == 0 && !isBehind && !isLed) ShowSign(Feared);
+    }
+
+    /// <summary>Nobody on the field bears a name: whom the line is about is seen before it.</summary>
+    void ShowSign(EnemyBattleEntity? who)
+    {
+        (_sign.Sprite, _sign.Color) = who is null ? (Sprites.Find("Sign/Info"), PanelParts.Soft) : (Sprites.Find("BattleEnemyAvatar", $"{who.EnemyId}"), Color.White);
+        var size = who is null ? 46 : 92;
+        _sign.Object.Size(size, size);
+        if (who is not null) _text.Object.Fill(size + 16);
     }
 
     /// <summary>The first answer to everybody is a guard in front. Whoever has one there reads what one of those who wait can do, and what helps against it.</summary>
-    internal static string HowTheyFight => IsGuarded ? AgainstThem : Localisation.Get("LoadingTips/Battle_4");
+    internal static string HowTheyFight => !IsGuarded ? Localisation.Get("LoadingTips/Battle_4")
+        : Feared is { } enemy && Shapes.Get(enemy.SkillId) is { } skill ? Localisation.Get("Battle/Against_" + SkillKinds.WordOf(skill), Localisation.Get($"Enemy_Name/{enemy.EnemyId}")) : "";
 
-    static string AgainstThem
-    {
-        get
-        {
-            // Helpers decide more than they look.
-            if (DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId])
-                .MaxBy(static enemy => enemy.Role == HeroBattleRole.Support) is not { } enemy || Shapes.Get(enemy.SkillId) is not { } skill) return "";
-            return Localisation.Get("Battle/Against_" + SkillKinds.WordOf(skill), Localisation.Get($"Enemy_Name/{enemy.EnemyId}"));
-        }
-    }
+    /// <summary>Helpers decide more than they look.</summary>
+    static EnemyBattleEntity? Feared => !IsGuarded ? null
+        : DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId]).MaxBy(static enemy => enemy.Role == HeroBattleRole.Support);
 
     static UIMainBattleFix? Bar => GameScene.Instance?.View<UIMainBattleFix>();
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);

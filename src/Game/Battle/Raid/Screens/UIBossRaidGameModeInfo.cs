@@ -81,7 +81,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
     /// <summary>Some raids have a better box: one knows before for which it is worth growing.</summary>
     static string Headline(BossRaidMapEntity raid)
     {
-        var finer = DataManager.Base.BossRaid.Dictionary.Values.FirstOrDefault(later => later.MapId > raid.MapId && BoxOf(later) > BoxOf(raid));
+        var finer = DataManager.Base.BossRaid.Dictionary.Values.FirstOrDefault(later => later.MapId > raid.MapId && !DataManager.Base.BossRaid.IsOutgrown(later) && BoxOf(later) > BoxOf(raid));
         return finer is null ? Localisation.Get("BossRaid/Pays") : Localisation.Get("BossRaid/PaysFiner", finer.MapId + 1, GearText.Box(BoxOf(finer)));
     }
 

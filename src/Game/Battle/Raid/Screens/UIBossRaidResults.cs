@@ -56,7 +56,8 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     {
         base.Show(data);
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
-        _textLevel.Text = Localisation.Get(DataManager.Base.BossRaid.IsLastMap() ? "BossRaid/Cleared" : "BossRaid/ClearedNext", cleared.MapId + 1, DataManager.Base.BossRaid.Fitting + 1);
+        var next = DataManager.Base.BossRaid.Fitting;
+        _textLevel.Text = Localisation.Get(DataManager.Base.BossRaid.IsLastMap() ? "BossRaid/Cleared" : next > cleared.MapId + 1 ? "BossRaid/ClearedFar" : "BossRaid/ClearedNext", cleared.MapId + 1, next + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
         Grant(cleared.Rewards.Clone());
         ShowReward(_boxes);

@@ -76,6 +76,7 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
     internal UIReward _uiReward = null!;
     internal Image _imgFrame = null!, _claimButton = null!;
     internal SceneObject _iconAd = null!, _done = null!;
+    internal LocalisedLabel _word = null!;
     int _index;
 
     public bool IsNow => _condition.GetStatus(_index) == StatusRussiaReward.Claim;
@@ -83,7 +84,7 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
     internal static SceneObject Build()
     {
         var item = new UIDailyRewardRussiaItem ();
-        var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).Room(50), Ui.Term("Reward/Claim", 40).Set<Label>(static text => text.MinSize = 26).Size(150, 54));
+        var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).Room(50), Ui.Term("Reward/Claim", 40).Set<Label>(static text => text.MinSize = 26).Keep(out item._word).Size(150, 54));
         return Ui.Picture("Kit/Well", "Gift").With(item).Set<Image>(image => item._imgFrame = image).With(
             Ui.Picture("Kit/Level", "Number").Size(60, 60).At(Align.UpperLeft, -8, 8).With(Ui.Text("", 32).Keep(out item._number).Fill(4, 2, 4, 2)),
             LootRow.Build(out item._uiReward, 0.84f, 4, look: LootIcons.Named),
@@ -105,7 +106,11 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         _imgFrame.IsGrey = _done.Active = _condition.GetStatus(_index) == StatusRussiaReward.Done;
         _claimButton.Object.Active = IsNow;
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
+        _word.Key = TakesAll ? "Shop/TakeAll" : "Reward/Claim";
     }
+
+    /// <summary>With no scenes in between nobody needs to take them one by one.</summary>
+    bool TakesAll => !DataManager.Save.Ad.IsShowReward && _index < _data.CountReward() - 1;
 
     bool HasMore => _uiReward.ListItems.Count > 1;
 
@@ -129,12 +134,18 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
             GameScene.Instance?.View<UIToast>()?.ShowI2("Claim previous reward first");
             return;
         }
-        AdManager.RewardVideo.Show(AdLocation.R_ClaimDailyRewardRussia, isEarned =>
+        if (!TakesAll) Take(_index);
+        else SOLootShow.Instance?.Together(Location.DailyRussia, "Reward", Localisation.Get("Balloon/Title"), () =>
         {
-            // Meanwhile a new day may have filled the basket anew.
-            if (isEarned && !_data.Claim(_index)) _data.Claim(0);
+            for (var gift = _index; gift < _data.CountReward(); gift++) Take(gift);
         });
     }
+
+    void Take(int gift) => AdManager.RewardVideo.Show(AdLocation.R_ClaimDailyRewardRussia, isEarned =>
+    {
+        // Meanwhile a new day may have filled the basket anew.
+        if (isEarned && !_data.Claim(gift)) _data.Claim(0);
+    });
 }
 
 /// <summary>Counts down to the next day.</summary>

@@ -68,16 +68,12 @@ public sealed class UIButtonBoost : UIButtonItem
     void Run()
     {
         ShowState();
-        if (IsRunning && !_tick.IsRunning) _tick.Register();
+        if (!_tick.IsRunning) _tick.Register();
     }
 
     void Count()
     {
-        if (!IsRunning)
-        {
-            _tick.UnRegister();
-            _duration.SetBoost();
-        }
+        if (!IsRunning) _duration.SetBoost();
         ShowState();
     }
 
