@@ -396,10 +396,10 @@ sealed class Play
         Done($"a time machine of {minutes} minutes");
     }
 
-    /// <summary>The game is closed: a twentieth of everything for twelve hours at most, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
+    /// <summary>The game is closed: a twentieth of everything for twelve hours at most, and less in a young village, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
     public void Away(double seconds)
     {
-        var counted = Math.Min(seconds, 12 * 3600) * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
+        var counted = Math.Min(seconds, 12 * 3600) * Math.Min(1, (Village.Fire.Tier + 1) / 7.0) * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
             var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : 0.05 * post.Output);

@@ -86,7 +86,7 @@ partial class Proposal
 
     static void Remember(Idea? idea)
     {
-        if (idea?.Button == Hot) Fire.SetAsked(true);
+        if (idea?.Button == Hot) Pass(Hot);
         if (idea?.No != Cold) return;
         Answered.Value = (Sky.LastTimeOpenSnowStorm, idea.Button);
         if (idea.Button == Stoke) Fire.Settle(StormHabit.Plain);

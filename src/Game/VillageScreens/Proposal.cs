@@ -114,7 +114,7 @@ public sealed partial class Proposal : MonoEntity
     }
 
     /// <summary>Who has a storm to think of is asked nothing else, but one that costs little takes nobody's minutes.</summary>
-    Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? Choose(ThinkOfTheDay().Prepend(BurnHot()))
+    Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? Choose(ThinkOfTheDay().Prepend(Fresh(BurnHot())))
         : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) ?? (_storm.Threat(0).IsMild ? Choose(ThinkOfTheDay()) : null) : null;
 
     /// <summary>The most useful first. One that is being read stays until it is answered or no longer true.</summary>
@@ -225,7 +225,7 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Only where people feel the difference; while they sleep only who has plenty of fuel.</summary>
     Idea? BurnHot()
     {
-        if (Fire is not { State: FurnaceType.Normal, IsAsked: false } || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening)) return null;
+        if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening)) return null;
         if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { IsWanted: true, LightsItself: false } furnace || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
         var (plain, hot) = (OutputWith(furnace, FurnaceType.Normal), OutputWith(furnace, FurnaceType.Boost));
         var (fuel, more, end) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost), furnace.EndOfCold());

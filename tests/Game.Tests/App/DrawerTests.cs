@@ -1,3 +1,4 @@
+using Brindlemoor.Harness;
 using game.tutorial;
 
 namespace Brindlemoor.Game.Tests;
@@ -44,6 +45,20 @@ public sealed class DrawerTests : IDisposable
         _village.Run.Run(0.3);
         Assert.True(GameScene.Instance!.IsShow<UISetting>());
         Assert.False(Drawer.IsOpen);
+    }
+
+    /// <summary>It stands there as bright as ever.</summary>
+    [Theory]
+    [InlineData(More), InlineData("UIButtonNextMission")]
+    public void A_button_that_has_to_wait_for_a_lesson_says_so(string button)
+    {
+        DataManager.Save.Tutorial.Complete.Add(Lesson.FirstTask);
+        _village.Run.Run(1.5);
+        var place = GameRun.PlaceOf(Scenes.FindAll<UIButtonItem>().Single(item => item.GetType().Name == button).Object)!.Value;
+        Manager.UI!.PointAt(Scenes.Find<UIButtonWorkerManagement>()!.Object);
+        _village.Run.Tap(place);
+        _village.Run.Run(0.2);
+        Assert.Equal(Localisation.Get("Tutorial/First"), _village.Run.Find<UIToastItem>()?.txtContent.Text);
     }
 
     [Fact]

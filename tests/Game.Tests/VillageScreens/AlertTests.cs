@@ -219,7 +219,7 @@ public sealed class AlertTests
     }
 
     [Fact]
-    public void Cold_hands_are_offered_a_hot_fire_once_a_day_and_for_a_while()
+    public void Cold_hands_are_offered_a_hot_fire_once_an_evening_and_for_a_while()
     {
         using var village = Settled(8);
         DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
@@ -233,19 +233,11 @@ public sealed class AlertTests
 
         Warm(-20);
         village.Run.Run(1);
-        village.Run.Tap("Propose");
-        Assert.Equal(FurnaceType.Boost, Fire.State);
-        village.Run.Run(1);
-        Assert.False(IsSeen("Propose"));
-
-        Fire.TurnDown();
-        village.Run.Run(1);
-        Assert.False(IsSeen("Propose"));
-        Fire.NextDay();
-        village.Run.Run(1);
         Assert.True(IsSeen("Propose"));
         village.Run.Run(45);
         Assert.False(IsSeen("Propose"));
+        NextEvening(village);
+        Assert.True(IsSeen("Propose"));
     }
 
     [Fact]
@@ -272,9 +264,17 @@ public sealed class AlertTests
         furnace.Toggle(FurnaceType.Boost);
         village.Run.Run(1);
         Assert.Equal((FurnaceType.Normal, false), (Fire.State, IsSeen("Propose")));
-        Fire.NextDay();
-        village.Run.Run(1);
+        NextEvening(village);
         Assert.True(IsSeen("Propose"));
+    }
+
+    static void NextEvening(LivingVillage village)
+    {
+        DataManager.Save.TimeModel.Day++;
+        village.Run.UtcNow += TimeSpan.FromMinutes(11);
+        // Nobody welcomes the player, who was there.
+        DataManager.Save.OfflineNormal.ForceSetLastTimeOffline();
+        village.Run.Run(1);
     }
 
     /// <summary>The fire that the player has agreed to burns hot in the cold and not longer. People sleep in its warmth where there is plenty of fuel.</summary>

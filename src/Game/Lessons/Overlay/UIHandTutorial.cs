@@ -14,8 +14,8 @@ public sealed class UIHandTutorial : TutorialPart
     const float Small = 0.2f;
     /// <summary>Where it comes from above, it ends in the lower third: prices and times stand above buttons.</summary>
     const float Low = 1 / 3f, MostLow = 60;
-    /// <summary>The middle of a picture stays free.</summary>
-    const float Aside = 0.3f;
+    /// <summary>It only touches the edge of a picture or a switch: whoever is in it, and how it stands, is to be seen.</summary>
+    const float Aside = 0.46f;
     /// <summary>By so much it is turned to point to the left.</summary>
     const float Level = 45;
     /// <summary>A window that has just opened is on its way.</summary>

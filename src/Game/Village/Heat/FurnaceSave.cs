@@ -9,8 +9,6 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public bool HasBurnt;
     /// <summary>How long it is to burn hot.</summary>
     public HotFire Until;
-    /// <summary>Whether it should burn hot for the day was asked today, and is not asked again.</summary>
-    public bool IsAsked;
     /// <summary>He wants it hot whenever it is too cold to work well. While there is fuel for that nobody asks again, until he turns the fire down.</summary>
     public bool StaysHot;
     /// <summary>What the player wants when a storm is here. He is asked once in each village.</summary>
@@ -52,13 +50,6 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
         this.PostEvent(EventID.FurnaceChangeState, State);
     }
 
-    public void SetAsked(bool value)
-    {
-        if (IsAsked == value) return;
-        IsAsked = value;
-        Dirty();
-    }
-
     public void Settle(StormHabit habit)
     {
         InStorm = habit;
@@ -88,11 +79,7 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
 
     public void ChangeMap(int from, int to) => Clear();
 
-    public void NextDay()
-    {
-        SetDontShowWarningAgain(false);
-        SetAsked(false);
-    }
+    public void NextDay() => SetDontShowWarningAgain(false);
 }
 
 /// <summary>When the great fire ends by itself: never, after the storm, when nobody works in the cold any more, or when it is no longer cold.</summary>

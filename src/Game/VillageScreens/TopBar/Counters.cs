@@ -159,16 +159,21 @@ public sealed class UIFixTemperature : MonoEntity
         txtType.Object.Active = band.Profit == 0 && band.Type != TemperatureType.Normal;
         txtType.Text = Localisation.Get($"{band.Type}");
         txtSpeed.Object.Active = band.Profit != 0;
-        // The loss stands beside the cold that causes it.
-        txtValue.Color = band.Profit < 0 ? clSubtract : Color.White;
+        // The loss stands beside the cold that causes it. Where nothing can be done about that, nobody is alarmed.
+        var loss = manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.FurnaceSave.State >= furnace.Best && !Proposal.CanBegin(furnace) ? Color.White : clSubtract;
+        txtValue.Color = band.Profit < 0 ? loss : Color.White;
         _objTitle.Active = !txtType.Object.Active && !txtSpeed.Object.Active;
         if (band.Profit == 0) return;
         // From which degree on nothing is lost is told by the furnace, which a tap opens.
         txtSpeed.Text = Warmth.Work(band.Profit);
-        txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
+        txtSpeed.Color = band.Profit > 0 ? clIncrease : loss;
     }
 
-    void OnFurnace() => SetState();
+    void OnFurnace()
+    {
+        SetState();
+        SetBand();
+    }
 
     void OnStat(StatData stat)
     {
