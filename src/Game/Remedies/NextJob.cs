@@ -19,11 +19,14 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Where the player begins who looks for work for somebody.</summary>
     public static BaseConstruction? Begin(SOConstruction buildings) => Free(buildings) ?? Cheapest(buildings)?.First;
 
-    /// <summary>All of them, in that order. Where enough is cooked for everybody nobody else is needed.</summary>
+    /// <summary>Somebody could work there, and would be of use: where enough is cooked for everybody nobody else is needed.</summary>
+    public static bool IsFree(BaseConstruction building) => !building.Save.Lock && building.FindAvailable() >= 0 && !WorkShare.FeedsAll(building);
+
+    /// <summary>All of them, in that order.</summary>
     public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings)
     {
         var lacking = UIButtonNextMission.MissingGoods();
-        return buildings.Pick.Where(static building => !building.Save.Lock && building.FindAvailable() >= 0 && !WorkShare.FeedsAll(building)).OrderByDescending(building => building == buildings.Asked && building.Actors.Count == 0)
+        return buildings.Pick.Where(IsFree).OrderByDescending(building => building == buildings.Asked && building.Actors.Count == 0)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
             .ThenBy(static building => building.Actors.Count);
     }

@@ -32,6 +32,12 @@ static class Effects
         Improved = Short("Improved", Stars with { Burst = 14, Most = 14, Area = new(220, 60), Speed = new(220, 460), Size = new(30, 56) }),
         Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
 
+    /// <summary>A house doesn't build itself.</summary>
+    public static readonly Template Builders = new("Construction/Builders", static () => new SceneObject("Builders").With(Builder("0.6", "Hammer", new(-0.85f, -0.9f), -1), Builder("1.6", "Saw", new(1.6f, -0.7f), 1)));
+
+    static SceneObject Builder(string skin, string does, Vector2 at, int side) =>
+        new("Builder") { Layer = Layers.Actor, Transform = { LocalPosition = at.At(0), LocalScale = new(side, 1, 1) }, Components = { new Figure("Worker/0") { Skin = skin, Animation = does } } };
+
     /// <summary>Says that something can be built here; it turns green when the player owns the price.</summary>
     public static readonly Template<LockReview> Price = new("Construction/Price", () =>
     {

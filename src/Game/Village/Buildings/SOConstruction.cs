@@ -48,7 +48,7 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
         {
             var count = 0;
             foreach (var building in _pick)
-                if (!building.Save.Lock && building.FindAvailable() >= 0) count++;
+                if (NextJob.IsFree(building)) count++;
             return count;
         }
     }

@@ -19,6 +19,7 @@ sealed class Trend : MonoEntity
     readonly Queue<double> _past = [];
 
     double _last;
+    string _text = "";
 
     Trend(Label number, Func<double> count, bool isStock) => (_number, _count, _isStock) = (number, count, isStock);
 
@@ -54,6 +55,19 @@ sealed class Trend : MonoEntity
         arrow.Color = way == 0 ? Color.Clear : _number.Color != Color.White ? _number.Color : way > 0 ? Up : Down;
         if (way == 0) return;
         arrow.Sprite = Sprites.Find(way > 0 ? "Sign/Up" : "Sign/Down");
+        Stand();
+    }
+
+    /// <summary>A number that gets longer pushes it aside at once.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_text != _number.Text) Stand();
+    }
+
+    void Stand()
+    {
+        _text = _number.Text;
         var size = UIMainFix.IsRow ? Size : SmallSize;
         Object.Size(size, size).At(Align.MiddleLeft, _number.Measure().X + (UIMainFix.IsRow ? Gap : SmallGap));
     }

@@ -192,7 +192,7 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
         Hear(EventID.ConstructionNewWorkPosition, OnChange);
     }
 
-    protected override bool Wants() => construction.FindAvailable() >= 0 && (IsAnyFree
+    protected override bool Wants() => NextJob.IsFree(construction) && (IsAnyFree
         // The first village's lessons say themselves who is missing where.
         || DataManager.Save.Map.Id > 0 && construction.Actors.Count == 0 && SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => place.Actors.Count > 1));
 
