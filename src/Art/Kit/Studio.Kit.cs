@@ -33,7 +33,7 @@ public static partial class Studio
         Slice("Window", 100, 100, 42, Kit.Window),                                      // the same in a wooden frame, with a Head upon it
         Whole("Yard", static () => Kit.Outside(Kit.Hour.Evening, 480, 400, 246, 345)),  // behind a building with its people
         .. new[] { Kit.Hour.Evening, Kit.Hour.Day, Kit.Hour.Dusk }.Select(static (hour, i) => Whole($"Yard_Wide{i}", () => Kit.Outside(hour, 700, 340, 200, 300 + i * 90))),      // the same for a wide frame, which shows its middle
-        .. new[] { ("Sleep", Kit.Hour.Night), ("Work", Kit.Hour.Day), ("Eat", Kit.Hour.Dusk) }.Select(static part => Whole("Hour_" + part.Item1, () => Kit.Outside(part.Item2, 680, 100, 66, 330))),     // what the village does at that time of the day
+        .. new[] { ("Sleep", Kit.Hour.Night), ("Work", Kit.Hour.Day) }.Select(static part => Whole("Hour_" + part.Item1, () => Kit.Outside(part.Item2, 680, 100, 66, 330))),     // behind friends of the garden who sleep, and who are awake
         .. new[] { ("Sleep", Kit.Hour.Night), ("Work", Kit.Hour.Day), ("Eat", Kit.Hour.Dusk) }.Select(static part => Whole("Sky_" + part.Item1, () => Kit.Outside(part.Item2, 800, 480, 330, 610))),    // the same with sky for words above the people
         Slice("Bed", 160, 120, 40, 40, 40, 30, Kit.Bed), Slice("Quilt", 540, 62, 20, 24, 20, 20, Kit.Quilt),    // below and over the heads of those who live together
         Slice("Cabin", 980, 164, 30, 20, 30, 32, Kit.Cabin),                            // behind what a building makes and who works there
@@ -68,7 +68,6 @@ public static partial class Studio
         Slice("White", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), "#FFFFFF")),                           // any flat colour: tint it
         Slice("Round", 48, 48, 22, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#FFFFFF")),                    // the same with round corners
         Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups
-        Whole("Dome", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), Defs.Radial((0, "#FFFFFF", 0.34), (0.6, "#FFFFFF", 0.06), (0.82, "#2B2448", 0.04), (1, "#2B2448", 0.3)), solid: false)),     // makes a disc round
         Whole("Place", () => new Pic(200, 84).Fill(G.Ellipse(100, 42, 92, 35), Pal.Ink, 0.3).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", Pal.Ink, 13).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", "#FFFFFF", 7)),   // a free place in a line-up: tint
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Tile", () => new Pic(184, 184).Fill(G.Rect(1, 1, 182, 182, 34), "#FFFFFF")),                             // ground of a portrait: tint, fill radially

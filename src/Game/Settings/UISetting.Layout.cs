@@ -56,9 +56,8 @@ partial class UISetting
         const float height = 2 * TileHeight - RowHeight - FootHeight - Spacing, view = 232, face = 212;
         var row = new UISettingInfoUser();
         settings._settingItems.Add(row);
-        static SceneObject Neighbour(string who, string does, float x, int side) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = who, Animation = does, Skeleton = { Scale = new(side, 1) } }, x);
         return Ground().Named("Profile").With(row).Set<LayoutElement>(static room => room.PreferredHeight = height).With(
-            Vignette.Build(Column - 20, view, Neighbour("1.1", "Wave", -60, -1), Neighbour("0.2", "Cheer", 70, 1), Neighbour("1", "Wave", 270, 1)).At(Align.UpperCenter, 0, -10),
+            Vignette.Build(Column - 20, view, Vignette.Villager("1.1", "Wave", -1, -60), Vignette.Villager("0.2", "Cheer", 1, 70), Vignette.Villager("1", "Wave", 1, 270)).At(Align.UpperCenter, 0, -10),
             PlayerPicture.Build(face, out row._picture).At(Align.LowerLeft, 28, 26),
             Ui.Text("", 48, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 24, false)).Keep(out row.txtName).At(Align.UpperLeft, face + 52, -view - 10).Size(500, 60),
             Ui.Text("", 28, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 22, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, face + 52, -view - 66).Size(500, 40),
@@ -111,14 +110,14 @@ partial class UISetting
 
     /// <summary>Three tiles side by side.</summary>
     static SceneObject Side(params SceneObject[] tiles) =>
-        new SceneObject("Side").With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }, new LayoutElement { PreferredWidth = Column, PreferredHeight = TileHeight }).With(tiles);
+        new SceneObject("Side").Room(Column, TileHeight).With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }).With(tiles);
 
     /// <summary>A large sign with its name below, and room for what is done with it.</summary>
     static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term)
     {
         const float width = (Column - 2 * Spacing) / 3;
         view._settingItems.Add(row);
-        return Ui.Picture("Kit/Recipe", row.GetType().Name).Size(width, TileHeight).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = TileHeight }).With(
+        return Ui.Picture("Kit/Recipe", row.GetType().Name).Size(width, TileHeight).Room().With(row).With(
             Sign(icon, 136).At(Align.UpperCenter, 0, -18), Ui.Term(term, 38, ink: true).Set<Label>(static name => name.MinSize = 24).At(Align.LowerCenter, 0, 106).Size(width - 20, 50));
     }
 

@@ -214,45 +214,37 @@ public class TravelTests
         Assert.Equal("Oskar", Computer.Save.Login.Name);
     }
 
-    /// <summary>The server does what it is asked, but its first answer to that gets lost.</summary>
-    sealed class LosesOne(HttpMessageHandler way, string question) : DelegatingHandler(way)
+    /// <summary>The server does what it is asked, but something happens to its first answer to that.</summary>
+    sealed class SpoilsOne(HttpMessageHandler way, string question, Func<HttpResponseMessage, Task> spoil) : DelegatingHandler(way)
     {
-        bool _hasLost;
+        bool _isSpoilt;
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
             var reply = await base.SendAsync(request, cancel);
-            if (_hasLost || !request.RequestUri!.AbsolutePath.EndsWith(question, StringComparison.Ordinal)) return reply;
-            _hasLost = true;
-            throw new HttpRequestException("The line is dead.");
+            if (_isSpoilt || !request.RequestUri!.AbsolutePath.Contains(question, StringComparison.Ordinal)) return reply;
+            _isSpoilt = true;
+            await spoil(reply);
+            return reply;
         }
     }
+
+    static Task GetsLost(HttpResponseMessage reply) => throw new HttpRequestException("The line is dead.");
+
+    /// <summary>It tells of something that this game doesn't know.</summary>
+    static async Task ComesFromTheFuture(HttpResponseMessage reply) =>
+        reply.Content = new StringContent((await reply.Content.ReadAsStringAsync()).Replace("Gem", "Comet", StringComparison.Ordinal));
 
     [Theory]
     [InlineData("WARMSOUP", 50)]
     [InlineData("LAMP1OF8", 50 + 80)]
     public void A_code_whose_answer_was_lost_is_paid_with_the_next_try(string next, double gems)
     {
-        WebRequestService.Between.Value = static way => new LosesOne(way, "/gift-code/use");
+        WebRequestService.Between.Value = static way => new SpoilsOne(way, "/gift-code/use", GetsLost);
         using var computer = new Computer(1);
         var (before, codes) = (Computer.Gems, Assets.Get<SOAPIGiftCodeUse>());
         Assert.Equal((false, before), (computer.Wait(codes.Redeem("WARMSOUP")), Computer.Gems));
         Assert.Equal((true, before + gems), (computer.Wait(codes.Redeem(next)), Computer.Gems));
-    }
-
-    /// <summary>The first answer tells of something that this game doesn't know.</summary>
-    sealed class FromTheFuture(HttpMessageHandler way, string question) : DelegatingHandler(way)
-    {
-        bool _hasTold;
-
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
-        {
-            var reply = await base.SendAsync(request, cancel);
-            if (_hasTold || !request.RequestUri!.AbsolutePath.Contains(question, StringComparison.Ordinal)) return reply;
-            _hasTold = true;
-            reply.Content = new StringContent((await reply.Content.ReadAsStringAsync(cancel)).Replace("Gem", "Comet", StringComparison.Ordinal));
-            return reply;
-        }
     }
 
     [Theory]
@@ -260,7 +252,7 @@ public class TravelTests
     [InlineData("/gift-code/use", "LAMP1OF8", 80)]
     public void A_code_that_only_a_newer_game_can_pay_keeps_nobody_from_the_next(string question, string next, double gems)
     {
-        WebRequestService.Between.Value = way => new FromTheFuture(way, question);
+        WebRequestService.Between.Value = way => new SpoilsOne(way, question, ComesFromTheFuture);
         using var computer = new Computer(1);
         var (before, codes) = (Computer.Gems, Assets.Get<SOAPIGiftCodeUse>());
         Assert.Equal((false, before), (computer.Wait(codes.Redeem("WARMSOUP")), Computer.Gems));
@@ -285,7 +277,7 @@ public class TravelTests
     {
         using var server = new ServerAlone();
         using (var first = new Computer(1, server.Address)) first.SignIn(Name, Password);
-        WebRequestService.Between.Value = static way => new LosesOne(way, "/user/unlink/");
+        WebRequestService.Between.Value = static way => new SpoilsOne(way, "/user/unlink/", GetsLost);
         using var other = new Computer(2, server.Address);
         Earn(other, 5);
         other.SignIn(Name, Password);

@@ -20,14 +20,7 @@ static class Vignette
     public static SceneObject Heading(float width, float height) => Framed(width, height, [Ui.Still("Kit/Night").Fill(), Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, height * 0.2f),
         Ui.Still("Kit/Stage").Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4)]);
 
-    /// <summary>A framed look at the place of one of the heroes.</summary>
-    public static SceneObject Place(int hero, float width, float height, params ReadOnlySpan<SceneObject> items)
-    {
-        var high = (width - 20) * 0.63f;
-        return Framed(width, height, [Ui.Still($"HeroPlace/{hero}").Size(width - 20, high).At(Align.LowerCenter, 0, Math.Min(0, height - 20 - high) * 0.4f), .. items]);
-    }
-
-    /// <summary>Any other place in the same frame.</summary>
+    /// <summary>Any place, in a frame.</summary>
     public static SceneObject Framed(float width, float height, params SceneObject[] view) =>
         Ui.Picture("Kit/Well_Deep", "Vignette").Size(width, height).With(Ui.Box("View", new Mask()).Fill(10, 10, 10, 10).With(view), Ui.Still("Kit/Frame").Fill());
 
