@@ -77,8 +77,8 @@ public static class Badges
     /// <summary>From now on elixir is lost. Who has seen that there is some is called until he takes it.</summary>
     public static readonly Badge FullJar = new(static _ => SOIdleCacheProduct.IsFull, Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On(EventID.GameChangeVip), Badge.Every(10)) { Stays = true };
 
-    // Fights: no further ticket comes before one is spent
-    public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= Constant.GetBattleTicketMaximum(BattleType.Campaign),
+    // Fights: there are some left to win, and no further ticket comes before one is spent
+    public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && !DataManager.Base.BattleMap.IsComingSoon && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= Constant.GetBattleTicketMaximum(BattleType.Campaign),
         Badge.On<BattleType>(EventID.IncreaseBattleTicket, static type => type == BattleType.Campaign), Badge.On<BattleType>(EventID.SubtractBattleTicket, static type => type == BattleType.Campaign),
         Badge.On(EventID.UnlockNewFeature));
     public static readonly Badge Battles = BattleTicket with { LookedAt = Badge.Entries + "Battles" };

@@ -97,6 +97,15 @@ public class BadgeTests
     }
 
     [Fact]
+    public void Fights_call_nobody_when_all_are_won()
+    {
+        using var village = new Village(map: 1);
+        Assert.True(Badges.Battles.Question(null));
+        DataManager.Save.BattleMap.Map = DataManager.Base.BattleMap.FinalMap + 1;
+        Assert.False(Badges.Battles.Question(null));
+    }
+
+    [Fact]
     public void The_shop_calls_until_the_gifts_of_the_day_are_taken()
     {
         using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 1);

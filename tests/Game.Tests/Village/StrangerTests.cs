@@ -168,6 +168,23 @@ public class StrangerTests
     }
 
     [Fact]
+    public void The_fifth_of_a_day_keeps_his_word_when_the_day_turns_over_meanwhile()
+    {
+        using var village = new LivingVillage(6, 2);
+        DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(48);
+        var stranger = Meet(village);
+        while (Save.Receive < 4) Save.Received();
+        village.Run.UtcNow = village.Run.UtcNow.Date.AddDays(1).AddSeconds(-10);
+        stranger.Press();
+        village.Run.Run(20);
+        Assert.Equal(0, Save.Receive);
+        List<EventLootData> given = [];
+        Assets.Get<Event<EventLootData>>("evtBeforeLoot").AddListener(given.Add);
+        Scene.View<UIStranger>()!.Choices[0].Claim();
+        Assert.Equal(2, Assert.Single(given).Result.Count);
+    }
+
+    [Fact]
     public void The_first_village_is_helped_when_it_lacks_something()
     {
         using var village = new Village();

@@ -22,6 +22,8 @@ public sealed partial class UIStranger : UIView
     LootData? _chosen;
     /// <summary>He still wants to watch something.</summary>
     bool _isAds;
+    /// <summary>Gems were promised. The day may turn while one thinks or watches.</summary>
+    bool _hasGems;
 
     public IReadOnlyList<StrangerChoice> Choices => _items;
 
@@ -50,6 +52,7 @@ public sealed partial class UIStranger : UIView
         ShowChoices();
         _txtHow.Text = Localisation.Get(_items.Count > 1 ? _isAds ? "Stranger/HowShow" : "Stranger/How" : _isAds ? "Stranger/OneShow" : "Stranger/One");
         var next = Received % Round - (_isAds ? 1 : 0);
+        _hasGems = Received % Round == Round - 1;
         for (var i = 0; i < _nodes.Length; i++) _nodes[i].Active = i <= next;
         _txtGems.Text = $"{DataManager.Live.Config.Stranger_RewardGem}";
     }
@@ -89,7 +92,7 @@ public sealed partial class UIStranger : UIView
     {
         List<LootData> gift = [(_chosen ?? _reward.GetRewards()[0]).Clone()];
         var isIntroduction = IsIntroduction;
-        if (!isIntroduction && Received % Round == Round - 1) gift.Add(new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.Stranger_RewardGem }.ToLootData());
+        if (!isIntroduction && _hasGems) gift.Add(new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.Stranger_RewardGem }.ToLootData());
         if (isIntroduction) Welcomed();
         else _reward.OnReceivedReward();
         SOLootShow.Instance?.LootCumulative(gift, Location.Stranger, DataManager.Live.Local.Location);
