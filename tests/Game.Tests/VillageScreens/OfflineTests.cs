@@ -148,6 +148,18 @@ public class OfflineTests
         Assert.InRange(DataManager.Save.OfflineNormal.TimeOffline.TotalSeconds, 0, 31);
     }
 
+    /// <summary>From that lesson on the village works alone, and somebody notes when the player was here.</summary>
+    [Fact]
+    public void Who_still_learns_is_not_told_that_he_was_away_while_he_played()
+    {
+        using var village = Away(TimeSpan.Zero);
+        DataManager.Save.Tutorial.Complete.Remove(Lesson.Tasks);
+        DataManager.Save.OfflineNormal.ForceSetLastTimeOffline();
+        var began = DataManager.Save.OfflineNormal.LastTimeOffline;
+        village.Run.Run(200, 0.05);
+        Assert.Equal(began, DataManager.Save.OfflineNormal.LastTimeOffline);
+    }
+
     [Fact]
     public void A_machine_that_slept_with_the_game_open_counts_as_away()
     {
