@@ -8,6 +8,8 @@ sealed class Play
 {
     const double Breath = 5; // seconds between two decisions of the hand
     const int Look = 20;
+    /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
+    const double Alone = 0.02;
     public const double Storm = 150; // seconds, once in six hours
     /// <summary>When the village asks at night who works on, in its minutes.</summary>
     static readonly int[] Questions = [10, 100, 190];
@@ -396,13 +398,13 @@ sealed class Play
         Done($"a time machine of {minutes} minutes");
     }
 
-    /// <summary>The game is closed: a twentieth of everything for twelve hours at most, and less in a young village, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
+    /// <summary>The game is closed: for twelve hours at most the village works on by itself, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
     public void Away(double seconds)
     {
-        var counted = Math.Min(seconds, 12 * 3600) * Math.Min(1, (Village.Fire.Tier + 1) / 7.0) * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
+        var counted = Math.Min(seconds, 12 * 3600) * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
-            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : 0.05 * post.Output);
+            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : Alone * post.Output);
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
                 Take(good, units * amount, Use.Workshops);

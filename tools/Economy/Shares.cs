@@ -13,7 +13,7 @@ static class Shares
             Print(town, "without a break", Live(town, isCareless: false, away: 0));
             Print(town, "3 x 10 minutes a day", Live(town, isCareless: false, away: 8 * 3600 - Visit));
             Print(town, "the same with a careless hand", Live(town, isCareless: true, away: 8 * 3600 - Visit));
-            PrintStorms(town);
+            PrintVisits(town);
         }
         return 0;
     }
@@ -56,20 +56,24 @@ static class Shares
         return new(play, left, prices);
     }
 
-    /// <summary>What a hot fire takes through a storm, beside the fuel that players find when they come and that they leave behind.</summary>
-    static void PrintStorms(Town town)
+    /// <summary>What players find of the fuel when they come and what they leave behind, in the price of the dearest thing on offer and in what a hot fire takes through a storm.</summary>
+    static void PrintVisits(Town town)
     {
         var play = new Play(new Village(town), 7);
-        Console.WriteLine($"\nMap {town.Plan.Id}, a storm in each visit\n  visit  tier  villagers     price      found      left");
-        for (var visit = 1; !(play.Topped && play.Finished) && visit < Longest; visit++)
+        Console.WriteLine($"\nMap {town.Plan.Id}, three visits a day\n  day   tier  villagers   dearest      found      left     storm      found      left");
+        for (var visit = 0; !(play.Topped && play.Finished) && visit < Longest; visit++)
         {
             var fuel = town.Fuel[play.Village.Fire.Tier];
-            var (price, found) = (fuel.Amount * 2 * town.Plan.StormFire * Play.Storm / 60, play.Stock.GetValueOrDefault(fuel.Good));
+            var (day, tier, people, storm) = (play.Wall / 86400 + 1, play.Village.Fire.Tier, play.Village.Villagers, fuel.Amount * 2 * town.Plan.StormFire * Play.Storm / 60);
+            var (dearest, found) = (Dearest(play), play.Stock.GetValueOrDefault("Wood"));
+            var fuelFound = play.Stock.GetValueOrDefault(fuel.Good);
             play.Visit();
-            Console.WriteLine($"  {visit,5}{play.Village.Fire.Tier,6}{play.Village.Villagers,11}{price,10:0}{found / price,10:0.0} x{play.Stock.GetValueOrDefault(fuel.Good) / price,8:0.0} x");
-            play.Away(8 * 3600 - Visit);
+            Console.WriteLine($"  {day,4:0.0}{tier,6}{people,11}{dearest,10:0}{found / dearest,10:0.0} x{play.Stock.GetValueOrDefault("Wood") / Dearest(play),8:0.0} x{storm,10:0}{fuelFound / storm,9:0.0} x{play.Stock.GetValueOrDefault(fuel.Good) / storm,8:0.0} x");
+            play.Away((visit % 3) switch { 0 => 5, 1 => 7, _ => 12 } * 3600 - Visit);
         }
     }
+
+    static double Dearest(Play play) => play.Offers.Where(cost => cost.Good == "Wood").Select(cost => cost.Amount).DefaultIfEmpty(double.NaN).Max();
 
     /// <summary>Minutes of the village's work that lie in store of each good.</summary>
     static Dictionary<string, double> Stores(Play play) => play.Village.Posts.Where(post => post is { Built: true, Site.Works: true }).Select(post => post.Site.Good).Distinct()

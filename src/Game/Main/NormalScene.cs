@@ -56,7 +56,7 @@ public sealed class NormalScene : MainScene
         var offline = DataManager.Save.OfflineNormal;
         if (!offline.IsReward) return;
         var most = DataManager.Save.Vip.IsVip ? GameConfig.Vip_MaxHoursOffline : GameConfig.Offline_MaxHoursNormal;
-        var minutes = Math.Min(offline.TimeOffline.TotalMinutes, most * 60.0) * OfflineGains.Share;
+        var minutes = Math.Min(offline.TimeOffline.TotalMinutes, most * 60.0);
         SOLootSaveFactory.Instance?.Loot(GetReward(minutes, GameConfig.Offline_Rate), Location.Offline, "Reward", true);
         offline.Claim(true);
     }

@@ -52,23 +52,6 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
-    /// <summary>There everything is cheap.</summary>
-    [Fact]
-    public void A_young_village_makes_little_alone()
-    {
-        using var village = Away(TimeSpan.Zero);
-        village.Run.Run(1);
-        var (furnace, made) = (SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!, new List<double>());
-        foreach (var tier in new[] { 0, 2, 6, 7 })
-        {
-            furnace.Save.Tier = tier;
-            made.Add(OfflineGains.OfVillage(480).Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value);
-        }
-        Assert.InRange(made[0], 1, made[1] / 2);
-        Assert.InRange(made[1], 1, made[2] / 2);
-        Assert.Equal(made[2], made[3], 1);
-    }
-
     [Fact]
     public void Who_used_up_more_than_was_made_is_named()
     {
@@ -186,11 +169,11 @@ public class OfflineTests
     }
 
     [Theory]
-    [InlineData(120, 106)]
+    [InlineData(120, 84)]
     [InlineData(0, 0)]
-    [InlineData(500, 250)]
-    [InlineData(720, 250)]
-    [InlineData(1440, 250)]
+    [InlineData(200, 100)]
+    [InlineData(720, 100)]
+    [InlineData(1440, 100)]
     public void Each_further_minute_costs_a_little_less(double minutes, int gems)
     {
         using var scene = new OpenScene(withData: true);

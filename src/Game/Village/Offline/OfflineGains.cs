@@ -5,16 +5,9 @@ static class OfflineGains
 {
     static GameConfig Config => DataManager.Live.Config;
 
-    /// <summary>The tier of the furnace from which on an absence brings all that it can.</summary>
-    const float Grown = 6;
-
-    /// <summary>In a young village all is cheap: with what a grown one makes alone nothing there would mean anything.</summary>
-    public static float Share => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { Save.Tier: var tier } ? Math.Min(1, (tier + 1) / (Grown + 1)) : 1;
-
     public static List<LootData> OfVillage(double minutes)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
-        minutes *= Share;
         var made = buildings.GetProducts(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
         var calm = buildings.CalmPace;
         made.Multiply(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline) * calm);

@@ -31,8 +31,6 @@ public abstract partial class UIOffline : UIView
     internal abstract double AdsMul { get; }
     /// <summary>How much of what they make while the player is there people make alone.</summary>
     protected abstract float Pace { get; }
-    /// <summary>How much of the time counts; nobody pays for more.</summary>
-    protected virtual float Share => 1;
 
     /// <summary>The least absence for which a scene is offered.</summary>
     static readonly TimeSpan WorthScene = TimeSpan.FromHours(2);
@@ -104,7 +102,7 @@ public abstract partial class UIOffline : UIView
         reward.Set(_loot.Clone());
         txtTime.Text = $"{Localisation.Get("DescOffline")}\n<size=36>{WhoUsed() ?? Wish() ?? Ahead()}</size>";
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
-        var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes * Share) };
+        var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();

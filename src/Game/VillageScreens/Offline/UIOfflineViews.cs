@@ -5,8 +5,7 @@ public sealed class UIOfflineNormal : UIOffline
     static SceneObject Build() => Build(new UIOfflineNormal());
 
     internal override double AdsMul => Config.Offline_AdsNormalClaimMul;
-    protected override float Share => OfflineGains.Share;
-    protected override float Pace => Config.Offline_Rate * Share;
+    protected override float Pace => Config.Offline_Rate;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
 
     protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfVillage(totalMinutes);
