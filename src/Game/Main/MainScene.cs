@@ -23,18 +23,12 @@ public abstract class MainScene : GameScene
     /// <summary>Shows what the village made alone: now, and whenever the machine has slept with the game open.</summary>
     protected void Welcome<V>() where V : UIView
     {
-        Look();
-        // Until the village works alone nobody notes that the player is here: he would be told that he was away.
         _look.Action = () =>
         {
-            if (DataManager.Save.Tutorial.Has(Lesson.Tasks)) Look();
-        };
-        _look.Register();
-
-        void Look()
-        {
             if (DataManager.Save.Offline.IsReward && !IsWaiting(_welcome)) _welcome = AddViewAction<V>(Priority.Reward);
-        }
+        };
+        _look.Action();
+        _look.Register();
     }
 
     /// <summary>The camera shows the village before anything else does.</summary>

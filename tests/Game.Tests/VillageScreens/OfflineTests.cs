@@ -122,25 +122,18 @@ public class OfflineTests
         Assert.InRange(Wood - before, plain * DataManager.Live.Config.Offline_GemClaimMul - 1, plain * DataManager.Live.Config.Offline_GemClaimMul + 1);
     }
 
-    /// <summary>He has earned the goods of these hours already.</summary>
-    [Fact]
-    public void Hours_that_are_played_are_not_paid_for_once_more()
+    /// <summary>He has earned the goods of these hours already, and whoever is still taught would read that he was away.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Hours_that_are_played_are_not_paid_for_once_more(bool isTaught)
     {
         using var village = Away(TimeSpan.FromSeconds(100));
-        village.Run.Run(600, 0.05);
-        Assert.InRange(DataManager.Save.OfflineNormal.TimeOffline.TotalSeconds, 0, 31);
-    }
-
-    /// <summary>From that lesson on the village works alone, and somebody notes when the player was here.</summary>
-    [Fact]
-    public void Who_still_learns_is_not_told_that_he_was_away_while_he_played()
-    {
-        using var village = Away(TimeSpan.Zero);
-        DataManager.Save.Tutorial.Complete.Remove(Lesson.Tasks);
-        DataManager.Save.OfflineNormal.ForceSetLastTimeOffline();
-        var began = DataManager.Save.OfflineNormal.LastTimeOffline;
-        village.Run.Run(200, 0.05);
-        Assert.Equal(began, DataManager.Save.OfflineNormal.LastTimeOffline);
+        if (isTaught) DataManager.Save.Tutorial.Complete.Remove(Lesson.Tasks);
+        for (var minutes = 0; minutes < 10; minutes += 2)
+        {
+            village.Run.Run(115, 0.05);
+            Assert.InRange(DataManager.Save.OfflineNormal.TimeOffline.TotalSeconds, 0, 31);
+        }
     }
 
     [Fact]

@@ -29,8 +29,7 @@ public class OfflineSave : BaseDataSave, INextDay
     /// <summary>Follows the running game, but stands still once a reward waits to be claimed.</summary>
     public void SetLastTimeOffline()
     {
-        // Before this lesson the village gains nothing alone.
-        if (DataManager.Save.Tutorial.Has(Lesson.Tasks) && !IsReward) ForceSetLastTimeOffline();
+        if (!IsReward) ForceSetLastTimeOffline();
     }
 
     public void ForceSetLastTimeOffline()
