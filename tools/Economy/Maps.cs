@@ -77,7 +77,7 @@ static class Atlas
             new(17, "Generator", 4, Slots: 1, More: 1),
             new(18, "BowMaking", 5, "Bow", "Wood;2|Rope;1", Seconds: 12, Slots: 1, More: 1, Hero: 1),
             new(19, "Generator", 5, Slots: 1, More: 1),
-            new(20, "HoneyMaking", 7, "Honey", "BeeHive;1", Seconds: 12, Slots: 1, More: 2),
+            new(20, "HoneyMaking", 7, "Honey", "BeeHive;1", Seconds: 12, Slots: 1, More: 1),
             new(21, "Generator", 6, Slots: 1, More: 1),
             new(22, "Generator", 7, Slots: 2),
         ], Long: 0.2),

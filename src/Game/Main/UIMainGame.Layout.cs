@@ -2,6 +2,8 @@ partial class UIMainGame
 {
     /// <summary>As far as the edges of a screen of 21 to 9.</summary>
     const float Farthest = 1760;
+    /// <summary>Where the next task ends in a wide window.</summary>
+    const float BesideTask = 1260;
 
     // Every part of the game adds its button here, in the order in which they stand. Beside the village stays what is needed on
     // every visit; the rest lies in the drawer.
@@ -32,16 +34,21 @@ partial class UIMainGame
     {
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var drawer = new UIDrawer();
-        var (shelf, notices) = (Drawer(drawer), Notice.All());
+        var (shelf, notices) = (Drawer(drawer), Notice.All(out var question));
         var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns());
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // The open drawer dims them with the village, and their dots too.
             Ui.Box("Everyday", new WholeWindow { Farthest = Farthest }).With(left, bottom),
             Ui.Box("Veil", new Image { Color = Color.Hex("#1C2068").WithAlpha(0.36f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
-            // All that is told has one place: in a wide window beside the buttons, where the forest is, and not over the upper houses.
+            // All that is told has one place: in a wide window beside the buttons, where the forest is, and not over the upper houses. What is asked there stands beside the next task.
             Ui.Box("News", new WholeWindow { Farthest = Farthest }).With(notices.With(new ShapedByWindow(isRow =>
-                notices.At(isRow ? Align.UpperLeft : Align.UpperCenter, isRow ? Notice.BesideButtons : 0, isRow ? -164 : -172).Transform.LocalScale = new(WidePage.WordScale, WidePage.WordScale, 1)))),
+                notices.At(isRow ? Align.UpperLeft : Align.UpperCenter, isRow ? Notice.BesideButtons : 0, isRow ? -164 : -172).Transform.LocalScale = new(WidePage.WordScale, WidePage.WordScale, 1))),
+                question.With(new ShapedByWindow(isRow =>
+                {
+                    question.At(isRow ? Align.LowerLeft : Align.UpperCenter, isRow ? BesideTask : 0, isRow ? 4 : -172);
+                    question.Transform.LocalScale = new(isRow ? UIMainFix.WideScale : 1, isRow ? UIMainFix.WideScale : 1, 1);
+                }))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
                 right, shelf.With(new ShapedByWindow(isRow =>

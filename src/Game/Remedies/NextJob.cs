@@ -31,12 +31,12 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
             .ThenBy(static building => building.Actors.Count);
     }
 
-    /// <summary>Where one of several is missed least: no task lacks the good, it doesn't shrink without him, and most of it lies in store.</summary>
+    /// <summary>Where one of several is missed least: at a stove that the others can mind; else no task lacks the good, it doesn't shrink without him, and most of it lies in store.</summary>
     public static BaseConstruction? Spare()
     {
         var lacking = UIButtonNextMission.MissingGoods();
         var (made, used) = (Assets.Get<SOConstructionTrackingProduction>(), Assets.Get<SOConstructionTrackingConsumption>());
-        return SOConstruction.Instance?.Pick.Where(static place => place.Actors.Count > 1 && !Way.IsAt(place)).OrderBy(IsMissed).ThenByDescending(static place => StockOf(place)).FirstOrDefault();
+        return SOConstruction.Instance?.Pick.Where(static place => place.Actors.Count > 1 && !Way.IsAt(place)).OrderByDescending(WorkShare.HasCookToSpare).ThenBy(IsMissed).ThenByDescending(static place => StockOf(place)).FirstOrDefault();
 
         bool IsMissed(BaseConstruction place) => place.Entity.Product is { Type: var good } && (good == MaterialType.Food || lacking.Contains(good)
             || made.GetProductionAtWork(good) - made.GetProductionAtWork(place) / place.Actors.Count < used.GetConsumptionsAtWork(good).Values.Sum());

@@ -9,6 +9,8 @@ static class Notice
     public const float Width = 744, Height = 84;
     /// <summary>With two answers that cost something.</summary>
     public const float Tall = 204;
+    /// <summary>A question in a wide window: all in one line, as high as the next task beside it.</summary>
+    const float Long = 1100, AsTask = 134, LongAnswer = 190, LongHalf = 336;
     internal const float Answer = 156;
     /// <summary>In a wide window they begin behind the buttons at its left edge.</summary>
     internal const float BesideButtons = 216;
@@ -17,8 +19,9 @@ static class Notice
     internal const float Beside = Icon + 32;
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
-    public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(FireAlert.Build(), Proposal.Build(), UISideToast.Build());
+    /// <param name="question">In a wide window it has a place of its own, where no house stands.</param>
+    public static SceneObject All(out SceneObject question) => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+        .With(FireAlert.Build(), Proposal.Build(out question), UISideToast.Build());
 
     /// <summary>A line with one thing to do about it.</summary>
     public static SceneObject Build(MonoEntity owner, string color, string name, Action act, out SceneObject plate, out Image icon, out Label text, out Label does, out SceneObject button)
@@ -39,25 +42,29 @@ static class Notice
     /// <summary>Room on a button for what its answer costs.</summary>
     public static Label Price(Label does)
     {
-        var price = Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).At(Align.LowerCenter, 0, -Below).Size(Half - 20, Below);
+        var price = Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).At(Align.LowerCenter, 0, -Below);
         does.Object.With(price);
         return price.Get<Label>()!;
     }
 
     /// <summary>
     /// A plain question stands in one line with its answers, the first of them at the right end or, turned, at the left. What costs
-    /// something is a choice: its words have a line of their own, and its answers share the one below with their prices.
+    /// something is a choice: where there is no room for a long line its words have one of their own, and its answers share the one below with their prices.
     /// </summary>
-    public static void Arrange(Label text, Image icon, Label does, Label doesNot, bool isPriced, bool isTurned)
+    public static void Arrange(SceneObject question, Label text, Image icon, Label does, Label doesNot, bool isPriced, bool isTurned)
     {
-        var width = isPriced ? Half : Answer;
-        text.Object.Fill(Beside, isPriced ? Tall - Words : 4, isPriced ? 20 : 2 * Answer + 28, 4);
-        icon.Object.At(isPriced ? Align.UpperLeft : Align.MiddleLeft, 18, isPriced ? (Icon - Words) / 2 : 0);
+        var isLong = UIMainFix.IsRow;
+        var (isBelow, width) = (isPriced && !isLong, isLong ? isPriced ? LongHalf : LongAnswer : isPriced ? Half : Answer);
+        question.Size(isLong ? Long : Width, Gap + (isLong ? AsTask : isPriced ? Tall : Height));
+        text.Object.Fill(Beside, isBelow ? Tall - Words : 4, isBelow ? 20 : 2 * (width + 8) + 12, 4);
+        icon.Object.At(isBelow ? Align.UpperLeft : Align.MiddleLeft, 18, isBelow ? (Icon - Words) / 2 : 0);
         foreach (var (place, answer) in (isTurned ? new[] { doesNot, does } : [does, doesNot]).Index())
         {
-            answer.Object.Fill(10, isPriced && answer.Object.Children[0].Get<Label>()!.Text != "" ? Below + 12 : 8, 10, 8);
+            var price = answer.Object.Children[0];
+            answer.Object.Fill(10, isPriced && price.Get<Label>()!.Text != "" ? Below + 12 : 8, 10, 8);
+            price.Size(width - 20, Below);
             var button = answer.Object.Parent!;
-            button.Size(width, button.Get<Image>()!.Sprite!.Size.Y + (isPriced ? Below : 0)).At(isPriced ? Align.LowerRight : Align.MiddleRight, -10 - place * (width + 8), isPriced ? 10 : 0);
+            button.Size(width, button.Get<Image>()!.Sprite!.Size.Y + (isPriced ? Below : 0)).At(isBelow ? Align.LowerRight : Align.MiddleRight, -10 - place * (width + 8), isBelow ? 10 : 0);
         }
     }
 

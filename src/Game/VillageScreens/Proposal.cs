@@ -7,7 +7,9 @@ namespace Brindlemoor.Game;
 public sealed partial class Proposal : MonoEntity
 {
     /// <summary>Seconds for which it waits for an answer, from one look to the next, and at night from an answer to the next question.</summary>
-    const float Patience = 40, Step = 0.5f, Breath = 15;
+    const float Patience = 25, Step = 0.5f, Breath = 15;
+    /// <summary>Whoever does something else has read it: each touch is worth so many seconds of waiting.</summary>
+    const float Unminded = 5;
     /// <summary>Seconds without a touch after which somebody only looks on.</summary>
     const float Calm = 5;
     /// <summary>Minutes for which the great fire should have fuel.</summary>
@@ -42,7 +44,7 @@ public sealed partial class Proposal : MonoEntity
     SOTimeModel _soTimeModel = null!;
     SOTimeManager _clock = null!;
     readonly TickData _tick = new(Segment.Update, Step);
-    SceneObject _plate = null!;
+    SceneObject _plate = null!, _place = null!;
     Image _icon = null!;
     Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
     Idea? _idea;
@@ -52,13 +54,14 @@ public sealed partial class Proposal : MonoEntity
     static FurnaceSave Fire => DataManager.Save.Furnace;
     static int Today => DataManager.Save.TimeModel.Day;
 
-    internal static SceneObject Build()
+    internal static SceneObject Build(out SceneObject place)
     {
         var proposal = new Proposal();
         var notice = Notice.Build(proposal, "Green_Small", "Propose", proposal.OnClick, out proposal._plate, out proposal._icon, out proposal._text, out proposal._does, out _);
         Notice.Refuse(proposal._plate, "Refuse", proposal.Refuse, out proposal._doesNot);
         proposal._price = Notice.Price(proposal._does);
         proposal._noPrice = Notice.Price(proposal._doesNot);
+        place = proposal._place = new SceneObject("Question").With(proposal._plate);
         return notice;
     }
 
@@ -69,7 +72,7 @@ public sealed partial class Proposal : MonoEntity
         _tick.Register();
         Hear(evtUpgradeMachineConstruction, _ => _raisedAt = Time.Now);
         Hear(varProgressConstruction, Count);
-        Hear(Input.FingerDown, _ => _touchedAt = Time.Now);
+        Hear(Input.FingerDown, _ => Touch());
         Look();
     }
 
@@ -78,6 +81,12 @@ public sealed partial class Proposal : MonoEntity
         base.OnDisabled();
         _tick.UnRegister();
         _clock.HurryThroughNight(false);
+    }
+
+    void Touch()
+    {
+        _touchedAt = Time.Now;
+        if (_plate.Active && GameScene.Instance is { CountPopup: 0 }) _waited += Unminded;
     }
 
     void Look()
@@ -110,7 +119,7 @@ public sealed partial class Proposal : MonoEntity
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
         (_price.Text, _noPrice.Text) = (idea.Price, idea.NoPrice);
         // To sleep is always the left answer, whichever of the two is proposed.
-        Notice.Arrange(_text, _icon, _does, _doesNot, idea.IsPriced, idea.Button == "Night/Sleep");
+        Notice.Arrange(_place, _text, _icon, _does, _doesNot, idea.IsPriced, idea.Button == "Night/Sleep");
     }
 
     /// <summary>Who has a storm to think of is asked nothing else, but one that costs little takes nobody's minutes.</summary>

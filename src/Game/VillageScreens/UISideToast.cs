@@ -1,14 +1,14 @@
 namespace Brindlemoor.Game;
 
-/// <summary>News that drop in above the village and go again. Each second they are asked anew.</summary>
+/// <summary>News that appear above the village and go again. Each second they are asked anew.</summary>
 [CallbackBase]
 public abstract class UISideToast : UIButtonItem
 {
-    const float Outside = 170, Duration = 0.4f;
+    const float Duration = 0.3f;
     /// <summary>Seconds in which a line is read.</summary>
     const double Glance = 2.5;
 
-    internal SceneObject _rectContent = null!;
+    readonly CanvasGroup _content = new();
     internal Label _text = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int? _shown;
@@ -42,7 +42,7 @@ public abstract class UISideToast : UIButtonItem
     /// <summary>Another line is being read, or a window. What can be told later waits for that.</summary>
     protected virtual void Wait() { }
 
-    /// <summary>News that are over slide out before the next come in.</summary>
+    /// <summary>News that are over fade before the next come in.</summary>
     protected void Refresh()
     {
         if (_shown is not null && GameScene.Instance is { CountPopup: 0 }) _seen += Math.Min(1, Time.Now - _lookedAt);
@@ -51,7 +51,7 @@ public abstract class UISideToast : UIButtonItem
         if ((isBehind || GameScene.Instance is { CountPopup: > 0 }) && !IsRead) Wait();
         if (isBehind)
         {
-            // To slide out it would cross the line that is to be read.
+            // The line that is to be read needs its place at once.
             _tween?.Kill();
             if (_shown is not null) Leave();
             return;
@@ -60,7 +60,7 @@ public abstract class UISideToast : UIButtonItem
         var news = Say();
         if (_shown is not null && news?.News != _shown)
         {
-            Slide(Outside, Leave);
+            Fade(0, Leave);
             return;
         }
         if (news is not { } now) return;
@@ -68,8 +68,8 @@ public abstract class UISideToast : UIButtonItem
         if (_shown is not null) return;
         _shown = now.News;
         Show(true);
-        _rectContent.Rect.AnchoredPosition = new(0, Outside);
-        Slide(0, null);
+        _content.Alpha = 0;
+        Fade(1, null);
     }
 
     /// <summary>Two of them never stand below each other.</summary>
@@ -87,9 +87,9 @@ public abstract class UISideToast : UIButtonItem
         Refresh();
     }
 
-    void Slide(float y, Action? then)
+    void Fade(float alpha, Action? then)
     {
-        _tween = _rectContent.Rect.TweenAnchoredY(y, Duration).SetEase(Ease.OutQuad);
+        _tween = _content.TweenAlpha(alpha, Duration);
         if (then is not null) _tween.OnComplete(then);
     }
 
@@ -108,7 +108,7 @@ public abstract class UISideToast : UIButtonItem
             Answer("Green_Small", "Builders/Show", storm.ShowHelp).Named("ShowHelp").Keep(out storm._help));
         if (toast is UIToastWorker greeting) plate.With(Answer("Green_Small", "Villager/Find", greeting.FindWork).Named("FindWork").Keep(out greeting._find));
         if (toast is UIToastFirstEvening) plate.With(Answer("Green_Small", "Builders/Show", UIToastFirstEvening.ShowFire).Named("ShowFire"));
-        return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
+        return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast, toast._content).With(plate);
 
         static SceneObject Answer(string color, string term, Action act) =>
             Ui.Button(color, Ui.Term(term, 28).Set<Label>(static label => label.MinSize = 22).Fill(10, 8, 10, 8), act, Notice.Answer).At(Align.MiddleRight, -10);
@@ -307,7 +307,7 @@ public sealed class UIToastWorker : UISideToast
 
     /// <summary>No question comes between a newcomer and those who greet him.</summary>
     public static bool IsGreeting => Time.Now < Until.Value;
-    /// <summary>The greeting slides out: whatever took its place by then would lie below it.</summary>
+    /// <summary>The greeting fades: whatever took its place by then would lie below it.</summary>
     public static bool IsLeaving => !IsGreeting && Time.Now < Until.Value + LeavingSeconds;
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
     /// <summary>Whoever sees his village grow for the first time wonders why it gets colder.</summary>

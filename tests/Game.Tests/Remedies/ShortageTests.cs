@@ -185,6 +185,11 @@ public class ShortageTests
         DataManager.Save.MaterialProduct.GetMaterial(other.Entity.Product!.Type).Value = 2e6;
         Assert.Equal(other, NextJob.Spare());
 
+        // One cook has time enough for so few people.
+        var kitchen = Buildings.GetOnly(ConstructionType.Canteen)!;
+        Assert.True(TakesTwo(kitchen));
+        Assert.Equal(kitchen, NextJob.Spare());
+
         static bool TakesTwo(BaseConstruction place)
         {
             for (var hand = 0; hand < 2 && Assets.Get<SOWorker>().GetFree() is { } free; hand++)

@@ -54,14 +54,19 @@ public class ScheduleTests : IDisposable
         Assert.Equal(StateType.Work, worker.State.Type);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Whoever_worked_all_night_is_slower_in_the_morning(bool worksOn)
+    /// <summary>It matters how much of the night somebody had, and not what he does when the others get up.</summary>
+    [Theory, InlineData(0, 0, false), InlineData(0, 6, true), InlineData(0, 5, true), InlineData(0, 2, false), InlineData(5, 6, false)]
+    public void Whoever_worked_for_most_of_the_night_is_slower_in_the_morning(int from, int to, bool isSlower)
     {
         var worker = Hire();
-        Begin(5, StateType.Sleep);
-        if (worksOn) LivingVillage.Save.OT.Toggle(worker.Save.WorkConstruction);
+        Begin(0, StateType.Sleep);
+        foreach (var hour in new[] { from, to })
+        {
+            if (hour > 0) _village.RunTo(hour);
+            if (from < to && hour < 6) LivingVillage.Save.OT.Toggle(worker.Save.WorkConstruction);
+        }
         _village.RunTo(6, 1);
-        Assert.Equal(worksOn, worker.Stat.Vigour < 1);
+        Assert.Equal(isSlower, worker.Stat.Vigour < 1);
 
         // He comes back after hours.
         _village.Run.UtcNow += TimeSpan.FromHours(1);

@@ -37,6 +37,8 @@ public sealed class ConstructionSave
     public void Fix(ConstructionEntity row)
     {
         if (AddPositions(row)) Dirty();
+        // A place that no level opens any more was never anybody's.
+        if (Positions.RemoveAll(place => place.Lock && place.Id >= row.Build.Slot) > 0) Dirty();
         foreach (var machine in row.Machine.Keys)
             if (Machines.TryAdd(machine, 0)) Dirty();
         foreach (var machine in Machines.Keys.Where(machine => !row.Machine.ContainsKey(machine)).ToArray())

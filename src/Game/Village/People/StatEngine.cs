@@ -95,6 +95,7 @@ public sealed class StatEngine(WorkerActor worker)
     {
         Feel();
         if (worker.State.Type is StateType.Exhausted or StateType.Die) return;
+        if (worker.State.Type == StateType.Work && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && !_clock.IsHeld) worker.Save.NightWork++;
         foreach (var need in Needs.Values) Pass(need.Stat, -Loss(need));
         // Who queues gets no hungrier, but the kitchen may run out of meals, or get some.
         if (worker.State.Type == StateType.Eat) Show(Needs[StatType.Hungry]);

@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>What heroes do at their buildings.</summary>
 static class HeroTrees
 {
+    /// <summary>From whoever works to what he works at.</summary>
+    const float Work = 0.8f;
+
     public static BaseTask[] States()
     {
         var (idle, carry, tend, stay) = (Idle(), Carry(), Tend(), Stay());
@@ -39,6 +42,12 @@ static class HeroTrees
     {
         var (room, villagers) = (float.MaxValue, Assets.Get<SOWorker>().All);
         for (var i = 0; i < villagers.Count; i++) room = MathF.Min(room, Apart(villagers[i].Position));
+        // Who works there may only be out for a meal, and his work lies left of him.
+        var places = hero.Construction.Positions;
+        for (var i = 0; i < places.Count; i++)
+            if (places[i] is CraftPosition { Save.Lock: false } place) room = MathF.Min(room, MathF.Min(Apart(place.TranWork.Position.XY()), Apart(place.TranWork.Position.XY() - Vector2.UnitX * Work)));
+        if (hero.Construction is CanteenConstruction { WaitLine: var line })
+            for (var i = 0; i < WaitLine.Queue; i++) room = MathF.Min(room, Apart(line.Point(i)));
         foreach (var child in hero.Object.Parent!.Children)
             if (child.Get<HeroActor>() is { } other && other != hero) room = MathF.Min(room, Apart(other.Lookout));
         return room;

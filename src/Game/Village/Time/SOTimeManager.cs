@@ -102,7 +102,7 @@ public sealed class SOTimeState : SOEntity, ITick
         var save = DataManager.Save.TimeModel;
         var activity = _soTimeModel.GetActivity(save.Model!.TotalMinutes);
         if (activity == save.Model!.State) return;
-        if (save.Model.State == StateType.Sleep) GetUp(DataManager.Save, _soTimeModel.Next(StateType.Eat) - save.Model.TotalMinutes);
+        if (save.Model.State == StateType.Sleep) GetUp(DataManager.Save);
         if (activity != StateType.Work) Begin(activity);
         save.SetState(activity);
         evtTimeState.Raise();
@@ -117,11 +117,13 @@ public sealed class SOTimeState : SOEntity, ITick
         save.Hunting.Clear();
     }
 
-    static void GetUp(DatasaveManager save, long untilMeal) => save.OT.EndNight(save.Worker.Alive
-        .Where(one => one.WorkConstruction >= 0 && save.OT.GetOT(one.WorkConstruction) && !save.Generator.WakeUps.Contains(one.Id)).Select(static one => one.Id), untilMeal);
+    /// <summary>Half a night in bed is enough, whichever half it was.</summary>
+    void GetUp(DatasaveManager save) => save.OT.EndNight(
+        save.Worker.Alive.Where(one => 2 * one.NightWork > _soTimeModel.Night && !save.Generator.WakeUps.Contains(one.Id)).Select(static one => one.Id), _soTimeModel.Next(StateType.Eat) - save.TimeModel.Model!.TotalMinutes);
 
     static void GoToBed(DatasaveManager save)
     {
+        foreach (var one in save.Worker.Dictionary.Values) one.NightWork = 0;
         foreach (var house in DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator))
             if (save.Construction.Dictionary.TryGetValue(house.Id, out var built))
                 foreach (var bed in built.Positions) bed.SetTimeWorking(0);

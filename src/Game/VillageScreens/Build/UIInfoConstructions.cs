@@ -98,7 +98,7 @@ public sealed class UIInfoProgressConstructionItem : MonoEntity
         // What is new has no tier to leave.
         txtBefLevel.Object.Parent!.Active = !construction.Save.Lock;
         var level = construction.Save.Lock ? 0 : construction.Save.Tier + 1;
-        (txtBefLevel.Text, txtAftLevel.Text) = ($"Lv.{level}", $"Lv.{level + 1}");
+        (txtBefLevel.Text, txtAftLevel.Text) = (Localisation.Get("Tier/Name", level), $"{level + 1}");
         if (progress is UIProgressBuild build) build.Set(construction);
         else ((UIProgressUpgradeTier)progress).Set(construction);
     }

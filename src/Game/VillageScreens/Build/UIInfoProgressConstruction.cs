@@ -11,11 +11,14 @@ public sealed class UIInfoProgressConstruction : UIView
     readonly SceneObject[] _plots = new SceneObject[2];
     /// <summary>What a free builder could do.</summary>
     readonly UINextWork[] _next = [new(), new(), new()];
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     SceneObject _list = null!;
 
     public override void Show(object? data)
     {
         base.Show(data);
+        _tick.Action = Count;
+        _tick.Register();
         build.Enter();
         upgrade.Enter();
         Hear(varProgressConstruction, UpdateBuildQueue);
@@ -25,9 +28,16 @@ public sealed class UIInfoProgressConstruction : UIView
 
     public override void Hide()
     {
+        _tick.UnRegister();
         build.Exit();
         upgrade.Exit();
         base.Hide();
+    }
+
+    /// <summary>Goods come in while the player looks on. No row changes its place under his finger.</summary>
+    void Count()
+    {
+        foreach (var row in _next) row.Renew();
     }
 
     void UpdateBuildQueue(int _)
@@ -126,6 +136,11 @@ sealed class UINextWork : MonoEntity
         if (!_good.Object.Active) return;
         var (part, whole) = price!.Save.Value.ShowOf(price.Value);
         (_good.Sprite, _txtStock.Text) = (Sprites.Find("Material", price.Type.ToIcon()), Localisation.Get("Mission/Of", part, whole));
+    }
+
+    public void Renew()
+    {
+        if (Object.Active) Show(_work);
     }
 
     void Begin()

@@ -21,15 +21,7 @@ static class TierParts
     public static SceneObject Progress(UIProgressTimeFinishNow progress) =>
         new SceneObject("Progress").With(progress).With(Bar(progress).Stretch(Align.UpperCenter, 44), Ui.Row(14, Ways(progress)).At(Align.LowerCenter));
 
-    /// <summary>The same where the work has just been begun: time runs where that button stood, and what costs something lies beyond a second tap.</summary>
-    public static SceneObject ProgressInPlace(UIProgressTimeFinishNow progress)
-    {
-        const float width = 948, height = 100;
-        var bar = Bar(progress).With(new LayoutElement { PreferredHeight = 60, FlexibleWidth = 1 });
-        return new SceneObject("Progress").Size(width, height).With(progress, new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new RowLayout { Spacing = 12, Align = Align.MiddleLeft }).With(Ways(progress)).With(bar);
-    }
-
-    /// <summary>The same in a narrow column, as high as the price and the button that stood there.</summary>
+    /// <summary>The same beside a picture, as high as the price and the button that stood there.</summary>
     public static SceneObject ProgressInColumn(UIProgressTimeFinishNow progress, float width) => new SceneObject("Progress").With(progress, new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
         Ui.Row(12, Ways(progress)), new SceneObject("Time").Room(width, Begun).With(Bar(progress).At(Align.MiddleCenter).Size(width, 60)));
 

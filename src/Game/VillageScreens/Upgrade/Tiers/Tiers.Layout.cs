@@ -7,6 +7,8 @@ static class TierLayout
     const float Fire = 296;
     /// <summary>Beside the picture of the next furnace.</summary>
     const float Words = 620;
+    /// <summary>How wide the picture of a next tier is, its edge, and what is left beside it.</summary>
+    const float Picture = 360, Edge = 16, Beside = 980 - Picture - 3 * Edge;
 
     [Template("UI/UpgradeTier/Normal")]
     static SceneObject Normal()
@@ -19,15 +21,14 @@ static class TierLayout
     /// <summary>What it will look like is the prize.</summary>
     static SceneObject Promise(UIUpgradeTier tier, SceneObject block)
     {
-        const float picture = 360, edge = 16;
-        var ground = UIGrowth.Build(out tier._growth, "Kit/Yard").With(new LayoutElement { Ignored = true }).Stretch(Align.MiddleLeft, picture, edge);
-        ground.Rect.AnchoredPosition = new(edge, 0);
+        var ground = UIGrowth.Build(out tier._growth, "Kit/Yard").With(new LayoutElement { Ignored = true }).Stretch(Align.MiddleLeft, Picture, Edge);
+        ground.Rect.AnchoredPosition = new(Edge, 0);
         tier._arrange = isSeen =>
         {
-            var aside = isSeen ? picture + edge : 0;
+            var aside = isSeen ? Picture + Edge : 0;
             (ground.Active, tier._price.Room) = (isSeen, UIRequireList.Whole - aside);
             // Beside the picture the words begin on the left. The button stands on the right, as in the line about a tier.
-            block.Set<ColumnLayout>(column => (column.Padding, column.Align) = (new Edges(edge + aside, edge, edge, edge), isSeen ? Align.UpperLeft : Align.UpperCenter));
+            block.Set<ColumnLayout>(column => (column.Padding, column.Align) = (new Edges(Edge + aside, Edge, Edge, Edge), isSeen ? Align.UpperLeft : Align.UpperCenter));
         };
         return block.With(ground);
     }
@@ -102,7 +103,7 @@ static class TierLayout
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperRight }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList { Least = 228 }).Build(), require, wait, fuel, Ui.Row(14, more, upgrade));
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(tier, new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
-            .With(lines).With(price, TierParts.ProgressInPlace(tier.progress));
+            .With(lines).With(price, TierParts.ProgressInColumn(tier.progress, Beside));
         tier._highLightFx = PanelParts.Pulsing(block);
         return Promise(tier, block);
     }

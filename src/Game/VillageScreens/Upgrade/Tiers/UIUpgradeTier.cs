@@ -22,7 +22,7 @@ public class UIUpgradeTier : MonoEntity
     internal Label txtRequire = null!, _txtWait = null!, _txtFuel = null!;
     internal Label? _txtGives;
     internal UIGrowth _growth = null!;
-    /// <summary>Makes room for the picture of what the building will look like, if that changes.</summary>
+    /// <summary>Makes room for the picture of what the building will look like, if that changes or is being built.</summary>
     internal Action<bool> _arrange = null!;
     internal Image _imgUpgrade = null!;
     internal Sprite? _spUpgradeActive, _spUpgradeInActive;
@@ -121,7 +121,7 @@ public class UIUpgradeTier : MonoEntity
     void ShowGain()
     {
         _growth.Show(_construction);
-        _arrange(Tier.HasNewLook && !_construction.Save.IsInUpgrade);
+        _arrange(Tier.HasNewLook || _construction.Save.IsInUpgrade);
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
             ? GainWords.Large(GainWords.OfTier(_construction, gain, Tier.Entity.Level)) : Localisation.Get("Tier/Needs");
     }
