@@ -88,8 +88,10 @@ public class BadgeTests
         var friend = Assets.Get<SOHero>().Values.First(static hero => hero.HeroEntity!.Job == Job.Garden);
         Assert.False(Badges.Heroes.Question(null));
         SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{friend.HeroEntity!.Id};{friend.HeroEntity.Craft}")], Location.Reward, "", true);
-        GameScene.Instance!.Show<UIHeroCollectionNormal>();
+        GameScene.Instance!.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroSuperManager);
         village.Run.Run(0.2);
+        // Among those who are still to be found nobody would look for him.
+        Assert.Equal(friend, Scenes.FindAll<UIHeroCollectMainNormal>().Find(static page => page.Object.IsActive)!.CachedAllCards.First().Hero);
         GameScene.Instance.Hide<UIHeroCollectionNormal>();
         Assert.True(Badges.Heroes.Question(null));
         Assets.Get<SOSummonHeroNormal>().CraftHero(friend.HeroEntity.Id);

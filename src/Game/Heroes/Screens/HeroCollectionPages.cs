@@ -64,8 +64,10 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
 
     void GenerateHeroCollections()
     {
-        _collected.GenerateHeroCards("Hero_Collection/CollectedHeroes", Mine(_heroes.CollectedHeroes));
-        _toBeCollected.GenerateHeroCards("Hero_Collection/ToBeCollectedHeroes", [.. Mine(_heroes.ToBeCollectedHeroes), .. FoundFriends()]);
+        // Whoever only has to be woken needn't be looked for any more.
+        var near = Mine(_heroes.ToBeCollectedHeroes).ToLookup(HeroQuestions.CanWake);
+        _collected.GenerateHeroCards("Hero_Collection/CollectedHeroes", [.. near[true], .. Mine(_heroes.CollectedHeroes)]);
+        _toBeCollected.GenerateHeroCards("Hero_Collection/ToBeCollectedHeroes", [.. near[false], .. FoundFriends()]);
         _notUnlocked.GenerateHeroCards("Hero_Collection/NotUnlockedHeroes", Mine(_heroes.NotUnlockedHeroes));
     }
 
