@@ -105,7 +105,7 @@ sealed class Play
                     Gain(post.Site.Good, post.Output * Day.Share * Day.Length / 2 * Village.Heroes * Warmth * Fit);
                 continue;
             }
-            if (post.Site.Recipe.Any(r => Has(r.Good) < Village.Made(r.Good) * 60) && Has(post.Site.Good) > Village.Made(post.Site.Good) * 900)
+            if (post.Site.Recipe.Any(r => Has(r.Good) < Village.Made(r.Good) * 60) && Has(post.Site.Good) > Village.Made(post.Site.Good) * 300)
                 continue; // somebody takes the people out of a workshop that uses up what is short to make what is plenty
             var shift = NightShifts ? Day.NightShift(Minute, Today, post.Site) * Fit : 0;
             var units = post.Output * Math.Max(working, shift) * Village.Heroes * Warmth * (Purse is { Takes: true } && Town.Plan.Id > 0 ? 2 : 1); // a boost lasts as long as a visit
