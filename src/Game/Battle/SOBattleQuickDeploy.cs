@@ -43,9 +43,13 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<int> GetFiveListHeroForNextFight() => GetFiveListHeroForNextFight(0.9999f * Odds.Ours); // The same sum in another order may differ by a trace.
 
     /// <param name="least">So strong they have to be in any fight.</param>
-    public List<int> GetFiveListHeroForNextFight(float least)
+    public List<int> GetFiveListHeroForNextFight(float least) => GetFiveListHeroForNextFight(least, GetCandidates());
+
+    /// <summary>Who comes into question for a fight. Whoever has to count his time asks for them first, and later for the best of them.</summary>
+    internal HeroBattleEntity[] GetCandidates() => TakeCandidates(GetListHeroBattleSortByPower(true));
+
+    internal List<int> GetFiveListHeroForNextFight(float least, HeroBattleEntity[] candidates)
     {
-        var candidates = TakeCandidates(GetListHeroBattleSortByPower(true));
         var besides = Array.ConvertAll(candidates, static hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), OfFollower: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero), hero.Role));
         var (room, counts) = (Odds.FollowersOf(int.MaxValue), Enumerable.Range(0, Slots + 1));
         var shares = counts.Select(guards => counts.Select(helpers => Odds.ShareOf(guards, helpers)).ToArray()).ToArray();
@@ -84,12 +88,13 @@ public sealed class SOBattleQuickDeploy : SOEntity
     List<HeroBattleEntity> FindGroup(HeroBattleEntity[] candidates, Func<float[], float, GroupSearch.Mix> judge)
     {
         if (candidates.Length <= Slots) return [.. candidates];
+        var bare = Array.ConvertAll(candidates, hero => Weigh(hero.HeroId));
         var byBonus = new Dictionary<(float, float), float[]>();
         return [.. GroupSearch.Find(Array.ConvertAll(candidates, static hero => hero.Faction), Slots, group =>
         {
             List<int> heroes = [.. group.Select(place => candidates[place].HeroId)];
             var bonus = Bonus(heroes);
-            var powers = byBonus.GetValueOrDefault(bonus) ?? (byBonus[bonus] = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus.Damage, bonus.Health)));
+            var powers = byBonus.GetValueOrDefault(bonus) ?? (byBonus[bonus] = Array.ConvertAll(bare, hero => hero.With(bonus.Damage, bonus.Health)));
             return judge(powers, BattleStatUtils.GetCurrentHeroFactionBuff(heroes)?.BonusTroop ?? 0);
         }).Select(place => candidates[place])];
     }
@@ -172,10 +177,12 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return GetFiveListHeroBattleSortByRoleData(group).Sum(hero => (double)Power(hero, damage, health));
     }
 
-    float Power(int hero, float damage, float health, int levels = 0, int stars = 0)
+    float Power(int hero, float damage, float health, int levels = 0, int stars = 0) => Weigh(hero, levels, stars).With(damage, health);
+
+    BarePower Weigh(int hero, int levels = 0, int stars = 0)
     {
         var save = DataManager.Save.HeroNormal.Dictionary[hero];
-        return _battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, damage, health);
+        return _battlePlayerStat.Weigh(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars });
     }
 
     (float Damage, float Health) Bonus(List<int> heroes) =>

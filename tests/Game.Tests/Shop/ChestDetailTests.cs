@@ -20,13 +20,20 @@ public sealed class ChestDetailTests : IDisposable
         Assert.Equal(("1", "40% - Common Hero Pieces"), (view._perhaps.Get(0)!.txtValue!.Text, view._namesPerhaps[0].Text));
         view._open.OnClick();
         view._open.OnClick();
-        Assert.Equal((before + 4, Save.ChestNormal.FreeAvailable), (Gems, false));
+        Assert.Equal((before + 4, false, false), (Gems, Save.ChestNormal.FreeAvailable, view.IsShow));
+        view.Show(ChestType.Wood);
+        Assert.Equal("Watch", view._open._text.Text);
         Save.Ad.SetLastTimeRemainRemoveAdHour(5);
         _village.Run.Run(3);
         // Without advertisements the scene is left out.
         var scenes = Save.ChestNormal.AdsAvailable;
         Assert.True(scenes > 0);
-        for (var i = 0; i < scenes + 2; i++, _village.Run.Run(3)) view._open.OnClick();
+        for (var i = 0; i < scenes + 2; i++)
+        {
+            view.Show(ChestType.Wood);
+            _village.Run.Run(3);
+            view._open.OnClick();
+        }
         Assert.Equal((before + 4 + 4 * scenes, 0), (Gems, Save.ChestNormal.AdsAvailable));
         Assert.True(view._open._text.Text.Contains('h'));
     }
@@ -73,7 +80,7 @@ public sealed class ChestDetailTests : IDisposable
         Assert.Contains(name, Named(view._join));
         Assert.DoesNotContain(name, Named(view._rise));
         SOCollectHero.Instance!.Collect(hero.Id, 1, Location.Chest, "");
-        Assets.Get<Event<UIView>>("evtHideView").Raise(GameScene.Instance.View<UILoot>()!);
+        view.Show(ChestType.Wood);
         Assert.DoesNotContain(name, Named(view._join));
         Assert.Contains(name, Named(view._rise));
     }

@@ -106,15 +106,33 @@ public class StrangerTests
     }
 
     [Fact]
-    public void Whoever_was_due_while_the_machine_slept_comes_at_once()
+    public void Whoever_was_due_while_the_machine_slept_comes_once_the_player_looks_at_the_village()
     {
         using var village = new LivingVillage(6, 2);
         Meet(village).Leave();
         village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() == null, 120);
         village.Run.Run(5);
         Assert.Null(Scenes.Find<StrangerActor>());
+        Scene.Show<UIMissionNormal>();
         village.Run.UtcNow += TimeSpan.FromHours(1);
-        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 5);
+        village.Run.Run(30);
+        Assert.Null(Scenes.Find<StrangerActor>());
+        Scene.Hide<UIMissionNormal>();
+        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 10);
+    }
+
+    [Fact]
+    public void Nobody_comes_while_the_player_rests_from_another_scene()
+    {
+        using var village = new LivingVillage(6, 2);
+        Meet(village).Leave();
+        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() == null, 120);
+        village.Run.UtcNow = Save.LastTimeRespawn;
+        DataManager.Save.Ad.Tracking(AdType.Reward);
+        village.Run.Run(30);
+        Assert.Null(Scenes.Find<StrangerActor>());
+        village.Run.UtcNow += TimeSpan.FromMinutes(10);
+        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 10);
     }
 
     [Fact]
@@ -236,6 +254,7 @@ public class StrangerTests
     {
         village.Run.Run(2);
         foreach (var view in Scene.Views.Where(static view => view.IsShow && view.IsPopup).ToArray()) view.Hide();
+        village.Run.Run(7);
         if (Scenes.Find<StrangerActor>() == null)
         {
             Save.LastTimeRespawn = default;

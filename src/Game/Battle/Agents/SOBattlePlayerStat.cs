@@ -33,20 +33,26 @@ public sealed class SOBattlePlayerStat : SOEntity
     }
 
     /// <summary>One number for everything. The bonuses are shares that the line-up gives.</summary>
-    public float GetPower(PlayerStatData playerStatData, float buffPercentageDamage, float buffPercentageHp)
+    public float GetPower(PlayerStatData playerStatData, float buffPercentageDamage, float buffPercentageHp) => Weigh(playerStatData).With(buffPercentageDamage, buffPercentageHp);
+
+    /// <summary>What his power is made of, for whoever tries him in many line-ups.</summary>
+    internal BarePower Weigh(PlayerStatData playerStatData)
     {
-        if (playerStatData.HeroID == -1) return 0;
+        if (playerStatData.HeroID == -1) return default;
         var (damage, health) = (GetStatUpgrade("Damage", playerStatData), GetStatUpgrade("MaxHp", playerStatData));
-        if (playerStatData.GearEquipped is not { Count: > 0 } gear) return Power(damage, health, buffPercentageDamage, buffPercentageHp);
+        if (playerStatData.GearEquipped is not { Count: > 0 } gear) return new(damage, 0, health, 0, 0, 0, 0);
         float Flat(string stat) => SOGearBattleStat.Adds(gear, stat);
         float Share(string stat) => SOGearBattleStat.Raises(gear, stat);
-        return (Flat("Evasion") + Share("Evasion")) * 20 + ((Flat("Accuracy") + Share("Accuracy")) * 20 + ((Flat("CritChance") + Share("CritChance")) * 10000
-            + ((health + Flat("MaxHp")) * (Share("MaxHp") + buffPercentageHp + 1) + (damage + Flat("Damage")) * (Share("Damage") + buffPercentageDamage + 1) * 12)));
+        return new(damage + Flat("Damage"), Share("Damage"), health + Flat("MaxHp"), Share("MaxHp"),
+            Flat("CritChance") + Share("CritChance"), Flat("Accuracy") + Share("Accuracy"), Flat("Evasion") + Share("Evasion"));
     }
+}
 
-    /// <summary>The same of somebody without gear whose two numbers are known.</summary>
-    static float Power(float damage, float health, float buffPercentageDamage, float buffPercentageHp) =>
-        health * (buffPercentageHp + 1) + damage * (buffPercentageDamage + 1) * 12;
+/// <summary>A hero with what he wears, before his line-up adds to it.</summary>
+readonly record struct BarePower(float Damage, float MoreDamage, float Health, float MoreHealth, float CritChance, float Accuracy, float Evasion)
+{
+    public float With(float damage, float health) =>
+        Evasion * 20 + (Accuracy * 20 + (CritChance * 10000 + (Health * (MoreHealth + health + 1) + Damage * (MoreDamage + damage + 1) * 12)));
 }
 
 /// <summary>What a line-up gains by its folks.</summary>

@@ -90,6 +90,8 @@ public sealed class UIHeroSigns : MonoEntity
     internal SceneObject _heads = null!;
     internal bool _isGarden;
     const float Line = 88, Head = 200;
+    /// <summary>Frames in which the window lays itself out.</summary>
+    const int Opening = 3;
     bool _isWide;
     /// <summary>To find whom they lead to takes a while, so it goes on from frame to frame; none is left when they stand.</summary>
     Queue<Action> _search = new();
@@ -108,7 +110,7 @@ public sealed class UIHeroSigns : MonoEntity
         Hear(EventID.ChangeHeroFragment, Search);
         // The window has enough to do when it opens.
         Search();
-        _search = new([static () => { }, .. _search]);
+        _search = new([.. Enumerable.Repeat(static () => { }, Opening), .. _search]);
     }
 
     protected override void OnFrame()
@@ -118,7 +120,11 @@ public sealed class UIHeroSigns : MonoEntity
     }
 
     /// <summary>Many levels at once are one change.</summary>
-    void Search() => _search = new([() => _team = FindTeam(), () => _best = FindBest(), Render]);
+    void Search()
+    {
+        HeroBattleEntity[] candidates = [];
+        _search = new([() => candidates = _soBattleQuickDeploy.GetCandidates(), () => _team = FindTeam(candidates), () => _best = FindBest(), Render]);
+    }
 
     void OnMaterialChange(MaterialType type)
     {
@@ -171,7 +177,7 @@ public sealed class UIHeroSigns : MonoEntity
     Riser? FindBest() => !_isGarden && Features.IsBuilt(Feature.Campaign) && _soBattleQuickDeploy.FindRiser(_team) is { } riser && _soBattleQuickDeploy.GetPowerWithinReach(riser).Levels > 0 ? new(riser, _team) : null;
 
     /// <summary>Whom the next fight wants.</summary>
-    List<int> FindTeam() => !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.GetFiveListHeroForNextFight() : [];
+    List<int> FindTeam(HeroBattleEntity[] candidates) => !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.GetFiveListHeroForNextFight(0.9999f * Odds.Ours, candidates) : [];
 
     Hero? First(Predicate<Hero> question)
     {

@@ -3,7 +3,6 @@ using Brindlemoor.Game;
 /// <summary>Says what a chest holds for sure and what perhaps, with the odds, and opens it: for nothing, for a scene or for its price.</summary>
 public sealed class UIChestDetail : UIView
 {
-    Event<UIView> _evtHideView = null!;
     internal LocalisedLabel _title = null!;
     internal FigureGraphic _rig = null!;
     internal UIReward _sure = null!, _perhaps = null!;
@@ -32,21 +31,14 @@ public sealed class UIChestDetail : UIView
         ShowOptions();
         Hear(EventID.ChestOpened, ShowOptions);
         Hear(EventID.ChestCollected, ShowOptions);
-        Hear(_evtHideView, OnHideView);
     }
 
+    /// <summary>Whoever has opened it wants to see the shop afterwards, and not to pay or watch something by a tap too many.</summary>
     public override void Hide()
     {
         _sure.Clear();
         _perhaps.Clear();
         base.Hide();
-    }
-
-    void OnHideView(UIView view)
-    {
-        if (view is not (UILoot or IOpenView)) return;
-        // Whoever came out of it is here now.
-        ShowFaces();
     }
 
     void ShowContents()
@@ -109,8 +101,8 @@ public sealed class UIChestDetail : UIView
         _txtLater.Text = UIChestCard.WhereSold(_row) ?? "";
         if (isFree)
         {
-            _open.Term = Save.FreeAvailable ? "Shop/OpenFree" : "Shop/Open";
             _open.HasScene = static () => !Save.FreeAvailable && DataManager.Save.Ad.IsShowReward;
+            _open.Term = Save.FreeAvailable ? "Shop/OpenFree" : _open.HasScene() ? "Shop/Watch" : "Shop/Open";
             _open.Set(static () => Save.FreeAvailable || Save.AdsAvailable >= 1 ? TimeSpan.Zero : Save.FreeOpenTime, Open);
         }
         else if (price is not null) _price.Set((MaterialData)price.Clone(), Buy);
@@ -122,6 +114,7 @@ public sealed class UIChestDetail : UIView
         if (Save.FreeAvailable)
         {
             OpenFree(_row.Type);
+            Hide();
             return true;
         }
         if (Save.AdsAvailable < 1) UIToast.SayWhen(Save.FreeOpenTime);
@@ -138,7 +131,9 @@ public sealed class UIChestDetail : UIView
 
     void OnWatched(bool isEarned)
     {
-        if (isEarned && Save.AdsAvailable >= 1) OpenForScene(_row.Type);
+        if (!isEarned || Save.AdsAvailable < 1) return;
+        OpenForScene(_row.Type);
+        Hide();
     }
 
     /// <summary>What comes after a scene. Friends in the garden can make more of it.</summary>
@@ -151,7 +146,6 @@ public sealed class UIChestDetail : UIView
         Assets.Get<Event>("evtChestAdsOpened").Raise();
     }
 
-    /// <summary>Whoever leaves what it brought wants to see the shop, and not to buy another one by a tap too many.</summary>
     void Buy()
     {
         if (!IsShow) return;

@@ -1,8 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Decides when the next stranger comes: some time after the last one, and so many a day. In the first village they come when the
-/// player has just seen that he lacks something.
+/// Decides when the next stranger comes: some time after the last one and after any other scene, when the player looks at the village,
+/// and so many a day. In the first village they come when he has just seen that he lacks something.
 /// </summary>
 public sealed class SOStrangerRespawnNormal : SOEntity
 {
@@ -13,9 +13,11 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     Event<UIView> _evtHideView = null!;
     Event<StrangerActor> _evtStrangerLeft = null!;
     readonly InvokeKey _key = new(), _coolDown = new();
-    Calendar.Appointment? _next;
+    readonly QuietMoment _next;
     StrangerSpawnState _state;
     StrangerActor? _stranger;
+
+    public SOStrangerRespawnNormal() => _next = new(Come);
 
     static StrangerNormalSave Save => DataManager.Save.StrangerNormal;
     static bool IsFirstMap => DataManager.Save.Map.Id == 0;
@@ -43,16 +45,24 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     public override void Exit()
     {
         base.Exit();
-        _next?.Cancel();
+        _next.End();
         _key.UnRegister();
         _coolDown.UnRegister();
     }
 
-    /// <summary>One who was due while nobody played, or while the machine slept, comes at once.</summary>
+    /// <summary>One who was due while nobody played, or while the machine slept, comes as soon as he disturbs nobody.</summary>
     void Plan()
     {
-        if (!IsOpen || _stranger != null || _next is { IsPending: true } || IsEnoughForToday) return;
-        _next = Calendar.AtMoment(DateTimeManager.NowUtc.AddSeconds(Math.Max(1, Save.TimeRespawn.TotalSeconds)), Spawn);
+        if (!IsOpen || _stranger != null || IsEnoughForToday) return;
+        var ads = DataManager.Save.Ad;
+        _next.Begin(ads.IsResting && ads.CalmUntil > Save.LastTimeRespawn ? ads.CalmUntil : Save.LastTimeRespawn);
+    }
+
+    /// <summary>The player may have watched something since he was planned.</summary>
+    void Come()
+    {
+        if (DataManager.Save.Ad.IsResting) Plan();
+        else Spawn();
     }
 
     void Spawn()

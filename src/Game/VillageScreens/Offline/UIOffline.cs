@@ -108,6 +108,7 @@ public abstract partial class UIOffline : UIView
         _btnX3.Object.Active = price.IsEnough();
         // Nor does anybody watch a scene for a few logs.
         _btnAds.Object.Active = _offlineTime >= WorthScene && UIOfflineButtonAds.IsLeft;
+        if (_btnAds.Object.Active) DataManager.Save.Ad.TellOffered();
         Arrange();
     }
 
