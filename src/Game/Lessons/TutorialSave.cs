@@ -18,11 +18,13 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
         Dirty();
     }
 
-    /// <summary>A lesson that was broken off begins anew.</summary>
+    /// <summary>A lesson that was broken off begins anew, and with it those before it that only lead there.</summary>
     public override void ForceFix()
     {
         base.ForceFix();
         CurTut = CurStep = 0;
+        Repair();
+        Dirty();
     }
 
     public override void Fix()
@@ -30,10 +32,8 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
         base.Fix();
         Complete ??= [];
         ForceFix();
-        Repair();
         FixVersion(5, () => AddWhen(EggRewards, BuildQuarry, QuarryReady, ClaimByHand, MoreStones,
             RaiseQuarry, HeroTakesOver, RunsItself, StatueWakes, MeetTheGuardian));
-        Dirty();
     }
 
     public override void Clear()

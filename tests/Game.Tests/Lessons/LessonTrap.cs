@@ -3,7 +3,7 @@ using Brindlemoor.Harness;
 namespace Brindlemoor.Game.Tests;
 
 /// <summary>What somebody does, or what befalls him, in each step of each lesson before he does what he is shown.</summary>
-public enum Mishap { None, PowerCut, WindowClosed, TapsElsewhere, BackKey, StoresEmptied, Skipped }
+public enum Mishap { None, PowerCut, CalledAway, WindowClosed, TapsElsewhere, BackKey, StoresEmptied, Skipped }
 
 /// <summary>Takes somebody along a road of lessons, and plays him the same trick at every step.</summary>
 sealed class LessonTrap(LessonRoad road, Mishap mishap) : IDisposable
@@ -31,6 +31,7 @@ sealed class LessonTrap(LessonRoad road, Mishap mishap) : IDisposable
         {
             _player.Play(0.25);
             if (mishap == Mishap.PowerCut && IsNew()) Restart(wrong);
+            if (mishap == Mishap.CalledAway && IsNew()) Leave();
             _free = Had.CurTut == 0 && GameScene.Instance is { CountPopup: 0 } ? _free + 0.25 : 0;
             if (_free < Idle) continue;
             _free = 0;
@@ -67,6 +68,14 @@ sealed class LessonTrap(LessonRoad road, Mishap mishap) : IDisposable
         Tell(wrong);
         _run.Kill();
         Open();
+    }
+
+    /// <summary>For so long that the village has something to tell when he comes back.</summary>
+    void Leave()
+    {
+        _run.Pause(true);
+        _run.UtcNow += TimeSpan.FromHours(3);
+        _run.Pause(false);
     }
 
     void Tell(List<string> wrong)
