@@ -89,10 +89,8 @@ public static class Kit
     /// <summary>The snow outside the village, for a building and its people. In the sky is room for words.</summary>
     public static Pic Outside(Hour hour, double w, double h, double horizon, double sun)
     {
-        static double Any(int i) => (i * 0.618034 + 0.21) % 1;
         var (p, view) = (new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#5B6CB8"), G.Rect(4, 4, w - 8, h - 8, 18));
-        string Snow(double top, double waves) =>
-            G.Round(1, [new(-60, h + 60), .. Enumerable.Range(0, 9).Select(i => new P(-40 + i * (w + 80) / 8, top + waves * (Any(i * 3) - 0.5))), new(w + 60, h + 60)]);
+        string Snow(double top, double waves) => Drifts(w, h, top, waves);
         double far = horizon / 246;
         p.Fill(view, Defs.Down((0, hour.Top, 1), (horizon / h * 0.5, hour.Middle, 1), (horizon / h, hour.Low, 1), (1, hour.Low, 1)));
         if (hour == Hour.Night)
@@ -116,6 +114,43 @@ public static class Kit
         }
         return p.Inside(view, Snow(horizon - 4, 18 * far), hour.Snow).Inside(view, G.Ellipse(w / 2, horizon + (h - horizon) * 0.6, w * 0.48, (h - horizon) * 0.6), Defs.Radial((0, hour.Lit, 0.9), (1, hour.Lit, 0)))
             .Inside(view, Snow(h - (h - horizon) * 0.28, 16 * far), hour.Near);
+    }
+
+    /// <summary>Blue paper on which builders draw.</summary>
+    public static Pic Plan(double w, double h)
+    {
+        var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Radial((0, "#5C93E6", 1), (1, Pal.Blue.Shade, 1)));
+        for (int i = 0; i * 30 <= w; i++)
+        {
+            var (width, strength) = i % 5 == 0 ? (3.0, 0.5) : (1.6, 0.3);
+            p.Line(G.Line(new(i * 30, 0), new(i * 30, h)), Pal.Blue.Light, width, strength);
+            if (i * 30 <= h) p.Line(G.Line(new(0, i * 30 + 10), new(w, i * 30 + 10)), Pal.Blue.Light, width, strength);
+        }
+        return p;
+    }
+
+    static double Any(int i) => (i * 0.618034 + 0.21) % 1;
+
+    /// <summary>Snow from a waving line down.</summary>
+    static string Drifts(double w, double h, double top, double waves) =>
+        G.Round(1, [new(-60, h + 60), .. Enumerable.Range(0, 9).Select(i => new P(-40 + i * (w + 80) / 8, top + waves * (Any(i * 3) - 0.5))), new(w + 60, h + 60)]);
+
+    /// <summary>The slope before the village in the evening, with a terrace for each row of what stands there and lamps between the columns.</summary>
+    public static Pic Slope(double w, double h, double step)
+    {
+        var hour = Hour.Evening;
+        var (p, view) = (new Pic(w, h).Add(Outside(hour, w, step + 60, 128, w * 0.72), 0, 0), G.Rect(0, 0, w, h));
+        for (int row = 0; row * step < h; row++)
+        {
+            double top = row * step, seen = Math.Min(1, step / (h + 60 - top));
+            if (row > 0) p.Inside(view, Drifts(w, h, top - 10, 26), Pal.Snow.Shade).Inside(view, Drifts(w, h, top, 26), Defs.Down((0, "#FFFFFF", 1), (seen * 0.45, "#F1F3FF", 1), (seen, "#C9D6F5", 1), (1, "#C9D6F5", 1)));
+            foreach (double side in new[] { -1.0, 1 })
+            {
+                var foot = new P(w / 2 + side * 158, top + 168);
+                p.Inside(view, G.Ellipse(foot.X, foot.Y, 190, 74), Defs.Radial((0, hour.Lit, 1), (1, hour.Lit, 0))).Fill(G.Circle(foot.X, foot.Y - 104, 64), Pal.Halo, solid: false).Add(new Pic().Lamp(0, 0, 112).Outline(3.2), foot.X, foot.Y);
+            }
+        }
+        return p;
     }
 
     /// <summary>The head of a long bed with its pillows, behind those who sleep in it.</summary>

@@ -103,7 +103,11 @@ partial class UIMainGame
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
-        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Window") }, drawer._group, drawer)
+        // All stand on one slope before the village.
+        var land = Ui.Box("Land", new Mask(), new LayoutElement { Ignored = true }).Fill(18, 26, 18, 80).With(Ui.Still("Kit/Slope").At(Align.UpperCenter));
+        shelf.With(land).Named("Drawer");
+        land.SiblingIndex = 0;
+        return shelf.With(new Image { Sprite = Sprites.Find("Kit/Window") }, drawer._group, drawer)
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(Ui.Term("Menu/MORE", 46).Fill(80, 8, 80, 4)),
                 Ui.IconButton("Kit/Close", drawer.Close).With(new LayoutElement { Ignored = true }).At(Align.UpperRight, 10, 10));
     }

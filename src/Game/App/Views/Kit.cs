@@ -161,33 +161,46 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Makes of such a button a window onto the village: what it is about stands in the snow, and somebody busy with it. Its name is the button below.</summary>
+    /// <summary>Makes of such a button a place in the snow: what it is about, somebody busy with it, and before them a board with its name.</summary>
     /// <param name="picture">Stands there in its own colours.</param>
-    public static void Tile(UIButtonItem button, string? picture, int hour, string does)
+    public static void Tile(UIButtonItem button, string? picture, int who, string does)
     {
-        const float near = 1.5f, plate = 70, middle = 62;
+        const float near = 1.7f, board = 72, width = 272, middle = 66;
         var tile = button.Object.With(new Image { Color = Color.Clear }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
         var (sign, name) = (tile.Children[0], tile.Children[1]);
         var about = $"Drawer/{button.GetType().Name}";
         var tells = Localisation.Has(about);
-        var foot = plate + (tells ? 44 : 22);
-        var who = Vignette.Villager(Visitor(hour), does, 1.1f, middle).At(Align.LowerCenter, middle, foot);
-        var scene = Vignette.Framed(0, 0, Ui.Still($"Kit/Yard_Wide{hour % 3}", "Land").Size(1080, 410).At(Align.LowerCenter, 0, -10),
-            // They come into sight where a tile is wide.
-            Thing("Land/Firs1a", 230, -400, 60), Thing("Construction/Generator/Lv2", 170, -250, 40), Thing("Land/Snowman", 110, 220, 36), Thing("Land/Firs0b", 230, 390, 60), who).Fill();
-        SceneObject Thing(string what, float size, float x, float y) => Ui.Still(what).Set<Image>(static thing => thing.KeepsAspect = true).Size(size, size).At(Align.LowerCenter, x, foot + y - 40);
-        var ground = Ui.Still("Kit/Button_Blue", "Plate").Stretch(Align.LowerCenter, plate + (tells ? 30 : 0), 4);
-        tile.With(scene, ground);
-        (scene.SiblingIndex, ground.SiblingIndex) = (0, 1);
-        sign.At(Align.LowerCenter, -middle + 6, foot - 16);
+        var plate = board + (tells ? 32 : 0);
+        var foot = plate + 14;
+        // They come into sight where a tile has a whole row.
+        var around = new SceneObject("Around").Size(10, 10).At(Align.LowerCenter, 0, foot).With(
+            Thing("Land/Firs1a", 160, -414, 36), Thing("Construction/Generator/Lv2", 180, -290, 6), Thing("Land/Bonfire", 100, 236, -4), Thing("Land/Snowman", 110, 340, 6), Thing("Land/Firs0b", 160, 426, 36));
+        static SceneObject Thing(string what, float size, float x, float y) => Ui.Still(what).Set<Image>(static thing => thing.KeepsAspect = true).Size(size, size).At(Align.LowerCenter, x, y);
+        var scene = new SceneObject("Scene").Size(10, 10).At(Align.LowerCenter).With(around,
+            Ui.Still("Kit/Disc", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#5B7FC0").WithAlpha(0.34f)).Size(160, 34).At(Align.LowerCenter, 8 - middle, foot - 8),
+            Vignette.Villager(Visitor(who), does, 1.3f, middle).At(Align.LowerCenter, middle, foot));
+        var ground = Ui.Still("Shop/Board", "Plate").Size(width, plate).At(Align.LowerCenter);
+        tile.With(new Spacious(around)).With(scene, ground);
+        (scene.SiblingIndex, ground.SiblingIndex) = (0, 2);
+        sign.At(Align.LowerCenter, -middle, foot - 16);
         sign.Transform.LocalScale = new(near, near, 1);
-        sign.Set<Image>(static ground => ground.Color = Color.Clear).Find("Icon")!.Size(100, 100);
+        sign.Set<Image>(static ground => ground.Color = Color.Clear);
+        foreach (var part in sign.Children)
+            if (part.Name is "Icon" or "Elixir") part.Size(100, 100);
         if (picture is not null) sign.Find("Icon")!.Set<Image>(icon => icon.Sprite = Sprites.Find(picture));
-        name.Stretch(Align.LowerCenter, 50, 24).Set<Label>(static name => (name.Size, name.MinSize, name.Align) = (38, 24, TextAlign.Center));
-        name.Rect.AnchoredPosition = new(0, tells ? 42 : 14);
-        if (tells) tile.With(Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 20).Stretch(Align.LowerCenter, 36, 24).Set<SceneObject>(static time => time.Rect.AnchoredPosition = new(0, 12)));
+        name.Size(width - 20, 50).At(Align.LowerCenter, 0, tells ? 44 : 12).Set<Label>(static name => (name.Size, name.MinSize, name.Align) = (38, 24, TextAlign.Center));
+        if (tells) tile.With(Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 26).Size(width - 20, 36).At(Align.LowerCenter, 0, 14));
+        foreach (var news in tile.GetAllInChildren<UIBadge>(inactive: true)) news.content!.At(Align.LowerCenter, width / 2 - 8, plate - 20);
         // A finger that slips from one part to the next has still tapped the tile.
         foreach (var part in tile.GetAllInChildren<Graphic>(inactive: true)) part.TakesTaps = part.Object == tile;
+    }
+
+    /// <summary>Shows something only where there is room for it.</summary>
+    sealed class Spacious(SceneObject around) : Component
+    {
+        const float Least = 800;
+
+        protected override void OnLateFrame() => around.Active = Object.Rect.Size.X >= Least;
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>
@@ -200,8 +213,8 @@ public static partial class Kit
     public static SceneObject Badge(string text) => Ui.Picture("Kit/Badge").Size(44, 44).With(Ui.Text(text, 26).Fill(4, 3, 4, 2)).At(Align.UpperRight, 12, 12);
 
     /// <summary>What somebody says who stands below its left end.</summary>
-    public static SceneObject Speech(float width, float height, SceneObject words) => Ui.Still("Kit/Speech", "Says").Size(width, height).With(
-        words.Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(28, 16, 28, 12), Tail(0, Align.LowerLeft, 130, 4));
+    public static SceneObject Speech(float width, float height, SceneObject words, float speaker = 130) => Ui.Still("Kit/Speech", "Says").Size(width, height).With(
+        words.Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(28, 16, 28, 12), Tail(0, Align.LowerLeft, speaker, 4));
 
     /// <summary>The tail hangs on the side towards the speaker, turned about the point where it meets the speech.</summary>
     public static SceneObject Tail(float turn, Align side, float x, float y = -10)
