@@ -63,8 +63,8 @@ public static class Emblems
         ("FeatureUnlockIcon/WEEKLY", () => Plate(Pal.Red, Coins.WeeklyPoint())), ("FeatureUnlockIcon/RUSHSEVENDAY", () => Plate(Pal.Green, Coins.SevenDay())), ("FeatureUnlockIcon/HEROESSUPERMANAGER", () => Plate(Pal.Green, E("potted-plant"))), ("FeatureUnlockIcon/MAP", () => Plate(Pal.Teal, E("world-map"))), ("FeatureUnlockIcon/TASK", () => Plate(Pal.Blue, E("clipboard"))),
         .. new[]
         {
-            ("Music", Pal.Purple, "music-notes"), ("Sound", Pal.Orange, "speaker-high"), ("Temperature", Pal.Red, "thermometer-simple"), ("Language", Pal.Teal, "globe-simple"), ("Account", Pal.Blue, "user"), ("Cloud", Pal.Blue, "cloud"),
-            ("Chat", Pal.Green, "chat-circle"), ("Page", Pal.Pink, "heart"), ("GiftCode", Pal.Yellow, "gift"), ("Help", Pal.Green, "headset"), ("MoreInfo", Pal.Teal, "info"),
+            ("Language", Pal.Teal, "globe-simple"), ("Account", Pal.Blue, "user"), ("Cloud", Pal.Blue, "cloud"),
+            ("Chat", Pal.Green, "chat-circle"), ("Page", Pal.Pink, "heart"),
         }.Select(s => ("SettingIcon/" + s.Item1, (Func<Pic>)(() => Stats.Tile(s.Item2, s.Item3)))),
         ("CityRaceResourceIcon/Piggy", () => E("pig-face")), ("CityRaceResourceIcon/Fruit", () => E("red-apple")), ("CityRaceResourceIcon/Beer", () => E("bear")),
         ("GetMore/Battle", () => Plate(Pal.Red, E("crossed-swords"))), ("GetMore/Shop", () => Plate(Pal.Green, Icons.Gem())), ("GetMore/Chest", () => Plate(Pal.Blue, ChestArt.Small(ChestArt.All[0]))), ("GetMore/Event", () => Plate(Pal.Purple, E("world-map"))), ("GetMore/Task", () => Plate(Pal.Orange, E("scroll"))),

@@ -8,12 +8,12 @@ partial class UISetting
     static SceneObject Build()
     {
         var view = new UISetting();
-        var screen = Kit.Popup(view, "Setting", Column + Beside, Around,
+        var screen = Kit.Popup(view, "Setting", Column + Beside, Around, Wall(),
             Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
                 Profile(view),
-                Side(Switch(view, new UISettingMusic(), "SettingIcon/Music", "Setting/Music"), Switch(view, new UISettingSound(), "SettingIcon/Sound", "Setting/Sound"), Temperature(view)),
-                Side(Opening(view, "SettingIcon/GiftCode", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"),
-                    Opening(view, "SettingIcon/MoreInfo", "Setting/MoreInfo", "UIMoreInfo")),
+                Side(Switch(view, new UISettingMusic(), "Show/Fiddle", "Setting/Music"), Switch(view, new UISettingSound(), "Show/Bell", "Setting/Sound"), Temperature(view)),
+                Side(Opening(view, "Show/Parcel", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "Show/Buoy", "Setting/Help", "UIHelp"),
+                    Opening(view, "Show/Book", "Setting/MoreInfo", "UIMoreInfo")),
                 Account(view), Cloud(view), Language(view),
                 Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
                 Last(Id(view), Version(view))));
@@ -33,12 +33,12 @@ partial class UISetting
     }
 
     static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) =>
-        Tile(view, row, icon, term).With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, 22));
+        Tile(view, row, icon, term, "Cheer").With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, Control));
 
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Tile(view, row, "SettingIcon/Temperature", "Setting/Temperature").With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
+        return Tile(view, row, "Show/Thermometer", "Setting/Temperature", "Shiver").With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, Control));
     }
 
     static SceneObject Language(UISetting view)
@@ -87,7 +87,7 @@ partial class UISetting
     static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
     {
         var row = new UISettingView { _view = opens, _condition = condition };
-        return Tile(view, row, icon, term).With(Ui.Button("Blue_Small", "Open", row.OnClick, 170).At(Align.LowerCenter, 0, 20)).With(new Button { Clicked = row.OnClick, Feedback = Feedback.Scale });
+        return Tile(view, row, icon, term).With(Ui.Button("Blue_Small", "Open", row.OnClick, 170).At(Align.LowerCenter, 0, Control)).With(new Button { Clicked = row.OnClick, Feedback = Feedback.None });
     }
 
     /// <summary>For whoever asks for help, not for playing.</summary>
@@ -108,17 +108,28 @@ partial class UISetting
         return Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).With(row).Keep(out row._txtVersion).At(Align.MiddleRight, -24).Size(220, 40);
     }
 
-    /// <summary>Three tiles side by side.</summary>
+    /// <summary>Three people at a long table.</summary>
     static SceneObject Side(params SceneObject[] tiles) =>
         new SceneObject("Side").Room(Column, TileHeight).With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }).With(tiles);
 
-    /// <summary>A large sign with its name below, and room for what is done with it.</summary>
-    static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term)
+    /// <summary>The cabin's wall.</summary>
+    static SceneObject Wall() => Ui.Box("Wall").Fill(-18, -18, -18, -24).With(Ui.Still("Kit/Cabin").Fill(), Ui.Still("Kit/Lights").Stretch(Align.UpperCenter, 65, 10));
+
+    /// <summary>From the lower edge of a tile to what is done there.</summary>
+    const float Control = 12;
+
+    /// <summary>Somebody stands behind the table with what it is about. The name is on the board, and what is done with it hangs below.</summary>
+    static SceneObject Tile(UISetting view, UISettingItem row, string thing, string term, string does = "Wave")
     {
-        const float width = (Column - 2 * Spacing) / 3;
+        const float width = (Column - 2 * Spacing) / 3, table = 110, thick = 76, edge = table + thick - 10, beside = 52;
         view._settingItems.Add(row);
-        return Ui.Picture("Kit/Recipe", row.GetType().Name).Size(width, TileHeight).Room().With(row).With(
-            Sign(icon, 136).At(Align.UpperCenter, 0, -18), Ui.Term(term, 38, ink: true).Set<Label>(static name => name.MinSize = 24).At(Align.LowerCenter, 0, 106).Size(width - 20, 50));
+        var who = view._settingItems.Count;
+        var board = Ui.Still("Kit/Shelf", "Table").Stretch(Align.LowerCenter, thick, -Spacing / 2 - 1).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, table));
+        return new SceneObject(row.GetType().Name).Size(width, TileHeight).Room().With(row, new Image { Color = Color.Clear }).With(
+            Vignette.Villager(Kit.Visitor(who), does, 1.3f, beside).At(Align.LowerCenter, beside, edge - 44), board,
+            PanelParts.Icon(thing, 122).Set<Image>(static sign => sign.TakesTaps = false).Set<SceneObject>(static sign => sign.Rect.Pivot = new(0.5f, 0)).At(Align.LowerCenter, -beside, edge - 6),
+            Ui.Still("Kit/Tag").Size(width - 34, 118).At(Align.LowerCenter, 0, 0),
+            Ui.Term(term, 36).Set<Label>(static name => name.MinSize = 26).At(Align.LowerCenter, 0, table + 16).Size(width - 10, 50));
     }
 
     static SceneObject Sign(string icon, float size) => PanelParts.Icon(icon, size).Set<Image>(static sign => sign.TakesTaps = false);
