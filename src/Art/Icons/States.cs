@@ -19,6 +19,13 @@ public static class States
     public static Pic With(Pic body, Pic corner, double scale = 0.52) => new Pic().Add(body, -6, -2, scale: 0.9).Add(corner, 28, 26, scale: scale);
     static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7).Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
 
+    /// <summary>What tasks are about that have no building, drawn as large as one.</summary>
+    public static readonly (string Name, Func<Pic> Make)[] OfTasks =
+    [
+        ("CommonIcon/OpenChest", static () => new Pic().Add(ChestArt.Small(ChestArt.All[1]), 26, -30, scale: 0.82).Add(ChestArt.Small(ChestArt.All[0]), -12, 12)),
+        ("CommonIcon/WinBattle", static () => E("crossed-swords")),
+    ];
+
     /// <summary>A bowl in three grades, as it is served.</summary>
     static Pic Gauge(Tone t, int bars)
     {

@@ -87,6 +87,9 @@ partial class Proposal
         _ => "",
     };
 
+    /// <summary>Of all that it takes, what is farthest from being enough; nothing once all is there.</summary>
+    internal static MaterialData? Scarcest(BaseConstruction work) => work.NextPrice.MinBy(static good => good.Save.Value / good.Value) is { } price && !price.IsEnough() ? price : null;
+
     internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
 
     static BaseConstruction? First(IEnumerable<BaseConstruction> work, string? about = null) => InOrder(work, about).FirstOrDefault();

@@ -31,11 +31,11 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (RequireType.BuildOrUpgradeAnyConstruction, GameModeRequireData any) => new(Localisation.Get($"Mission/{type}{Suffix(any.Mode)}", any.Value), "CommonIcon/BuildOrUpgradeAnyConstruction"),
             (RequireType.UpgradeDoneAnyConstruction, int count) => new(Text(type, count), "CommonIcon/UpgradeDoneAnyConstruction"),
             (RequireType.CompleteWish, int count) => new(Text(type, count), "CommonIcon/CompleteWish"),
-            (RequireType.WinBattle, int count) => new(Text(type, count.Show()), "FeatureUnlockIcon/BIGMAP"),
+            (RequireType.WinBattle, int count) => new(Text(type, count.Show()), "CommonIcon/WinBattle"),
             (RequireType.StarUpAnyHero, int count) => new(Text(type, count), IconOf(MaterialType.RedStar)),
             (RequireType.KillBossBossRaid, int count) => new(Text(type, count), "BattleTicket/BossRaid"),
             (RequireType.Ads, int count) => new(Text(type, count.Show()), "Sign/Ad"),
-            (RequireType.OpenChest, OpenChestData chest) => new(chest.Type == ChestType.None ? Localisation.Get("Mission/OpenChestAny") : Text(type, Localisation.Get($"{chest.Type}"), chest.Value), "GetMore/Chest"),
+            (RequireType.OpenChest, OpenChestData chest) => new(chest.Type == ChestType.None ? Localisation.Get("Mission/OpenChestAny") : Text(type, Localisation.Get($"{chest.Type}"), chest.Value), "CommonIcon/OpenChest"),
             (_, int count) => new(Text(type, count.Show())),
             _ => new(Text(type)),
         };

@@ -56,22 +56,25 @@ static class MissionRows
         row._showsBuilding = true;
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
-        var go = Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo);
-        var who = new SceneObject("Who").Size(10, 10).With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.75f) } }).At(Align.LowerCenter, 170, 34);
+        var go = Ui.Button("Blue", Ui.Term("Go", 38).Set<LocalisedLabel>(word => (row._txtGo, word.MinSize) = (word, 26)).Fill(14, 12, 14, 6), row.Go, 220).Named("Go").Keep(out row.btnGo);
+        var who = new SceneObject("Who").Size(10, 10).With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.4f) } }).At(Align.LowerCenter, 178, 22);
+        var words = Ui.Text("", 29, ink: true).Set<Label>(text => row._txtSays = text);
+        var says = Kit.Speech(296, 102, words, 96).At(Align.UpperRight, -6, -6).Set<SceneObject>(speech => row._speech = speech);
         var title = Ui.Text("", 46, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28));
-        var bar = Ui.Bar("Green", 300).Keep(out row._progress).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2));
+        var bar = Ui.Bar("Green", 300).Keep(out row._progress).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(60, 4, 20, 2), PanelParts.Icon("Material/Wood", 74).Set<Image>(good => (row._good, good.TakesTaps) = (good, false)).At(Align.MiddleLeft, -8, 4));
         var why = Ui.Text("", 34, ink: true).Set<Label>(text => (row._txtWhy, text.MinSize, text.Wrap) = (text, 26, true));
+        words.Fill(14, 12, 14, 10);
         var sight = Sight(row).Keep(out row._posHint).With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4));
-        var scene = Vignette.Framed(Picture, Height - 24, Ui.Picture("Kit/Yard_Wide0", "Land").Set<Image>(land => (row._land, land.TakesTaps) = (land, false)).Size(700, 340).At(Align.LowerCenter, 0, -8), who);
+        var scene = Vignette.Framed(Picture, Height - 24, Ui.Picture("Kit/Yard_Wide0", "Land").Set<Image>(land => (row._land, land.TakesTaps) = (land, false)).Size(700, 340).At(Align.LowerCenter, 0, -8), says, who);
         var prize = Prize(out row.uiReward, Gain, 124, 0.86f);
         var gain = Ui.Picture("Kit/Well_Gift", "Gain").With(prize, go, claim);
         return Ui.Picture("Kit/Recipe", "Task").Size(Width, Height).With(row, new WhenWide(isWide =>
         {
             var (left, room) = isWide ? (24, Poster.X - 48) : (Picture + 36, Width - Picture - Gain - 66);
-            who.Active = isWide;
+            who.Active = says.Active = isWide;
             row._gains = isWide ? 2.6f : 2;
             scene.At(isWide ? Align.UpperCenter : Align.MiddleLeft, isWide ? 0 : 12, isWide ? -12 : 0).Size(isWide ? Poster.X - 24 : Picture, isWide ? 324 : Height - 24);
-            sight.At(isWide ? Align.UpperLeft : Align.MiddleLeft, isWide ? 44 : 14, isWide ? -24 : 0).Size(isWide ? 320 : Picture - 4, isWide ? 300 : Height - 34);
+            sight.At(isWide ? Align.UpperLeft : Align.MiddleLeft, isWide ? 26 : 14, isWide ? -28 : 0).Size(isWide ? 300 : Picture - 4, isWide ? 300 : Height - 34);
             title.At(Align.UpperLeft, left, isWide ? -340 : -14).Size(room, isWide ? 112 : 128);
             bar.At(Align.LowerLeft, left, isWide ? 176 : 58).Size(room, bar.Rect.Size.Y);
             why.At(Align.LowerLeft, left, isWide ? 158 : 24).Size(room, 78);

@@ -11,7 +11,7 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Seconds after a reward in which no tap leads away: the next task has just come under the finger.</summary>
     const double Settling = 1;
     static readonly RunStatic<double> Claimed = new(static () => -Settling);
-    static (double, double, int, bool, string, UpgradeConstructionData?, long?, int) Unseen => (-1, -1, 0, false, "", null, null, 0);
+    static (double, double, int, bool, string, UpgradeConstructionData?, long?, int, double?) Unseen => (-1, -1, 0, false, "", null, null, 0, null);
 
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
@@ -28,6 +28,11 @@ public abstract class UIMissionItem : MonoEngine
     internal UIReward uiReward = null!;
     /// <summary>Somebody who waits for it, and is glad once it is done.</summary>
     internal FigureGraphic? _who;
+    /// <summary>What that somebody has to say about it.</summary>
+    internal SceneObject? _speech;
+    internal Label? _txtSays;
+    /// <summary>The good that the builders wait for.</summary>
+    internal Image? _good;
     /// <summary>Each of the rows has its own hour.</summary>
     internal Image? _land;
     /// <summary>So many rewards fit in their full size.</summary>
@@ -38,7 +43,7 @@ public abstract class UIMissionItem : MonoEngine
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max, int Seconds, bool IsPayable, string Lack, UpgradeConstructionData? Barrier, long? From, int Ticket) _shown = Unseen;
+    (double Process, double Max, int Seconds, bool IsPayable, string Lack, UpgradeConstructionData? Barrier, long? From, int Ticket, double? Stock) _shown = Unseen;
     string _why = "";
     List<LootData> _rewards = [];
 
@@ -213,7 +218,9 @@ public abstract class UIMissionItem : MonoEngine
     void SetProcess()
     {
         var work = SecondsOfWork;
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission));
+        var missing = IsSpoken && work.Left == 0 && IsOneTier && Site is { } site ? Proposal.Scarcest(site) : null;
+        if (IsSpoken) IsPayable = IsOneTier && Site is { } plot && Proposal.CanBegin(plot);
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission), missing?.Save.Value);
         if (now == _shown) return;
         _shown = now;
         // Each level that is reached leaves less to promise.
@@ -222,10 +229,36 @@ public abstract class UIMissionItem : MonoEngine
         txtProcess.Text = isDone ? DoneText : now.Seconds > 0 ? UnderWay(TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
         _progress.Value = (float)(work.Left > 0 ? 1 - work.Left / Math.Max(work.Left, work.All) : now.Max <= 0 ? 1 : now.Process / now.Max);
         if (_txtWhy is not { } why) return;
+        if (_txtGo is { } go) Invite(go, IsPayable && now.Seconds == 0);
+        if (_good is { } good) good.Object.Active = missing != null;
+        if (IsSpoken)
+        {
+            Speak(why, isDone, missing);
+            return;
+        }
         // Without the word a task that is done reads like an order, and with that word alone the bar above seems to have missed it.
         (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Reason : "", Ui.Ink);
         _progress.Object.Active = why.Text.Length == 0;
-        if (_txtGo is { } go) Invite(go, IsPayable && now.Seconds == 0);
+    }
+
+    /// <summary>Somebody stands there and says what it is for; below stands how far it is.</summary>
+    bool IsSpoken => _speech is { } speech && speech.Active;
+
+    void Speak(Label why, bool isDone, MaterialData? missing)
+    {
+        var goal = MissionEntity.Mission;
+        var isBlocked = _shown.Barrier is not null;
+        string[] told = [isDone ? "Says/Done" : $"Says/{goal.Type}", "Says/Any"];
+        _txtSays!.Text = !isDone && !isBlocked && _why.Length > 0 && IsOneTier ? _why : Localisation.Get(told.First(Localisation.Has));
+        (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : (isBlocked ? _why : "", Ui.Ink);
+        _progress.Object.Active = why.Text.Length == 0;
+        if (isDone || _shown.Seconds > 0 || !IsOneTier) return;
+        // Of all that it takes, the good of which the most is missing says how far it is.
+        _progress.Value = missing is null ? 1 : (float)(missing.Save.Value / missing.Value);
+        txtProcess.Text = Localisation.Get("Sites/Next");
+        if (missing is null) return;
+        var (part, whole) = missing.Save.Value.ShowOf(missing.Value);
+        (_good!.Sprite, txtProcess.Text) = (Sprites.Find("Material", missing.Type.ToIcon()), Localisation.Get("Mission/Of", part, whole));
     }
 
     /// <summary>What it still lacks, else what it is for.</summary>
@@ -241,7 +274,8 @@ public abstract class UIMissionItem : MonoEngine
         go.Key = isPayable && MissionEntity.Mission.Type switch { RequireType.Build => "Build", RequireType.UpgradeTier => "Tier/Up", _ => null } is { } begins ? begins : "Go";
     }
 
-    bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier && !IsFar;
+    bool IsOneStep => _why.Length > 0 && IsOneTier;
+    bool IsOneTier => MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier && !IsFar;
 
     /// <summary>The next tier can be had, but isn't yet the one that is asked for.</summary>
     bool IsFar => MissionEntity.Mission.Type == RequireType.UpgradeTier && MissionSave.Process < MissionSave.Max - 1 && Barrier is null;
