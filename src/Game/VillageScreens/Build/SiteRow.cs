@@ -25,10 +25,12 @@ sealed class SiteRow : Component
 
     protected override void OnCreated() => Fit(Height);
 
-    /// <summary>Shares the room among the rows; it may be none, where the list is as high as it likes.</summary>
+    /// <summary>Shares the room among the rows; it may be none, where the list is as high as it likes. Drawings of what comes next take what is left.</summary>
     public static void Share(SceneObject list, float room)
     {
-        var rows = list.GetAllInChildren<SiteRow>();
+        var (rows, next) = (list.GetAllInChildren<SiteRow>(), list.GetAllInChildren<UINextWork>());
+        foreach (var plan in next) plan.Object.Get<LayoutElement>()!.PreferredHeight = Math.Max(UINextWork.Least, room - rows.Count * (Height + Gap));
+        if (next.Count > 0) room = 0;
         foreach (var row in rows) row.Fit(Math.Max(Height, (room + Gap) / rows.Count - Gap));
     }
 

@@ -10,7 +10,7 @@ public sealed class UIInfoProgressConstruction : UIView
     /// <summary>A plot for each builder who is free.</summary>
     readonly SceneObject[] _plots = new SceneObject[2];
     /// <summary>What a free builder could do.</summary>
-    readonly UINextWork[] _next = [new(), new(), new()];
+    readonly UINextWork[] _next = [new(), new()];
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     SceneObject _list = null!;
 
@@ -51,26 +51,28 @@ public sealed class UIInfoProgressConstruction : UIView
         // Many people take the room of the plots.
         var (isFull, plot) = (most > 2, most > 2 ? 260 : 380);
         _plots[0].Size(plot, plot);
-        _txtCount.Text = busy < most ? Localisation.Get("Sites/Free", most - busy, most) : Localisation.Get("Sites/Busy", busy, most);
+        var site = _buildings.All.FirstOrDefault(static place => place.Save is { IsInBuild: true } or { IsInUpgrade: true })?.Entity.Type ?? ConstructionType.WoodCutter;
+        _plots[0].Set<Image>(picture => picture.Sprite = Sprites.Find($"Construction/{site}/Site"));
         for (var i = 1; i < _plots.Length; i++) _plots[i].Active = !isFull && i < most - busy;
         BaseConstruction[] work = busy < most ? [.. Proposal.NextWork(_buildings).Take(_next.Length)] : [];
+        _txtCount.Text = busy == most ? Localisation.Get("Sites/Busy", busy, most) : Localisation.Get(work.Length > 0 ? "Sites/Free" : "Sites/Later", most - busy, most);
         foreach (var (place, row) in _next.Index()) row.Show(work.ElementAtOrDefault(place));
         Arrange();
     }
 
     /// <summary>Beside the yard the rows have its height to share.</summary>
-    void Arrange() => SiteRow.Share(_list, WidePage.IsWide ? Yard : 0);
+    void Arrange() => SiteRow.Share(_list, WidePage.IsWide ? WideYard : 0);
 
     const int MostBuilders = 4;
     /// <summary>The window's rims with its head, and how high it may be.</summary>
     const float Around = 144, Highest = 1640;
-    const float Column = 928, Yard = 700, Gap = 24, FirstBuilder = 120, Step = 172;
+    const float Column = 928, Yard = 700, WideYard = 840, Gap = 24, FirstBuilder = 120, Step = 172;
 
     /// <summary>The builders in their yard. What they say stands in the sky.</summary>
     SceneObject People()
     {
         string[] who = ["0.3", "1.3", "0.6", "1.1"];
-        var yard = Vignette.Build(Column, Yard).Named("Builders").With(
+        var yard = Vignette.Build(Column, WideYard).Named("Builders").With(
             Plot("Generator", 250).At(Align.LowerRight, -318, 110).Keep(out _plots[1]), Plot("WoodCutter", 380).At(Align.LowerRight, -16, 20).Keep(out _plots[0]));
         for (var i = 0; i < MostBuilders; i++)
         {
@@ -87,17 +89,19 @@ public sealed class UIInfoProgressConstruction : UIView
     {
         var view = new UIInfoProgressConstruction { build = new UIInfoBuildConstruction(), upgrade = new UIInfoUpgradeConstruction() };
         var list = new SceneObject("List").Size(900, 100).With(new ColumnLayout { Spacing = SiteRow.Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }).Keep(out view._list).With(Section("Builds").With(view.build), Section("Raises").With(view.upgrade),
-            Section("Next").With([.. view._next.Select(static row => row.Build())]), UIVip.Build(new UIVipInfoProgressConstruction()));
+            new SceneObject("Next").With(new RowLayout { Spacing = SiteRow.Gap, ExpandsWidth = true }, new LayoutElement()).With([.. view._next.Select(static row => row.Build())]), UIVip.Build(new UIVipInfoProgressConstruction()));
         var rows = Ui.Box("Rows").With(Ui.Scroll(list));
         view.build.Arranged = view.upgrade.Arranged = view.Arrange;
-        var popup = Kit.Popup(view, "Building Sites", Column + 72, Highest, view.People().At(Align.UpperLeft), rows).SizedWhenWide(2 * Column + Gap + 72, Around + Yard);
+        var yard = view.People().At(Align.UpperLeft);
+        var popup = Kit.Popup(view, "Building Sites", Column + 72, Highest, yard, rows).SizedWhenWide(2 * Column + Gap + 72, Around + WideYard);
         var fits = new FitsList { _list = list };
         // What could be done stands below the yard or beside it.
         view._content.Children[0].With(fits, new WhenWide(isWide =>
         {
             rows.Fill(isWide ? Column + Gap : 0, 0, 0, isWide ? 0 : Yard + Gap);
+            yard.Size(Column, isWide ? WideYard : Yard);
             fits._around = isWide ? Around : Around + Yard + Gap;
-            (fits._least, fits._most) = (Around + Yard, isWide ? Around + Yard : Highest);
+            (fits._least, fits._most) = isWide ? (Around + WideYard, Around + WideYard) : (Around + Yard, Highest);
             view.Arrange();
         }));
         return popup;
@@ -129,12 +133,12 @@ sealed class UINextWork : MonoEntity
         _txtBegin.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";
         _begin.Sprite = Sprites.Find(canBegin ? "Kit/Button_Green" : "Kit/Button_Blue");
         // Of all that it takes, the good of which the most is missing says how far it is.
-        var price = work.NextPrice.MinBy(static good => good.Save.Value / good.Value);
-        _good.Object.Active = price is not null && !price.IsEnough();
-        _stock.Value = _good.Object.Active ? (float)(price!.Save.Value / price.Value) : 1;
+        var price = Proposal.Scarcest(work);
+        _good.Object.Active = price is not null;
+        _stock.Value = price is null ? 1 : (float)(price.Save.Value / price.Value);
         _txtStock.Text = Localisation.Get("Sites/Next");
-        if (!_good.Object.Active) return;
-        var (part, whole) = price!.Save.Value.ShowOf(price.Value);
+        if (price is null) return;
+        var (part, whole) = price.Save.Value.ShowOf(price.Value);
         (_good.Sprite, _txtStock.Text) = (Sprites.Find("Material", price.Type.ToIcon()), Localisation.Get("Mission/Of", part, whole));
     }
 
@@ -148,13 +152,24 @@ sealed class UINextWork : MonoEntity
         if (_work != null) Proposal.Lead(_work);
     }
 
+    /// <summary>So high it is at least.</summary>
+    internal const float Least = 500;
+
+    /// <summary>The builders' drawing of it, what the village has of it, what is still missing, and the way there.</summary>
     internal SceneObject Build()
     {
-        const float button = 220;
-        SceneObject Words(float size, float top) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)).Fill(0, SiteRow.Height - top - 50, button + 16, top);
-        return SiteRow.Build(out _icon, Words(42, 18).Keep(out _txtName), Words(34, 70).Set<Label>(static gain => gain.Color = PanelParts.Better).Keep(out _txtGain),
-            Ui.Bar("Green", 100).Stretch(Align.LowerCenter, 52).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, 24)).Keep(out _stock)
-                .With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 22).Keep(out _txtStock).Fill(80, 4, 20, 2), PanelParts.Icon("Material/Wood", 84).Set<Image>(static good => good.TakesTaps = false).Keep(out _good).At(Align.MiddleLeft, -4, 4)),
-            Ui.Button("Green", Ui.Term("Build", 38).Set<Label>(static text => text.MinSize = 24).Keep(out _txtBegin).Fill(14, 12, 14, 6), Begin, button).Keep(out _begin).Named("Begin").At(Align.UpperRight, 0, -18)).With(this);
+        const float foot = 262, edge = 12;
+        SceneObject Words(float size, float height, float at) => At(Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 26), height, at);
+        static SceneObject At(SceneObject part, float height, float at)
+        {
+            part.Stretch(Align.LowerCenter, height, 2 * edge).Rect.AnchoredPosition = new(0, at);
+            return part;
+        }
+        _icon = new UIIconConstruction();
+        var drawing = Vignette.Framed(0, 0, Ui.Still("Kit/Plan").At(Align.MiddleCenter), Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, _icon._imgIcon) = (true, true, house)).Fill(8, 4, 8, 4));
+        return Ui.Picture("Kit/Recipe", "Work").With(new LayoutElement { FlexibleWidth = 1, PreferredHeight = Least }, this).With(
+            drawing.With(_icon, new Button { Feedback = Feedback.Scale }).Fill(edge, foot, edge, edge), Words(42, 50, 208).Keep(out _txtName), Words(34, 40, 170).Set<Label>(static gain => gain.Color = PanelParts.Better).Keep(out _txtGain),
+            At(Ui.Bar("Green", 100), 48, 116).Keep(out _stock).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out _txtStock).Fill(70, 4, 16, 2), PanelParts.Icon("Material/Wood", 80).Set<Image>(static good => good.TakesTaps = false).Keep(out _good).At(Align.MiddleLeft, -8, 4)),
+            At(Ui.Button("Green", Ui.Term("Build", 40).Set<Label>(static text => text.MinSize = 26).Keep(out _txtBegin).Fill(14, 12, 14, 6), Begin, 300).Keep(out _begin).Named("Begin"), 96, 14));
     }
 }
