@@ -208,9 +208,9 @@ static class Solutions
 
     static bool HasGemsAhead()
     {
-        var (save, map) = (DataManager.Save.MissionNormal, DataManager.Base.Map.Data);
-        var milestone = Math.Max(save.CurrentMilestone - (save.IsHaveAutoClaimReward ? 1 : 0), 0);
-        return milestone < map.MissionMilestone.Count && map.MissionMilestone[milestone].Reward.Exists(IsGem)
+        var save = DataManager.Save.MissionNormal;
+        var isAllTaken = save.IsFinishAllMissions && !DataManager.Save.MapNormal.Reward;
+        return !isAllTaken && DataManager.Base.Map.Data.MissionMilestone[save.CurrentMilestone].Reward.Exists(IsGem)
             || save.Table is { } table && save.Top.Exists(index => table.Data[index].Reward.Exists(IsGem));
     }
 

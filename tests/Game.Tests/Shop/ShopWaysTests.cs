@@ -28,6 +28,17 @@ public sealed class ShopWaysTests : IDisposable
     }
 
     [Fact]
+    public void Tasks_promise_gems_until_the_last_of_them_is_taken()
+    {
+        var lack = new DataGetMore(TypeGetMore.NotEnoughGem, new MaterialData { Type = MaterialType.Gem, Value = 1e6 });
+        var tasks = DataManager.Save.MissionNormal;
+        while (tasks.Top.Count > 0) tasks.Received(tasks.Top[0]);
+        Assert.Contains("GetMore/Task", Ways(lack));
+        DataManager.Save.MapNormal.ReceivedRewardEndMap();
+        Assert.DoesNotContain("GetMore/Task", Ways(lack));
+    }
+
+    [Fact]
     public void A_missing_good_comes_from_a_neighbour_or_from_a_time_machine_that_shows_it_first()
     {
         // Wood that a task has earned already would come first.
