@@ -55,7 +55,7 @@ static class Atlas
             new(16, "Generator", 5, Slots: 1, More: 1),
             new(17, "Generator", 6, Slots: 1),
         ], Long: 0.33),
-        new(1, [6, 14, 20, 24, 25, 22, 19, 20], -4, 12, 0.08, "Wood", "Wood;1500|Meat;20",
+        new(1, [6, 14, 20, 24, 23, 20, 18, 19], -4, 12, 0.08, "Wood", "Wood;1500|Meat;20",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
