@@ -65,6 +65,7 @@ public static class Badges
     // The shop: what is there for the taking
     public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop);
     public static readonly Badge ShopWares = new(static _ => ShopQuestions.HasFreeWares, [.. ofShop, Badge.On(EventID.ChestOpened), Badge.On(EventID.GameChangeRemoveAd), Badge.On("evtAdsDailyGemClaimed"), Badge.Every(10)]);
+    public static readonly Badge ShopGear = new(static _ => UIShopGearBoxItem.IsAnyFree, Badge.On<GearBoxRarity>("evtOpenGearBox"), Badge.On("evtNextDay"), Badge.On(EventID.GameChangeRemoveAd));
     public static readonly Badge ShopExtras = new(static _ => Store.IsReady(Products.Vip), Badge.On(EventID.GameChangeVip), Badge.On("evtNextDay"));
 
     /// <summary>An offer opened without a window, and nobody has looked at it. It is asked about the offers that a button shows.</summary>

@@ -42,7 +42,7 @@ sealed class DateTimeService : Service, IDateTimeService
         Set(FirstGuess());
         Clock.Source.Value = Read;
         GameLoop.Current.FrameEnded += Remember;
-        if (App.IsOnline && GameServerSettings.Instance.Address.Length > 0) _ = RequestNetworkTime();
+        if (App.IsOnline && GameServerSettings.Instance.IsNamed) _ = RequestNetworkTime();
         return Task.CompletedTask;
     }
 

@@ -135,6 +135,21 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((true, true, true), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
     }
 
+    /// <summary>He lies below all who are awake.</summary>
+    [Fact]
+    public void A_friend_who_can_be_woken_is_named_above_the_list_which_leads_to_him()
+    {
+        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
+        SOCollectHero.Instance!.Collect(Friend, Of(Friend).HeroEntity!.Craft, Location.Reward, "Test");
+        var view = Scene.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroSuperManager)!;
+        _village.Run.Run(0.5);
+        var signs = view.Navigation.GetView<UIHeroCollectMainNormal>(HeroCollectMainStatus.HeroSuperManager)!._signs;
+        Assert.Equal((true, $"Wake up {Localisation.Get($"Hero_Name/{Friend}")}"), (signs._star.Active, signs._txtStar.Text));
+        _village.Run.Tap("Lead Yellow");
+        _village.Run.Run(0.5);
+        Assert.True(Scene.IsShow<UIHeroDetailNormal>());
+    }
+
     [Fact]
     public void Who_is_not_there_yet_has_neither_stars_nor_gear()
     {

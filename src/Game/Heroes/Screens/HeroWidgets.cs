@@ -133,9 +133,11 @@ public sealed class UIHeroSigns : MonoEntity
 
     void Render()
     {
-        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", First(HeroQuestions.NeedsStar));
+        // Who sleeps stands below all who are awake.
+        var asleep = _isGarden ? _heroes.ToBeCollectedHeroes.Select(id => _heroes.Get(id)!).FirstOrDefault(HeroQuestions.CanWake) : null;
+        _toStar = Lead(_star, _faceStar, _txtStar, asleep is null ? "Hero/CanStar" : "Hero/CanWake", asleep ?? First(HeroQuestions.NeedsStar));
         _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? First(HeroQuestions.LevelUp));
-        _whyStar.Text = Localisation.Get("Hero/WhyStar");
+        _whyStar.Text = Localisation.Get(asleep is null ? "Hero/WhyStar" : "Hero/WhyRiseFriend");
         _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : "Hero/WhyRise");
         if (_best is not null)
         {
@@ -146,7 +148,7 @@ public sealed class UIHeroSigns : MonoEntity
         }
         // A star is worth more, and one call at a time is enough.
         if (_toStar is not null) _rise.Active = false;
-        _page._collected.First = _toStar ?? _toRise;
+        (_page._collected.First, _page._toBeCollected.First) = (_toStar ?? _toRise, asleep);
         MakeRoom();
     }
 

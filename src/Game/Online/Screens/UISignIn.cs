@@ -12,7 +12,8 @@ public sealed class UISignIn : UISettingItem
     {
         _txtName.Text = IsLogin ? Save.GoogleId : Localisation.Get("Account/Title");
         _txtButton.Text = Localisation.Get(IsLogin ? "Account/SignOut" : "Account/SignIn");
-        _objFirstLoginNotifi.Active = !Save.FirstTimeLogin;
+        // Without a server to share there is little to gain.
+        _objFirstLoginNotifi.Active = GameServerSettings.Instance.IsNamed && !Save.FirstTimeLogin;
     }
 
     public void Login()

@@ -8,6 +8,7 @@ public sealed class GameServerSettings : ServiceSettingsSingleton<GameServerSett
 {
     /// <summary>As "http://192.168.0.2:5050".</summary>
     public string Address { get; set; } = "";
+    public bool IsNamed => Address.Length > 0;
     /// <summary>Asked in place of the first where that can't be reached from the region "RU".</summary>
     public string RegionalAddress { get; set; } = "";
     /// <summary>Of two letters.</summary>
@@ -92,7 +93,7 @@ sealed class WebRequestService : Service, IWebRequestService
     static HttpClient Connect()
     {
         var folder = App.DataFolder;
-        HttpMessageHandler way = GameServerSettings.Instance.Address.Length > 0
+        HttpMessageHandler way = GameServerSettings.Instance.IsNamed
             ? new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10), AllowAutoRedirect = false }
             : new InsideServer(() => new GameServer(new ServerOptions(folder) { Clock = static () => Clock.UtcNow }));
         return new HttpClient(Between.Value?.Invoke(way) ?? way) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LongestReply };

@@ -145,6 +145,7 @@ static class ShopLayout
         return status switch
         {
             MarketStatus.Chest => board.Badged(Badges.ShopWares),
+            MarketStatus.GearBox => board.Badged(Badges.ShopGear),
             MarketStatus.Privilege => board.Badged(Badges.ShopExtras),
             _ => board,
         };

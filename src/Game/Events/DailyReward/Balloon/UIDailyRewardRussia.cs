@@ -106,7 +106,7 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         _imgFrame.IsGrey = _done.Active = _condition.GetStatus(_index) == StatusRussiaReward.Done;
         _claimButton.Object.Active = IsNow;
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
-        _word.Key = TakesAll ? "Shop/TakeAll" : "Reward/Claim";
+        _word.Key = TakesAll ? "Shop/TakeAll" : _iconAd.Active ? "Shop/Watch" : "Reward/Claim";
     }
 
     /// <summary>With no scenes in between nobody needs to take them one by one.</summary>
