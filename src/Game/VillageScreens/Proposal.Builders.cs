@@ -16,28 +16,32 @@ partial class Proposal
     /// <summary>Whoever was shown what can be begun isn't called again before another builder gets free.</summary>
     bool _isShown;
 
-    /// <summary>A new fire lets the village build a workshop and a home. Which comes first the player decides, and both outcomes stand side by side.</summary>
+    /// <summary>What makes more and what brings people wait for the same goods. Which comes first the player decides, and both outcomes stand side by side.</summary>
     Idea? WhatFirst()
     {
-        if (Tasks.IsRoadNear || _builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
-        var plots = _buildings.All.Where(place => place.Save.Lock && CanBegin(place) && !IsSkipping(place)).ToList();
-        if (plots.Find(static place => place.Entity.Product is not null) is not { } workshop || plots.Find(static place => place.Entity.Type == ConstructionType.Generator) is not { } home) return null;
+        // Beside the task the same is told all the time.
+        if (_buildings.Beside != null || Tasks.IsRoadNear || _builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
+        // What is new comes before what only grows.
+        var work = _buildings.All.Where(place => CanBegin(place) && !IsSkipping(place)).OrderByDescending(static place => place.Save.Lock).ThenByDescending(GainWords.MoreWithNextTier).ToList();
+        if (work.Find(static place => place.Entity.Product is not null) is not { } workshop || work.Find(static place => NextRoom.BedsOf(place) > 0) is not { } home) return null;
         // Who can soon have both needn't choose: a minute later nobody would see a difference.
-        if (workshop.Build!.MaterialRequire.Concat(home.Build!.MaterialRequire).GroupBy(static price => price.Type).All(IsSoonThere)) return null;
-        var (what, people) = ($"Builders/First{workshop.Save.Id}", home.Entity.Build.StartSlot);
+        if (workshop.NextPrice.Concat(home.NextPrice).GroupBy(static price => price.Type).All(IsSoonThere)) return null;
+        // A new workshop is a question of its own; of what grows one a day is enough.
+        var (what, people) = (workshop.Save.Lock ? $"Builders/First{workshop.Save.Id}" : "Builders/First", NextRoom.BedsOf(home));
         if (HasPassed(what)) return null;
         // A workshop without hands makes nothing: then a home comes first.
-        var (hasHands, beds) = (_people.IsAnybodyFree, Localisation.Get("Builders/Home", people, Warmth.ShowGain(people * SOTemperatureWorker.OfOne), UtilityHelper.GetShownTemperatureUnit()));
+        var (hasHands, beds) = (!workshop.Save.Lock || _people.IsAnybodyFree, Localisation.Get("Builders/Home", people, Warmth.ShowGain(people * SOTemperatureWorker.OfOne), UtilityHelper.GetShownTemperatureUnit()));
         var (first, other) = hasHands ? (workshop, home) : (home, workshop);
+        var goods = workshop.Save.Lock ? GainBy(workshop) : GainWords.OfNextTier(workshop);
         return new(Localisation.Get("Builders/First"), NameOf(first), NameOf(other), "CommonIcon/Working", () => Begin(first))
         {
-            What = what, Price = hasHands ? GainBy(workshop) : beds, NoPrice = hasHands ? beds : Localisation.Get("Builders/NoHands"), Otherwise = () => Begin(other),
+            What = what, Price = hasHands ? goods : beds, NoPrice = hasHands ? beds : Localisation.Get("Builders/NoHands"), Otherwise = () => Begin(other),
         };
 
         void Begin(BaseConstruction place)
         {
             Pass(what);
-            Way.To(Remedy.Build.Target(place))();
+            Lead(place);
         }
     }
 
@@ -49,7 +53,7 @@ partial class Proposal
     Idea? BuildOn()
     {
         if (Tasks.IsRoadNear) return WalkOn();
-        if (_isShown || _builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
+        if (_isShown || _buildings.Beside != null || _builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && FuelWords.WorkAfter(place) is null), _idea?.About);
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
         {
@@ -89,6 +93,16 @@ partial class Proposal
 
     /// <summary>Of all that it takes, what is farthest from being enough; nothing once all is there.</summary>
     internal static MaterialData? Scarcest(BaseConstruction work) => work.NextPrice.MinBy(static good => good.Save.Value / good.Value) is { } price && !price.IsEnough() ? price : null;
+
+    /// <summary>The same of anything that builders do.</summary>
+    internal static string NextGain(BaseConstruction work) => work.Save.Lock ? NewFrom(work) : work is FurnaceConstruction ? Warmth.ShowTier(work.Save) : GainWords.OfNextTier(work);
+
+    /// <summary>What else could be begun now than what the task asks for. Whatever was offered stays as long as that is so.</summary>
+    internal static BaseConstruction? Beside(SOConstruction buildings)
+    {
+        var others = buildings.All.Where(place => place != buildings.Asked && CanBegin(place) && NextGain(place).Length > 0).ToList();
+        return others.Find(place => place == buildings.Beside) ?? First(others);
+    }
 
     internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
 

@@ -95,7 +95,7 @@ public abstract class UISideToast : UIButtonItem
 
     /// <summary>All of them, the gravest first.</summary>
     public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastFire(), "Furnace/Boost"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastFirstEvening(), "Sign/Snow"));
+        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastFire(), "Furnace/Boost"), Build(new UIToastNight(), "Sign/Moon"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastFirstEvening(), "Sign/Snow"));
 
     static SceneObject Build(UISideToast toast, string icon)
     {
@@ -273,7 +273,7 @@ public sealed class UIToastSnowStorm : UISideToast
 /// <summary>Warns of the first cold evening while there is time to burn hot before it comes.</summary>
 public sealed class UIToastFirstEvening : UISideToast
 {
-    const int Warns = 17 * 60, Sunset = 19 * 60 + 31;
+    const int Warns = 17 * 60, Sunset = 19 * 60 + 31, Told = 30;
 
     /// <summary>Until then the furnace has no need of its hot fire.</summary>
     public static bool IsNear => IsDusk && !DataManager.Save.Tutorial.Has(Lesson.ColdEvening);
@@ -283,9 +283,10 @@ public sealed class UIToastFirstEvening : UISideToast
 
     internal static void ShowFire() => Way.To(new RequireData(RequireType.Furnace, 1))();
 
-    protected override (int News, string Text)? Say() =>
-        IsNear && DataManager.Save is { Tutorial.CurTut: 0, TimeModel.Model.TotalMinutes: var now }
-            ? (0, Localisation.Get("Warmth/Evening", TimeSpan.FromSeconds((Sunset - now) * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show())) : null;
+    /// <summary>What was announced is named when it comes: whoever has just got a better furnace would think that it had failed.</summary>
+    protected override (int News, string Text)? Say() => DataManager.Save is not { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: var now }, Tutorial.CurTut: 0 } ? null
+        : IsNear ? (0, Localisation.Get("Warmth/Evening", TimeSpan.FromSeconds((Sunset - now) * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show()))
+        : now is >= Sunset and < Sunset + Told ? (1, Localisation.Get("Warmth/Nightfall", $"{Warmth.ShowGain(SOTemperatureTime.At(now))} {UtilityHelper.GetShownTemperatureUnit()}")) : null;
 }
 
 /// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>
@@ -374,32 +375,62 @@ public sealed class UIToastWorker : UISideToast
     }
 }
 
-/// <summary>Tells what the fire does by itself. What nobody could read in time is no news any more.</summary>
-public sealed class UIToastFire : UISideToast
+/// <summary>Says something once. What nobody could read in time is no news any more.</summary>
+[CallbackBase]
+public abstract class UIToastNews : UISideToast
 {
     const double Seconds = 5, Fresh = 20;
 
-    Event<string> _evtFireNews = null!;
     string _news = "";
     int _count;
     double _until;
     bool _isTold;
 
-    protected override void OnStarted()
+    protected void Tell(string news)
     {
-        base.OnStarted();
-        Lasting.Hear(_evtFireNews, news =>
-        {
-            (_news, _count, _until, _isTold) = (news, _count + 1, Time.Now + Fresh, false);
-            Refresh();
-        });
+        (_news, _count, _until, _isTold) = (news, _count + 1, Time.Now + Fresh, false);
+        Refresh();
     }
 
-    protected override (int News, string Text)? Say()
+    protected sealed override (int News, string Text)? Say()
     {
         if (GameScene.Instance is not { CountPopup: 0 } || Time.Now >= _until) return null;
         if (!_isTold) (_isTold, _until) = (true, Time.Now + Seconds);
         return (_count, _news);
+    }
+}
+
+/// <summary>Tells what the fire does by itself.</summary>
+public sealed class UIToastFire : UIToastNews
+{
+    Event<string> _evtFireNews = null!;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lasting.Hear(_evtFireNews, Tell);
+    }
+}
+
+/// <summary>Names the price of a night's work when it is paid: the goods were counted as they came.</summary>
+public sealed class UIToastNight : UIToastNews
+{
+    const int Named = 2;
+
+    Event evtTimeState = null!;
+    SOWorker _people = null!;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lasting.Hear(evtTimeState, Look);
+    }
+
+    void Look()
+    {
+        if (DataManager.Save.TimeModel.Model is not { State: StateType.Work }) return;
+        var tired = _people.All.Where(static one => one.Stat.Vigour < 1).Select(static one => Faces.NameOf(one.Save)).ToList();
+        if (tired.Count > 0) Tell(Localisation.Get("Night/Price", string.Join(", ", tired.Take(Named)) + (tired.Count > Named ? $" +{tired.Count - Named}" : ""), OTSave.Loss));
     }
 }
 

@@ -286,6 +286,29 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Beside_a_house_to_be_built_stands_what_else_builders_could_do_until_there_is_no_choice()
+    {
+        var (buildings, wood, line) = (SOConstruction.Instance!, Save.MaterialProduct.GetMaterial(MaterialType.Wood), _run.Find<UIButtonNextMission>()!);
+        foreach (var plot in new[] { 2, 3, 5, 7 }) buildings.Get(plot)!.Build!.BuildSuccess();
+        buildings.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        var (asked, cottage) = (Save.Mission.Table!.Data.FindIndex(static task => task.Mission is { Type: RequireType.Build, Data: 8 }), buildings.Get(9)!);
+        foreach (var task in Save.Mission.List.Take(asked)) task.Received();
+        Save.Mission.ForceFix();
+        wood.Value = 1e9;
+        _run.Run(2);
+        Assert.Equal((asked, true, BuildText.Next(cottage)), (line._row.Data.Index, line._other.Object.Active, line._other._txtName.Text));
+        _run.Tap("Begin");
+        _run.Run(1);
+        Assert.Equal(cottage, _run.Find<UIBuildConstruction>()!.Construction);
+
+        _run.Find<UIBuildConstruction>()!.Hide();
+        wood.Value = cottage.NextPrice[0].Value - 1;
+        _run.Run(2);
+        Assert.False(line._other.Object.Active);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
     public void Above_the_task_stands_how_far_the_next_gift_is_and_at_the_end_the_next_village()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;

@@ -43,6 +43,20 @@ public class NewsTests
     }
 
     [Fact]
+    public void Who_worked_all_night_is_named_in_the_morning_with_what_it_costs()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        DataManager.Save.TimeModel.SetTime(23, 59);
+        var sawmill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        LivingVillage.Save.OT.Toggle(sawmill.Save.Id);
+        village.RunTo(6);
+        village.Run.RunUntil(static () => Shown<UIToastNight>() is not null, 5);
+        Assert.Contains(Faces.NameOf(sawmill.Actors.OfType<WorkerActor>().First().Save), Shown<UIToastNight>());
+        Assert.Contains(OTSave.Loss, Shown<UIToastNight>());
+    }
+
+    [Fact]
     public void Whoever_is_new_greets_where_one_sees_him_and_then_goes_his_way()
     {
         using var village = new LivingVillage(8);

@@ -32,12 +32,16 @@ static class MissionButtons
         return button;
     }
 
+    const float AheadHeight = 74;
+
     /// <summary>A line at the lower edge: a picture, what to do and how far it is, what it brings, and one button.</summary>
     public static UIButtonItem Next()
     {
         const float width = 1032, height = 134, picture = 100, way = 200, right = way + 28, rewards = 285;
-        var row = new UIMissionItemNext { _gains = 3 };
+        var row = new UIMissionItemNext { _gains = 3, _begin = new() };
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
+        var go = row._begin.Build("Blue", button.OnClick, way);
+        row._txtGo = row._begin._word;
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
@@ -45,13 +49,31 @@ static class MissionButtons
             Ui.Bar("Green", width - picture - 34 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
             Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).Fill(picture + 34, 14, right + rewards, 74),
             MissionRows.Prize(out row.uiReward, rewards, 100, 0.68f).At(Align.MiddleRight, -right),
-            Ui.Button("Blue", Ui.Term("Go", 38).Set<LocalisedLabel>(go => (row._txtGo, go.MinSize) = (go, 24)).Fill(12, 14, 12, 6), button.OnClick, way).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
+            go.Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green", "Reward/Claim", button.OnClick, way).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             Newcomer(button, width, picture),
-            Ahead(button).At(Align.UpperLeft, 20, AheadHeight - 8),
+            Ahead(button),
+            Other(button, width, picture),
             Call(button),
             button._fight = Ui.Button("Green", "Mission/NextFight", ToFights, 520).Named("NextFight").At(Align.MiddleCenter));
+        button._makeRoom = isChoice => button._ahead.At(Align.UpperLeft, 20, AheadHeight - 8 + (isChoice ? height : 0));
+        button._makeRoom(false);
         return button;
+    }
+
+    /// <summary>In the same form as the task, right above it.</summary>
+    static SceneObject Other(UIButtonNextMission button, float width, float picture)
+    {
+        const float way = 200, right = way + 28;
+        var other = button._other = new UIOtherWork { _begin = new() };
+        var line = Ui.Picture("Kit/Panel", "Other").Size(width, button._size.Y).With(other, new NightPaper(), new CoversSigns(), new Button { Clicked = other.Lead }).With(
+            Kit.Framed(Ui.Picture("ConstructionIcon/Generator", "Goal").Keep(out other._picture), picture).At(Align.MiddleLeft, 14)
+                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out other._sign).At(Align.LowerRight, 8, -8)),
+            Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out other._txtName).Fill(picture + 34, 58, right, 12),
+            Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Better)).Keep(out other._txtGain).Fill(picture + 34, 14, right, 74),
+            other._begin.Build("Green", other.Lead, way).Named("Begin").At(Align.MiddleRight, -16)).At(Align.UpperLeft, 0, button._size.Y);
+        line.Active = false;
+        return line;
     }
 
     /// <summary>A hero who would come along, in the same line as a task.</summary>
@@ -68,8 +90,6 @@ static class MissionButtons
     }
 
     static void ToFights() => GameScene.Instance?.Show<UISelectMap>();
-
-    const float AheadHeight = 74;
 
     /// <summary>The village is done: the next one shows itself as large as news can be, with the one thing to do for it.</summary>
     static SceneObject Call(UIButtonNextMission button)

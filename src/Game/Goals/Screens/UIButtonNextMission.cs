@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// The task that comes next, always in sight: one whose reward waits, else one for which something can be done right now. A tap
-/// takes the reward or leads there.
+/// takes the reward or leads there. Where the same builders could do something else, that stands beside it.
 /// </summary>
 public sealed class UIButtonNextMission : UIButtonItem
 {
@@ -14,6 +14,9 @@ public sealed class UIButtonNextMission : UIButtonItem
     SOLootCache _soLootCache = null!;
     SOConstructionProgress _works = null!;
     internal UIMissionItemNext _row = null!;
+    internal UIOtherWork _other = null!;
+    /// <summary>Moves what stands above the task.</summary>
+    internal Action<bool> _makeRoom = null!;
     /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
     internal SceneObject _reward = null!, _road = null!;
     /// <summary>Around both: what waits at the end of the road.</summary>
@@ -90,12 +93,24 @@ public sealed class UIButtonNextMission : UIButtonItem
         ShowWay();
         Weigh(next);
         Tell(next);
+        ShowOther(next);
         if (next == _shown) return;
         if (_shown >= 0) _row.Exit();
         _shown = next;
         if (next < 0) return;
         _row.Init(new MissionItemData(null, next));
         _row.Enter();
+    }
+
+    /// <summary>Whoever has found out how to build chooses himself what comes first.</summary>
+    void ShowOther(int next)
+    {
+        if (SOConstruction.Instance is not { } buildings) return;
+        var isChoice = _row is { Object.Active: true, IsPayable: true } && IsNewSight(next) && DataManager.Save.Tutorial.Has(Lesson.MoreBeds) && !DataManager.Save.MissionNormal.IsRoadNear;
+        buildings.Beside = isChoice ? Proposal.Beside(buildings) : null;
+        var hadOther = _other.Object.Active;
+        _other.Show(buildings.Beside);
+        if (_other.Object.Active != hadOther) _makeRoom(!hadOther);
     }
 
     /// <summary>The village's signs call first for what the task needs.</summary>
@@ -124,6 +139,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var isWaiting = task >= 0 && IsNewSight(task) && _works.IsMaxProgress;
         _row.IsPayable = task >= 0 && IsPossible(task) && !isWaiting;
         _row.Lack = isWaiting ? Localisation.Get("Sites/Wait") : task < 0 || _row.IsPayable ? "" : LackOf(task);
+        _row.ShowPrice(_row.IsPayable && IsNewSight(task) ? PriceOf(task) : null);
     }
 
     void ShowCall()
@@ -304,5 +320,9 @@ public sealed class UIButtonNextMission : UIButtonItem
 /// <summary>The same task in one line.</summary>
 public sealed class UIMissionItemNext : UIMissionItem
 {
+    internal BeginButton _begin = null!;
+
+    public void ShowPrice(IReadOnlyList<MaterialData>? price) => _begin.ShowPrice(price);
+
     protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
 }

@@ -154,7 +154,7 @@ public sealed class StatEngine(WorkerActor worker)
         if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(IsSleepless || IsWorn(StatType.Physical) || IsWorn(StatType.Hungry) ? Attachment.Tired : Attachment.Normal);
         // Who eats or sleeps is being helped already, and his bar shows how it rises.
         var isHelped = _forceShowBar.Contains(need.Stat);
-        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped && !PassesByItself(need.Stat));
+        worker.UI.SetTrouble(need.Stat.ToString(), (value <= need.Emoji || need.Stat == StatType.Physical && IsSleepless) && !isHelped && !PassesByItself(need.Stat));
         worker.UI.SetBar(need.Stat, value, value <= need.Bar && value > need.Emoji || isHelped && value < Content);
     }
 

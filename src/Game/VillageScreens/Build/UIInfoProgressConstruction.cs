@@ -129,7 +129,7 @@ sealed class UINextWork : MonoEntity
         _icon.Set(work);
         _icon._imgIcon!.Sprite = ConstructionLayout.LookOf(work, isNew ? 0 : work.Save.Tier + 1);
         _txtName.Text = BuildText.Next(work);
-        _txtGain.Text = isNew ? Proposal.NewFrom(work) : GainWords.OfNextTier(work);
+        _txtGain.Text = Proposal.NextGain(work);
         _txtBegin.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";
         _begin.Sprite = Sprites.Find(canBegin ? "Kit/Button_Green" : "Kit/Button_Blue");
         // Of all that it takes, the good of which the most is missing says how far it is.

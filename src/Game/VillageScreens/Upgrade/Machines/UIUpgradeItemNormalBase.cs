@@ -37,7 +37,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal ProgressBar _saved = null!;
     internal Image _savedIcon = null!;
     internal Label _txtSaved = null!, _txtSavedName = null!;
-    /// <summary>Beside the name of the machine that a task asks for, or that comes first where others can be paid too.</summary>
+    /// <summary>Beside the name of the machine that a task asks for, or that leads to the next tier.</summary>
     internal SceneObject _first = null!;
     internal Label _txtFirst = null!;
     /// <summary>Its paper, which is green when it helps most now.</summary>
@@ -208,12 +208,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         else if (!IsPriced || DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
     }
 
-    /// <summary>Green is what helps most now; what can be had besides is blue.</summary>
+    /// <summary>Green is what lies at hand; what can be had besides is blue. What each brings stands beside it, and the player judges.</summary>
     internal void Light(bool isFirst, bool isOneOfMany)
     {
-        _first.Active = _isAsked || isFirst && isOneOfMany;
-        if (_first.Active) _txtFirst.Text = _isAsked ? Localisation.Get("Machine/Task") : _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel() && _construction.Barrier is null
-            ? Localisation.Get("Tier/For", _construction.Save.Tier + 2) : Localisation.Get("Machine/First");
+        var leadsOn = _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel() && _construction.Barrier is null;
+        _first.Active = _isAsked || isFirst && isOneOfMany && leadsOn;
+        if (_first.Active) _txtFirst.Text = _isAsked ? Localisation.Get("Machine/Task") : Localisation.Get("Tier/For", _construction.Save.Tier + 2);
         _ground.Sprite = Sprites.Find(isFirst ? "Kit/Well_On" : "Kit/Well");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");
         if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;

@@ -60,8 +60,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{state}{i}");
         // By day nobody sees what the evening takes.
         _txtNote.Text = _furnaceType == FurnaceType.Off ? "" : gain == HotGain.None ? Localisation.Get("Fire/NoMore") : Ends() is { Length: > 0 } end ? end : !isCold && Furnace.WorkByNight(_furnaceType) < 1 ? Localisation.Get("Fire/Night") : "";
-        _best.Active = DataManager.Save.Tutorial.CurTut == 0 && (UIToastFirstEvening.IsDusk ? FurnaceType.Boost : Furnace.Best) == _furnaceType;
+        _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Advised == _furnaceType;
     }
+
+    /// <summary>Only who has never seen an evening, or lets people work in the cold, is told which one helps. All others see what each does.</summary>
+    FurnaceType? Advised => UIToastFirstEvening.IsDusk ? FurnaceType.Boost : DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(State, _temperature)).Profit < 0 ? Furnace.Best : null;
 
     /// <summary>The share of everybody's work that the storm will still take at a hot fire.</summary>
     double WorstOfStorm() => _storm.Threat(0, Furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature)).Worst;

@@ -14,8 +14,8 @@ static class TierLayout
     static SceneObject Normal()
     {
         var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { MaxWidth = 580 });
-        var best = PanelParts.Mark(Ui.Text("", 28).Keep(out Label praise)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
-        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _best = best, _praise = praise }, gives).With(best);
+        var forOthers = PanelParts.Mark(Ui.Term("Tier/StaysBehind", 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
+        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _forOthers = forOthers }, gives).With(forOthers);
     }
 
     /// <summary>What it will look like is the prize.</summary>

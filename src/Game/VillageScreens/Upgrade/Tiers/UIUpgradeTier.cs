@@ -28,9 +28,8 @@ public class UIUpgradeTier : MonoEntity
     internal Sprite? _spUpgradeActive, _spUpgradeInActive;
     /// <summary>The block's paper, which is green when it can be begun.</summary>
     internal Image _ground = null!;
-    /// <summary>Says that nothing else on the sheet helps more.</summary>
-    internal SceneObject? _best;
-    internal Label? _praise;
+    /// <summary>Says that who leaves soon would build for others.</summary>
+    internal SceneObject? _forOthers;
     internal Sprite? _spGroundActive, _spGroundInActive;
     internal UIHighLightFx _highLightFx = null!;
     protected BaseConstruction _construction = null!;
@@ -102,8 +101,7 @@ public class UIUpgradeTier : MonoEntity
         _price.Clear();
         ShowGain();
         if (isRunning) progress.Set(_construction);
-        // What is being built needn't be recommended any more.
-        if (_best is { } best) best.Active = false;
+        if (_forOthers is { } note) note.Active = false;
         if (!objUpgrade.Active) return;
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
         ShowNeed();
@@ -143,8 +141,7 @@ public class UIUpgradeTier : MonoEntity
         _imgUpgrade.Sprite = isReady ? _spUpgradeActive : _spUpgradeInActive;
         _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
-        if (_best is { } best) best.Active = isReady && Tier.IsOffered;
-        if (_praise is { } praise) praise.Text = Localisation.Get(Tier.StaysBehind ? "Tier/StaysBehind" : "Machine/First");
+        if (_forOthers is { } note) note.Active = isReady && Tier is { IsOffered: true, StaysBehind: true };
         if (!RequireMaterial) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (!RequireMaterial && RequireBuild)
         {

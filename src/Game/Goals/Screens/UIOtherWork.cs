@@ -1,0 +1,48 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Beside the task: what else the same builders could begin, what it brings and what it costs.</summary>
+public sealed class UIOtherWork : MonoEntity
+{
+    internal Image _picture = null!, _sign = null!;
+    internal Label _txtName = null!, _txtGain = null!;
+    internal BeginButton _begin = null!;
+    BaseConstruction? _work;
+
+    public void Show(BaseConstruction? what)
+    {
+        Object.Active = what != null;
+        _work = what;
+        if (what is not { } work) return;
+        _picture.Sprite = Sprites.Find("ConstructionIcon", work.Entity.Type.ToString());
+        _sign.Sprite = Sprites.Find("ExtraIcon", work.Save.Lock ? "Build" : "Upgrade");
+        (_txtName.Text, _txtGain.Text) = (BuildText.Next(work), Proposal.NextGain(work));
+        _begin._word.Key = work.Save.Lock ? "Build" : "Tier/Up";
+        _begin.ShowPrice(work.NextPrice);
+    }
+
+    public void Lead()
+    {
+        if (_work != null) Proposal.Lead(_work);
+    }
+}
+
+/// <summary>What a button says, and below it what that costs.</summary>
+sealed class BeginButton
+{
+    /// <summary>So many goods fit there.</summary>
+    const int Goods = 2;
+
+    internal LocalisedLabel _word = null!;
+    Label _price = null!;
+
+    /// <summary>Whoever chooses between two things wants to know what each costs.</summary>
+    public void ShowPrice(IReadOnlyList<MaterialData>? price)
+    {
+        _price.Text = string.Join(" ", (price ?? []).OrderByDescending(static good => good.Value).Take(Goods).Select(static good => $"{good.Value.Show()}<sprite name=Material/{good.Type.ToIcon()}>"));
+        _word.Object.Fill(12, _price.Text.Length > 0 ? 50 : 14, 12, 6);
+    }
+
+    public SceneObject Build(string color, Action act, float width) => Ui.Button(color, Ui.Box("Face").With(
+        Ui.Term("Go", 38).Set<LocalisedLabel>(word => (_word, word.MinSize) = (word, 24)).Fill(12, 14, 12, 6),
+        Ui.Text("", 30).Set<Label>(static price => price.MinSize = 22).Keep(out _price).Fill(18, 14, 18, 52)), act, width);
+}
