@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class HeroQuestions
 {
     /// <summary>For whom something could be done when the player last left the heroes: a star, or less.</summary>
-    sealed record Looked(string Kept, HashSet<(int Id, bool IsStar)>? Sights);
+    sealed record Looked(string Kept, int Day, HashSet<(int Id, bool IsStar)>? Sights);
 
     static readonly RunStatic<Looked?> Last = new();
     /// <remarks>They are kept for the day, or the same heroes would call at each return.</remarks>
@@ -24,8 +24,8 @@ static class HeroQuestions
         get
         {
             // Another game may have taken the place of this one.
-            var kept = Preferences.Shared.GetText(Entry);
-            if (Last.Value is not { } last || !ReferenceEquals(last.Kept, kept)) Last.Value = last = new(kept, ReadAll(kept));
+            var (kept, today) = (Preferences.Shared.GetText(Entry), Badge.Today);
+            if (Last.Value is not { } last || last.Day != today || !ReferenceEquals(last.Kept, kept)) Last.Value = last = new(kept, today, ReadAll(kept));
             return last.Sights;
         }
     }

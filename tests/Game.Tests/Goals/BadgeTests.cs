@@ -43,8 +43,9 @@ public class BadgeTests
         Assert.False(Badges.Villagers.Question(null));
     }
 
-    [Fact]
-    public void A_hero_who_was_seen_and_not_raised_is_no_news()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_hero_who_was_seen_and_not_raised_is_no_news(bool isLeftOpen)
     {
         using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 2);
         var heroes = Assets.Get<SOHero>().Values.Where(static hero => hero.HeroEntity!.Job != Job.Garden).Take(2).ToArray();
@@ -63,7 +64,8 @@ public class BadgeTests
         village.Run.Run(0.2);
         village.Restart(TimeSpan.FromHours(5));
         Assert.False(Badges.Heroes.Question(null));
-        village.Restart(TimeSpan.FromHours(19));
+        if (isLeftOpen) village.Run.UtcNow += TimeSpan.FromHours(19);
+        else village.Restart(TimeSpan.FromHours(19));
         Assert.True(Badges.Heroes.Question(null));
         GameScene.Instance!.Show<UIHeroCollectionNormal>();
         village.Run.Run(0.2);
