@@ -72,7 +72,7 @@ public sealed partial class Proposal : MonoEntity
         _tick.Register();
         Hear(evtUpgradeMachineConstruction, _ => _raisedAt = Time.Now);
         Hear(varProgressConstruction, Count);
-        Hear(Input.FingerDown, _ => Touch());
+        Hear(Input.FingerDown, Touch);
         Look();
     }
 
@@ -83,10 +83,10 @@ public sealed partial class Proposal : MonoEntity
         _clock.HurryThroughNight(false);
     }
 
-    void Touch()
+    void Touch(Finger finger)
     {
         _touchedAt = Time.Now;
-        if (_plate.Active && GameScene.Instance is { CountPopup: 0 }) _waited += Unminded;
+        if (_plate.Active && GameScene.Instance is { CountPopup: 0 } && !_plate.Rect.Rect.Through(_plate.Rect.Matrix).Contains(finger.Position)) _waited += Unminded;
     }
 
     void Look()

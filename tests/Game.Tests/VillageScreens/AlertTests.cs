@@ -218,6 +218,20 @@ public sealed class AlertTests
         Assert.Equal((before.Sum() + 1, free - 1), (names.Sum(name => At(name).Actors.Count), LivingVillage.Villagers.Count(static villager => villager.Save.Free)));
     }
 
+    /// <summary>Whoever looks around in the village has read it.</summary>
+    [Theory, InlineData(0, true), InlineData(4, false)]
+    public void A_question_that_nobody_minds_goes_sooner(int touches, bool stays)
+    {
+        using var village = new LivingVillage(8);
+        Fill(0);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        village.Run.RunUntil(static () => IsSeen("Propose"), 30);
+        for (var i = 0; i < touches; i++) village.Run.Drag(new Vector2(500, 900), new(540, 900));
+        village.Run.Run(8);
+        Assert.Equal(stays, IsSeen("Propose"));
+    }
+
     [Fact]
     public void Cold_hands_are_offered_a_hot_fire_once_an_evening_and_for_a_while()
     {

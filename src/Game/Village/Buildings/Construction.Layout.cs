@@ -67,7 +67,7 @@ static class ConstructionLayout
 
     /// <summary>Shapes that the homes of one village can have.</summary>
     const int MostHomes = 4;
-    static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f), new(-2.6f, -0.8f), new(2.9f, -0.7f), new(-0.6f, -2.3f)];
+    static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f), new(-2.6f, -0.8f), new(2.9f, -0.7f), new(-0.6f, -2.3f), new(-3.5f, -1.7f), new(3.6f, -1.8f), new(1.8f, -3), new(-2, -3.1f)];
 
     static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale : picture.EndsWith("/Lv1", StringComparison.Ordinal) ? Scale * Humble : Scale;
 

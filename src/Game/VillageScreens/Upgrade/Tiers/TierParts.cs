@@ -34,7 +34,7 @@ static class TierParts
     {
         var finish = PriceParts.Button("Blue", out progress._buttonConsumeMaterial, out var text, Way);
         text.Object.Active = false;
-        var word = Ui.Term("Finish now", 34);
+        var word = Ui.Term("Finish now", 30);
         finish.GetInChildren<ColumnLayout>()!.Spacing = -8;
         finish.GetInChildren<ColumnLayout>()!.Object.With(word);
         word.SiblingIndex = 0;
@@ -45,7 +45,7 @@ static class TierParts
     {
         var ticket = new UITimeTicketItem { type = LootType.TimeTicket };
         var made = button = new UIButtonConsumeTimeTicket { _uiLootItem = ticket, _spActive = Sprites.Find("Kit/Button_Green"), _spInActive = Sprites.Find("Kit/Button_Disabled") };
-        var face = Ui.Row(8, PanelParts.Icon("TimeTicket/0", 56), Ui.Column(-8, Ui.Text("", 34).Set<Label>(text => ticket._txtConfig = text), Ui.Text("", 26).Set<Label>(text => made._txtOwned = text))).With(ticket).At(Align.MiddleCenter, 0, 6);
+        var face = Ui.Row(8, PanelParts.Icon("TimeTicket/0", 56), Ui.Column(-8, Ui.Text("", 30).Set<Label>(text => ticket._txtConfig = text), Ui.Text("", 26).Set<Label>(text => made._txtOwned = text))).With(ticket).At(Align.MiddleCenter, 0, 6);
         return Ui.Button("Green", face, null, Way).With(button).Set<Image>(image => made._imgButton = image);
     }
 }
