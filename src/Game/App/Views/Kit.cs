@@ -174,7 +174,7 @@ public static partial class Kit
         var foot = plate + 14;
         // They come into sight where a tile has a whole row.
         var around = new SceneObject("Around").Size(10, 10).At(Align.LowerCenter, 0, foot).With(
-            Thing("Land/Firs1a", 160, -414, 36), Thing("Construction/Generator/Lv2", 180, -290, 6), Thing("Land/Bonfire", 100, 236, -4), Thing("Land/Snowman", 110, 340, 6), Thing("Land/Firs0b", 160, 426, 36));
+            Thing("Land/Firs1a", 150, -364, 40), Thing("Construction/Generator/Lv2", 180, -262, 0), Thing("Land/Bonfire", 100, 226, -4), Thing("Land/Snowman", 110, 312, 6), Thing("Land/Firs0b", 150, 366, 40));
         static SceneObject Thing(string what, float size, float x, float y) => Ui.Still(what).Set<Image>(static thing => thing.KeepsAspect = true).Size(size, size).At(Align.LowerCenter, x, y);
         var scene = new SceneObject("Scene").Size(10, 10).At(Align.LowerCenter).With(around,
             Ui.Still("Kit/Disc", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#5B7FC0").WithAlpha(0.34f)).Size(160, 34).At(Align.LowerCenter, 8 - middle, foot - 8),

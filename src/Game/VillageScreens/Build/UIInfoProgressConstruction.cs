@@ -55,7 +55,7 @@ public sealed class UIInfoProgressConstruction : UIView
         _plots[0].Set<Image>(picture => picture.Sprite = Sprites.Find($"Construction/{site}/Site"));
         for (var i = 1; i < _plots.Length; i++) _plots[i].Active = !isFull && i < most - busy;
         BaseConstruction[] work = busy < most ? [.. Proposal.NextWork(_buildings).Take(_next.Length)] : [];
-        _txtCount.Text = busy == most ? Localisation.Get("Sites/Busy", busy, most) : Localisation.Get(work.Length > 0 ? "Sites/Free" : "Sites/Later", most - busy, most);
+        _txtCount.Text = busy == most ? Localisation.Get("Sites/Busy", busy, most) : Localisation.Get(work.Length > 0 || busy == 0 ? "Sites/Free" : "Sites/Later", most - busy, most);
         foreach (var (place, row) in _next.Index()) row.Show(work.ElementAtOrDefault(place));
         Arrange();
     }
