@@ -23,6 +23,7 @@ static class ShopArt
         new("Shop/Awning", () => Awning()) { Whole = true },                                  // over a card or a shelf, 900 wide
         new("Shop/Awning_On", () => Awning(goesOn: true)) { Whole = true },                      // a piece of a longer one, without ends
         new("Shop/Board", () => Board(120, 96)) { Whole = true, Border = (44, 34, 44, 34) },     // a wooden sign: names stand on it in white
+        new("Shop/Board_Low", () => Board(120, 72)) { Whole = true, Border = (44, 18, 44, 22) },     // the same for a single line
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
         new("Shop/Tag", () => Tag(112, 76)) { Whole = true, Border = (50, 30, 24, 30) },          // hangs on a ware: its price stands on it in ink
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on

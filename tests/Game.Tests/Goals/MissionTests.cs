@@ -613,6 +613,32 @@ public sealed class MissionTests : IDisposable
         Assert.False(Save.MapNormal.StartReward);
     }
 
+    [Fact]
+    public void A_card_in_a_wide_window_tells_what_is_missing_and_offers_only_what_can_be_begun()
+    {
+        Screen.Window = new PlayArea(1920, 1080).Window;
+        // The sawmill is free, and the next house waits for the lodge.
+        foreach (var built in new[] { 2, 3, 5 }) SOConstruction.Instance!.Get(built)!.Build!.BuildSuccess();
+        Save.Mission.List[0].Received();
+        Save.Mission.ForceFix();
+        OpenList();
+        var card = Row(RequireType.Build);
+        var price = SOConstruction.Instance!.Get((int)card.MissionEntity.Mission.Data!)!.NextPrice;
+        void With(double share)
+        {
+            foreach (var good in price) good.Save.Value = good.Value * share;
+            _run.Run(0.1);
+        }
+        With(0);
+        Assert.Equal("Go", card._txtGo!.Key);
+        Assert.StartsWith("0 of ", card.txtProcess.Text);
+        With(1000);
+        Assert.Equal(("Build", "Ready to build"), (card._txtGo.Key, card.txtProcess.Text));
+        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 0;
+        _run.Run(0.1);
+        Assert.Equal(("Go", "All builders are busy"), (card._txtGo.Key, card.txtProcess.Text));
+    }
+
     void TapOn(SceneObject thing)
     {
         _run.Tap(thing.Rect.Rect.Through(thing.Rect.Matrix).Center);

@@ -165,12 +165,12 @@ public static partial class Kit
     /// <param name="picture">Stands there in its own colours.</param>
     public static void Tile(UIButtonItem button, string? picture, int who, string does)
     {
-        const float near = 1.7f, board = 72, width = 272, middle = 66;
+        const float near = 1.7f, width = 272, middle = 66;
         var tile = button.Object.With(new Image { Color = Color.Clear }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
         var (sign, name) = (tile.Children[0], tile.Children[1]);
         var about = $"Drawer/{button.GetType().Name}";
         var tells = Localisation.Has(about);
-        var plate = board + (tells ? 32 : 0);
+        var plate = tells ? 96 : 72;
         var foot = plate + 14;
         // They come into sight where a tile has a whole row.
         var around = new SceneObject("Around").Size(10, 10).At(Align.LowerCenter, 0, foot).With(
@@ -179,7 +179,7 @@ public static partial class Kit
         var scene = new SceneObject("Scene").Size(10, 10).At(Align.LowerCenter).With(around,
             Ui.Still("Kit/Disc", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#5B7FC0").WithAlpha(0.34f)).Size(160, 34).At(Align.LowerCenter, 8 - middle, foot - 8),
             Vignette.Villager(Visitor(who), does, 1.3f, middle).At(Align.LowerCenter, middle, foot));
-        var ground = Ui.Still("Shop/Board", "Plate").Size(width, plate).At(Align.LowerCenter);
+        var ground = Ui.Still(tells ? "Shop/Board" : "Shop/Board_Low", "Plate").Size(width, plate).At(Align.LowerCenter);
         tile.With(new Spacious(around)).With(scene, ground);
         (scene.SiblingIndex, ground.SiblingIndex) = (0, 2);
         sign.At(Align.LowerCenter, -middle, foot - 16);
@@ -188,8 +188,8 @@ public static partial class Kit
         foreach (var part in sign.Children)
             if (part.Name is "Icon" or "Elixir") part.Size(100, 100);
         if (picture is not null) sign.Find("Icon")!.Set<Image>(icon => icon.Sprite = Sprites.Find(picture));
-        name.Size(width - 20, 50).At(Align.LowerCenter, 0, tells ? 44 : 12).Set<Label>(static name => (name.Size, name.MinSize, name.Align) = (38, 24, TextAlign.Center));
-        if (tells) tile.With(Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 26).Size(width - 20, 36).At(Align.LowerCenter, 0, 14));
+        name.Size(width - 20, 50).At(Align.LowerCenter, 0, tells ? 40 : 12).Set<Label>(static name => (name.Size, name.MinSize, name.Align) = (38, 24, TextAlign.Center));
+        if (tells) tile.With(Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 26).Size(width - 20, 36).At(Align.LowerCenter, 0, 13));
         foreach (var news in tile.GetAllInChildren<UIBadge>(inactive: true)) news.content!.At(Align.LowerCenter, width / 2 - 8, plate - 20);
         // A finger that slips from one part to the next has still tapped the tile.
         foreach (var part in tile.GetAllInChildren<Graphic>(inactive: true)) part.TakesTaps = part.Object == tile;

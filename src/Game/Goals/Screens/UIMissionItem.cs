@@ -16,6 +16,7 @@ public abstract class UIMissionItem : MonoEngine
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
     SOConstruction _soConstruction = null!;
+    SOConstructionProgress _works = null!;
     internal Label txtMission = null!;
     internal Label txtProcess = null!;
     /// <summary>Where there is room: what a task without a count is good for, in place of an empty bar.</summary>
@@ -219,7 +220,7 @@ public abstract class UIMissionItem : MonoEngine
     {
         var work = SecondsOfWork;
         var missing = IsSpoken && work.Left == 0 && IsOneTier && Site is { } site ? Proposal.Scarcest(site) : null;
-        if (IsSpoken) IsPayable = IsOneTier && Site is { } plot && Proposal.CanBegin(plot);
+        if (IsSpoken) IsPayable = IsOneTier && !_works.IsMaxProgress && Site is { } plot && Proposal.CanBegin(plot);
         var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission), missing?.Save.Value);
         if (now == _shown) return;
         _shown = now;
@@ -255,7 +256,7 @@ public abstract class UIMissionItem : MonoEngine
         if (isDone || _shown.Seconds > 0 || !IsOneTier) return;
         // Of all that it takes, the good of which the most is missing says how far it is.
         _progress.Value = missing is null ? 1 : (float)(missing.Save.Value / missing.Value);
-        txtProcess.Text = Localisation.Get("Sites/Next");
+        txtProcess.Text = Localisation.Get(_works.IsMaxProgress ? "Sites/Wait" : "Sites/Next");
         if (missing is null) return;
         var (part, whole) = missing.Save.Value.ShowOf(missing.Value);
         (_good!.Sprite, txtProcess.Text) = (Sprites.Find("Material", missing.Type.ToIcon()), Localisation.Get("Mission/Of", part, whole));
