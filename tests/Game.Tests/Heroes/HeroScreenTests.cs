@@ -135,7 +135,6 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((true, true, true), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
     }
 
-    /// <summary>He lies below all who are awake.</summary>
     [Fact]
     public void A_friend_who_can_be_woken_is_named_above_the_list_which_leads_to_him()
     {

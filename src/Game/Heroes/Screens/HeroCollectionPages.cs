@@ -31,8 +31,8 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
     public IEnumerable<UIHeroCard> CachedAllCards => _collected.CachedCards.Concat(_toBeCollected.CachedCards).Concat(_notUnlocked.CachedCards);
     public UIHeroCard? GetCardByHeroId(int heroId) => CachedAllCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId);
 
-    /// <summary>Opens the first who has it, where it can be done at once.</summary>
-    internal void Open(Func<UIHeroCard, bool> has) => CachedAllCards.FirstOrDefault(has)?.OnClick();
+    /// <summary>Opens the first of those who are there and have it, where it can be done at once.</summary>
+    internal void Open(Func<UIHeroCard, bool> has) => _collected.CachedCards.FirstOrDefault(has)?.OnClick();
 
     public override void Enter()
     {

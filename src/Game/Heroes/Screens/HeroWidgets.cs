@@ -133,8 +133,7 @@ public sealed class UIHeroSigns : MonoEntity
 
     void Render()
     {
-        // Who sleeps stands below all who are awake.
-        var asleep = _isGarden ? _heroes.ToBeCollectedHeroes.Select(id => _heroes.Get(id)!).FirstOrDefault(HeroQuestions.CanWake) : null;
+        var asleep = _isGarden ? CollectionHeroComparer.Collected.Sort(_heroes.ToBeCollectedHeroes.Select(id => _heroes.Get(id)!).Where(HeroQuestions.CanWake)).FirstOrDefault() : null;
         _toStar = Lead(_star, _faceStar, _txtStar, asleep is null ? "Hero/CanStar" : "Hero/CanWake", asleep ?? First(HeroQuestions.NeedsStar));
         _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? First(HeroQuestions.LevelUp));
         _whyStar.Text = Localisation.Get(asleep is null ? "Hero/WhyStar" : "Hero/WhyRiseFriend");
@@ -148,7 +147,7 @@ public sealed class UIHeroSigns : MonoEntity
         }
         // A star is worth more, and one call at a time is enough.
         if (_toStar is not null) _rise.Active = false;
-        (_page._collected.First, _page._toBeCollected.First) = (_toStar ?? _toRise, asleep);
+        _page._collected.First = _toStar ?? _toRise;
         MakeRoom();
     }
 
