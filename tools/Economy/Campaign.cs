@@ -180,7 +180,7 @@ static class Campaign
     /// </summary>
     static readonly int[] Wave = [-7, -6, -1, -6, 2];
     /// <summary>In a long land the middle one is close too, so that he knows what waits behind it.</summary>
-    static readonly int[] LongWave = [-4, -3, -1, -3, 0];
+    static readonly int[] LongWave = [-7, -6, -4, -6, 0];
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>

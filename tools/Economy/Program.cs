@@ -25,7 +25,7 @@ if (args is ["odds", .. var lands]) return Forecast.Print(Array.ConvertAll(lands
 if (args is ["worth", .. var fought]) return Worths.Print(fought is [var all] ? int.Parse(all) : 6000);
 if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
 if (args is ["reach", .. var measured]) return Reach.Print(towns, new Sheets(Tables()), Array.ConvertAll(measured, int.Parse));
-if (args is ["climb"]) return Climb.Print();
+if (args is ["climb"]) return Climb.Print(new Sheets(Tables()));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);
 
 var sheets = new Sheets(Tables());

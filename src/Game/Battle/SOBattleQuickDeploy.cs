@@ -133,11 +133,12 @@ public sealed class SOBattleQuickDeploy : SOEntity
     }
 
     /// <summary>How strong a hero can become now, with all that the player has for him: stars, if they are there, and levels, which cost so much elixir.</summary>
-    public (float Power, double Elixir, int Levels) GetPowerWithinReach(Hero hero)
+    /// <param name="more">Elixir that is still to come.</param>
+    public (float Power, double Elixir, int Levels) GetPowerWithinReach(Hero hero, double more = 0)
     {
         var save = hero.HeroSave!;
         var stars = hero.CountStarsWithinReach();
-        var (levels, elixir) = hero.GetLevelsWithinReach(stars);
+        var (levels, elixir) = hero.GetLevelsWithinReach(stars, more);
         return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0), elixir, levels);
     }
 
@@ -155,19 +156,30 @@ public sealed class SOBattleQuickDeploy : SOEntity
 
     public Hero? FindRiser(bool isBehind = false) => FindRiser(DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), isBehind);
 
-    /// <summary>Whoever adds most to the line-up when he is raised now, if that is felt. Who is at home takes the place in which he does best.</summary>
+    /// <summary>Whoever is to be raised now. Nobody while it is better to save.</summary>
     /// <param name="isBehind">They would lose as they are: then less is worth it.</param>
-    public Hero? FindRiser(List<int> sent, bool isBehind = false)
+    public Hero? FindRiser(List<int> sent, bool isBehind = false) => FindNext(sent, isBehind) is { } next && HeroQuestions.Any(next) ? next : null;
+
+    /// <summary>
+    /// Whoever adds most to the line-up for his elixir, with what the jar brings until tomorrow, if that is felt: somebody new often does, where the next level
+    /// of the strongest would take all that is there. Who is at home takes the place in which he does best.
+    /// </summary>
+    public Hero? FindNext(List<int> sent, bool isBehind = false)
     {
-        var now = Odds.StrengthOf(sent);
+        var (now, soon) = (Odds.StrengthOf(sent), DataManager.Save.IdleElixir.Soon);
         var least = isBehind || DataManager.Save.BattleMap.IsStuck ? Clearly : Sure;
-        float Gain(Hero hero) => Odds.GainOf(hero, sent) - (sent.Contains(hero.HeroEntity!.Id) ? Felt : least) * now;
-        List<Hero> rising = [.. GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)];
+        List<(Hero Hero, float Power, double Elixir, int Levels, int Stars)> rising = [];
+        foreach (var row in GetListHeroBattleSortByPower(true))
+            if (Assets.Get<SOHero>().Get(row.HeroId) is { HeroSave.IsCollected: true } hero && GetPowerWithinReach(hero, soon) is var (power, elixir, levels) && hero.CountStarsWithinReach() is var stars && levels + stars > 0)
+                rising.Add((hero, power, elixir, levels, stars));
         // To try somebody in each place takes a while.
-        var strongest = rising.Where(hero => !sent.Contains(hero.HeroEntity!.Id)).OrderByDescending(hero => GetPowerWithinReach(hero).Power).Take(Risers);
-        if (rising.Where(hero => sent.Contains(hero.HeroEntity!.Id)).Concat(strongest).Select(hero => (Hero: hero, Gain: Gain(hero))).Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault() is { } best) return best;
+        var strongest = rising.Where(one => !sent.Contains(one.Hero.HeroEntity!.Id)).OrderByDescending(static one => one.Power).Take(Risers);
+        var best = rising.Where(one => sent.Contains(one.Hero.HeroEntity!.Id)).Concat(strongest)
+            .Select(one => (one.Hero, one.Elixir, Gain: Odds.GainOf((one.Hero.HeroEntity!.Id, one.Levels, one.Stars), sent)))
+            .Where(one => one.Gain > (sent.Contains(one.Hero.HeroEntity!.Id) ? Felt : least) * now)
+            .OrderByDescending(static one => one.Gain / Math.Max(1, one.Elixir)).Select(static one => one.Hero).FirstOrDefault();
         // One alone doesn't make up for the folk that he breaks up. Several do, so the next team begins with whoever can outgrow one of these.
-        return DataManager.Save.BattleMap.IsStuck && sent.Count > 0 && rising.MaxBy(hero => GetPowerWithinReach(hero).Power) is { } next && GetPowerWithinReach(next).Power > sent.Min(id => Power(id, 0, 0)) ? next : null;
+        return best ?? (DataManager.Save.BattleMap.IsStuck && sent.Count > 0 && rising.Count > 0 && rising.MaxBy(static one => one.Power) is var (next, most, _, _, _) && most > sent.Min(id => Power(id, 0, 0)) ? next : null);
     }
 
     public double GetPowerStrongestFiveHero()

@@ -105,9 +105,10 @@ public sealed class Hero
     }
 
     /// <summary>How many levels the player could give him now, after so many stars, and what they cost together.</summary>
-    public (int Levels, double Elixir) GetLevelsWithinReach(int stars = 0)
+    /// <param name="more">Elixir that is still to come.</param>
+    public (int Levels, double Elixir) GetLevelsWithinReach(int stars = 0, double more = 0)
     {
-        var (level, left) = (HeroSave!.Level, GetLevelUpMatsReq()[0].Save.Value);
+        var (level, left) = (HeroSave!.Level, GetLevelUpMatsReq()[0].Save.Value + more);
         var before = left;
         for (; level < HeroSave.LevelCapacity(stars) - 1 && GetLevelUpMatsReq(level)[0].Value is var price && price <= left; level++) left -= price;
         return (level - HeroSave.Level, before - left);

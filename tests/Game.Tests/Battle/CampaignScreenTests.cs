@@ -535,6 +535,32 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Fail("A little help is never told of.");
     }
 
+    /// <summary>She is no help today. But for what the jar brings until tomorrow she outgrows those who can't rise any more, and the strongest has one level left.</summary>
+    [Fact]
+    public void After_a_defeat_elixir_goes_to_whoever_brings_most_for_it_and_is_kept_for_her()
+    {
+        const int hedda = 4, fenn = 8;
+        OpenLineup();
+        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren, 1, fenn, Gusta, hedda])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Star, hero.Level) = (true, true, 0, id is Osko or hedda ? 4 : 2, id == Osko ? 48 : id == hedda ? 0 : 29);
+        }
+        foreach (var id in (ReadOnlySpan<int>)[Gusta, Osko, 1, fenn, Mirren]) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
+        _run.Run(1);
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 300 });
+        Save.IdleElixir.SetMaximum(2);
+        Scene.Show<UIBattleLose>();
+        _run.Run(1);
+        var defeat = Scene.View<UIBattleLose>()!;
+        var name = Localisation.Get($"Hero_Name/{hedda}");
+        Assert.Equal(Localisation.Get("Battle/Raise", name), defeat._txtTake.Text);
+        _run.Tap("Remedy");
+        _run.Run(1);
+        Assert.InRange(Save.HeroNormal.Dictionary[hedda].Level, 10, 20);
+        Assert.Matches($@"{name} can level up in \d+m", defeat._txtWhy.Text);
+    }
+
     /// <summary>Nobody at home is better, nothing can be paid: first the bag helps, then the jar in a while, and whoever needs a star is told how many pieces are missing.</summary>
     [Fact]
     public void After_a_defeat_unused_gear_is_put_on_and_then_it_says_what_will_help_and_when()

@@ -264,6 +264,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             else if (Scene.IsShow<UIBattleLose>())
             {
                 Note("lost", $"fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1} with {Team}");
+                Note("told", $"{Scene.View<UIBattleLose>()!._txtWhy.Text.ReplaceLineEndings(" ")} [{Scene.View<UIBattleLose>()!._txtTake.Text}]");
                 if (++defeats < MostDefeats) Improve();
             }
             else if (Scene.IsShow<UIMainPreBattle>()) Begin();

@@ -85,6 +85,8 @@ public sealed class UIHeroSigns : MonoEntity
     internal Image _faceRise = null!, _faceStar = null!;
     internal Hero? _toRise, _toStar;
     Riser? _best;
+    /// <summary>Somebody's next level is worth more than what could be had now.</summary>
+    bool _isSaving;
     internal UIHeroCollectMainNormal _page = null!;
     /// <summary>How many there are of each group; beside them in a wide window, else above.</summary>
     internal SceneObject _heads = null!;
@@ -123,7 +125,7 @@ public sealed class UIHeroSigns : MonoEntity
     void Search()
     {
         HeroBattleEntity[] candidates = [];
-        _search = new([() => candidates = _soBattleQuickDeploy.GetCandidates(), () => _team = FindTeam(candidates), () => _best = FindBest(), Render]);
+        _search = new([() => candidates = _soBattleQuickDeploy.GetCandidates(), () => _team = FindTeam(candidates), FindBest, Render]);
     }
 
     void OnMaterialChange(MaterialType type)
@@ -135,7 +137,7 @@ public sealed class UIHeroSigns : MonoEntity
     {
         var asleep = _isGarden ? CollectionHeroComparer.Collected.Sort(_heroes.ToBeCollectedHeroes.Select(id => _heroes.Get(id)!).Where(HeroQuestions.CanWake)).FirstOrDefault() : null;
         _toStar = Lead(_star, _faceStar, _txtStar, asleep is null ? "Hero/CanStar" : "Hero/CanWake", asleep ?? First(HeroQuestions.NeedsStar));
-        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? First(HeroQuestions.LevelUp));
+        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? (_isSaving ? null : First(HeroQuestions.LevelUp)));
         _whyStar.Text = Localisation.Get(asleep is null ? "Hero/WhyStar" : "Hero/WhyRiseFriend");
         _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : "Hero/WhyRise");
         if (_best is not null)
@@ -175,7 +177,12 @@ public sealed class UIHeroSigns : MonoEntity
     }
 
     /// <summary>Whose levels help most in the next fight.</summary>
-    Riser? FindBest() => !_isGarden && Features.IsBuilt(Feature.Campaign) && _soBattleQuickDeploy.FindRiser(_team) is { } riser && _soBattleQuickDeploy.GetPowerWithinReach(riser).Levels > 0 ? new(riser, _team) : null;
+    void FindBest()
+    {
+        var next = !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.FindNext(_team) : null;
+        _best = next is not null && _soBattleQuickDeploy.GetPowerWithinReach(next).Levels > 0 ? new(next, _team) : null;
+        _isSaving = next is not null && !HeroQuestions.Any(next);
+    }
 
     /// <summary>Whom the next fight wants.</summary>
     List<int> FindTeam(HeroBattleEntity[] candidates) => !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.GetFiveListHeroForNextFight(0.9999f * Odds.Ours, candidates) : [];

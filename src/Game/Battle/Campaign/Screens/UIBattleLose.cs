@@ -27,6 +27,8 @@ public sealed partial class UIBattleLose : UIBattleResult
     internal UIHero[] _team = [];
     Event<UIView> _evtHideView = null!;
     Remedy? _remedy;
+    /// <summary>Whose levels help most, though there may be too little for the next one.</summary>
+    Hero? _next;
     float _strength;
     SOBattleSettingRetry _soBattleSettingRetry = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
@@ -86,13 +88,14 @@ public sealed partial class UIBattleLose : UIBattleResult
 
     void ShowRemedy()
     {
+        _next = _soBattleQuickDeploy.FindNext(Sent.ConvertAll(static place => place.HeroId), isBehind: true);
         _remedy = FindRemedy();
         _txtTake.Text = _remedy.Button;
         ShowGain(_remedy.Riser);
         ShowSwap(_remedy.Better?.Team);
         var jar = JarNews;
         _btnJar.Active = jar is not null && _remedy.Take != OnGather;
-        _txtWhy.Text = jar is null || _gain.Active || _swap.Active || _remedy.Why.Contains('\n') ? _remedy.Why : $"{jar}\n{_remedy.Why}";
+        _txtWhy.Text = jar is null || _gain.Active || _swap.Active || _remedy.Why == jar ? _remedy.Why : $"{jar}\n{_remedy.Why}";
         // Where nothing stands below it, the text has the room.
         _txtWhy.Object.Size(920, _gain.Active ? 130 : _swap.Active ? 140 : 210).At(Align.LowerCenter, 0, _gain.Active ? 556 : _swap.Active ? 530 : 456);
         _btnForward.Active = _remedy.Take != OnTryAgain;
@@ -171,14 +174,14 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (BetterLineup.Find(_soBattleQuickDeploy, hasLost: true) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
         if (LineupGear.FindBare() is { HeroEntity.Id: var bare })
             return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
-        if (_soBattleQuickDeploy.FindRiser() is { } weak)
+        if (_next is { } weak && HeroQuestions.Any(weak))
             return new(weak.HeroEntity!.Id, WhyRaise(weak), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => Raise(weak)) { Riser = weak };
         return isStronger ? stronger : FindWait(best);
     }
 
     /// <summary>Who hasn't fought yet could outgrow the weakest of those who did.</summary>
     string WhyRaise(Hero riser) => Sent.Exists(place => place.HeroId == riser.HeroEntity!.Id) || Sent.Count < DataManager.Live.Config.Max_Slot_Battle ? Why
-        : $"{Why}\n{Localisation.Get("Battle/CouldOutgrow", NameOf(riser.HeroEntity!.Id), NameOf(Sent.MinBy(place => _soBattleQuickDeploy.GetPower([place.HeroId]))!.HeroId))}";
+        : Localisation.Get("Battle/CouldOutgrow", NameOf(riser.HeroEntity!.Id), NameOf(Sent.MinBy(place => _soBattleQuickDeploy.GetPower([place.HeroId]))!.HeroId));
 
     static List<Hero> Fighters => Sent.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId)!);
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
@@ -206,7 +209,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     /// <summary>Elixir for whoever can still rise comes by itself; for whoever needs a star first there are pieces in chests. Who was no weaker than the others simply tries again, but not for ever.</summary>
     Remedy FindWait(int best)
     {
-        Remedy Wait(int hero, string what, string way, Action take) => IsBehind || DataManager.Save.BattleMap.IsStuck ? new(hero, $"{Why}\n{what}", Localisation.Get(way), take) : new(hero, $"{Why}\n{what}", Localisation.Get("Battle/TryAgain"), OnTryAgain);
+        Remedy Wait(int hero, string what, string way, Action take) => IsBehind || DataManager.Save.BattleMap.IsStuck ? new(hero, what, Localisation.Get(way), take) : new(hero, what, Localisation.Get("Battle/TryAgain"), OnTryAgain);
         if (NextLevel is var (next, minutes))
             return Wait(next, JarNews ?? Localisation.Get("Battle/LevelSoon", TimeSpan.FromMinutes(Math.Ceiling(minutes)).Show(), NameOf(next)), "Battle/Gather", OnGather);
         var starless = Fighters.Where(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } && Missing(hero) > 0).MinBy(Missing);
@@ -217,12 +220,12 @@ public sealed partial class UIBattleLose : UIBattleResult
         return Wait(best, Localisation.Get("Battle/Later"), "Battle/Gather", OnGather);
     }
 
-    /// <summary>Of those who are short of elixir, whose level the jar pays first, and in how many minutes.</summary>
-    static (int Hero, double Minutes)? NextLevel
+    /// <summary>Who is short of elixir and helps most, or else whose level the jar pays first, and in how many minutes.</summary>
+    (int Hero, double Minutes)? NextLevel
     {
         get
         {
-            var rising = Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
+            var rising = _next is { HeroSave.IsReachedLevelCapacity: false } next && !HeroQuestions.Any(next) ? next : Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
             if (rising is null || DataManager.Save.IdleElixir is not { Maximum: > 0 } jar) return null;
             var price = rising.GetLevelUpMatsReq()[0];
             return (rising.HeroEntity!.Id, (price.Value - price.Save.Value - jar.CachedProduction) / jar.Maximum - (jar.TotalTime > SOIdleCacheProduct.MaxTime ? 0 : jar.TimeCounted.TotalMinutes));
@@ -230,7 +233,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     }
 
     /// <summary>Why the way to the jar is worth it now, if it is.</summary>
-    static string? JarNews => NextLevel switch
+    string? JarNews => NextLevel switch
     {
         (var hero, <= 0) => Localisation.Get("Battle/LevelWaits", NameOf(hero)),
         not null when SOIdleCacheProduct.IsFull => Localisation.Get("Battle/JarFull"),
