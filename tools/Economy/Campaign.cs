@@ -179,7 +179,7 @@ static class Campaign
     /// middle one is close. The last is lost more often than not by whoever has raised nobody for it: a few levels turn it, or a hero who suits it better.
     /// </summary>
     static readonly int[] Wave = [-7, -6, -1, -6, 2];
-    /// <summary>In a long land the middle one is close too, so that he knows what waits behind it.</summary>
+    /// <summary>In a long land he stands before the last one for a visit or two, and shall win on the way there.</summary>
     static readonly int[] LongWave = [-7, -6, -4, -6, 0];
 }
 
