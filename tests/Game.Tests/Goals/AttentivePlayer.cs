@@ -64,7 +64,10 @@ sealed partial class AttentivePlayer
         }
     }
 
-    string? Act() => Light() ?? Staff() ?? Nights() ?? Claim() ?? Found() ?? Improve();
+    /// <summary>He looks at no task, and buys whatever is cheap without a thought of tomorrow.</summary>
+    public bool IsHeadstrong { get; init; }
+
+    string? Act() => IsHeadstrong ? Light() ?? Staff() ?? Found() ?? Improve() : Light() ?? Staff() ?? Nights() ?? Claim() ?? Found() ?? Improve();
 
     string? Light()
     {
@@ -143,9 +146,9 @@ sealed partial class AttentivePlayer
     string? Found()
     {
         if (Assets.Get<SOConstructionProgress>().IsMaxProgress) return null;
-        foreach (var (building, price) in Works())
+        foreach (var (building, price) in IsHeadstrong ? Works().OrderBy(static work => work.Price.Sum(static cost => cost.Value)) : Works())
         {
-            if (price.Any(static cost => Has(cost.Type) - Reserve(cost.Type) < cost.Value)) continue;
+            if (price.Any(cost => Has(cost.Type) - (IsHeadstrong ? 0 : Reserve(cost.Type)) < cost.Value)) continue;
             var tier = building.Save.Tier;
             bool IsBegun() => building.Save.IsBuilding || building.Save.IsUpgrading || building.Save.Tier > tier;
             Visit(building);
@@ -193,7 +196,7 @@ sealed partial class AttentivePlayer
     {
         var kept = Works().SelectMany(static w => w.Price.Where(cost => Has(cost.Type) >= cost.Value * (w.Building.Save.Lock || w.Building.Entity.Type == ConstructionType.Furnace ? 0.4 : 0.7)))
             .GroupBy(static cost => cost.Type).ToDictionary(static costs => costs.Key, static costs => costs.Max(static cost => cost.Value));
-        double Spare(MaterialData price) => Has(price.Type) - kept.GetValueOrDefault(price.Type) - Reserve(price.Type);
+        double Spare(MaterialData price) => IsHeadstrong ? Has(price.Type) : Has(price.Type) - kept.GetValueOrDefault(price.Type) - Reserve(price.Type);
 
         var best = (from building in Buildings.All
                     where !building.Save.Lock && building.UpgradeMachine != null && building.Entity.Type != ConstructionType.Furnace

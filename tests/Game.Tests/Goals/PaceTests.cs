@@ -51,6 +51,20 @@ public class PaceTests
         Assert.InRange(DataManager.Save.Worker.Alive.Count, people, 99);
     }
 
+    [Fact]
+    public void Who_follows_no_advice_gets_on_all_the_same()
+    {
+        using var run = Open(3);
+        // He doesn't want to hear of the fire either.
+        DataManager.Save.Furnace.SetDontShowWarningAgain(true);
+        var player = new AttentivePlayer(run) { IsHeadstrong = true };
+        player.Play(60);
+        Assert.InRange(SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Save.Tier, 3, 7);
+        Assert.InRange(DataManager.Save.Worker.Alive.Count, 9, 99);
+        Assert.Empty(player.Complaints);
+        Assert.Empty(run.Errors);
+    }
+
     static Pace PlayAnHour(int seed)
     {
         using var run = Open(seed);
