@@ -1,11 +1,12 @@
 namespace Brindlemoor.Art;
 
-/// <summary>A hall for counting. Its columns are beads on rods.</summary>
+/// <summary>The yard of a house for counting. Its columns are beads on rods, and its gold lies in the snow.</summary>
 partial record BattleLand
 {
     static BattleLand House()
     {
         Tone marble = new("#FFFFFF", "#E9E6E2", "#C3BEBC", "#8C878C");
+        Tone wall = new("#D2607C", "#A43E62", "#7A2C52", "#431B3A");
         static Pic Coins()
         {
             var p = new Pic();
@@ -15,33 +16,43 @@ partial record BattleLand
         }
         void Column(Pic p, double x, int i)
         {
-            var c = new Pic().Two(G.Rect(-15, -900, 30, 900, 0), Pal.Iron, 8);
+            var c = new Pic().Two(G.Rect(-15, -600, 30, 600, 0), Pal.Iron, 8);
             Tone[] beads = [Pal.Red, marble, Pal.Iron, marble, Pal.Red, Pal.Iron, marble, marble];
-            for (int n = 0; n < 9; n++) if ((n + i) % 5 != 3) c.Two(G.Rect(-66, -126 - n * 92, 132, 82, 40), beads[(n + i * 3) % beads.Length], 14);
+            for (int n = 0; n < 5; n++) if ((n + i) % 5 != 3) c.Two(G.Rect(-66, -126 - n * 92, 132, 82, 40), beads[(n + i * 3) % beads.Length], 14);
             c.Two(G.Rect(-88, -42, 176, 50, 8), marble, 9).Two(G.Rect(-72, -62, 144, 24, 6), marble, 6);
             p.Add(new Pic().Fill(G.Ellipse(30, 8, 118, 24), "#2A2733", 0.35).Add(c.Outline(4), 0, 0), x, 10);
         }
-        return new(["#3B3944", "#6F6B76"], "#C9C6CB", p =>
+        // They count by night, so its windows are the warmest of the whole road.
+        void Window(Pic p, double x, int i)
         {
-            // worn by feet, or nobody who stands on it would be seen
-            const double w = 270, h = 176;
-            Ground(p, "#E9E6E4");
-            for (int row = 0; row < 15; row++)
-                for (int column = 0; column < 8; column++)
-                    if ((row + column) % 2 == 0) p.Fill(G.Rect(Left + column * w, Top + row * h, w, h), "#D3CFD6").Fill(G.Poly(new(Left + column * w + 18, Top + row * h + 78), new(Left + column * w + 108, Top + row * h + 16), new(Left + column * w + 140, Top + row * h + 16), new(Left + column * w + 18, Top + row * h + 102)), "#DEDBE0", 0.8);
-            // light falls in from high windows
-            foreach (double x in new[] { -820.0, -280, 260, 800 }) p.Fill(G.Poly(new(x - 90, -472), new(x + 90, -472), new(x + 270, 260), new(x + 30, 260)), Defs.Down((0, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false);
-        }, p =>
+            string pane = $"M{G.N(x - 78)} -118V-372A78 78 0 0 1 {G.N(x + 78)} -372V-118Z";
+            Shine(p, x, -230, 260, 0.8);
+            p.Line(pane, Pal.Ink, 24).Line(pane, Pal.Yellow.Shade, 15).Fill(pane, Defs.Down((0, "#FFC75A", 1), (1, "#FFF0B8", 1)), solid: false);
+            // somebody at a desk full of coins
+            if (i % 2 == 0) p.Fill(G.Circle(x - 12, -226, 27) + G.Round(0.7, new(x - 58, -118), new(x - 46, -186), new(x - 12, -206), new(x + 22, -186), new(x + 34, -118)) + G.Rect(x + 38, -168, 28, 50, 4), "#9A4A5E", 0.8);
+            p.Line($"M{G.N(x)} -450V-118M{G.N(x - 78)} -284H{G.N(x + 78)}M{G.N(x - 78)} -372H{G.N(x + 78)}", wall.Deep, 7);
+            p.Add(Inked(new Pic().Two(G.Rect(-100, -16, 200, 24, 6), marble, 5).Fill(G.Blob(new(-104, -12), new(-60, -34), new(10, -28), new(66, -36), new(104, -12), new(30, -5)), Pal.Snow.Light)), x, -110);
+        }
+        void Court(Pic p)
         {
-            p.Fill(G.Rect(Left, -820, Width, 824), "#57545F");
-            Repeat(270, (x, i) => p.Fill(G.Rect(x - 125, -196, 250, 172, 4), "#494651").Fill(G.Rect(x - 108, -180, 216, 140, 4), "#65626E"));
-            foreach (double x in new[] { -820.0, -280, 260, 800 })
-            {
-                string pane = $"M{G.N(x - 74)} -236V-470A74 74 0 0 1 {G.N(x + 74)} -470V-236Z";
-                p.Fill(pane, "#DEE3EA").Line(pane, Pal.Ink, 9).Line($"M{G.N(x)} -540V-236M{G.N(x - 74)} -350H{G.N(x + 74)}M{G.N(x - 74)} -440H{G.N(x + 74)}", Pal.Ink, 6);
-            }
-            p.Fill(G.Rect(Left, -30, Width, 34), marble.Shade).Fill(G.Rect(Left, -30, Width, 10), marble.Base);
-            Repeat(540, (x, i) => Column(p, x, i));
+            Ground(p, "#F1F0FF");
+            Patches(p, "#FFFFFF", 16, 170, 5);
+            Patches(p, "#D9D3F2", 12, 120, 23, 0.7);
+            // what fell out of their sacks
+            Strew(p, 8, 14, 3, (q, x, y, i) => { if (i % 3 == 0) q.Fill(G.Ellipse(x + 4, y + 5, 15, 8), "#7A6FB4", 0.4).Fill(G.Ellipse(x, y, 14, 8), Pal.Yellow.Shade).Fill(G.Ellipse(x, y - 2, 14, 8), Pal.Yellow.Base); });
+        }
+        return new(["#1B1550", "#5A3A86"], "#F3D9C4", Court, p =>
+        {
+            for (int i = 0; i < 36; i++) p.Fill(Icons.StarPath(Left + Width * Chance(i + 2), -560 - 260 * Chance(i + 60), 5 + i % 3 * 3, 0.35), "#FFF3D0", 0.9);
+            p.Fill(G.Rect(Left, -520, Width, 524), wall.Base).Fill(G.Rect(Left, -92, Width, 96), wall.Shade);
+            for (int row = 0; row < 9; row++) Repeat(180, (x, i) => { if ((i + row) % 3 == 0) p.Fill(G.Rect(x - 60 + 40 * (row % 2), -500 + row * 46, 52, 20, 4), wall.Light, 0.35); });
+            Repeat(270, (x, i) => { if (i % 2 == 1) Window(p, x, i / 2); });
+            // the eaves and what the winter has laid on them
+            p.Fill(G.Rect(Left, -540, Width, 34), marble.Shade).Fill(G.Rect(Left, -540, Width, 12), marble.Light);
+            p.Fill(G.Round(0.8, [new(Left - 60, -530), .. Enumerable.Range(0, 20).Select(static i => new P(Left - 60 + i * 120, -584 - 16 * (i % 2))), new(-Left + 60, -530), .. Enumerable.Range(0, 20).Select(static i => new P(-Left + 60 - i * 120, i % 2 == 0 ? -500 : -528))]), Pal.Snow.Light);
+            Bulbs(p, -492, 540);
+            Repeat(540, (x, i) => Column(p, x - 135, i));
+            Drift(p, Pal.Snow.Light, 30);
             p.Add(Coins(), -360, 44).Add(Coins(), 130, 44).Add(Coins(), 690, 44);
         }, p => Repeat(270, (x, i) =>
         {
@@ -49,7 +60,8 @@ partial record BattleLand
             else p.Add(Inked(new Pic().Two(G.Rect(-70, -56, 140, 62, 6), Pal.DarkWood, 6).Line("M-62 -38H62M-62 -14H62", Pal.Iron.Base, 4).Fill(G.Circle(-40, -38, 11) + G.Circle(-14, -38, 11) + G.Circle(36, -38, 11), Pal.Red.Base).Fill(G.Circle(-30, -14, 11) + G.Circle(16, -14, 11) + G.Circle(42, -14, 11), marble.Base)), x, 66);
         }), [Coins, () => Inked(new Pic().Two(G.Rect(-60, -130, 120, 132, 8), Pal.DarkWood, 8).Line("M-50 -100H50M-50 -60H50M-50 -22H50", Pal.Iron.Base, 5).Fill(G.Circle(-30, -100, 14) + G.Circle(20, -60, 14) + G.Circle(-6, -22, 14), Pal.Red.Base)), Coins, () => Piece("Crates")])
         {
-            Evening = "#E8B4C0", Ring = ["#B8394A", "#F6DFA8", "#B8394A", "#FFD75E"], Fence = (Pal.Yellow, Pal.Red),
+            Grows = [Coins, () => Piece("Larch"), () => Piece("Snowman"), Coins],
+            Evening = "#DCC6F4", IsSnowy = true, Lee = "#A98FD6", Brook = Water, Ring = ["#B8394A", "#F6DFA8", "#B8394A", "#FFD75E"], Fence = (Pal.Yellow, Pal.Red),
         };
     }
 }

@@ -27,10 +27,9 @@ partial record BattleLand
         return new Pic(width, height).Clipped(all, 0, 0, G.Rect(0, 0, width, height));
     }
 
-    /// <summary>The wind has piled up the ground of a map, wherever there is wind.</summary>
+    /// <summary>The wind has piled up the snow of a map. It comes in at every door of the Court.</summary>
     void Swell(Pic all, double width, double height, double from, int count)
     {
-        if (Brook is null) return;
         foreach (var (i, at) in Enumerable.Range(7, count).Select(i => new P(width * Art.Ground.Halton(i, 2), from + (height - from) * Art.Ground.Halton(i, 3))).OrderBy(static at => at.Y).Index())
         {
             double half = (60 + 130 * Chance(i + 60)) * (0.7 + 0.5 * at.Y / height);
@@ -64,14 +63,14 @@ partial record BattleLand
         Step(land, WideRows[1], -300, Width - 330, 23);
         Step(land, WideRows[0], -300, Width + 300, 47);
         // Between the rows there is room above each place of a fight, but not where the brook runs.
-        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 3.34), (1, -3.1), (1, -1.05), (1, 0), (1, 2), (0, -2.1), (0, -0.9), (0, 3.2) }.Index().Where(group => Brook is null || group.Index is not (6 or 7 or 8))) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
+        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 3.34), (1, -3.1), (1, -1.05), (1, 0), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
         if (Brook is { } water) Run(land, water);
-        if (Brook is not null) Enliven(land);
-        foreach (var (i, (x, y, size)) in new[] { (1985.0, WideRows[2] + 10, 1.3), (215, WideRows[0] + 215, 1.05), (560, WideRows[0] + 230, 1), (118, WideRows[0] - 10, 0.8) }.Index().Where(find => Brook is null || find.Index > 0)) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
-        return AtDusk(ground, land, Width, WideHeight, WideFoot, Brook is null ? null : Company());
+        Enliven(land);
+        foreach (var (i, (x, y, size)) in new[] { (215.0, WideRows[0] + 215, 1.05), (118, WideRows[0] - 10, 0.8) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
+        return AtDusk(ground, land, Width, WideHeight, WideFoot, Company());
     }
 
-    /// <summary>Under the open sky there is a stall at the road, in each land another, a snowman farther on, and the Court's own gate behind its boss.</summary>
+    /// <summary>There is a stall at the road, in each land another, a snowman farther on, and the Court's own gate behind its boss.</summary>
     void Enliven(Pic all)
     {
         string[] stalls = ["Cocoa", "Bakery", "Toys"];

@@ -57,7 +57,7 @@ partial record BattleLand
             p.Add(Piece("Ice"), x + 190, 66, scale: 0.9);
         }), [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")])
         {
-            Evening = "#D6CCFA", Ring = ["#B59BFF", "#6A55D0", "#E6C8FF"], Fence = (Pal.Iron, Pal.Ice), IsSnowy = true,
+            Evening = "#D6CCFA", Ring = ["#B59BFF", "#6A55D0", "#E6C8FF"], Fence = (Pal.Iron, Pal.Ice), IsSnowy = true, Brook = Water,
         };
     }
 }

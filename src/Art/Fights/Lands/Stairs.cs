@@ -45,7 +45,17 @@ partial record BattleLand
             for (double x = Left; x < -Left; x += 240) p.Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Ink, 17).Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Red.Base, 9);
         }, p => Repeat(360, (x, i) => { if (i % 2 == 0) p.Add(Mat(), x, 60); else p.Add(Post(), x, 90); }), [Post, Mat, Post, () => Piece("Ice")])
         {
-            Evening = "#B4B8E8", Ring = ["#FFD75E", "#A92F40", "#FFD75E"], Fence = (Pal.Ice, Pal.Red),
+            Evening = "#B4B8E8", Lee = "#7FBFC4",
+            // A snowed terrace, over which the carpet comes down.
+            Whole = p =>
+            {
+                Ground(p, "#C4EEEA");
+                Patches(p, "#E6FAF6", 16, 170, 5);
+                Patches(p, "#9AD6D4", 12, 130, 23, 0.7);
+                string Strip(double rim) => G.Poly(new(-74 - rim, -900), new(74 + rim, -900), new(210 + rim * 1.6, 900), new(-210 - rim * 1.6, 900));
+                p.Fill(Strip(22), "#86C2C4").Fill(Strip(13), gold.Shade).Fill(Strip(9), gold.Base).Fill(Strip(0), "#C23A46");
+                for (int i = 0; i < 14; i++) p.Fill(G.Poly(new(0, -890 + i * 128), new(26 + i * 3, -862 + i * 128), new(0, -834 + i * 128), new(-26 - i * 3, -862 + i * 128)), "#A92F40");
+            }, Ring = ["#FFD75E", "#A92F40", "#FFD75E"], Fence = (Pal.Ice, Pal.Red),
             // The last landing. The carpet comes down to it.
             Way = p =>
             {

@@ -74,7 +74,7 @@ public static class BattleLand
         new("IcicleRow", "#3830A8", new Emitter { FillsView = true, Burst = 24, Rate = 22, Life = new(0.7f, 1.5f), Size = new(8, 22), Colors = new((0, Color.Clear), (0.5f, Color.White), (1, Color.Clear)), Most = 36, Pictures = ["Effect/Spark"] }),
         new("OverduePass", "#3A34A0", Emitters.SnowStorm with { Sway = 30, Streak = 0.08f, Burst = 60, Rate = 16, Direction = new(214, 236), Speed = new(500, 1000), Size = new(7, 20), Growth = 1.8f, Colors = new((0, Color.Hex("#DDE6EC00")), (0.15f, Color.Hex("#D3DEE6")), (0.85f, Color.Hex("#D3DEE6")), (1, Color.Hex("#DDE6EC00"))), Most = 75 }),
         // what somebody dropped rolls past
-        new("CountingHouse", "#4A2484", new Emitter { FillsView = true, Burst = 1, Rate = 0.12f, Life = new(9, 12), Direction = 180, Speed = new(120, 190), Size = new(30, 40), Spin = new(150, 210), Colors = Passing, Most = 2, Pictures = ["Effect/Coin"] }),
+        new("CountingHouse", "#4A2484", new Emitter { FillsView = true, Burst = 1, Rate = 0.12f, Life = new(9, 12), Direction = 180, Speed = new(120, 190), Size = new(30, 40), Spin = new(150, 210), Colors = Passing, Most = 2, Pictures = ["Effect/Coin"] }, Emitters.Snow with { Size = new(7, 19), Most = 90 }),
         new("LandlordsStairs", "#1C2C9C", Emitters.Snow with { Burst = 40, Rate = 6, Direction = new(244, 256), Speed = new(240, 380), Life = new(4, 6), Most = 50 },
             Emitters.SnowStorm with { Burst = 70, Rate = 30, Direction = new(248, 254), Speed = new(900, 1300), Size = new(3, 5), Sway = 0, Streak = 0.06f, Colors = new((0, Color.Hex("#CFF3FFB0")), (1, Color.Hex("#CFF3FFB0"))), Most = 90 }),
     ];

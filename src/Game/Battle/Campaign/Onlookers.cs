@@ -4,7 +4,8 @@ namespace Brindlemoor.Game.Battle;
 sealed class Onlookers : MonoEntity
 {
     /// <summary>So many pictures there are of each side, and so many come to a land.</summary>
-    const int Known = 24, Guests = 10;
+    internal const int Known = 24;
+    const int Guests = 10;
     /// <summary>How far from one another and how far out they stand, and where the second row does.</summary>
     const float Apart = 1.3f, Furthest = 17, Behind = 0.62f;
     /// <summary>How high they hop and how often, while they only wait and when they cheer, and how soon they calm down.</summary>

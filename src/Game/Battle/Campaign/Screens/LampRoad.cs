@@ -1,11 +1,16 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The road through a land, trodden from fight to fight. As far as the player has come it is clear of snow, and its lamps burn.</summary>
+/// <summary>
+/// The road through a land, trodden from fight to fight. As far as the player has come it is clear of snow, its lamps burn and people of the
+/// villages wave to him; farther on the Court's own wait.
+/// </summary>
 sealed class LampRoad : Graphic
 {
     const int Steps = 14;
     /// <summary>Where a brook comes down through a wide map.</summary>
     const float Brook = 142;
+    /// <summary>How large those at the road are, how far above the middle of a fight's sign they stand behind it, and how glad ours are.</summary>
+    const float PersonSize = 0.74f, Behind = 24, Glad = 0.3f;
     const float Turn = 130, LampSize = 0.5f, LampAside = 70;
     /// <summary>How much narrower it looks where it runs across, as one sees it from above at a slant.</summary>
     const float Flat = 0.86f;
@@ -22,6 +27,7 @@ sealed class LampRoad : Graphic
 
     readonly List<Vector2> _way = [];
     readonly List<(Vector2 Foot, bool IsLit)> _lamps = [];
+    readonly List<(Vector2 Foot, Sprite? Seen, bool IsOurs)> _people = [];
     readonly List<Vector2> _crossings = [];
     Sprite? _bridge;
     int _won;
@@ -30,12 +36,14 @@ sealed class LampRoad : Graphic
 
     /// <param name="reached">The place in the row of the fight that comes next.</param>
     /// <param name="bridge">What leads over the brook, if there is one.</param>
-    public void Lay(IReadOnlyList<Vector2> fights, int reached, Sprite? bridge)
+    /// <param name="land">In each others stand at the road.</param>
+    public void Lay(IReadOnlyList<Vector2> fights, int reached, Sprite? bridge, int land)
     {
         _bridge = bridge;
         _crossings.Clear();
         _way.Clear();
         _lamps.Clear();
+        _people.Clear();
         _won = reached * Steps;
         for (var i = 1; i < fights.Count; i++)
         {
@@ -47,6 +55,9 @@ sealed class LampRoad : Graphic
             if (bridge is not null && Math.Abs((a.X + b.X) / 2 - Brook) < 1) _crossings.Add(_way[^(Steps / 2 + 1)]);
             else if (Math.Abs(a.X - b.X) > Turn) _lamps.Add((_way[^(Steps / 2 + 1)] + new Vector2(0, LampAside), i <= reached));
         }
+        for (var i = 0; i < fights.Count; i++)
+            // Whoever leads a fight of his own has his portrait there.
+            if (i % 5 is 0 or 2 && i != reached) _people.Add((fights[i] + new Vector2(0, Behind), Sprites.Find("Onlooker", $"{(i < reached ? "Ours" : "Theirs")}{(land * 7 + i) % Battle.Onlookers.Known}"), i < reached));
     }
 
     protected override void Draw(Painter painter)
@@ -75,6 +86,14 @@ sealed class LampRoad : Graphic
             if (Sprites.Find("MapVisual", isLit ? "Lamp_Lit" : "Lamp") is not { } lamp) continue;
             painter.Transform = Matrix3x2.CreateScale(LampSize) * Matrix3x2.CreateTranslation(foot) * place;
             painter.Draw(lamp, Color);
+        }
+        for (var i = _people.Count - 1; i >= 0; i--)
+        {
+            var (foot, seen, isOurs) = _people[i];
+            if (seen is null) continue;
+            var hop = Battle.Onlookers.Hop(i, Time.RealNow, isOurs ? Glad : 0) * Sprite.PixelsPerUnit * PersonSize;
+            painter.Transform = Matrix3x2.CreateScale(isOurs ? -PersonSize : PersonSize, PersonSize) * Matrix3x2.CreateTranslation(foot + new Vector2(0, hop)) * place;
+            painter.Draw(seen, Color);
         }
         painter.Transform = place;
     }

@@ -132,7 +132,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             item.Enter();
             _items.Add(item);
         }
-        _road.Lay([.. _items.Select(static item => item.Object.Rect.AnchoredPosition)], Math.Max(0, _items.FindLastIndex(static item => item.Status != SelectMapItemStatus.Lock)), WidePage.IsWide && Sprites.Has($"SelectMap/Bridge{_main.MapEntity.MapId}") ? Sprites.Find("SelectMap", $"Bridge{_main.MapEntity.MapId}") : null);
+        _road.Lay([.. _items.Select(static item => item.Object.Rect.AnchoredPosition)], Math.Max(0, _items.FindLastIndex(static item => item.Status != SelectMapItemStatus.Lock)), WidePage.IsWide && Sprites.Has($"SelectMap/Bridge{_main.MapEntity.MapId}") ? Sprites.Find("SelectMap", $"Bridge{_main.MapEntity.MapId}") : null, _main.MapEntity.MapId);
         _fight.Active = Current is not null;
         UIGameModeItemCampaign.Stand(_leader, Current is null ? null : UIGameModeItemCampaign.Leader);
         if (Current is { } next)
