@@ -68,13 +68,13 @@ record Land(string Name, int Troops, string Plan)
             3 snuffer, mole porter snuffer clerk, 2 mole snuffer witch, mole porter 2 snuffer clerk, 2 mole 2 snuffer clerk
             mole porter poet clerk, mole knight 2 snuffer poet, mole porter 2 clerk poet, 2 mole snuffer poet witch, 2 mole 2 snuffer poet
             3 porter snuffer, mole porter snuffer poet clerk, mole knight snuffer clerk poet, 2 mole snuffer clerk poet, 2 mole snuffer
-            """) { Practice = 2, Days = 3, Asks = 68, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
+            """) { Practice = 2, Days = 3, Asks = 71, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
         new("The Landlord's Stairs", 2, """
             3 twins, rat goose owl 2 thrower, seal goose draught thrower rat, twins seal owl fiddler thrower, twins usher fiddler owl thrower
             3 cook, cook bailiff 2 clerk archer, bailiff porter clerk collector archer, cook twins 2 archer collector, cook porter 2 clerk collector
             2 ice imp archer, usher goose ice thrower archer, twins usher ice imp thrower, cook usher ice archer thrower, twins usher 2 ice imp
             ox knight nurse witch, cook knight nurse collector witch, twins ox nurse snuffer witch, knight mole snuffer poet witch, twins poet nurse
-            """) { Days = 3, Asks = 74 },
+            """) { Days = 3, Asks = 78 },
     ];
 
     /// <summary>The enemies in a text like "2 goose clerk".</summary>
