@@ -5,10 +5,14 @@ public sealed class UIDailyBenefit : UIShopItem
 {
     const int Columns = 6, Most = 2 * Columns;
     const float Wide = 900, Sight = 330, Small = 0.86f;
+    /// <summary>So few stand large in the picture itself, between those who have brought them; a cart of them would promise more.</summary>
+    const int Few = 3;
+    const float Large = 1.35f;
 
     internal UIReward _reward = null!;
     /// <summary>The cart on which they have come.</summary>
     internal SceneObject _cart = null!;
+    SceneObject _load = null!, _goods = null!, _shine = null!;
     LayoutElement _room = null!;
     internal UIButtonObtain _obtain = null!;
     internal SceneObject _paper = null!, _vip = null!;
@@ -29,7 +33,6 @@ public sealed class UIDailyBenefit : UIShopItem
     public override void Init()
     {
         base.Init();
-        _obtain.Term = "Shop/TakeAll";
         _obtain.Taken = Look;
         _obtain.Set(() => HasGift ? TimeSpan.Zero : ShopGifts.Next, TakeAll);
     }
@@ -74,11 +77,16 @@ public sealed class UIDailyBenefit : UIShopItem
         var names = string.Join(' ', gifts.Select(static gift => gift.Name));
         if (names == _shown) return;
         _shown = names;
-        _cart.Active = _room.Object.Active = _obtain.Object.Active = gifts.Length > 0;
+        _cart.Active = _obtain.Object.Active = gifts.Length > 0;
         _txtNext.Object.Active = gifts.Length == 0;
         List<LootData> holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot)?.Entity.Rarity)
             .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most)];
         _reward.Set(holds);
+        var isFew = holds.Count <= Few;
+        (_load.Active, _shine.Active, _room.Object.Active) = (!isFew, isFew, !isFew && holds.Count > 0);
+        _goods.SetParent(isFew ? _shine : _room.Object, keepWorld: false);
+        _goods.Transform.LocalScale = isFew ? new(Large, Large, 1) : new(Small, Small, 1);
+        _obtain.Term = holds.Count == 1 ? "Package/Take" : "Shop/TakeAll";
         _room.PreferredHeight = (holds.Count + Columns - 1) / Columns * 146 * Small;
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
         _joins.Active = holds.Count > 0 && Newcomer(holds[0]) is not null;
@@ -92,16 +100,17 @@ public sealed class UIDailyBenefit : UIShopItem
     {
         var shelf = new UIDailyBenefit();
         var goods = LootRow.Grid(out shelf._reward, Columns, 0).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(146, 146), true));
-        goods.Transform.LocalScale = new(Small, Small, 1);
+        shelf._goods = goods;
         var room = new SceneObject("Gifts").With(shelf._room = new LayoutElement { PreferredWidth = Wide }).With(goods.At(Align.MiddleCenter));
-        var cart = Vignette.Build(Wide, Sight, Vignette.Villager("1.2", "Cheer", -1.5f, -330), Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(450, 290).At(Align.LowerCenter, 0, Vignette.Ground - 24), Vignette.Villager("0.3", "Cheer", 1.5f, 340))
+        var cart = Vignette.Build(Wide, Sight, Vignette.Villager("1.2", "Cheer", -1.5f, -330), Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(450, 290).At(Align.LowerCenter, 0, Vignette.Ground - 24).Keep(out shelf._load),
+                Ui.Still("Kit/Shine").Set<Image>(static light => light.Color = Color.Hex("#FFE9A0")).Size(460, 460).At(Align.MiddleCenter).Keep(out shelf._shine), Vignette.Villager("0.3", "Cheer", 1.5f, 340))
             .Room(Wide, Sight).Keep(out shelf._cart);
         var paper = Ui.Picture("Shop/Niche", "Gifts").Size(960, 300).With(new ColumnLayout { Spacing = 16, Align = Align.UpperCenter, Padding = new(20, 34, 20, 30) }, new LayoutElement { PreferredWidth = 960 }).Keep(out shelf._paper).With(
             Ui.Term("Shop/Joins", 44, ink: true).Keep(out shelf._joins).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).Room(880, 56),
             // However many things it brings, the button lies below the cart.
             cart, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).Room(880, 60)
                 .With(Ui.Picture("Sign/Check").Set<Image>(static sign => sign.Color = PanelParts.Better).Size(64, 64).At(Align.MiddleLeft, 10)),
-            Kit.Obtain(out shelf._obtain, 880, "Green_Large"), room);
+            Kit.Obtain(out shelf._obtain, 560, "Green_Large"), room);
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, "Shop/Today", paper, Vip().Keep(out shelf._vip));
     }
 

@@ -65,7 +65,8 @@ static class ShopLayout
     public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, params SceneObject[] goods)
     {
         shelf._status = status;
-        return new SceneObject(status.ToString()).Size(Width, 100).With(shelf, new ColumnLayout { Spacing = 14, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(goods);
+        // Boxes of all sizes belong together on one wall of wood.
+        return Ui.Still("Shop/Wall", status.ToString()).Size(Width, 100).With(shelf, new ColumnLayout { Spacing = 14, Align = Align.UpperCenter, Padding = new(20, 16, 20, 28) }, new SizeFitter { Height = Fit.Preferred }).With(goods);
     }
 
     /// <summary>A sheet of paper as long as the shelf.</summary>
