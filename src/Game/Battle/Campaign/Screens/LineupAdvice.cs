@@ -9,6 +9,8 @@ public sealed class LineupAdvice : MonoEntity
 
     /// <summary>So large a prize is beside the way to it, and so wide all of it.</summary>
     const float Tile = 0.68f, Prizes = 330, Offer = 290;
+    /// <summary>The same in the middle of the field.</summary>
+    const float Spread = 0.95f, Field = 500;
     /// <summary>So many of them can be made out there.</summary>
     const int Best = 3;
 
@@ -34,18 +36,25 @@ public sealed class LineupAdvice : MonoEntity
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
     bool _hasChanged, _hasLost;
-    /// <summary>Hears whether the others are clearly stronger.</summary>
-    readonly Action<bool> _warn;
+    readonly Action<bool, bool> _warn;
+    /// <summary>In a wide window the prize lies between both sides, and the way into the fight has the room for itself.</summary>
+    SceneObject _treasure = null!;
+    Label _treasureName = null!;
+    UIReward _treasures = null!;
 
-    LineupAdvice(Action<bool> warn) => _warn = warn;
+    LineupAdvice(Action<bool, bool> warn) => _warn = warn;
 
-    public static SceneObject Build(Action<bool> warn)
+    /// <param name="warn">Hears whether the others are clearly stronger, and whether there is nothing to say beside the way into the fight.</param>
+    /// <param name="treasure">Belongs in the middle of the field.</param>
+    public static SceneObject Build(Action<bool, bool> warn, out SceneObject treasure)
     {
         var advice = new LineupAdvice(warn);
         var offer = Ui.Box("Offer").With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(80, 80).Keep(out advice._face).At(Align.MiddleLeft, 12, 6),
             Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out advice._offer).Fill(104, 20, 70, 12),
             Ui.Still("Sign/Right").Size(44, 44).At(Align.MiddleRight, -18, 5));
+        treasure = advice._treasure = Ui.Column(6, Ui.Text("", 40).Keep(out advice._treasureName).Set<Label>(static text => text.MinSize = 28).Room(520, 54), new SceneObject("Room").Room(520, 190).With(LootRow.Build(out advice._treasures, 1, 14).At(Align.MiddleCenter))).Named("Treasure");
+        treasure.Active = false;
         // Who wonders about the verdict can look at both sides.
         return Ui.Box("Advice", advice).With(
             Ui.Box("Verdict", new Image { Color = Color.Clear }, new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).Named("Compare").Fill().Keep(out advice._verdict).With(
@@ -101,6 +110,7 @@ public sealed class LineupAdvice : MonoEntity
         Hear(_evtBattleNextSuccess, () => OnFight(hasLost: false));
         Hear(_evtBattleRetry, () => OnFight(hasLost: true));
         Hear(_evtHideView, _ => _hasChanged = true);
+        Hear(Screen.WindowChanged, () => _hasChanged = true);
         Change();
     }
 
@@ -135,7 +145,6 @@ public sealed class LineupAdvice : MonoEntity
         var odds = Bar?.Outlook ?? 0;
         // Nobody isn't weaker than the others.
         var isBehind = !isEmpty && Odds.AreBad(odds);
-        _warn(isBehind);
         _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
         // Who will win anyway isn't shouted at: the way into the fight is the brightest thing. Before an even match the one thing that turns it is.
         var isCalm = !isEmpty && !_hasLost && odds >= Odds.Good;
@@ -146,7 +155,10 @@ public sealed class LineupAdvice : MonoEntity
         // Whom the page of heroes names, too.
         _riser = _better is not null || isLed || _bare is not null || isEmpty || isCalm && !isCostly && (fallen ?? novice) is null ? null : fallen ?? _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
         var hasOffer = _better is not null || _bare is not null || _riser is not null;
-        (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !hasOffer || isCalm);
+        var isSure = !hasOffer && !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
+        _treasure.Active = isSure && WidePage.IsWide;
+        _warn(isBehind, _treasure.Active);
+        (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !_treasure.Active && (!hasOffer || isCalm));
         _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
         if (_better is { } better)
         {
@@ -174,14 +186,14 @@ public sealed class LineupAdvice : MonoEntity
             return;
         }
         _text.Wrap = true;
-        var isSure = !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
         _prize.Object.Active = isSure;
         _text.Object.Fill(62, 0, isSure ? Prizes : 0, 0);
         if (isSure)
         {
             var prize = FightRewards.Of(DataManager.Base.BattleMap.Level, _soGardenStat);
-            _text.Text = UISelectMapItem.WhoJoins(prize);
-            _prize.SetWithin([.. prize.Take(Best)], Prizes, Tile);
+            _text.Text = _treasureName.Text = UISelectMapItem.WhoJoins(prize);
+            if (_treasure.Active) _treasures.SetWithin([.. prize.Take(Best)], Field, Spread);
+            else _prize.SetWithin([.. prize.Take(Best)], Prizes, Tile);
             return;
         }
         _text.Text = isEmpty ? Localisation.Get("Battle/NobodySent")

@@ -74,10 +74,11 @@ public sealed class UIMainPreBattleBar : MonoEntity
     }
 
     /// <summary>While the others are stronger the advice is brighter than the way into the fight, which stays open.</summary>
-    public void Warn(bool isBehind)
+    /// <param name="isAlone">Nothing stands above it.</param>
+    public void Warn(bool isBehind, bool isAlone)
     {
         _battleBtn.Repaint(isBehind ? "Blue" : "Green_Large");
-        _battleBtn.Size(isBehind ? 360 : 570, _battleBtn.Get<Image>()!.Sprite!.Size.Y);
+        _battleBtn.Size(isBehind ? 360 : 570, isAlone ? 152 : _battleBtn.Get<Image>()!.Sprite!.Size.Y).At(Align.MiddleRight, 0, isAlone ? 24 : -10);
     }
 
     protected override void OnStarted()
