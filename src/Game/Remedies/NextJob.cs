@@ -13,7 +13,13 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// </summary>
     public static NextJob? Cheapest(SOConstruction buildings) => buildings.Pick.Select(Of).OfType<NextJob>().MinBy(static way => (!way.IsReady, way.Worth));
 
-    /// <summary>Of the places that are free already: above all where a task asks for somebody, where a good is made that tasks lack, and where nobody works.</summary>
+    /// <summary>There isn't a meal for everybody, nor what one could cook.</summary>
+    static bool IsHungry => UIMaterialFood.IsTooLittle(MaterialType.Food, DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value);
+
+    /// <summary>Nothing is more urgent than the work there.</summary>
+    public static bool IsNeeded(BaseConstruction place, SOConstruction buildings) => !IsHungry || buildings.GetRawFoodConstruction().Contains(place);
+
+    /// <summary>Of the places that are free already: above all where a task asks for somebody, where food comes from while it is low, where a good is made that tasks lack, and where nobody works.</summary>
     public static BaseConstruction? Free(SOConstruction buildings) => FreePlaces(buildings).FirstOrDefault();
 
     /// <summary>Where the player begins who looks for work for somebody.</summary>
@@ -26,7 +32,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings)
     {
         var lacking = UIButtonNextMission.MissingGoods();
-        return buildings.Pick.Where(IsFree).OrderByDescending(building => building == buildings.Asked && building.Actors.Count == 0)
+        return buildings.Pick.Where(IsFree).OrderByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings))
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
             .ThenBy(static building => building.Actors.Count);
     }

@@ -229,7 +229,7 @@ public sealed class UIToastSnowStorm : UISideToast
     string Count(bool isHere, StormHarm threat)
     {
         var (harm, isWorse) = ($"{100 * threat.Worst:0}", threat.Worst > LossAt(_temperature.GetStat(StatType.Temperature)));
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : isWorse ? "Storm/Soon" : "Storm/Same", Save.TimeOpenSnowStorm.Show(), harm);
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : isWorse ? "Storm/Soon" : "Storm/Same", Save.TimeOpenSnowStorm.Show(), harm, TimeSpan.FromSeconds(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds).Show());
         return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
 

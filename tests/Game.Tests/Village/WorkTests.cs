@@ -27,6 +27,20 @@ public class WorkTests
         Assert.Equal(meat - taken, Stock(canteen.Supply));
     }
 
+    [Theory, InlineData(10, 1), InlineData(2, 0.5)]
+    public void Who_makes_less_by_night_uses_up_less(int hour, double share)
+    {
+        using var village = new LivingVillage(6);
+        var (shed, worker) = (LivingVillage.Get<BaseConstruction>(ConstructionType.ChopWood), Assets.Get<SOWorker>().GetFree()!);
+        LivingVillage.Save.OT.Toggle(shed.Save.Id);
+        village.RunTo(hour);
+        var need = shed.Data.GetSupply(1)[0];
+        need.Save.Value = 1000;
+        shed.InviteActor(worker, 0);
+        village.Run.RunUntil(() => worker.WorkState.IsSupply);
+        Assert.Equal(1000 - share * need.Value, need.Save.Value, 6);
+    }
+
     [Fact]
     public void Meals_that_were_given_meanwhile_dont_vanish_when_the_cook_is_done()
     {

@@ -293,7 +293,7 @@ public sealed class AlertTests
 
     /// <summary>The fire that the player has agreed to burns hot in the cold and not longer. People sleep in its warmth where there is plenty of fuel.</summary>
     [Theory]
-    [InlineData(1, 30, -20, false), InlineData(1, 1e6, -20, true), InlineData(1, 1e6, 20, false), InlineData(9, 30, -20, true), InlineData(9, 1e6, 20, false)]
+    [InlineData(1, 5, -20, false), InlineData(1, 30, -20, true), InlineData(1, 1e6, -20, true), InlineData(1, 1e6, 20, false), InlineData(9, 30, -20, true), InlineData(9, 1e6, 20, false)]
     public void A_hot_fire_lasts_as_long_as_it_is_cold(int hour, double minutes, double warmth, bool isHot)
     {
         using var village = new LivingVillage(8);

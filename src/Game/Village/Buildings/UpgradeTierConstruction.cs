@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Raises a building to its next tier, and shows it as its tier is.</summary>
 public sealed class UpgradeTierConstruction : ConstructionWork
 {
+    const int Many = 5;
+
     SOGardenStat _soGardenStat = null!;
     SOConstructionProgress _works = null!;
     Event<StatData> _evtChangeStatGarden = null!;
@@ -36,6 +38,10 @@ public sealed class UpgradeTierConstruction : ConstructionWork
 
     /// <summary>The people soon walk on without it, and no task asks for it.</summary>
     public bool StaysBehind => DataManager.Save.MissionNormal.IsRoadNear && SOConstruction.Instance?.Asked != Construction;
+
+    /// <summary>It costs many times what the same step did at the last building of its kind, and is meant to: one saves for it.</summary>
+    public bool IsDream => MaterialRequire.Any(price => SOConstruction.Instance!.Get(Construction.Entity.Type).Where(other => other.Save.Tier > Save.Tier)
+        .Max(other => other.Entity.Tier[Save.Tier].Material.Find(paid => paid.Type == price.Type)?.Value) * Many < price.Value);
 
     protected override bool IsUnderWay => Save.IsUpgrading;
 

@@ -5,6 +5,8 @@ partial class FurnaceConstruction
 {
     /// <summary>Whoever has so many times what a warm night burns doesn't feel the price.</summary>
     const double Hoard = 12;
+    /// <summary>The same for whoever wants it hot: what he burns tonight leaves him the fire of the next one.</summary>
+    const double Spared = 2;
     /// <summary>In the village's minutes: whoever has paid for a warmer fire feels its full heat for so long, cold or not.</summary>
     const int Enjoyed = 6 * 60;
     /// <summary>In the same: whoever lights it sees it burn for so long, though nobody needs it yet.</summary>
@@ -15,6 +17,9 @@ partial class FurnaceConstruction
 
     /// <summary>Of these fires one is always chosen: a hot one stays so while it burns low because nobody is cold.</summary>
     public FurnaceType Chosen => FurnaceSave is { State: FurnaceType.Normal, StaysHot: true } ? FurnaceType.Boost : FurnaceSave.State;
+
+    /// <summary>What the hot fire would bring while it burns low.</summary>
+    public HotGain Missed => WorkAt(WarmthWith(FurnaceType.Normal, _temperature)) >= 1 ? HotGain.None : GainOfHotFire(_temperature);
 
     /// <summary>The fire on a calm day at work.</summary>
     public FurnaceType FireByDay => FurnaceSave.State == FurnaceType.Off || IsSteady(FurnaceSave.State) ? FurnaceSave.State
@@ -29,7 +34,7 @@ partial class FurnaceConstruction
         get
         {
             var (plain, hot) = (Supply(FurnaceType.Normal, isStorm: false), Supply(FurnaceType.Boost, isStorm: false));
-            return plain.Save.Value >= Hoard * (hot.Value - plain.Value) * SecondsOfMinute * MinuteLength * _soTimeModel.Morning;
+            return plain.Save.Value >= (FurnaceSave.StaysHot ? Spared : Hoard) * (hot.Value - plain.Value) * SecondsOfMinute * MinuteLength * _soTimeModel.Morning;
         }
     }
 

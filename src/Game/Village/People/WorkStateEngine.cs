@@ -22,6 +22,8 @@ public sealed class WorkStateEngine(WorkerActor worker)
         if (worker.GetWorkConstruction() is not { } construction) return;
         _construction = construction;
         (_output, _bonus, _input) = (construction.Data.GetProduct(1), construction.Data.GetProductBonus(1), construction.Data.GetSupply(1));
+        // Who makes less by night uses up less.
+        if (construction.Ot is { } overtime) _input.Multiply(overtime.GetProfit());
     }
 
     public void CheckCanWork()

@@ -60,7 +60,7 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>What is free comes first, then what costs least, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()
     {
-        if (NextJob.Free(_buildings) is { } free) return (free, Say("Free", free));
+        if (NextJob.Free(_buildings) is { } free) return (free, Say(NextJob.IsNeeded(free, _buildings) ? "Free" : "Room", free));
         if (NextJob.Cheapest(_buildings) is { } way) return (way.First, way.Place.Save switch
         {
             { Lock: false } => SayLevels(way.Place),

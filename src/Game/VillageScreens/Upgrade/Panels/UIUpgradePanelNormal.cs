@@ -108,10 +108,10 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual void SetInOutput()
     {
         if (Output == null) return;
-        var rounds = GoodsPace.Rounds(construction);
+        var rounds = GoodsPace.Rounds(construction) * (construction.Ot?.GetProfit() ?? 1);
         if (Input.Count > 0 && construction.Data.GetSupply(Workers) is var supply)
             for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(GoodsPace.Round(supply[i].Value * rounds));
-        Output.SetValue(GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds * (construction.Ot is { } overtime ? overtime.GetProfit() : 1)));
+        Output.SetValue(GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds));
         ShowOvertime(Output);
     }
 

@@ -58,9 +58,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var state = _furnaceType == FurnaceType.Off ? "Frozen" : isCold ? "Cold" : "Warm";
         _place.Sprite = Sprites.Find($"AtFire/{state}");
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{state}{i}");
-        // By day nobody sees what the evening takes.
-        _txtNote.Text = _furnaceType == FurnaceType.Off ? "" : gain == HotGain.None ? Localisation.Get("Fire/NoMore") : Ends() is { Length: > 0 } end ? end : !isCold && Furnace.WorkByNight(_furnaceType) < 1 ? Localisation.Get("Fire/Night") : "";
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Advised == _furnaceType;
+        // By day nobody sees what the evening takes.
+        _txtNote.Text = _furnaceType == FurnaceType.Off ? "" : _furnaceType == FurnaceType.Boost && Furnace.Chosen != State ? Localisation.Get($"Fire/Rests/{Furnace.Missed}")
+            : gain == HotGain.None && !Furnace.FurnaceSave.StaysHot ? Localisation.Get(_best.Active ? "Fire/Soon" : "Fire/NoMore")
+            : Ends() is { Length: > 0 } end ? end : !isCold && Furnace.WorkByNight(_furnaceType) < 1 ? Localisation.Get("Fire/Night") : "";
     }
 
     /// <summary>Only who has never seen an evening, or lets people work in the cold, is told which one helps. All others see what each does.</summary>
@@ -74,7 +76,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("UIClock/Until", Furnace.EndOfCold()),
         (FurnaceType.Boost, HotFire.Storm) => WorstOfStorm() is > 0 and var lost ? Localisation.Get("Fire/AtWorst", Warmth.Share(-lost)) : Localisation.Get("Fire/UntilCalm"),
-        (FurnaceType.Boost, _) when Furnace.Chosen != State => Localisation.Get("Fire/WhenCold"),
         _ => Furnace.IsShorterThanDay(Furnace.Minutes(_furnaceType)) ? Localisation.Get("Fire/Lasts", Furnace.TimeLeftWith(_furnaceType)) : "",
     };
 

@@ -15,7 +15,8 @@ static class TierLayout
     {
         var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { MaxWidth = 580 });
         var forOthers = PanelParts.Mark(Ui.Term("Tier/StaysBehind", 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
-        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _forOthers = forOthers }, gives).With(forOthers);
+        var dream = PanelParts.Mark(Ui.Term("Tier/Dream", 28));
+        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _forOthers = forOthers, _dream = dream }, gives, dream).With(forOthers);
     }
 
     /// <summary>What it will look like is the prize.</summary>

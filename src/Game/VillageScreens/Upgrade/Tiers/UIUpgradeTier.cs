@@ -30,6 +30,8 @@ public class UIUpgradeTier : MonoEntity
     internal Image _ground = null!;
     /// <summary>Says that who leaves soon would build for others.</summary>
     internal SceneObject? _forOthers;
+    /// <summary>Says that the price is no mistake.</summary>
+    internal SceneObject? _dream;
     internal Sprite? _spGroundActive, _spGroundInActive;
     internal UIHighLightFx _highLightFx = null!;
     protected BaseConstruction _construction = null!;
@@ -102,6 +104,7 @@ public class UIUpgradeTier : MonoEntity
         ShowGain();
         if (isRunning) progress.Set(_construction);
         if (_forOthers is { } note) note.Active = false;
+        if (_dream is { } dream) dream.Active = objUpgrade.Active && Tier.IsDream;
         if (!objUpgrade.Active) return;
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
         ShowNeed();
