@@ -218,6 +218,19 @@ public class ShortageTests
     }
 
     [Fact]
+    public void What_costs_meat_costs_nobody_a_meal_that_is_cooked()
+    {
+        using var village = new LivingVillage(8);
+        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        var (price, goods) = (new MaterialData { Type = canteen.Supply, Value = 1 }, DataManager.Save.MaterialProduct);
+        goods.GetMaterial(canteen.Supply).Value = 3;
+        goods.GetMaterial(canteen.Food).Value = 0;
+        Assert.True(CanteenConstruction.IsMissed(price));
+        goods.GetMaterial(canteen.Food).Value = DataManager.Save.Worker.Alive.Count;
+        Assert.False(CanteenConstruction.IsMissed(price));
+    }
+
+    [Fact]
     public void What_the_fire_burns_isnt_promised_to_come()
     {
         using var village = new LivingVillage(8);

@@ -16,9 +16,9 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     /// <summary>What it cooks with, and what it cooks.</summary>
     public MaterialType Supply { get; private set; }
 
-    /// <summary>That would be paid with somebody's next meal.</summary>
+    /// <summary>That would be paid with somebody's next meal. For a meal that is cooked already nothing more is needed.</summary>
     public static bool IsMissed(MaterialData price) => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen
-        && canteen.Supply == price.Type && price.Save.Value - price.Value < canteen.Data.GetSupply(1)[0].Value * DataManager.Save.Worker.Alive.Count;
+        && canteen.Supply == price.Type && price.Save.Value - price.Value < canteen.Data.GetSupply(1)[0].Value * canteen.Missing;
     public MaterialType Food { get; private set; }
     public MealType ServedMeal { get; private set; } = MealType.SimpleMeal;
     /// <summary>A hero who can learn cooks here: there will be better meals.</summary>
@@ -30,8 +30,9 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     public bool IsMealMissing => Meals < waitLine.Count;
 
     /// <summary>So many more are cooked before everybody has one. Until then what they are cooked with is gone as soon as it comes.</summary>
-    public int MealsToCook => Save.Lock || Actors.Count == 0 ? 0 : Math.Max(0, DataManager.Save.Worker.Alive.Count - (int)Meals);
+    public int MealsToCook => Save.Lock || Actors.Count == 0 ? 0 : Missing;
 
+    int Missing => Math.Max(0, DataManager.Save.Worker.Alive.Count - (int)Meals);
     double Meals => DataManager.Save.MaterialProduct.GetMaterial(Food).Value;
 
     static FoodOfferEntity Offers => DataManager.Base.Map.Data.FoodOffer!;
