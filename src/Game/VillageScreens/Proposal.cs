@@ -79,8 +79,20 @@ public sealed partial class Proposal : MonoEntity
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _tick.UnRegister();
+        _tick.Action = KeepPromise;
         _clock.HurryThroughNight(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _tick.UnRegister();
+    }
+
+    /// <summary>The fire that was announced for a storm is lit also while a window hides the questions.</summary>
+    void KeepPromise()
+    {
+        if (IsStorm && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace) Storm(furnace);
     }
 
     void Touch(Finger finger)

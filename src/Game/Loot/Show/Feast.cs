@@ -37,11 +37,11 @@ static class Feast
         var group = new SceneObject("Villagers").Size(0, 0).With(
             Villager(side, 0, -side * 170, 4), Villager(side, 1, 0, 26), Villager(side, 2, side * 170, 10));
         group.Transform.LocalScale = new(near, near, 1);
-        return group.With(new WhenWide(isWide => group.At(Align.LowerCenter, side * (isWide ? 760 : 615), 60)));
+        return group.With(new WhenWide(isWide => group.At(Align.LowerCenter, side * (isWide ? 760 : 615), isWide ? 24 : 60)));
     }
 
     /// <summary>They look over a long table; their feet are in the middle of the page, so far down.</summary>
-    public static SceneObject Guests(float down) => Ui.Box("Guests").With(Guest(-1, 0, 970), Guest(-1, 1, 735), Guest(1, 0, 740), Guest(1, 1, 970))
+    public static SceneObject Guests(float down) => Ui.Box("Guests").With(Guest(-1, 0, 1000), Guest(-1, 1, 790), Guest(1, 0, 790), Guest(1, 1, 1000))
         .Set<SceneObject>(guests => guests.Fill(0, -down, 0, down));
 
     static SceneObject Guest(int side, int place, float x) => Villager(side, place, side * x, place * 16, 3);

@@ -21,11 +21,11 @@ partial class UILoot
         var grid = new SceneObject("Things").With(new GridLayout { Cell = new(CellWidth, CellHeight), Spacing = new(Between, Gap), Align = Align.UpperLeft, CentresLastRow = true }).Keep(out view._grid);
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
-        view._best = [.. Enumerable.Range(0, Best).Select(static i => new SceneObject("Best").Size(10, 10).At(Align.MiddleCenter, (i - 1) * 430, 150).Set<SceneObject>(static place => place.Transform.LocalScale = new Vector3(Large)))];
+        view._best = [.. Enumerable.Range(0, Best).Select(static i => new SceneObject("Best").Size(10, 10).At(Align.MiddleCenter, (i - 1) * 430, 128).Set<SceneObject>(static place => place.Transform.LocalScale = new Vector3(Large)))];
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
             Feast.Crowd(near: 1.3f).Keep(out view._crowd),
             Ui.Box("Banquet").Keep(out view._banquet).With(Feast.Guests(250), Ui.Still("Room/Banquet").Keep(out view._table)),
-            Feast.Ribbon(Ui.Text("", 72).Keep(out view._title)).With(Ui.Text("", 50).Keep(out view._word).At(Align.LowerCenter, 0, -64).Size(960, 70)).Keep(out view._ribbon),
+            Feast.Ribbon(Ui.Text("", 72).Keep(out view._title)).With(Ui.Text("", 50).Keep(out view._word).At(Align.LowerCenter, 0, -56).Size(960, 70)).Keep(out view._ribbon),
             new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
             Ui.Box("Best").With(view._best),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, -80)),
@@ -46,7 +46,7 @@ partial class UILoot
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
         _scroll.Object.At(Align.MiddleCenter, 0, lead > 0 ? -346 : isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
         _scroll.Transform.LocalScale = new Vector3(Math.Min(lead > 0 ? Small : rows > 1 ? 1 : 1.6f, (isWide ? 2000 : 1040) / width));
-        _ribbon.At(Align.MiddleCenter, 0, lead > 0 ? 510 : isWide ? 460 : rows == RowsSeen ? 770 : 620);
+        _ribbon.At(Align.MiddleCenter, 0, lead > 0 ? 518 : isWide ? 460 : rows == RowsSeen ? 770 : 620);
         _banquet.Active = lead > 0;
         _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, 440);
         _crowd.Active = isWide ? lead == 0 : rows < RowsSeen;

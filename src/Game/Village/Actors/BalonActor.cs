@@ -35,7 +35,9 @@ public sealed class BalonActor : Actor, IClickable
         State.Set(StateType.Work);
         _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
         _sign.Transform.LocalPosition = new(0, Top, 0);
-        _sign.Set(SignKind.Offer, Sprites.Find("Sign/Gift"), Localisation.Get("Balloon/Sign"), Open);
+        // Nobody should feel tricked who has tapped for a gift.
+        var (picture, word) = DataManager.Save.Ad.IsShowReward ? ("Sign/Ad", "Balloon/Sign") : ("Sign/Gift", "Balloon/SignSkipped");
+        _sign.Set(SignKind.Offer, Sprites.Find(picture), Localisation.Get(word), Open);
     }
 
     /// <summary>Whoever has just watched a scene isn't called to the next one.</summary>

@@ -53,15 +53,11 @@ public sealed partial class FurnaceConstruction : BaseConstruction
         _tick.UnRegister();
     }
 
-    /// <summary>Its last tier is the end of a long way, and nothing else says so.</summary>
     public override void UpgradeTierSuccess()
     {
         base.UpgradeTierSuccess();
         if (Supply(FurnaceType.Normal).Type is var fuel && fuel != _fuel) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Fire/NewFuel", fuel.ToNameText()), ToastType.Normal);
         if (FurnaceSave.State == FurnaceType.Boost) EnjoyedUntil = Time.Now + Enjoyed * DataManager.Live.Config.Time_SecondsGameMinutesInGame;
-        if (Save.Tier < Entity.Tier.Count) return;
-        GameScene.Instance?.View<UIToast>()?.ShowI2("Furnace/Complete");
-        Sound.Play("Win");
     }
 
     /// <summary>What it burns in a second.</summary>

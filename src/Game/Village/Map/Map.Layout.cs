@@ -77,7 +77,7 @@ static class MapLayout
 
     /// <summary>
     /// Places for the balloon, the best first: far from the furnace, towards the edge where it comes from, with neither crowns nor
-    /// roofs behind it and nothing in its shadow.
+    /// roofs behind it, nor on the way from one to the other, and nothing in its shadow.
     /// </summary>
     static Vector2[] OpenSkies(MapEntity map, SceneObject land, Vector2 east)
     {
@@ -87,12 +87,14 @@ static class MapLayout
         var (tall, low) = Obstacles(map, land);
         List<Vector2> found = [];
         foreach (var at in Heavens(east))
-            if (found.TrueForAll(other => Vector2.Distance(other, at) > apart) && !tall.Exists(balloon.MovedBy(at).Overlaps) && !tall.Exists(shadow.MovedBy(at).Overlaps) && !low.Exists(shadow.MovedBy(at).Overlaps))
+            if (found.TrueForAll(other => Vector2.Distance(other, at) > apart && IsOpen(other, at)) && !tall.Exists(balloon.MovedBy(at).Overlaps) && !tall.Exists(shadow.MovedBy(at).Overlaps) && !low.Exists(shadow.MovedBy(at).Overlaps))
             {
                 found.Add(at);
                 if (found.Count == most) break;
             }
         return found.Count > 0 ? [.. found] : [east + new Vector2(3, 0)];
+
+        bool IsOpen(Vector2 from, Vector2 to) => Enumerable.Range(1, 9).All(step => !tall.Exists(balloon.MovedBy(Vector2.Lerp(from, to, step / 10f)).Overlaps));
     }
 
     /// <summary>From the furnace outwards, on each line from its middle to both sides. The camera sees less of the land behind.</summary>

@@ -3,8 +3,8 @@ using Brindlemoor.Game;
 /// <summary>The jar with what has dripped into it. It goes on dripping while one looks.</summary>
 public sealed partial class UIIdleElixir : UIView
 {
-    /// <summary>Below it the picture has only glass.</summary>
-    const float Bottom = 0.2f;
+    /// <summary>Below and above them the picture has only glass. A first drop is to be seen.</summary>
+    const float Bottom = 0.08f, Top = 0.752f;
 
     SOIdleCacheProduct _cache = null!;
     SOIdleClaim _claim = null!;
@@ -54,7 +54,7 @@ public sealed partial class UIIdleElixir : UIView
         var most = SOIdleCacheProduct.MaxTime;
         _progress.Set(most, Save.TotalTime < most ? Save.TotalTime : most);
         var share = (float)Math.Min(1, Save.TotalTime / most);
-        _imgFill.FillAmount = Save.CachedProduction >= 1 ? Bottom + (1 - Bottom) * share : 0;
+        _imgFill.FillAmount = Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * share : 0;
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
         _txtDrop.Text = Save.TotalTime >= most ? Localisation.Get("Elixir/Full") : wait > 0 ? Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()) : "";
         var left = Math.Ceiling((most - Save.TotalTime).TotalMinutes);

@@ -5,8 +5,8 @@
 [CallbackBase]
 public abstract partial class UIOffline : UIView
 {
-    /// <summary>The share of what there is that a wish takes at least, and at most: what is farther away is no aim for a visit.</summary>
-    const double Large = 0.4, Far = 2;
+    /// <summary>So many times what there is a wish may take: what is farther away is no aim for a visit.</summary>
+    const double Far = 2;
 
     internal UIReward reward = null!;
     RectTransform _window = null!;
@@ -127,19 +127,19 @@ public abstract partial class UIOffline : UIView
         return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
     }
 
-    /// <summary>The dearest thing that could be had next, if it takes a good part of all there is now, or a little more than that.</summary>
+    /// <summary>What all this is good for: the dearest thing that could be had next, with what there is now or a little more.</summary>
     string? Wish()
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal || SOConstruction.Instance is not { } buildings) return null;
         var (wish, share) = buildings.All.Where(static place => place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } })
             .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share <= Far).MaxBy(static found => found.Share);
-        if (share < Large) return null;
+        if (share == 0) return null;
         var price = wish.NextPrice.MaxBy(ShareOf)!;
         return Localisation.Get(share <= 1 ? "Offline/Enough" : "Offline/Save", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>");
     }
 
-    /// <summary>Why it isn't more.</summary>
-    void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, Localisation.Get("Offline/Pace", _offlineTime.Show(), (Pace * _offlineTime).Show()), 640);
+    /// <summary>Why it isn't more, and what makes it more.</summary>
+    void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, Localisation.Get("Offline/Pace", $"{1 / Pace:0}"), 640);
 
     /// <summary>Of what there will be once all is taken.</summary>
     double ShareOf(MaterialData price) => price.Value / Math.Max(1, price.Save.Value + _loot.Select(static gain => gain.Data).OfType<MaterialData>().Where(gain => gain.Type == price.Type).Sum(static gain => gain.Value));

@@ -58,12 +58,15 @@ public sealed class SOConstructionScreens : SOEntity
         _tick.Register();
     }
 
+    /// <summary>Its last tier is the end of a long way.</summary>
+    static bool IsComplete(BaseConstruction building) => building is FurnaceConstruction && building.Save.Tier >= building.Entity.Tier.Count;
+
     /// <summary>All of the village turns on the fire: whoever is led or reads something else sees it afterwards.</summary>
     void CallFire()
     {
         if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire) return;
         _tick.UnRegister();
-        Sound.Play("Mission_Done");
+        Sound.Play(IsComplete(fire) ? "Win" : "Mission_Done");
         CallTier(fire.Save.Id);
     }
 
@@ -75,7 +78,7 @@ public sealed class SOConstructionScreens : SOEntity
         if (!IsAtSheet && IsElsewhere(building) && (building is FurnaceConstruction || _promised.ContainsKey(id))) building.Visit();
         Call(id, Raised, Gain);
 
-        static string Raised(BaseConstruction building) => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1);
+        static string Raised(BaseConstruction building) => IsComplete(building) ? Localisation.Get("Furnace/Complete") : Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1);
 
         string Gain(BaseConstruction building)
         {

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Who has nothing to do, with what would give them a place to work. A tap leads there.</summary>
+/// <summary>Who has nothing to do, with what would give them a place to work. A tap sends somebody to a free one, or leads to where one can be had.</summary>
 public sealed class UIIdleVillagers : MonoEntity
 {
     const int Most = 3;
@@ -51,8 +51,10 @@ public sealed class UIIdleVillagers : MonoEntity
         _who.Object.Fill(left, Height / 2, Button + 50, 22);
         _way.Object.Fill(left, 24, Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
         (var place, _way.Text) = idle.Length > 0 ? NextPlace() : (null, Localisation.Get("Workers/Idle/Nobody"));
-        _lead = place is null ? null : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
+        var isFree = place is not null && NextJob.IsFree(place);
+        _lead = place is null ? null : isFree ? () => NextJob.Send(place) : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;
+        _go.GetInChildren<LocalisedLabel>(true)!.Key = isFree ? "Workers/Idle/Send" : "Go";
     }
 
     void Go() => _lead?.Invoke();

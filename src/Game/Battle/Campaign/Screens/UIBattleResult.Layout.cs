@@ -35,7 +35,7 @@ static class BattleResultLayout
 
     /// <summary>All names stand on one line, however far back somebody stands.</summary>
     static SceneObject Named(out UIHero hero, float y, float back) => UIHero.Build(out hero, Largest).At(Align.MiddleCenter, 0, y + back).With(
-        Ui.Text("", 36).Named("Name").Set<Label>(static name => name.MinSize = 24).At(Align.MiddleCenter, 0, -back - 52).Size(190, 50));
+        Ui.Text("", 36).Named("Name").Set<Label>(static name => name.MinSize = 20).At(Align.MiddleCenter, 0, -back - 52).Size(190, 50));
 
     /// <summary>Stands them side by side, as large as they can be while nothing that one holds reaches his neighbour's face.</summary>
     internal static void Pose(UIHero first, UIHero[] team, string does, float larger = First)
@@ -56,7 +56,9 @@ static class BattleResultLayout
         {
             (hero.Figure.Skeleton.Scale, hero.Figure.Animation) = (new Vector2(scale * size), does);
             hero.Object.Rect.AnchoredPosition = hero.Object.Rect.AnchoredPosition with { X = (places[place] - width / 2) * scale };
-            hero.Object.Find("Name")!.Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
+            // Each has as much room for his name as there is to the nearest neighbour.
+            var room = Math.Min(place > 0 ? places[place] - places[place - 1] : Room, place < row.Length - 1 ? places[place + 1] - places[place] : Room) * scale;
+            hero.Object.Find("Name")!.Size(Math.Min(190, room - 8), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
         }
     }
 

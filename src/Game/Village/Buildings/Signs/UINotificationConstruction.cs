@@ -173,11 +173,7 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0) return false;
         if (!IsAnyFree && Manager.UI is null or { LockType: LockType.None }) return GameScene.Instance?.Show("UIWorkerManagement", construction) is not null;
-        if (worker.GetFree() is not { } free || construction.InviteActor(free, -1) < 0) return false;
-        // While people eat or sleep nobody is seen to come.
-        var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day);
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(DataManager.Save.TimeModel.Model is { State: StateType.Work } ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(free.Save), BuildText.Name(construction.Entity), comes), ToastType.Normal);
-        return true;
+        return NextJob.Send(construction);
     }
 
     protected override void Listen()
@@ -339,6 +335,14 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
 
     public override string NameIcon => "Upgrade";
+
+    /// <summary>The furnace's own screen begins with its fires, and whoever taps this has asked for the tier.</summary>
+    public override bool Help()
+    {
+        if (construction is not FurnaceConstruction || DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0 || Manager.UI is { LockType: not LockType.None }) return false;
+        Way.To(Remedy.Tier.Target(construction))();
+        return true;
+    }
 
     protected override void Listen()
     {
