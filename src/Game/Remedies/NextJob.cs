@@ -37,16 +37,6 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
             .ThenBy(static building => building.Actors.Count);
     }
 
-    /// <summary>The fittest of those who are free goes there, and the player reads who that is. False where nobody can.</summary>
-    public static bool Send(BaseConstruction place)
-    {
-        if (Assets.Get<SOWorker>().GetFree() is not { } free || place.InviteActor(free, -1) < 0) return false;
-        // While people eat or sleep nobody is seen to come.
-        var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day);
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(DataManager.Save.TimeModel.Model is { State: StateType.Work } ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(free.Save), BuildText.Name(place.Entity), comes), ToastType.Normal);
-        return true;
-    }
-
     /// <summary>Where one of several is missed least: at a stove that the others can mind; else no task lacks the good, it doesn't shrink without him, and most of it lies in store.</summary>
     public static BaseConstruction? Spare()
     {

@@ -449,6 +449,22 @@ public sealed class AlertTests
         Assert.Equal(FurnaceType.Normal, Fire.State);
     }
 
+    /// <summary>It was said that the fire is strong enough, and whoever looks at something else counts on that.</summary>
+    [Fact]
+    public void The_fire_that_was_promised_for_a_storm_is_lit_behind_a_window_too()
+    {
+        using var village = new LivingVillage(14);
+        LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).Supply(FurnaceType.Boost).Save.Value = 1e9;
+        Fire.SetState(FurnaceType.Normal);
+        Fire.Settle(StormHabit.Hot);
+        GameScene.Instance!.Show<UIGameMode>();
+        DataManager.Save.Temperature.CloseSnowStorm(1);
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        Warm(-12);
+        village.Run.Run(3);
+        Assert.Equal(FurnaceType.Boost, Fire.State);
+    }
+
     [Fact]
     public void Who_is_tired_of_working_at_night_may_sleep()
     {

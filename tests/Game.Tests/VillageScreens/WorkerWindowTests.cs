@@ -58,12 +58,14 @@ public class WorkerWindowTests
     }
 
     [Fact]
-    public void Who_has_no_work_stands_on_top_and_a_tap_leads_to_a_further_place()
+    public void Who_has_no_work_stands_on_top_and_a_tap_sends_him_to_a_free_place_or_leads_to_a_further_one()
     {
         using var village = new LivingVillage(8);
         var rows = Open(village);
         var idle = Scenes.Find<UIIdleVillagers>()!;
         Assert.Equal(Localisation.Get("Workers/Idle/Free", BuildText.Name(rows[0].Construction.Entity)), idle._way.Text);
+        village.Run.Tap("Send");
+        Assert.Single(rows[0].Construction.Actors);
         foreach (var row in rows)
             while (row.Add >= 0) row.AddWorker();
         var free = LivingVillage.Villagers.Count(static villager => villager.Save.Free);

@@ -52,12 +52,18 @@ public sealed class UIIdleVillagers : MonoEntity
         _way.Object.Fill(left, 24, Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
         (var place, _way.Text) = idle.Length > 0 ? NextPlace() : (null, Localisation.Get("Workers/Idle/Nobody"));
         var isFree = place is not null && NextJob.IsFree(place);
-        _lead = place is null ? null : isFree ? () => NextJob.Send(place) : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
+        _lead = place is null ? null : isFree ? () => Send(place) : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;
         _go.GetInChildren<LocalisedLabel>(true)!.Key = isFree ? "Workers/Idle/Send" : "Go";
     }
 
     void Go() => _lead?.Invoke();
+
+    /// <summary>He is seen below, in his new place.</summary>
+    void Send(BaseConstruction place)
+    {
+        if (_worker.GetFree() is { } fittest) place.InviteActor(fittest, -1);
+    }
 
     /// <summary>What is free comes first, then what costs least, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()

@@ -25,7 +25,7 @@ public sealed partial class UIConfirm : UIView
         // A view of a land has a frame of its own, and fills the room between them.
         var isLand = picture is { Size: var size } && size.X > 1.2f * size.Y;
         _about.Get<Image>()!.Color = Ground.WithAlpha(isLand ? 0 : 1);
-        _thing.Object.Fill(isLand ? -34 : 16, 16, isLand ? -34 : 16, 16);
+        _thing.Object.Fill(isLand ? -24 : 16, 16, isLand ? -24 : 16, 16);
         return this;
     }
 

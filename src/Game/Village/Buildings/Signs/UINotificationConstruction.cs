@@ -173,7 +173,11 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0) return false;
         if (!IsAnyFree && Manager.UI is null or { LockType: LockType.None }) return GameScene.Instance?.Show("UIWorkerManagement", construction) is not null;
-        return NextJob.Send(construction);
+        if (worker.GetFree() is not { } free || construction.InviteActor(free, -1) < 0) return false;
+        // While people eat or sleep nobody is seen to come.
+        var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day);
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(DataManager.Save.TimeModel.Model is { State: StateType.Work } ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(free.Save), BuildText.Name(construction.Entity), comes), ToastType.Normal);
+        return true;
     }
 
     protected override void Listen()
