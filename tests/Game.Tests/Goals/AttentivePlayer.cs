@@ -148,7 +148,8 @@ sealed partial class AttentivePlayer
         if (Assets.Get<SOConstructionProgress>().IsMaxProgress) return null;
         foreach (var (building, price) in IsHeadstrong ? Works().OrderBy(static work => work.Price.Sum(static cost => cost.Value)) : Works())
         {
-            if (price.Any(cost => Has(cost.Type) - (IsHeadstrong ? 0 : Reserve(cost.Type)) < cost.Value)) continue;
+            // The game shows him what costs nobody his next meal.
+            if (price.Any(cost => IsHeadstrong ? Has(cost.Type) < cost.Value : Has(cost.Type) - Fuel(cost.Type) < cost.Value || CanteenConstruction.IsMissed(cost))) continue;
             var tier = building.Save.Tier;
             bool IsBegun() => building.Save.IsBuilding || building.Save.IsUpgrading || building.Save.Tier > tier;
             Visit(building);
@@ -243,13 +244,11 @@ sealed partial class AttentivePlayer
         bool CanRaise(BaseConstruction building, int machine) => IsOpen(building, machine) && PriceOf(building, machine) is { } price && Spare(price) >= price.Value;
     }
 
-    /// <summary>What a careful hand leaves: a day of meals, and wood for the fire.</summary>
-    static double Reserve(MaterialType type)
-    {
-        var meals = DataManager.Base.Material.Get(MaterialType.Food).Source.Where(part => part.Type == type).Sum(static part => part.Value) * Save.Worker.Alive.Count * 2;
-        var fuel = Buildings.GetOnly(ConstructionType.Furnace)!.Data.GetSupply((double)FurnaceType.Normal)[0];
-        return fuel.Type == type ? meals + fuel.Value * FuelMinutes : meals;
-    }
+    /// <summary>What a careful hand leaves when it raises levels: a day of meals, and wood for the fire.</summary>
+    static double Reserve(MaterialType type) =>
+        Fuel(type) + DataManager.Base.Material.Get(MaterialType.Food).Source.Where(part => part.Type == type).Sum(static part => part.Value) * Save.Worker.Alive.Count * 2;
+
+    static double Fuel(MaterialType type) => Buildings.GetOnly(ConstructionType.Furnace)!.Data.GetSupply((double)FurnaceType.Normal)[0] is var fuel && fuel.Type == type ? fuel.Value * FuelMinutes : 0;
 
     static double Has(MaterialType type) => Save.MaterialProduct.GetMaterial(type).Value;
 
