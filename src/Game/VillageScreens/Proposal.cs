@@ -89,7 +89,7 @@ public sealed partial class Proposal : MonoEntity
         _tick.UnRegister();
     }
 
-    /// <summary>The fire that was announced for a storm is lit also while a window hides the questions.</summary>
+    /// <summary>The fire that was announced for a storm is lit also while a window hides the questions, or somebody is greeted.</summary>
     void KeepPromise()
     {
         if (IsStorm && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace) Storm(furnace);
@@ -107,6 +107,7 @@ public sealed partial class Proposal : MonoEntity
         // What a storm's fire costs is weighed as soon as there is room for it: until then nobody takes the warmth away.
         if (isFree || !IsStorm) CalmDown();
         GoHome();
+        if (!isFree) KeepPromise();
         var idea = isFree ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
         // Who is about to answer must not find another question under his finger.

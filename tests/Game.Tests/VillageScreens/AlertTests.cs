@@ -457,10 +457,12 @@ public sealed class AlertTests
         LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).Supply(FurnaceType.Boost).Save.Value = 1e9;
         Fire.SetState(FurnaceType.Normal);
         Fire.Settle(StormHabit.Hot);
+        village.Run.RunUntil(static () => Scenes.Find<Proposal>() is not null, 10);
+        village.Run.Run(1.5);
         GameScene.Instance!.Show<UIGameMode>();
         DataManager.Save.Temperature.CloseSnowStorm(1);
         village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
-        Warm(-12);
+        Warm(-20);
         village.Run.Run(3);
         Assert.Equal(FurnaceType.Boost, Fire.State);
     }

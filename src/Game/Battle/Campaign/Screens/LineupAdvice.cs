@@ -53,7 +53,8 @@ public sealed class LineupAdvice : MonoEntity
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(80, 80).Keep(out advice._face).At(Align.MiddleLeft, 12, 6),
             Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out advice._offer).Fill(104, 20, 70, 12),
             Ui.Still("Sign/Right").Size(44, 44).At(Align.MiddleRight, -18, 5));
-        treasure = advice._treasure = Ui.Column(6, Ui.Text("", 40).Keep(out advice._treasureName).Set<Label>(static text => text.MinSize = 28).Room(520, 54), new SceneObject("Room").Room(520, 190).With(LootRow.Build(out advice._treasures, 1, 14).At(Align.MiddleCenter))).Named("Treasure");
+        // It hides nobody's followers from a hand.
+        treasure = advice._treasure = Ui.Column(6, Ui.Text("", 40).Keep(out advice._treasureName).Set<Label>(static text => text.MinSize = 28).Room(520, 54), new SceneObject("Room").Room(520, 190).With(LootRow.Build(out advice._treasures, 1, 14).At(Align.MiddleCenter))).Named("Treasure").With(new CanvasGroup { BlocksTaps = false });
         treasure.Active = false;
         // Who wonders about the verdict can look at both sides.
         return Ui.Box("Advice", advice).With(
