@@ -39,18 +39,21 @@ public sealed class GreatBlowTests
 
     static List<SceneObject> Marks() => [.. Scenes.FindAll<SpriteRenderer>().Where(picture => picture.Sprite?.Name == $"BossMark/{Landlord}").Select(picture => picture.Object.Parent!)];
 
-    /// <summary>The lesson of the first battle leaves a new player alone with Wim; a second hero comes with the first rewards.</summary>
+    /// <summary>
+    /// The lesson of the first battle leaves a new player alone with Wim; a second hero comes with the first rewards. Before the first elite
+    /// both can be raised twice for half of what was won.
+    /// </summary>
     [Theory]
-    [InlineData(0, 2)]
-    [InlineData(1, 2)]
-    [InlineData(2, 2)]
-    [InlineData(3, 2, 8)]
-    [InlineData(4, 2, 8)]
-    public void The_first_fights_are_won_by_whom_one_has(int fight, params int[] heroes)
+    [InlineData(0, 0, 2)]
+    [InlineData(1, 0, 2)]
+    [InlineData(2, 0, 2)]
+    [InlineData(3, 0, 2, 8)]
+    [InlineData(4, 2, 2, 8)]
+    public void The_first_fights_are_won_by_whom_one_has(int fight, int level, params int[] heroes)
     {
         using var game = GameRun.Bare();
         DataManager.Init();
-        var outcome = TrialCampaign.Fight(1, DataManager.Base.BattleMap.Dictionary[0].List[fight], [.. heroes.Select(hero => new TrialHero(hero, 0, 0))]);
+        var outcome = TrialCampaign.Fight(1, DataManager.Base.BattleMap.Dictionary[0].List[fight], [.. heroes.Select(hero => new TrialHero(hero, level, 0))]);
         Assert.True(outcome.HasWon);
     }
 

@@ -97,7 +97,8 @@ public static class BattleStatUtils
     /// <summary>No skill is ready again within a second.</summary>
     public static float ClampStat(float value, string stat) => stat == CoolDown ? Math.Max(value, 1) : value;
 
-    static int Bonus(FactionBuffEntity? buff, int troops) => buff is null ? 0 : (int)MathF.Floor(buff.BonusTroop * troops);
+    /// <summary>Troops that come besides, of so many.</summary>
+    internal static int Bonus(FactionBuffEntity? buff, int troops) => buff is null ? 0 : (int)MathF.Floor(buff.BonusTroop * troops);
     static bool IsBetter(Rarity rarity) => rarity >= Rarity.Epic;
     static HeroSave Save(int heroID) => DataManager.Save.HeroNormal.Dictionary[heroID];
     static SkillEntity Skill(int id) => Base.Skill.SkillDictionary[id];

@@ -9,9 +9,16 @@ static class BattleField
     static readonly float[] Columns = [1.05f, -0.85f, -1.4f, 1.6f], Rows = [-0.15f, 0.55f, -0.8f];
     static readonly Vector2 Middle = new(0, 0.2f), Size = new(13, 11.4f);
 
+    /// <summary>Where followers stand, seen from their leader.</summary>
+    /// <param name="way">1 for our side, -1 for the other.</param>
+    internal static IEnumerable<Vector2> Followers(int way) => Columns.SelectMany(x => Rows.Select(y => new Vector2(x * way, y)));
+
+    /// <summary>Nobody leaves the field.</summary>
+    internal static BoxCollider Edge() => new() { Size = Size, Offset = Middle };
+
     public static SceneObject Build()
     {
-        var edge = new BoxCollider { Size = Size, Offset = Middle };
+        var edge = Edge();
         var (ours, theirs) = (Places.Select(Ours).ToArray(), Places.Select(Theirs).ToArray());
         var camera = Frame();
         var manager = new LocationManager { _boundMapCollider = edge, _locationItemsPlayer = ours, _locationItemsEnemy = theirs };
@@ -51,7 +58,7 @@ static class BattleField
 
     static SceneObject Stand(BaseLocation place, string name, Vector2 at, int way)
     {
-        SceneObject[] troops = [.. Columns.SelectMany(x => Rows.Select(y => new SceneObject("Troop") { Transform = { LocalPosition = new(x * way, y, 0) } }))];
+        SceneObject[] troops = [.. Followers(way).Select(static at => new SceneObject("Troop") { Transform = { LocalPosition = at.At(0) } })];
         var made = new SceneObject(name) { Transform = { LocalPosition = at.At(0) } }.With(place).With(troops);
         (place._humanSpawnPoint, place._troopSpawnPoints) = (made.Transform, [.. troops.Select(troop => troop.Transform)]);
         return made;

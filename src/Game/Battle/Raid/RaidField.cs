@@ -6,11 +6,11 @@ static class RaidField
     /// <summary>The bosses stand in the order of their lands.</summary>
     const int FirstBoss = 4101;
 
-    static readonly Vector2 Gate = new(2.7f, 5.1f), Middle = new(0, 0.2f), Size = new(13, 11.4f);
+    static readonly Vector2 Gate = new(2.7f, 5.1f);
 
     public static SceneObject Build()
     {
-        var edge = new BoxCollider { Size = Size, Offset = Middle };
+        var edge = BattleField.Edge();
         var (ours, theirs) = (BattleField.Places.Select(Ours).ToArray(), BattleField.Places.Select(Theirs).ToArray());
         var heroes = new BRPlayerAgentTeamPlacement { _agentLocations = ours };
         var enemies = new BREnemyAgentTeamPlacement { _locationEnemyBossRaids = theirs };

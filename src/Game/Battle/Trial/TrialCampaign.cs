@@ -15,19 +15,25 @@ public static class TrialCampaign
     /// <param name="ahead">Levels by which the Court is stronger than its rows say.</param>
     public static TrialRound.Outcome Fight(int seed, BattleLevelEntity level, IReadOnlyList<TrialHero> team, int ahead = 0) => TrialRound.Reckon(seed, fight =>
     {
-        var heroes = PlaceHeroes(fight, team, isRaid: false);
-        int[] ids = [.. team.Select(hero => hero.Id)];
-        var buff = Data.FactionBuff.GetFactionBuff([.. ids], true);
-        var more = Bonus(buff, team.Sum(hero => BattleStatUtils.GetHumanTroopNumber(hero.Id, hero.Level)));
+        Place(fight, level, team, ahead);
+        return [() => { }];
+    }, field: TrialFight.Campaign);
+
+    /// <summary>Puts both sides where they wait for a fight.</summary>
+    internal static void Place(TrialFight fight, BattleLevelEntity level, IReadOnlyList<TrialHero> team, int ahead = 0)
+    {
+        var buff = Data.FactionBuff.GetFactionBuff([.. team.Select(static hero => hero.Id)], true);
+        var more = BattleStatUtils.Bonus(buff, team.Sum(static hero => BattleStatUtils.GetHumanTroopNumber(hero.Id, hero.Level)));
         foreach (var (place, hero) in team.Index())
         {
-            Strengthen(heroes[place], buff);
-            var own = BattleStatUtils.GetHumanTroopNumber(hero.Id, hero.Level);
-            TrialLineup.AddTroop(fight, TrialFight.Ours, hero.Id, At(place, 1), Math.Min(own + more, DataManager.Live.Config.Battle_MaxSlotTroop), hero.Level, hero.Star);
+            var agent = PlaceHero(fight, hero, place, isRaid: false);
+            LetCast(agent, hero);
+            Strengthen(agent, buff);
+            var count = Math.Min(BattleStatUtils.GetHumanTroopNumber(hero.Id, hero.Level) + more, DataManager.Live.Config.Battle_MaxSlotTroop);
+            TrialLineup.AddTroop(fight, TrialFight.Ours, hero.Id, Followers(BattleField.Places[place], 1, count), hero.Level, hero.Star);
         }
         PlaceEnemies(fight, level.ListCompetitor, ahead, hasTroops: true);
-        return [() => { }];
-    });
+    }
 
     /// <summary>All waves of a raid one after the other; whoever doesn't make it in time has lost.</summary>
     public static TrialRound.Outcome Raid(int seed, BossRaidMapEntity raid, IReadOnlyList<TrialHero> team, int ahead = 0) => TrialRound.Reckon(seed, fight =>
@@ -36,7 +42,7 @@ public static class TrialCampaign
         return raid.BossRaidMapDictionary.Values.Select(wave => (Action)(() =>
         {
             foreach (var (place, hero) in heroes.Index())
-                if (!hero.IsDead) hero.Transform.Position = At(place, 0).At(0);
+                if (!hero.IsDead) hero.Transform.Position = BattleField.Places[place].At(0);
             PlaceEnemies(fight, wave.ListCompetitor, ahead, hasTroops: false);
         }));
     }, DataManager.Live.Config.BossRaid_TimeBattle * SlowestSpeed);
@@ -46,20 +52,29 @@ public static class TrialCampaign
 
     static Agent[] PlaceRaiders(TrialFight fight, BossRaidMapEntity raid, IReadOnlyList<TrialHero> team)
     {
-        var heroes = PlaceHeroes(fight, team, isRaid: true);
+        Agent[] heroes = [.. team.Select((hero, place) => PlaceHero(fight, hero, place, isRaid: true))];
         foreach (var index in raid.BuffIndexList)
             if (Data.BossRaid.GetBuffEntity(index) is { } buff)
                 foreach (var hero in heroes.Where(hero => Data.HeroBattle.Dictionary[hero.Identifier.Id].Faction == buff.Faction)) Apply(buff, hero);
         return heroes;
     }
 
-    static Agent[] PlaceHeroes(TrialFight fight, IReadOnlyList<TrialHero> team, bool isRaid) =>
-        [.. team.Select((hero, place) =>
-        {
-            var agent = TrialLineup.Add(fight, TrialFight.Ours, hero.Id, At(place, 0), hero.Level, hero.Star, lasts: isRaid);
-            Dress(agent, hero);
-            return agent;
-        })];
+    static Agent PlaceHero(TrialFight fight, TrialHero hero, int place, bool isRaid)
+    {
+        var agent = TrialLineup.Add(fight, TrialFight.Ours, hero.Id, BattleField.Places[place], hero.Level, hero.Star, lasts: isRaid);
+        Dress(agent, hero);
+        return agent;
+    }
+
+    /// <summary>His skill is ready when his card says so, and he uses it at once.</summary>
+    static void LetCast(Agent agent, TrialHero hero)
+    {
+        var (stats, cooldown) = (agent.StatEngine, agent.StatEngine.GetBaseValue(Stat.CoolDownSkill));
+        agent.SkillCaster.GetSkillById(0)!.Ignore = true;
+        var own = BattleStatUtils.ClampStat(cooldown - Data.HeroBattle.Dictionary[hero.Id].SkillCooldownDelay, Stat.CoolDownSkill);
+        foreach (var stat in new[] { Stat.CoolDownSkill, Stat.FirstTimeCoolDown }) stats.SetBaseValue(stat, own);
+        agent.Object.With(new Card { Wait = SkillWaits.First(hero.Id), Next = SkillWaits.Next(agent, cooldown) });
+    }
 
     static void Dress(Agent agent, TrialHero hero)
     {
@@ -73,18 +88,16 @@ public static class TrialCampaign
     static void PlaceEnemies(TrialFight fight, List<CompetitorEntity> enemies, int ahead, bool hasTroops)
     {
         var buff = hasTroops ? Data.FactionBuff.GetFactionBuff([.. enemies.Select(enemy => enemy.EnemyId)], false) : null;
-        var more = Bonus(buff, enemies.Sum(enemy => enemy.EnemyTroopCount));
-        foreach (var enemy in enemies)
+        var more = BattleStatUtils.Bonus(buff, enemies.Sum(static enemy => enemy.EnemyTroopCount));
+        foreach (var enemy in enemies.OrderBy(static enemy => enemy.SlotId))
         {
-            var (at, level) = (At(enemy.SlotId, 0) * new Vector2(-1, 1), Math.Max(0, enemy.EnemyLevel + ahead));
+            var (at, level) = (BattleField.Places[enemy.SlotId] * new Vector2(-1, 1), Math.Max(0, enemy.EnemyLevel + ahead));
             Strengthen(TrialLineup.Add(fight, TrialFight.Theirs, enemy.EnemyId, at, level, enemy.EnemyStar, enemy.EnemySkillLevel), buff);
-            if (hasTroops) TrialLineup.AddTroop(fight, TrialFight.Theirs, enemy.EnemyId, at - Vector2.UnitX, enemy.EnemyTroopCount + more, level, enemy.TroopStar);
+            if (hasTroops) TrialLineup.AddTroop(fight, TrialFight.Theirs, enemy.EnemyId, Followers(at, -1, enemy.EnemyTroopCount + more), level, enemy.TroopStar);
         }
     }
 
-    static Vector2 At(int place, float ahead) => BattleField.Places[place] + new Vector2(ahead, 0);
-
-    static int Bonus(FactionBuffEntity? buff, int troops) => (int)((buff?.BonusTroop ?? 0) * troops);
+    static IEnumerable<Vector2> Followers(Vector2 leader, int way, int count) => BattleField.Followers(way).Take(count).Select(place => leader + place);
 
     static void Strengthen(Agent agent, FactionBuffEntity? buff)
     {
@@ -115,6 +128,21 @@ public static class TrialCampaign
     {
         agent.HealthEngine.MaxHealth = agent.StatEngine.GetValue(Stat.MaxHp);
         agent.HealthEngine.CurrentHealth = agent.HealthEngine.MaxHealth * share;
+    }
+
+    /// <summary>The card of a hero that casts by itself, as far as the fight knows of it.</summary>
+    sealed class Card : Component
+    {
+        public float Wait { get; set; }
+        public float Next { get; init; }
+
+        protected override void OnFixedStep()
+        {
+            var hero = Object.Get<Agent>()!;
+            if (!hero.AI || (Wait -= Time.FixedDelta) > 0 || !SkillWaits.CanCast(hero)) return;
+            hero.SkillCaster.CastSkillById(0);
+            Wait = Next;
+        }
     }
 
     /// <summary>Gets a part of his health back each second.</summary>

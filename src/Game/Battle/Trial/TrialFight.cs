@@ -5,6 +5,8 @@ public sealed class TrialFight : BaseGameScene
 {
     /// <summary>The sides, ours to the left.</summary>
     public const int Ours = 0, Theirs = 1;
+    /// <summary>The fields.</summary>
+    public const string Plain = "Trial", Campaign = "TrialCampaign";
 
     readonly Event<AgentDieArgs> _eventAgentDie = null!;
     readonly Event<bool> _evtBattleEnd = null!;
@@ -24,17 +26,20 @@ public sealed class TrialFight : BaseGameScene
     public IReadOnlyList<Agent> Agents => _agents;
 
     /// <summary>An empty field as wide as the camera sees.</summary>
-    [Scene("Trial")]
-    static IEnumerable<SceneObject> Build()
-    {
-        var field = new BoxCollider { Size = new Vector2(2 * 12 * Camera.Aspect, 16) };
-        return [new SceneObject("Camera") { Components = { new Camera() } }, new SceneObject("Fight") { Components = { new TrialFight { _field = field }, field } }];
-    }
+    [Scene(Plain)]
+    static IEnumerable<SceneObject> Build() => Build(new BoxCollider { Size = new Vector2(2 * 12 * Camera.Aspect, 16) });
+
+    /// <summary>That of the campaign, without its land.</summary>
+    [Scene(Campaign)]
+    static IEnumerable<SceneObject> BuildCampaign() => Build(BattleField.Edge());
+
+    static SceneObject[] Build(BoxCollider field) =>
+        [new SceneObject("Camera") { Components = { new Camera() } }, new SceneObject("Fight") { Components = { new TrialFight { _field = field }, field } }];
 
     /// <summary>Opens an empty field; whatever stood or flew on the last one is gone. Not from within a frame.</summary>
-    public static TrialFight Open()
+    public static TrialFight Open(string field = Plain)
     {
-        Scenes.Load("Trial");
+        Scenes.Load(field);
         GameLoop.Current.Frame(0);
         return (TrialFight)Instance!;
     }

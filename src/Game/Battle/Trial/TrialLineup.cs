@@ -24,12 +24,15 @@ public static class TrialLineup
     }
 
     /// <summary>Those who follow a leader; without a number as many as he has.</summary>
-    public static void AddTroop(TrialFight fight, int side, int leader, Vector2 at, int? count = null, int level = 0, int star = 0)
+    public static void AddTroop(TrialFight fight, int side, int leader, Vector2 at, int? count = null, int level = 0, int star = 0) =>
+        AddTroop(fight, side, leader, Enumerable.Range(0, count ?? CountOf(leader, level)).Select(i => at + Apart * new Vector2(i / RowLength, i % RowLength - 1)), level, star);
+
+    /// <summary>One follower at each of these places.</summary>
+    public static void AddTroop(TrialFight fight, int side, int leader, IEnumerable<Vector2> places, int level, int star)
     {
         var hero = Data.HeroBattle.GetHeroById(leader);
         var troop = hero?.TroopId ?? Data.EnemyBattle.Enemy[leader].TroopId;
-        count ??= hero is null ? EnemyTroop : BattleStatUtils.GetHumanTroopNumber(leader, level);
-        for (var i = 0; i < count; i++)
+        foreach (var at in places)
         {
             var agent = Spawn(hero is null ? $"Battle/Troop/TroopEnemy/Troop_Enemy_{leader}"
                 : side == TrialFight.Ours ? $"Battle/Troop/TroopHero/Troop_Hero_{leader}" : $"Arena/Troop/TroopEnemy/Troop_Enemy_{leader}");
@@ -38,9 +41,11 @@ public static class TrialLineup
             SetStats(agent, stat => hero is null
                 ? BattleStatUtils.GetTroopEnemyStatValue(stat, leader, troop, level, star, 0)
                 : BattleStatUtils.GetHumanTroopStatValue(stat, leader, level, star));
-            Join(fight, agent, side, at + Apart * new Vector2(i / RowLength, i % RowLength - 1));
+            Join(fight, agent, side, at);
         }
     }
+
+    static int CountOf(int leader, int level) => Data.HeroBattle.GetHeroById(leader) is null ? EnemyTroop : BattleStatUtils.GetHumanTroopNumber(leader, level);
 
     static Agent Hero(HeroBattleEntity hero, int side, int level, int star, bool lasts)
     {

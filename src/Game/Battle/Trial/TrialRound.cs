@@ -24,13 +24,13 @@ public static class TrialRound
 
     /// <summary>Reckons one fight, or several of which each begins when the last is won.</summary>
     /// <param name="prepare">Puts everybody onto the field, and answers what is to be done before each fight.</param>
-    internal static Outcome Reckon(int seed, Func<TrialFight, IEnumerable<Action>> prepare, float atMost = 300)
+    internal static Outcome Reckon(int seed, Func<TrialFight, IEnumerable<Action>> prepare, float atMost = 300, string field = TrialFight.Plain)
     {
         var (wasSeen, speed) = (BaseGameScene.IsSeen, Time.Scale);
         BaseGameScene.IsSeen = false;
         Time.Scale = Speed;
         Chance.Seed(seed);
-        var fight = TrialFight.Open();
+        var fight = TrialFight.Open(field);
         foreach (var wave in prepare(fight))
         {
             wave();

@@ -1,4 +1,5 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 /// <summary>What the player needs while they fight: a card with a skill for each hero, and how the fight goes by.</summary>
 public sealed partial class UIBattle : UIView
@@ -77,8 +78,6 @@ public sealed class UIBattleCard : MonoEntity
 /// <summary>The campaign's card: it casts by itself when the player wants that.</summary>
 public sealed class UIBattleCardItem : UIBattleCardItemBase
 {
-    /// <summary>So long the skill is on its way at least, and at most it is told.</summary>
-    const float Extra = 1, Least = 1, Most = 999;
     /// <summary>Nobody waits long for the first skill of his life.</summary>
     const float FirstOfAll = 5;
 
@@ -86,13 +85,11 @@ public sealed class UIBattleCardItem : UIBattleCardItemBase
     protected override bool AutoActiveSkill() => DataManager.Save.BattleMap.IsAutoActiveSkill;
     protected override float GetFirstTimeSkill()
     {
-        var wait = BattleStatUtils.GetCoolDownSkillHero(HeroId) - DataManager.Base.HeroBattle.Dictionary[HeroId].SkillCooldownDelay;
+        var wait = SkillWaits.First(HeroId);
         return TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle ? Math.Min(wait, FirstOfAll) : wait;
     }
 
-    /// <summary>As his page promises it: raised skills are ready sooner.</summary>
-    protected override float GetDefaultTimeSkill() => Math.Clamp(
-        Extra + BattleStatUtils.GetHeroSkillStatValue(Brindlemoor.Game.Battle.Stat.CoolDownSkill, HeroId, 0) + (Agent?.StatEngine.GetModifiers(Brindlemoor.Game.Battle.Stat.CoolDownSkill).Sum(static change => change.Value) ?? 0), Least, Most);
+    protected override float GetDefaultTimeSkill() => SkillWaits.Next(Agent, BattleStatUtils.GetHeroSkillStatValue(Brindlemoor.Game.Battle.Stat.CoolDownSkill, HeroId, 0));
 
     public override void ActiveSkill()
     {

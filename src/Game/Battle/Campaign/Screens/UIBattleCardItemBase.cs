@@ -147,7 +147,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     /// <summary>A tap would be lost: the card says so, and calls again when it is over.</summary>
     bool IsSilent => Agent is { SkillCaster: var caster } && caster.GetSkillById(ActiveSkillId) is { IsLocked: true };
 
-    bool CanCast => Agent is not { SkillCaster: var caster } || caster is { Locked: false, IsBusy: false } && caster.GetSkillById(ActiveSkillId) is { CanCast: true };
+    bool CanCast => Agent is null || SkillWaits.CanCast(Agent);
 
     void CdTimeActiveSkill()
     {
