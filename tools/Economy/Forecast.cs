@@ -6,8 +6,6 @@ static class Forecast
     const int Percent = 100;
     /// <summary>Whoever is so much weaker or stronger than the Court needs no fight to know it.</summary>
     const double Hopeless = 0.6, Safe = 1.8;
-    /// <summary>Who has just won once with so many wins most such fights: half of them are won with a little less. In the long lands luck decides nothing.</summary>
-    const double Even = 0.93;
 
     /// <param name="asked">The lands that are measured, by the numbers that players read; without any, all of them.</param>
     public static int Print(IReadOnlyCollection<int> asked)
@@ -21,7 +19,7 @@ static class Forecast
             foreach (var step in Enumerable.Range(land * Campaign.Fights, Campaign.Fights))
             {
                 bool Wins(int seed, Raised[] team) => game.Odds(step, team) switch { < Hopeless => false, > Safe => true, _ => game.Fight(seed, step, team).Won };
-                if (Threshold.Find(step, Roster.KnownIn(land), Wins, team => game.Odds(step, team), known => game.Lineups(step, known).First()) is { } odds) needs[step] = (int)Math.Round(odds * (Land.All[land].IsLong ? 1 : Even) * Percent);
+                if (Threshold.Find(step, Roster.KnownIn(land), Wins, team => game.Odds(step, team), known => game.Lineups(step, known).First()) is { } odds) needs[step] = (int)Math.Round(odds * Percent);
             }
         });
         Measured.Write(needs, Measured.Odds);
