@@ -34,8 +34,8 @@ public partial class MainGame : GameManager
     public void TimeOffline()
     {
         _tick.Action = _offlineSave.SetLastTimeOffline;
-        // At once: who was away too shortly for a reward would have earned one before the first call, by playing.
-        _tick.Action();
+        // At once: who was away too shortly for a reward would have earned one before the first call, by playing. Who comes from a fight is still to be paid.
+        if (string.IsNullOrWhiteSpace(DataManager.Live.Local.SceneName)) _tick.Action();
         _tick.Register();
         // With this lesson the village learns to work alone.
         TutorialManager.Instance.RegisterComplete(Lesson.Tasks, _offlineSave.ForceSetLastTimeOffline);

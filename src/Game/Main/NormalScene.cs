@@ -7,9 +7,8 @@ namespace Brindlemoor.Game;
 public sealed class NormalScene : MainScene
 {
     const int FirstNights = 3;
-
-    SOGardenStat _soGardenStat = null!;
-    SOConstruction _construction = null!;
+    /// <summary>Minutes after which nobody was at the fights any more.</summary>
+    const double LongestFights = 60;
 
     public override void Enter()
     {
@@ -41,6 +40,12 @@ public sealed class NormalScene : MainScene
         }
     }
 
+    public override void Exit()
+    {
+        DataManager.Save.OfflineNormal.SetLastTimeOffline();
+        base.Exit();
+    }
+
     void ComeBack(string from)
     {
         if (from == SOBattleSettingExit.Hub) Show<UIGameMode>();
@@ -50,22 +55,14 @@ public sealed class NormalScene : MainScene
         else SOCameraFirstGame.Instance?.Play(0.1f, 0.1f);
     }
 
-    /// <summary>While the player was elsewhere the village worked on; he gets its goods without a word.</summary>
+    /// <summary>While the player fought the village worked on as on any day; he gets its goods without a word.</summary>
     void CheckForceGetOfflineReward()
     {
         var offline = DataManager.Save.OfflineNormal;
-        if (!offline.IsReward) return;
+        var minutes = offline.TimeOffline.TotalMinutes;
         var most = DataManager.Save.Vip.IsVip ? GameConfig.Vip_MaxHoursOffline : GameConfig.Offline_MaxHoursNormal;
-        var minutes = Math.Min(offline.TimeOffline.TotalMinutes, most * 60.0);
-        SOLootSaveFactory.Instance?.Loot(GetReward(minutes, GameConfig.Offline_Rate), Location.Offline, "Reward", true);
-        offline.Claim(true);
-    }
-
-    /// <summary>What the village makes alone in so many minutes.</summary>
-    public List<LootData> GetReward(double totalMinutes, double offlineRate)
-    {
-        var products = _construction.GetProducts(totalMinutes, offlineRate, false);
-        products.Multiply(_soGardenStat.GetStatValue(StatType.ProfitOffline));
-        return [.. products.Select(product => product.ToLootData())];
+        var made = minutes <= LongestFights ? OfflineGains.OfVillageAtWork(minutes) : OfflineGains.OfVillage(Math.Min(minutes, most * 60.0));
+        SOLootSaveFactory.Instance?.Loot(made, Location.Offline, "Reward", true);
+        offline.Claim(false);
     }
 }

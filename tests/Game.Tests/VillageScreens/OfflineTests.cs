@@ -52,6 +52,25 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
+    /// <summary>A fight takes a minute and a half; who falls asleep over it was away.</summary>
+    [Theory]
+    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.02)]
+    public void The_village_works_on_while_the_player_fights(double minutes, double share)
+    {
+        using var village = Away(default);
+        var atWork = SOConstruction.Instance!.GetProducts(minutes, 1, false).Single(static made => made.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
+        DataManager.Live.Local.SetSceneName("GameMode");
+        MonoScene.Instance.Leave(SceneNames.Battle);
+        village.Run.RunUntil(static () => GameManager.Instance is BattleGame);
+        village.Run.Run(1);
+        village.Run.UtcNow = village.Run.UtcNow.AddMinutes(minutes);
+        var before = Wood;
+        village.Run.Tap("Home");
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIGameMode>());
+        Assert.InRange(Wood - before, atWork * share * 0.95, atWork * share * 1.2);
+        Assert.False(DataManager.Save.OfflineNormal.IsReward);
+    }
+
     [Fact]
     public void Who_used_up_more_than_was_made_is_named()
     {

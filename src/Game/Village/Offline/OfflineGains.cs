@@ -5,13 +5,20 @@ static class OfflineGains
 {
     static GameConfig Config => DataManager.Live.Config;
 
-    public static List<LootData> OfVillage(double minutes)
+    public static List<LootData> OfVillage(double minutes) =>
+        OfVillage(minutes, Config.Offline_Rate, Config.Offline_RateOt, Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline));
+
+    /// <summary>The same while the player is in a fight: people work, eat and sleep as if he looked on.</summary>
+    public static List<LootData> OfVillageAtWork(double minutes) =>
+        OfVillage(minutes, Config.Statistic_NormalProductModifier, Config.Statistic_OTProductModifier, 1);
+
+    static List<LootData> OfVillage(double minutes, double rate, double rateOt, double more)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
-        var made = buildings.GetProducts(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
         var calm = buildings.CalmPace;
-        made.Multiply(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline) * calm);
-        var used = buildings.GetConsumption(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
+        var made = buildings.GetProducts(minutes, rate, rateOt, false);
+        made.Multiply(more * calm);
+        var used = buildings.GetConsumption(minutes, rate, rateOt, false);
         used.Multiply(-calm);
         return Normalize([.. made, .. used]).ToLootData();
     }
