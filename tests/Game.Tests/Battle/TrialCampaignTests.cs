@@ -1,4 +1,5 @@
 using Brindlemoor.Game.Battle;
+using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
 
@@ -41,6 +42,31 @@ public sealed class TrialCampaignTests
         }
         var reckoned = Enumerable.Range(0, fights).Count(seed => TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Level, Team).HasWon == true);
         Assert.InRange(reckoned, won - fights / 3, won + fights / 3);
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(5), InlineData(17)]
+    public void A_raid_begins_as_the_players_own(int number)
+    {
+        using var folder = new TempFolder();
+        using var run = GameRun.Start(folder.Path, scene: SceneNames.BossRaid);
+        foreach (var hero in Team)
+        {
+            var save = DataManager.Save.HeroNormal.Dictionary[hero.Id];
+            (save.IsUnlocked, save.IsCollected, save.Fragment, save.Level, save.Star) = (true, true, 0, hero.Level, hero.Star);
+        }
+        DataManager.Save.BossRaid.Map = number;
+        Scenes.Load(SceneNames.BossRaid);
+        run.Run(0.5);
+        foreach (var hero in DataManager.Save.BossRaid.HeroSelecting.Keys.ToArray()) Assets.Get<Event<int>>("eventUnselectHero").Raise(hero);
+        foreach (var hero in Team) Assets.Get<Event<int>>("eventSelectHero").Raise(hero.Id);
+        run.RunUntil(static () => BaseGameScene.Instance!.Arrivals.AreOver);
+        Assets.Get<Event>("evtBattleStart").Raise();
+        var real = Everybody();
+        var trial = TrialFight.Open(TrialFight.Campaign);
+        TrialCampaign.Waves(trial, DataManager.Base.BossRaid.Dictionary[number], Team).First()();
+        trial.Begin();
+        Assert.Equal(real, Everybody());
     }
 
     static CampaignFight Stand(int map, int level)

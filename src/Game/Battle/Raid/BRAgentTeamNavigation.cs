@@ -17,18 +17,7 @@ public sealed class BRAgentTeamNavigation : MonoEntity
 
     public void Exit() => RebuidingNavigation = false;
 
-    public void Rebuild()
-    {
-        _heroes.RemoveAll(static hero => hero == null || hero.IsDead);
-        foreach (var hero in _heroes)
-        {
-            hero.StatusEngine.ClearAllStatus(false);
-            hero.SkillCaster.ResetAllSkills();
-            hero.TargetFinder.Clear();
-            hero.StateMachine.ChangeState<AgentIdleState>();
-        }
-        RebuidingNavigation = true;
-    }
+    public void Rebuild() => RebuidingNavigation = true;
 
     protected override void OnFrame()
     {

@@ -27,7 +27,6 @@ public static class TrialCampaign
         foreach (var (place, hero) in team.Index())
         {
             var agent = PlaceHero(fight, hero, place, isRaid: false);
-            LetCast(agent, hero);
             Strengthen(agent, buff);
             var count = Math.Min(BattleStatUtils.GetHumanTroopNumber(hero.Id, hero.Level) + more, DataManager.Live.Config.Battle_MaxSlotTroop);
             TrialLineup.AddTroop(fight, TrialFight.Ours, hero.Id, Followers(BattleField.Places[place], 1, count), hero.Level, hero.Star);
@@ -36,16 +35,24 @@ public static class TrialCampaign
     }
 
     /// <summary>All waves of a raid one after the other; whoever doesn't make it in time has lost.</summary>
-    public static TrialRound.Outcome Raid(int seed, BossRaidMapEntity raid, IReadOnlyList<TrialHero> team, int ahead = 0) => TrialRound.Reckon(seed, fight =>
+    public static TrialRound.Outcome Raid(int seed, BossRaidMapEntity raid, IReadOnlyList<TrialHero> team, int ahead = 0) =>
+        TrialRound.Reckon(seed, fight => Waves(fight, raid, team, ahead), DataManager.Live.Config.BossRaid_TimeBattle * SlowestSpeed, TrialFight.Campaign);
+
+    /// <summary>Puts the heroes where they wait for a raid, and answers how each wave comes.</summary>
+    internal static IEnumerable<Action> Waves(TrialFight fight, BossRaidMapEntity raid, IReadOnlyList<TrialHero> team, int ahead = 0)
     {
         var heroes = PlaceRaiders(fight, raid, team);
         return raid.BossRaidMapDictionary.Values.Select(wave => (Action)(() =>
         {
             foreach (var (place, hero) in heroes.Index())
-                if (!hero.IsDead) hero.Transform.Position = BattleField.Places[place].At(0);
+            {
+                if (hero.IsDead) continue;
+                hero.Object.Get<RaidHero>()!.EndWave();
+                hero.Transform.Position = BattleField.Places[place].At(0);
+            }
             PlaceEnemies(fight, wave.ListCompetitor, ahead, hasTroops: false);
         }));
-    }, DataManager.Live.Config.BossRaid_TimeBattle * SlowestSpeed);
+    }
 
     /// <summary>How strong the line-up of a raid says that they are.</summary>
     public static float Strength(BossRaidMapEntity raid, IReadOnlyList<TrialHero> team) => RaidStrength.Of(PlaceRaiders(TrialFight.Open(), raid, team), raid);
@@ -63,17 +70,18 @@ public static class TrialCampaign
     {
         var agent = TrialLineup.Add(fight, TrialFight.Ours, hero.Id, BattleField.Places[place], hero.Level, hero.Star, lasts: isRaid);
         Dress(agent, hero);
-        return agent;
-    }
-
-    /// <summary>His skill is ready when his card says so, and he uses it at once.</summary>
-    static void LetCast(Agent agent, TrialHero hero)
-    {
         var (stats, cooldown) = (agent.StatEngine, agent.StatEngine.GetBaseValue(Stat.CoolDownSkill));
-        agent.SkillCaster.GetSkillById(0)!.Ignore = true;
         var own = BattleStatUtils.ClampStat(cooldown - Data.HeroBattle.Dictionary[hero.Id].SkillCooldownDelay, Stat.CoolDownSkill);
-        foreach (var stat in new[] { Stat.CoolDownSkill, Stat.FirstTimeCoolDown }) stats.SetBaseValue(stat, own);
-        agent.Object.With(new Card { Wait = SkillWaits.First(hero.Id), Next = SkillWaits.Next(agent, cooldown) });
+        stats.SetBaseValue(Stat.CoolDownSkill, own);
+        if (isRaid) agent.Object.With(new RaidHero { Speed = SlowestSpeed });
+        else
+        {
+            // His skill is ready when his card says so, and he uses it at once.
+            stats.SetBaseValue(Stat.FirstTimeCoolDown, own);
+            agent.SkillCaster.GetSkillById(0)!.Ignore = true;
+            agent.Object.With(new Card { Wait = SkillWaits.First(hero.Id), Next = SkillWaits.Next(agent, cooldown) });
+        }
+        return agent;
     }
 
     static void Dress(Agent agent, TrialHero hero)

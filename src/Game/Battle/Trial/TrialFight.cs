@@ -66,6 +66,8 @@ public sealed class TrialFight : BaseGameScene
             if (agent.IsDead) continue;
             agent.SetAttribute();
             agent.BrainEngine.SetLock(false);
+            agent.SkillCaster.SetLock(false);
+            agent.Object.Get<RaidHero>()?.BeginWave();
             agent.AI = true;
         }
     }
