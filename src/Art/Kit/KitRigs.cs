@@ -89,6 +89,19 @@ static class KitRigs
             [Move("Idle", 2, [Moves("Card", (0, 0, 0), (1, 0, -8), (2, 0, 0)), Turns("Shine", (0, 0), (2, 30))]), Spawn("Spawn", 1, -60), Spawn("Spawn_Epic", 1.9, -160)]);
     }
 
+    /// <summary>Light behind whatever comes out of it, and snow to stand on.</summary>
+    static Pic Gift(Tone t)
+    {
+        const int rays = 11;
+        const double x = 115, y = 140, far = 220;
+        var (card, ground) = (Kit.Card(230, 300, t), G.Rect(13, 13, 204, 268, 15));
+        card.Fill(ground, Pal.Mix(t.Base, t.Light, 0.35), solid: false);
+        P Edge(double turn) => new(x + far * Math.Sin(turn), y - far * Math.Cos(turn));
+        for (var i = 0; i < rays; i++) card.Inside(ground, G.Poly(new(x, y), Edge(Math.Tau * i / rays), Edge(Math.Tau * (i + 0.5) / rays)), t.Light, 0.75);
+        return card.Inside(ground, G.Circle(x, y, 62), "#FFFFFF", 0.35).Inside(ground, G.Circle(x, y, 92), "#FFFFFF", 0.2)
+            .Inside(ground, G.Ellipse(60, 290, 150, 46), Pal.Snow.Shade).Inside(ground, G.Ellipse(150, 296, 150, 46), Pal.Snow.Base);
+    }
+
     static readonly Dictionary<Tone, string> Names = new() { [Pal.Blue] = "Blue", [Pal.Purple] = "Purple", [Pal.Yellow] = "Yellow", [Pal.Green] = "Green", [Pal.Red] = "Red", [Pal.Teal] = "Teal", [Pal.Stone] = "Stone", [Kit.Dull] = "Dull" };
     static string ColorOf(Tone t) => Names[t];
 
@@ -165,7 +178,7 @@ static class KitRigs
         new("Chest/Inside", () => Treasure()),
         .. Hinged("Chest", ChestArt.All), .. Hinged("GearBox", ChestArt.Gear),
         .. SkinBoxes.SelectMany(static l => new[] { new Drawing($"SkinBoxPart/{l.Name}_Body", () => Wrapped(l.Body, l.Metal, false)), new Drawing($"SkinBoxPart/{l.Name}_Lid", () => Wrapped(l.Body, l.Metal, true)) }),
-        .. Names.Select(n => new Drawing("Card/" + n.Value, () => Kit.Card(230, 300, n.Key)) { Whole = true }),
+        .. Names.Select(n => new Drawing("Card/" + n.Value, () => Gift(n.Key)) { Whole = true }),
         new("Card/Back", () => Kit.Card(230, 300, Pal.Blue).Fill(G.Rect(13, 13, 204, 268, 15), Pal.Blue.Shade).Add(Icons.Star(Pal.Yellow), 115, 146, scale: 1.3)) { Whole = true },
         .. Frames.Select(f => new Drawing("Intro/" + f.Name, f.Make) { Scale = 1.6f }),
         new("Intro/Lantern", () => new Pic().Add(new Pic().Line(G.Curve(new(-9, 4), new(0, -9), new(9, 4)), Pal.Iron.Deep, 3).Add(LoadingArt.Lantern(), 0, 34, scale: 0.2), 0, 0).Outline(2)) { Scale = 1.6f },

@@ -44,10 +44,11 @@ static class GearText
 
     /// <summary>What becomes of the numbers on his page.</summary>
     /// <param name="parting">Stands between him and the numbers.</param>
-    public static string Outcome(Hero hero, Func<StatType, (float Before, float After)> compare, char parting = ' ')
+    /// <param name="green">For a dark ground.</param>
+    public static string Outcome(Hero hero, Func<StatType, (float Before, float After)> compare, char parting = ' ', string green = More)
     {
         var changes = Stats.Select(stat => (Stat: stat, Worth: compare(stat))).Select(static change => (change.Stat, Before: ((double)change.Worth.Before).ShowCount(), After: ((double)change.Worth.After).ShowCount(), IsMore: change.Worth.After > change.Worth.Before))
-            .Where(static change => change.Before != change.After).Select(static change => Change(change.Stat, change.Before, change.After, change.IsMore ? More : Less)).ToList();
+            .Where(static change => change.Before != change.After).Select(change => Change(change.Stat, change.Before, change.After, change.IsMore ? green : Less)).ToList();
         var name = Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
         return changes.Count == 0 ? Localisation.Get("Gear/NoChange", name) : Localisation.Get("Gear/OnHero", name) + parting + string.Join(Gap, changes);
     }

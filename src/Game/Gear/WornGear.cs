@@ -20,13 +20,14 @@ public static class WornGear
 
     /// <summary>To be called when he has put on an outfit: that takes off what was shown before.</summary>
     /// <param name="isOn">False while his clothes are looked at.</param>
-    public static void Show(Skeleton figure, int heroId, bool isOn = true)
+    /// <param name="tried">He shows himself in it, instead of what he wears there.</param>
+    public static void Show(Skeleton figure, int heroId, bool isOn = true, GearData? tried = null)
     {
         if (!DataManager.Base.HeroBattle.Dictionary.TryGetValue(heroId, out var fighter) || !DataManager.Save.HeroGear.HeroGear.TryGetValue(heroId, out var worn)) return;
         foreach (var (slot, role, place, piece) in Pieces)
         {
             if (role is not null && role != fighter.Role) continue;
-            var gear = isOn ? worn[slot].GetGear() : null;
+            var gear = tried is not null && SOWardrobe.SlotOf(tried) == slot ? tried : isOn ? worn[slot].GetGear() : null;
             figure.ShowAttachment(place, gear is null ? null : piece);
             // Its outline stays as dark as that of the figure.
             figure.ShowAttachment(place + Edge, gear is null ? null : Edge);

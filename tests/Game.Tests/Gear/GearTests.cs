@@ -43,6 +43,31 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void What_comes_out_of_a_box_is_put_on_with_one_tap_by_whoever_it_makes_stronger()
+    {
+        using var village = new Village();
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        Hero.HeroSave!.Star = 1;
+        var plain = Give(GearSlot.Weapon, GearRarity.Common);
+        Wardrobe.PutOnBest(Hero);
+        var (fine, card) = (Give(GearSlot.Weapon, GearRarity.Rare), new GearData { Id = Kind(GearSlot.Weapon).GearId, Rarity = GearRarity.Rare, Value = 1 }.ToLootData());
+        var view = GameScene.Instance!.Show<UIOpenGearBox>(new GearBoxOpenData(new GearBoxData("Common;1"), [card, card]))!;
+        void Next()
+        {
+            village.Run.Run(3);
+            view.OnClick();
+            village.Run.Run(3);
+        }
+        Next();
+        Assert.Equal((plain, true), (Worn(GearSlot.Weapon), view._btnWear.Active));
+        village.Run.Tap("Wear");
+        Assert.Equal(fine, Worn(GearSlot.Weapon));
+        // The same again would do nothing for him.
+        Next();
+        Assert.Equal((true, false), (view.IsShow, view._btnWear.Active));
+    }
+
+    [Fact]
     public void Whoever_may_wear_gear_finds_something_among_the_first_that_is_drawn()
     {
         using var village = new Village();

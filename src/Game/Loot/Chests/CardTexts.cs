@@ -3,8 +3,17 @@ namespace Brindlemoor.Game;
 /// <summary>What is said below a card: its name and, where the player collects such things, how many he has now.</summary>
 static class CardTexts
 {
-    /// <summary>How much lower stands what is said about a hero.</summary>
-    public const float Line = 54;
+    /// <summary>How high all of it is, its name, and a further line about a hero.</summary>
+    public const float Height = 164, Name = 100;
+    const float Line = 58;
+
+    /// <summary>From the middle of the name down to where there is room for more.</summary>
+    public static float Below(LootData card) => card.Data switch
+    {
+        MaterialData or ConstructionFragmentData or AutoHeroFragmentData => Height - Name / 2 + 8,
+        HeroFragmentData { IsRandom: false } => Height - Name / 2 + Line + 8,
+        _ => Name / 2 + 14,
+    };
 
     public static readonly LootIcons All = new(
         Collected(LootType.Material, () => new UIMaterialItemChest(), item => item.Count),
@@ -41,7 +50,7 @@ static class CardTexts
             // What the bar fills up to.
             item.Count._objMove.Object.At(Align.LowerCenter, 0, -Line).With(Ui.Picture("HeroStar/Tier0").Size(74, 74).At(Align.MiddleLeft, -24, 2));
             item.Count._txtCount.Object.Fill(54, 3, 10, 1);
-            return plate.With(Ui.Text("", 42).Keep(out item._txtTrade).At(Align.UpperCenter, 0, -68).Size(700, Line));
+            return plate.With(Ui.Text("", 42).Keep(out item._txtTrade).At(Align.UpperCenter, 0, -Name - 4).Size(700, Line));
         });
     }
 
@@ -60,6 +69,6 @@ static class CardTexts
         return plate;
     });
 
-    static SceneObject Plate(UILootItem item) => new SceneObject("Text").Size(700, 130).With(item).With(
-        Ui.Text("", 54).Set<Label>(label => item.txtName = label).Set<Label>(name => name.MinSize = 30).At(Align.UpperCenter).Size(700, 70));
+    static SceneObject Plate(UILootItem item) => new SceneObject("Text").Size(700, Height).With(item).With(
+        Ui.Text("", 54).Set<Label>(label => item.txtName = label).Set<Label>(name => name.MinSize = 30).At(Align.UpperCenter, 0, -10).Size(560, 72));
 }

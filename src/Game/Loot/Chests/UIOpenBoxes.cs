@@ -20,7 +20,7 @@ public sealed class UIOpenGearBox : UIOpenCards
         GearRarity.Legendary => "Skin_8",
         GearRarity.Ultimate => "Skin_10",
         _ => "Skin_9",
-    }, Spawn);
+    }, card.Data is GearData { Rarity: >= GearRarity.Legendary } ? SpawnEpic : Spawn);
 }
 
 /// <summary>Opens a box of outfits.</summary>

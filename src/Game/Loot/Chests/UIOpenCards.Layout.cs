@@ -1,7 +1,9 @@
 partial class UIOpenCards
 {
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
-    const float BoxAt = -740, CardAt = 360, TitleAt = 560, Near = 1.6f, Far = 0.78f, BoxScale = 1.7f, CardScale = 2.35f;
+    const float BoxAt = -740, CardAt = 410, TitleAt = 560, Near = 1.6f, Far = 0.56f, BoxScale = 1.7f, CardScale = 2.9f;
+    /// <summary>From the middle of a card down to its edge, and to the feet of whoever steps out of it.</summary>
+    const float HalfCard = 150 * CardScale, Feet = HalfCard - 60, Told = 960, Beside = 3.2f, Alone = 4.4f;
 
     protected static SceneObject Build(UIOpenCards view, string rig)
     {
@@ -17,7 +19,7 @@ partial class UIOpenCards
                 Shine("#FFD24A90", "Effect/Glow", 900).At(Align.MiddleCenter, 0, BoxAt + 180),
                 Shine("#FFC95AA0", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, CardAt),
                 Shine("#FFFFFF70", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, CardAt)),
-            Ui.Box("Box").FillWindow().Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0)).Keep(out view._box).With(
+            Ui.Box("Box").FillWindow().Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0.5f + BoxAt / Painter.Height)).Keep(out view._box).With(
                 Shine("#FFB84AA0", "Effect/Glow", 1700).At(Align.MiddleCenter, 0, BoxAt + 200),
                 Shine("#FFF2C8C0", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 140),
                 Shine("#FFE9A0E0", "Effect/Glow", 760).At(Align.MiddleCenter, 0, BoxAt + 220),
@@ -34,31 +36,57 @@ partial class UIOpenCards
             }, crowd, Feast.Ribbon(Ui.Text("", 72).Keep(out view._txtTitle)).Keep(out view._ribbon)),
             Remaining(view).At(Align.MiddleCenter, 420, BoxAt + 130),
             Spot(view._rigCard, CardAt),
-            Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
+            CardHero.Build(out view._hero).At(Align.MiddleCenter, 0, CardAt - Feet),
+            Untouched("OnCard").Keep(out SceneObject card),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
-            Untouched("Told").Keep(out SceneObject told),
-            Ui.Text("", 40).Set<Label>(static text => (text.Wrap, text.Color, text.MinSize) = (true, Color.White, 30)).Keep(out view._txtUse).Size(860, 90),
-            // A tap anywhere does the same.
-            new SceneObject("Prompt").Size(460, 96).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 28).With(
-                Ui.Still("Kit/Button_Green").Fill().With(Pulse()).With(Ui.Text("", 46).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8))),
-            WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip))
-            .With(Row(card, 2.8f, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
+            Ui.Box("Words").FillWindow().With(
+                Ui.Still("Kit/Ribbon_Yellow", "Banner").Keep(out view._banner).Size(760, 128),
+                Untouched("Told").Keep(out SceneObject told),
+                Ui.Row(0, Ui.Text("", 46).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.White)).Keep(out view._txtUse).With(new LayoutElement { MaxWidth = Told })).Named("Use")
+                    .With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }).Set<RowLayout>(static row => row.Padding = new(36, 12, 36, 16)).Keep(out view._use)),
+            WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip,
+                Ui.Button("Yellow", Ui.Text("", 46).Keep(out view._txtWear).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8), view.OnWear, 460).Named("Wear").Keep(out view._btnWear),
+                // A tap anywhere does the same.
+                new SceneObject("Prompt").Size(460, 96).Keep(out view._btnContinue).With(
+                    Ui.Still("Kit/Button_Green").Fill().With(Pulse()).With(Ui.Text("", 46).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8)))))
+            .With(Row(card, Beside, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
 
     /// <summary>A wide window is seen from farther away: its words are larger.</summary>
     void Enlarge(float scale)
     {
-        foreach (var words in new[] { _btnContinue, _txtUse.Object, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
-        _rewardDesc.lootContent.At(Align.MiddleCenter, 0, CardAt - 380 - 50 * scale);
-        _txtUse.Object.Size(Math.Min(860, 1040 / scale), 130);
+        foreach (var words in new[] { _banner.Object, _use, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
+        _banner.Object.At(Align.MiddleCenter, 0, CardAt - HalfCard - 8);
+        _rewardDesc.lootContent.At(Align.MiddleCenter, 0, CardAt - HalfCard - (CardTexts.Height - CardTexts.Name) / 2 * scale);
         PlaceUse();
+        PlacePrompt();
     }
 
     /// <summary>Below the title of the closed box, then below what is said about the card.</summary>
     void PlaceUse()
     {
-        var (from, down) = Current is not { } card ? (TitleAt, 55) : (CardAt - 380, card.Data is HeroFragmentData ? 190 + CardTexts.Line : 190);
-        _txtUse.Object.At(Align.MiddleCenter, 0, from - down * _txtUse.Transform.LocalScale.X);
+        var (from, down) = Current is not { } card ? (TitleAt, 10) : (CardAt - HalfCard, CardTexts.Below(card));
+        _use.Active = _txtUse.Text.Length > 0;
+        _use.At(Align.MiddleCenter, 0, from - down * _use.Transform.LocalScale.X).Rect.Pivot = new(0.5f, 1);
+    }
+
+    /// <summary>Beside whoever wears it a piece of gear is seen whole; all else lies in the middle of its card.</summary>
+    void PlaceGift(LootData card)
+    {
+        var isWorn = card.Data is GearData && _hero.Object.Active;
+        _hero.Object.At(Align.MiddleCenter, isWorn ? 130 : 0, CardAt - Feet);
+        _rewardFx.lootContent.At(Align.MiddleCenter, isWorn ? -270 : 0, CardAt - (isWorn ? 170 : 10));
+        // What nobody can wear yet has the whole card for itself.
+        var size = card.Data is GearData && !isWorn ? Alone : Beside;
+        _rewardFx.lootContent.Transform.LocalScale = new(size, size, 1);
+    }
+
+    void PlacePrompt()
+    {
+        const float aside = 250;
+        var x = _btnWear.Active ? aside : 0;
+        _btnWear.At(Align.LowerCenter, -x, 28);
+        _btnContinue.At(Align.LowerCenter, x, 28);
     }
 
     /// <summary>Twinkles around the box, so that the night is a feast.</summary>

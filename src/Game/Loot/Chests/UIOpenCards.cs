@@ -16,9 +16,15 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     internal FigureGraphic _rig = null!, _rigCard = null!;
     internal Label _txtRewardRemaining = null!;
     /// <summary>What is opened here, and what the card's gift is good for.</summary>
-    internal Label _txtTitle = null!, _txtUse = null!, _txtContinue = null!;
+    internal Label _txtTitle = null!, _txtUse = null!, _txtContinue = null!, _txtWear = null!;
     internal SceneObject _ribbon = null!, _btnContinue = null!, _objRemaining = null!, _objGlow = null!;
     internal SceneObject? _btnSkip;
+    internal CardHero _hero = null!;
+    /// <summary>Bears the gift's name, and holds what it is good for.</summary>
+    internal Image _banner = null!;
+    internal SceneObject _use = null!;
+    /// <summary>Whoever could do with the gear has it on with one tap.</summary>
+    internal SceneObject _btnWear = null!;
     /// <summary>The box with its light. It lands close by and makes room for the first card.</summary>
     internal SceneObject _box = null!;
     /// <summary>What lies on the card, and what is said about it.</summary>
@@ -61,7 +67,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         }
         (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
         (_pace, _briskUntil) = (Time.RealNow < _briskUntil ? Brisk : 1, Time.RealNow + Haste);
-        _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
+        _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = false;
+        ClearCard();
         _txtRewardRemaining.Text = Gifts(_cards.Count);
         (_txtTitle.Text, _txtUse.Text) = (TitleOf(_skin), Promise(_cards));
         _ribbon.Active = _txtTitle.Text.Length > 0;
@@ -78,8 +85,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         _invokeContinue.UnRegister();
         _invokeEnd.UnRegister();
-        _rewardFx.Clear();
-        _rewardDesc.Clear();
+        ClearCard();
         base.Hide();
     }
 
@@ -92,7 +98,6 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             _rig.Skeleton.TimeScale = Fast;
             return;
         }
-        _btnContinue.Active = false;
         _invokeContinue.UnRegister();
         if (_traveler >= 0) _evtOpenChestNew.Raise();
         _traveler++;
@@ -116,6 +121,15 @@ public abstract partial class UIOpenCards : UIView, IOpenView
 
     protected virtual string TitleOf(string skin) => "";
 
+    /// <summary>As the card is coloured.</summary>
+    static readonly IReadOnlyDictionary<string, string> Banners = new Dictionary<string, string>
+    {
+        ["Skin_1"] = "Green", ["Skin_3"] = "Purple", ["Skin_4"] = "Yellow", ["Skin_6"] = "Green", ["Skin_7"] = "Purple", ["Skin_8"] = "Yellow", ["Skin_10"] = "Red", ["Skin_11"] = "Green",
+    };
+
+    /// <summary>Not every day brings such a thing.</summary>
+    static bool IsSpecial(LootData card) => card.Data is GearData { Rarity: >= GearRarity.Rare } || card.Data is HeroFragmentData hero && hero.RarityShown() >= Rarity.Epic;
+
     /// <summary>The card lies there to be seen.</summary>
     protected virtual void OnOpened(LootData card) { }
 
@@ -127,8 +141,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         if (_traveler == _cards.Count - 1) _invokeEnd.Register(() => _isEnd = true, EndSeconds);
         // The former card makes room with all that lay on it.
         _rigCard.Object.Active = false;
-        _rewardFx.Clear();
-        _rewardDesc.Clear();
+        ClearCard();
         _ribbon.Active = false;
         _txtTitle.Text = _txtUse.Text = "";
         (var skin, _keyAnimSpawnCard) = Look(card);
@@ -136,6 +149,14 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _txtRewardRemaining.Text = Localisation.Get("Chest/Left", Gifts(_cards.Count - 1 - _traveler));
         _objRemaining.Active = _traveler < _cards.Count - 1;
         _rig.Skeleton.SetAnimation(_traveler == 0 ? Attack : Attack + "_Open", false, force: true);
+    }
+
+    void ClearCard()
+    {
+        _rewardFx.Clear();
+        _rewardDesc.Clear();
+        _hero.Set(null);
+        _banner.Object.Active = _btnWear.Active = _btnContinue.Active = false;
     }
 
     void OnBoxSignal(Playing playing, string signal)
@@ -182,19 +203,27 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         switch (signal)
         {
             case "text_Card":
+                _hero.Set(card);
                 _rewardFx.Set(card);
+                PlaceGift(card);
                 // He himself is no piece of him.
                 if (card.Data is HeroFragmentData hero && _rewardFx.ListItems is [.., UIHeroFragmentItem face])
                 {
                     var pieces = card.Value - (UIHeroFragmentItem.HasJoined(hero) ? 1 : 0);
                     if (pieces < 1) face.ShowFaceOnly();
                     else face.SetValue(pieces == 1 ? Localisation.Get("Hero/Piece") : Localisation.Get("Hero/Pieces", pieces.Show()));
+                    // He has come in person.
+                    if (!hero.IsRandom) (face.ImgIcon!.Enabled, face._piece!.Active) = (false, false);
                 }
+                else if (card.Data is GearData { Value: 1 }) _rewardFx.ListItems[^1].SetAmount("");
                 Sound.Play(playing.Name == SpawnEpic ? "Card_Rare" : "Card");
                 if (playing.Name == SpawnEpic) _effEpic.Play();
                 break;
             case "text":
                 _rewardDesc.Set(card);
+                _banner.Sprite = Sprites.Find("Kit/Ribbon_" + Banners.GetValueOrDefault(_rigCard.Skin, "Blue"));
+                _banner.Object.Active = true;
+                if (IsSpecial(card) && playing.Name != SpawnEpic) _effEpic.Play();
                 _txtUse.Text = UseOf(card);
                 PlaceUse();
                 break;
@@ -204,10 +233,11 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>Why one opens it.</summary>
     static string Promise(List<LootData> cards) => cards.Exists(static card => card.Data is HeroFragmentData) ? Localisation.Get("Chest/ForHeroes") : cards.Exists(static card => card.Data is GearData) ? Localisation.Get("Chest/ForGear") : "";
 
-    static string UseOf(LootData card) => card.Data switch
+    string UseOf(LootData card) => card.Data switch
     {
         MaterialData good when UIHint.UseOf(good.Type) is { Length: > 0 } use => use,
         MaterialData good => Localisation.Get("Desc_Material/" + good.Type.ToIcon()),
+        GearData { IsRandom: false } gear when _hero.Gain is { Length: > 0 } gain => gain,
         GearData { IsRandom: false } gear => GearText.Kind(gear),
         HeroFragmentData { IsRandom: false } pieces => PieceText.Full(pieces.Hero, pieces.Value),
         HeroFragmentData => Localisation.Get("Tooltip_Description/HeroFragmentDesc"),
@@ -221,5 +251,17 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         _txtContinue.Text = Localisation.Get(_traveler < 0 ? "Tap to open" : "Tap to continue");
         _btnContinue.Active = true;
+        _btnWear.Active = _traveler >= 0 && _hero.CanWear;
+        _txtWear.Text = Localisation.Get("Gear/WearIt", _hero.Called);
+        PlacePrompt();
+    }
+
+    void OnWear()
+    {
+        _hero.Wear();
+        _btnWear.Active = false;
+        PlacePrompt();
+        _effEpic.Play();
+        Sound.Play("Upgrade_Tier");
     }
 }

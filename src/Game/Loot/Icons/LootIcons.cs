@@ -101,7 +101,7 @@ public sealed class LootIcons
             LootLook.Named or LootLook.NamedOnDark => NamedTile(item, kind, isInk: look == LootLook.Named),
             LootLook.Gain => Gain(item, kind),
             LootLook.Line => Line(item, kind),
-            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)).With(look == LootLook.Card ? Piece(item, 38) : []),
+            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(look == LootLook.Card && item is UIMaterialItem ? Heap(item, 136) : []).With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)).With(look == LootLook.Card ? Piece(item, 38) : []),
         };
     }
 
