@@ -46,6 +46,9 @@ public static class Input
     /// <summary>Whether the key went down in this frame and the interface had no use for it.</summary>
     public static bool WasPressed(Key key) => Current.Value.Pressed.Contains(key);
 
+    /// <summary>Whoever hears of a key and has a use for it keeps it from those who ask later in the frame.</summary>
+    public static void Use(Key key) => Current.Value.Pressed.Remove(key);
+
     /// <summary>The interface, which is told first.</summary>
     internal static IInputReceiver? Receiver
     {

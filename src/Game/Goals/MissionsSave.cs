@@ -106,10 +106,14 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
 /// <summary>Missions of the main village, with milestones for how many were done.</summary>
 public sealed class MissionsNormalSave : MissionsSave, IChangeMap
 {
-    const int Few = 2;
+    const int Few = 2, Several = 4;
 
     /// <summary>The road to the next village is about to open: what is built now will soon stay behind.</summary>
-    public bool IsRoadNear => List.Count - Process <= Few && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Base.Map.NormalMaps.ContainsKey(DataManager.Save.MapNormal.Id + 1);
+    public bool IsRoadNear => IsWithin(Few);
+    /// <summary>In time for whoever still saves or builds to hear what doesn't come along.</summary>
+    public bool IsRoadInSight => IsWithin(Several);
+
+    bool IsWithin(int tasks) => List.Count - Process <= tasks && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Base.Map.NormalMaps.ContainsKey(DataManager.Save.MapNormal.Id + 1);
 
     /// <summary>A milestone was reached whose reward comes by itself.</summary>
     public bool IsHaveAutoClaimReward;

@@ -85,10 +85,13 @@ static class Notice
         return false;
     }
 
+    /// <summary>What a line takes, with the gap to the next one.</summary>
+    public static Vector2 Room(float height = Height) => new(Width, height + Gap);
+
     public static void Show(SceneObject line, SceneObject plate, bool isShown, float height = Height)
     {
         plate.Active = isShown;
-        var size = isShown ? new Vector2(Width, height + Gap) : Vector2.Zero;
+        var size = isShown ? Room(height) : Vector2.Zero;
         if (line.Rect.Size != size) line.Rect.Size = size;
     }
 }

@@ -52,8 +52,7 @@ partial class Proposal
     /// <summary>While people eat and sleep nothing new comes in, but builders go on. What they could begin may stand anywhere in the village; what a task asks for has its button already.</summary>
     Idea? BuildOn()
     {
-        if (Tasks.IsRoadNear) return WalkOn();
-        if (_isShown || _buildings.Beside != null || _builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
+        if (_isShown || Tasks.IsRoadNear || _buildings.Beside != null || _builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && FuelWords.WorkAfter(place) is null), _idea?.About);
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
         {
@@ -65,9 +64,9 @@ partial class Proposal
 
     static MissionsNormalSave Tasks => DataManager.Save.MissionNormal;
 
-    /// <summary>Who is about to leave would build for others.</summary>
-    static Idea? WalkOn() => Tasks.IsFinishAllMissions ? null
-        : new(Localisation.Get("Builders/Road", Localisation.Get($"Name_Village/{DataManager.Save.MapNormal.Id + 1}"), Tasks.List.Count - Tasks.Process), "Builders/Show", "Fire/Stay", "FeatureUnlockIcon/TASK", static () =>
+    /// <summary>Who is about to leave saves and builds for others, and hears it while there is time to spend what he has.</summary>
+    static Idea? WalkOn() => Tasks.IsFinishAllMissions || !Tasks.IsRoadInSight ? null
+        : new(Localisation.Get("Mission/AheadNear", Localisation.Get($"Name_Village/{DataManager.Save.MapNormal.Id + 1}"), Tasks.List.Count - Tasks.Process), "Builders/Show", "Fire/Stay", "FeatureUnlockIcon/TASK", static () =>
         {
             Pass("Builders/Road");
             GameScene.Instance?.Show<UIMissionNormal>();
@@ -105,6 +104,16 @@ partial class Proposal
     }
 
     internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
+
+    /// <summary>Of what stands here already nobody has to read again what it is: one tap begins the next, unless there is something to think about.</summary>
+    internal static bool BeginsAtOnce(BaseConstruction plot)
+    {
+        if (!plot.Save.Lock || !CanBegin(plot) || FuelWords.WorkAfter(plot) is not null || Assets.Get<SOConstructionProgress>().IsMaxProgress || DataManager.Save.Tutorial.CurTut != 0
+            || !SOConstruction.Instance!.Get(plot.Entity.Type).Exists(static other => !other.Save.Lock)) return false;
+        UIBuildConstructionMain.Begin(plot);
+        plot.Visit();
+        return true;
+    }
 
     static BaseConstruction? First(IEnumerable<BaseConstruction> work, string? about = null) => InOrder(work, about).FirstOrDefault();
 

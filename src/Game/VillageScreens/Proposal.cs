@@ -159,6 +159,7 @@ public sealed partial class Proposal : MonoEntity
     {
         yield return Hire();
         yield return WhatFirst();
+        yield return Fresh(WalkOn());
         var now = DataManager.Save.TimeModel.Model!;
         if (now.State == StateType.Work) yield return MakeMore();
         if (now.State == StateType.Work || Time.Now < _asksFrom) yield break;

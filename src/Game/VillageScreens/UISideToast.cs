@@ -99,7 +99,7 @@ public abstract class UISideToast : UIButtonItem
 
     static SceneObject Build(UISideToast toast, string icon)
     {
-        toast._size = new(Notice.Width, Notice.Height);
+        toast._size = Notice.Room();
         var plate = Notice.Plate(out var picture, out toast._text, toast is UIToastFirstEvening ? Notice.Answer + 20 : 24);
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
@@ -328,7 +328,7 @@ public sealed class UIToastWorker : UISideToast
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
         _find.Active = isHere && SeeksWork(newcomer!) && NextJob.Begin(_buildings) is not null;
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, _find.Active ? Notice.Answer + 20 : 24, 4);
-        _size = new(Notice.Width, isHere ? Tall : Notice.Height);
+        _size = isHere ? new(Notice.Width, Tall) : Notice.Room();
         if (isHere) return (1 + newcomer!.Save.Id, $"<size={(_find.Active ? 38 : 44)}><color=#FFD45E>{Welcome(newcomer)}</color></size>\n{Tell(newcomer)}");
         // A greeting is short; who is still on the way is no news beside a storm.
         return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;

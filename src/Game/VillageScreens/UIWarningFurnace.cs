@@ -23,6 +23,7 @@ public sealed class UIWarningFurnace : UIWarning
         var question = data as Question;
         (_minutes, _isHot) = (question?.Minutes ?? 0, question?.IsHot ?? false);
         base.Show(question?.GoOn);
+        _yes.Repaint(_isHot ? "Green" : "Red");
         _fire.Sprite = Sprites.Find("Furnace", _isHot ? "BoostItem" : "NormalItem");
         (_txtLeft.Text, _low.Active, _out.Active) = (FurnaceConstruction.Say(_minutes), _isHot, !_isHot);
     }

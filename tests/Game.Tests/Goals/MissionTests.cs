@@ -232,6 +232,28 @@ public sealed class MissionTests : IDisposable
         Assert.InRange(claimed, plots.Length + 1, 20);
     }
 
+    [Fact]
+    public void A_reward_that_waits_stays_under_the_finger_whatever_else_is_done()
+    {
+        var (next, tasks) = (_run.Find<UIMissionItemNext>()!, Save.Mission);
+        while (next.MissionSave.State == MissionState.Complete) next.Claim();
+        var (first, last) = (tasks.Top[0], tasks.Top[^1]);
+        Finish(last);
+        Assert.Equal(last, next.Data.Index);
+        Finish(first);
+        Assert.Equal(last, next.Data.Index);
+        next.Claim();
+        _run.Run(1.5);
+        Assert.Equal(first, next.Data.Index);
+
+        void Finish(int index)
+        {
+            (tasks.List[index].Process, tasks.List[index].State) = (tasks.List[index].Max, MissionState.Complete);
+            this.PostEvent(EventID.MissionComplete, index);
+            _run.Run(1.5);
+        }
+    }
+
     /// <summary>Meals come from the kitchen and goods from their workshop, as soon as these can be built.</summary>
     [Theory]
     [InlineData("Serve;8", ConstructionType.Canteen)]
@@ -297,11 +319,11 @@ public sealed class MissionTests : IDisposable
         wood.Value = 1e9;
         _run.Run(2);
         Assert.Equal((asked, true, BuildText.Next(cottage)), (line._row.Data.Index, line._other.Object.Active, line._other._txtName.Text));
+        // Another one like it stands already, and needs no sheet.
         _run.Tap("Begin");
         _run.Run(1);
-        Assert.Equal(cottage, _run.Find<UIBuildConstruction>()!.Construction);
+        Assert.Equal((true, false), (cottage.Save.IsBuilding, GameScene.Instance!.IsShow<UIBuildConstruction>()));
 
-        _run.Find<UIBuildConstruction>()!.Hide();
         wood.Value = cottage.NextPrice[0].Value - 1;
         _run.Run(2);
         Assert.False(line._other.Object.Active);

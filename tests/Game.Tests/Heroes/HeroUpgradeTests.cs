@@ -117,6 +117,19 @@ public sealed class HeroUpgradeTests
     }
 
     [Fact]
+    public void A_star_is_celebrated_also_when_levels_come_with_it()
+    {
+        using var village = new Village();
+        Collect(Farmer, 1000);
+        Have(MaterialType.YellowStar, 1e6);
+        Have(MaterialType.RedStar, 1e6);
+        var before = SaveOf(Farmer).Star;
+        GameScene.Instance!.Show<UIRaiseHero>(new Riser(Of(Farmer), [Farmer]))!.OnRaise();
+        Assert.True(SaveOf(Farmer).Star > before);
+        Assert.True(GameScene.Instance.IsShow<UINewStar>());
+    }
+
+    [Fact]
     public void After_the_levels_of_a_star_comes_the_next_star()
     {
         using var village = new Village();

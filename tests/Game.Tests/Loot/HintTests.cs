@@ -53,6 +53,22 @@ public class HintTests
         Assert.False(owned.Object.IsActive);
     }
 
+    [Fact]
+    public void Back_closes_a_hint_before_the_window_below_it()
+    {
+        using var scene = new OpenScene(withData: true);
+        var window = scene.Root.Show<UIConfirm>()!;
+        var host = scene.Root.View<UIHint>()!;
+        host.ShowText(new Vector3(540, 300, 0), Long);
+        scene.Run(0.1);
+        scene.Press(Key.Back);
+        Assert.Null(host.Item);
+        Assert.True(window.IsShow);
+        scene.Press(Key.Back);
+        scene.Run(1);
+        Assert.False(window.IsShow);
+    }
+
     [Theory]
     [InlineData(0, "RandomMaterialMinute;15", "Surprise Goods")]
     [InlineData(0, "GearBox;Rare;1", "Fine Gear Box", "Up to:", "50")]

@@ -47,7 +47,7 @@ partial record BattleLand
         {
             Drift(p, "#FFFFFF", 40);
             p.Fill(G.Rect(Left, 20, Width, 700), deep.Base);
-            Repeat(432, (x, i) => p.Add(i % 2 == 0 ? Piece("Rock0") : Late(), x, 40));
+            Repeat(432, (x, i) => p.Add(i % 2 == 0 ? Piece("Rock0") : Late(), x, 40, scale: i % 2 == 0 ? 1 : 0.78));
         }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")])
         {
             Grows = [() => Piece("Spruce"), () => Piece("Rock0"), () => Piece("Spruce"), () => Piece("Rock2")],

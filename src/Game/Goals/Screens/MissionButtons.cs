@@ -40,7 +40,7 @@ static class MissionButtons
         const float width = 1032, height = 134, picture = 100, way = 200, right = way + 28, rewards = 285;
         var row = new UIMissionItemNext { _gains = 3, _begin = new() };
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
-        var go = row._begin.Build("Blue", button.OnClick, way);
+        var go = row._begin.Build("Blue", button.Begin, way);
         row._txtGo = row._begin._word;
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
@@ -71,7 +71,7 @@ static class MissionButtons
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out other._sign).At(Align.LowerRight, 8, -8)),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out other._txtName).Fill(picture + 34, 58, right, 12),
             Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Better)).Keep(out other._txtGain).Fill(picture + 34, 14, right, 74),
-            other._begin.Build("Green", other.Lead, way).Named("Begin").At(Align.MiddleRight, -16)).At(Align.UpperLeft, 0, button._size.Y);
+            other._begin.Build("Green", other.Begin, way).Named("Begin").At(Align.MiddleRight, -16)).At(Align.UpperLeft, 0, button._size.Y);
         line.Active = false;
         return line;
     }

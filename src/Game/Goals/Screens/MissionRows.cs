@@ -65,7 +65,7 @@ static class MissionRows
         var why = Ui.Text("", 34, ink: true).Set<Label>(text => (row._txtWhy, text.MinSize, text.Wrap) = (text, 26, true));
         words.Fill(14, 12, 14, 10);
         var sight = Sight(row).Keep(out row._posHint).With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4));
-        var scene = Vignette.Framed(Picture, Height - 24, Ui.Picture("Kit/Yard_Wide0", "Land").Set<Image>(land => (row._land, land.TakesTaps) = (land, false)).Size(700, 340).At(Align.LowerCenter, 0, -8), says, who);
+        var scene = Vignette.Framed(Picture, Height - 24, Ui.Picture("Kit/Yard_Wide0", "Land").Set<Image>(land => (row._land, land.TakesTaps) = (land, false)).Size(700, 340).At(Align.LowerCenter, 0, -8), who, says);
         var prize = Prize(out row.uiReward, Gain, 124, 0.86f);
         var gain = Ui.Picture("Kit/Well_Gift", "Gain").With(prize, go, claim);
         return Ui.Picture("Kit/Recipe", "Task").Size(Width, Height).With(row, new WhenWide(isWide =>

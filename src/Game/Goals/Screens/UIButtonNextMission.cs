@@ -60,6 +60,12 @@ public sealed class UIButtonNextMission : UIButtonItem
         else _row.Go();
     }
 
+    /// <summary>The button does what it says; all else of the line only leads there.</summary>
+    public void Begin()
+    {
+        if (!UIMissionItem.IsSettled || !_row.IsPayable || !IsNewSight(_shown) || BuildingOf(_shown) is not { } plot || !Proposal.BeginsAtOnce(plot)) OnClick();
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -203,6 +209,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         var open = Missions.Top;
         if (open.Count == 0) return -1;
+        // Another reward under the same finger would look as if the first tap had failed.
+        if (open.Contains(_shown) && Missions.List[_shown].State == MissionState.Complete) return _shown;
         var done = open.FindIndex(static index => Missions.List[index].State == MissionState.Complete);
         if (done >= 0) return open[done];
         // What stands in the village afterwards comes before the next levels.

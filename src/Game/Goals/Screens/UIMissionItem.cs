@@ -48,6 +48,8 @@ public abstract class UIMissionItem : MonoEngine
     string _why = "";
     List<LootData> _rewards = [];
 
+    internal static bool IsSettled => Time.RealNow - Claimed.Value >= Settling;
+
     /// <summary>All that the next step takes lies in store.</summary>
     internal bool IsPayable { get; set; }
     /// <summary>What is missing for it, if only goods are.</summary>
@@ -110,7 +112,7 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>The player asks for the way.</summary>
     public void Go()
     {
-        if (Time.RealNow - Claimed.Value >= Settling) Lead();
+        if (IsSettled) Lead();
     }
 
     protected virtual void Lead()

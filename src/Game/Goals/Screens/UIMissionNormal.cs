@@ -136,7 +136,8 @@ public sealed partial class UIMissionNormal : UIMission
         var left = missions.List.Count - missions.Process;
         txtNextMap.Text = IsGiftLeft ? Localisation.Get("Mission/GiftFirst")
             : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
-            : IsRoadOpen ? Localisation.Get("Mission/NextVillage") : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"), left);
+            : IsRoadOpen ? Localisation.Get("Mission/NextVillage")
+            : Localisation.Get(DataManager.Save.MissionNormal.IsRoadInSight ? "Mission/AheadNear" : "Mission/Ahead", Localisation.Get($"Name_Village/{next}"), left);
         _dusk.Active = !isButton;
         var way = (float)missions.Process / missions.List.Count;
         _walker.Rect.Anchor = new(way, 0);

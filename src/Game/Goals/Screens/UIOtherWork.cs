@@ -24,6 +24,11 @@ public sealed class UIOtherWork : MonoEntity
     {
         if (_work != null) Proposal.Lead(_work);
     }
+
+    public void Begin()
+    {
+        if (_work != null && !Proposal.BeginsAtOnce(_work)) Lead();
+    }
 }
 
 /// <summary>What a button says, and below it what that costs.</summary>
@@ -44,5 +49,5 @@ sealed class BeginButton
 
     public SceneObject Build(string color, Action act, float width) => Ui.Button(color, Ui.Box("Face").With(
         Ui.Term("Go", 38).Set<LocalisedLabel>(word => (_word, word.MinSize) = (word, 24)).Fill(12, 14, 12, 6),
-        Ui.Text("", 30).Set<Label>(static price => price.MinSize = 22).Keep(out _price).Fill(18, 14, 18, 52)), act, width);
+        Ui.Text("", 30).Set<Label>(static price => price.MinSize = 19).Keep(out _price).Fill(8, 14, 8, 52)), act, width);
 }

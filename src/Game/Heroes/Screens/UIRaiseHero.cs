@@ -30,12 +30,15 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
         // What is paid now changes no promise.
         (_starsMore, _levelsMore) = (0, 0);
         if (stars + levels == 0) return;
+        var before = Save.Star;
         for (; stars > 0; stars--) _soStarUpHero.StarUp(id);
         for (; levels > 0; levels--) _soLevelUpHero.LevelUp(id);
         _soLevelUpHero.SaveLevelUp();
         Sound.Play("Upgrade_Tier");
         Hide();
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/Raised", _txtName.Text, Save.Level + 1), ToastType.MissionComplete);
+        // A star is a feast, whichever way he comes by it.
+        if (Save.Star > before) GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains));
+        else GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/Raised", _txtName.Text, Save.Level + 1), ToastType.MissionComplete);
     }
 
     protected override void OnEnabled()
@@ -61,7 +64,7 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
         Tell([new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"), more > 0
             ? new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show())
             : new("HeroStat/ATK", Localisation.Get("Battle/Strength"), MathF.Round(_soBattleQuickDeploy.GetPower([_hero.HeroData.HeroId])).Show(), MathF.Round(power).Show())]);
-        _txtStars.Text = more > 0 ? "" : Localisation.Get("Hero/RaiseLater");
+        _txtStars.Text = more > 0 ? "" : Localisation.Get("Hero/RaiseLaterWhy");
         _txtButton.Text = Localisation.Get("Hero/RaiseTo", level);
         _txtLack.Text = "";
         ShowPrice(elixir);

@@ -68,7 +68,10 @@ public sealed partial class UIHint : UIView, IViewComponent
 
     void OnKey(Key key)
     {
-        if (key == Key.Back) Clear();
+        if (key != Key.Back) return;
+        // What lies on top closes first, and the window below stays.
+        Input.Use(key);
+        Clear();
     }
 
     void OnPopup(UIView view)

@@ -134,7 +134,7 @@ partial class FurnaceConstruction
         if (FurnaceSave.Until == HotFire.Night && !isWanted || FurnaceSave.Until == HotFire.Cold && !IsCold)
         {
             FurnaceSave.SetState(FurnaceType.Normal);
-            Tell(Localisation.Get(IsCold ? "Fire/Sleeps" : "Fire/Enough"));
+            Tell(Localisation.Get((IsCold ? "Fire/Sleeps" : "Fire/Enough") + (FurnaceSave.StaysHot ? "/Rests" : "")));
         }
         else if (isWanted && FurnaceSave.State == FurnaceType.Normal && LightsItself)
         {

@@ -153,17 +153,22 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
 
     void BuildSuccess(BaseConstruction construction)
     {
-        var price = construction.Build!.MaterialRequire;
-        if (construction.Save is not { Lock: true, IsBuilding: false } || !price.IsEnough()) return;
-        foreach (var material in price) material.Consume(Location.BuildConstruction, $"{DataManager.Live.Local.Location}{construction.Save.Tier}");
+        if (construction.Save is not { Lock: true, IsBuilding: false } || !construction.Build!.MaterialRequire.IsEnough()) return;
         if (main.IsShow && construction == Construction) _price.CarryTo(construction);
-        // Before it begins: the plot's look changes with both.
-        if (construction.Review is { } review) review.Show(false);
-        construction.Build.Build();
+        Begin(construction);
         foreach (var lesson in Lessons) TutorialManager.Instance.Next(lesson, 2);
         if (!main.IsShow || construction != Construction) return;
         if (DataManager.Save.Tutorial is { CurTut: > 0 } or { CurStep: > 0 }) main.Hide();
         else SetVisualBuild();
+    }
+
+    /// <summary>Takes the price, which must be there.</summary>
+    internal static void Begin(BaseConstruction plot)
+    {
+        foreach (var material in plot.Build!.MaterialRequire) material.Consume(Location.BuildConstruction, $"{DataManager.Live.Local.Location}{plot.Save.Tier}");
+        // Before it begins: the plot's look changes with both.
+        if (plot.Review is { } review) review.Show(false);
+        plot.Build.Build();
     }
 
     void OnBuildDoneConstruction(int id)

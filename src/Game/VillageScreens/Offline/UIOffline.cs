@@ -7,6 +7,8 @@ public abstract partial class UIOffline : UIView
 {
     /// <summary>So many times what there is a wish may take: what is farther away is no aim for a visit.</summary>
     const double Far = 2;
+    /// <summary>Fewer upgrades than that aren't worth a word.</summary>
+    const int Several = 3;
 
     internal UIReward reward = null!;
     RectTransform _window = null!;
@@ -127,12 +129,14 @@ public abstract partial class UIOffline : UIView
         return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
     }
 
-    /// <summary>What all this is good for: the dearest thing that could be had next, with what there is now or a little more.</summary>
+    /// <summary>What all this is good for: the dearest thing that could be had next, with what there is now or a little more, and all the small ones.</summary>
     string? Wish()
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal || SOConstruction.Instance is not { } buildings) return null;
+        var levels = UpgradeMachineConstructionManage.CountLevels(buildings.All, StockOf);
         var (wish, share) = buildings.All.Where(static place => place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } })
             .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share <= Far).MaxBy(static found => found.Share);
+        if (levels >= Several) return share is > 0 and <= 1 ? Localisation.Get("Offline/EnoughOr", BuildText.Next(wish), levels) : Localisation.Get("Offline/Levels", levels);
         if (share == 0) return null;
         var price = wish.NextPrice.MaxBy(ShareOf)!;
         return Localisation.Get(share <= 1 ? "Offline/Enough" : "Offline/Save", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>");
@@ -142,7 +146,9 @@ public abstract partial class UIOffline : UIView
     void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, Localisation.Get("Offline/Pace", $"{1 / Pace:0}"), 640);
 
     /// <summary>Of what there will be once all is taken.</summary>
-    double ShareOf(MaterialData price) => price.Value / Math.Max(1, price.Save.Value + _loot.Select(static gain => gain.Data).OfType<MaterialData>().Where(gain => gain.Type == price.Type).Sum(static gain => gain.Value));
+    double ShareOf(MaterialData price) => price.Value / Math.Max(1, StockOf(price.Type));
+
+    double StockOf(MaterialType good) => new MaterialData { Type = good }.Save.Value + _loot.Select(static gain => gain.Data).OfType<MaterialData>().Where(gain => gain.Type == good).Sum(static gain => gain.Value);
 
     /// <summary>Who has plenty of everything reads what it is for.</summary>
     static string Ahead()

@@ -133,8 +133,12 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     static (string Reason, string Good) CauseOf(WorkerActor villager)
     {
         if (villager.State.Type == StateType.Exhausted) return ("Fainted", "");
-        return villager.GetWorkConstruction()?.Data.GetSupply(1).Find(static material => !material.IsEnough()) is { } missing ? ("Missing", missing.Type.ToNameText()) : ("Fed", "");
+        return villager.GetWorkConstruction()?.Data.GetSupply(1).Find(static material => !material.IsEnough()) is { } missing ? ("Missing", missing.Type.ToNameText())
+            : IsBeforeWork ? ("Later", $"{new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day)}") : ("Fed", "");
     }
+
+    /// <summary>Breakfast is cooked when people get up.</summary>
+    static bool IsBeforeWork => DataManager.Save.TimeModel.Model is { State: StateType.Sleep } && DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value < DataManager.Save.Worker.Alive.Count;
 
     /// <summary>The same in a word or two, for who stands there.</summary>
     internal static string Complaint(WorkerActor villager) => CauseOf(villager) is var (reason, good) ? Localisation.Get("CantWork/Short/" + reason, good) : "";
@@ -149,7 +153,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
             number.Object.Parent!.Active = count > 0 || status == SurvivorsStatusType.Working;
         }
         // Whoever has cooked for all lacks nothing.
-        var isBreak = HeldUp.All(static villager => CauseOf(villager).Reason == "Fed");
+        var isBreak = HeldUp.All(static villager => CauseOf(villager).Reason is "Fed" or "Later");
         (_held.Text, _heldSign.Sprite) = (Localisation.Get(isBreak ? "Workers/Break" : "CantWork"), Sprites.Find("CommonIcon", isBreak ? "Break" : "StopWorking"));
     }
 

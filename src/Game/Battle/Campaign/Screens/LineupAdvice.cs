@@ -8,7 +8,7 @@ public sealed class LineupAdvice : MonoEntity
     const int Front = 2;
 
     /// <summary>So large a prize is beside the way to it, and so wide all of it.</summary>
-    const float Tile = 0.68f, Prizes = 330, Offer = 290;
+    const float Tile = 0.68f, Prizes = 330, Offer = 350;
     /// <summary>The same in the middle of the field.</summary>
     const float Spread = 0.95f, Field = 500;
     /// <summary>So many of them can be made out there.</summary>
@@ -66,7 +66,7 @@ public sealed class LineupAdvice : MonoEntity
             // Whoever is ready anyway has it smaller, beside the good news.
             Ui.Button("Blue_Small", Ui.Box("Offer").Fill().With(
                 Ui.Picture("BattleHeroAvatar/0", "Face").Size(58, 58).Keep(out advice._smallFace).At(Align.MiddleLeft, 12, 5),
-                Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).Keep(out advice._smallOffer).Fill(76, 12, 16, 8)), advice.OnOffer, 270).Named("Better").Keep(out advice._small).At(Align.MiddleRight));
+                Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out advice._smallOffer).Fill(74, 12, 10, 8)), advice.OnOffer, 330).Named("Better").Keep(out advice._small).At(Align.MiddleRight));
     }
 
     public void OnOffer()
@@ -76,8 +76,10 @@ public sealed class LineupAdvice : MonoEntity
             _called = DataManager.Save.BattleLocation.IsSelectHero(id) ? null : (id, _soBattleQuickDeploy.GetPower([id]));
             GameScene.Instance?.Show<UIRaiseHero>(new Riser(riser, Sent));
         }
-        if (_bare is not null)
+        if (_bare is { } bare)
         {
+            // On the field nobody sees a new coat.
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Wears", Localisation.Get($"Hero_Name/{bare.HeroEntity!.Id}"), string.Join(", ", SOWardrobe.FindBetter(bare).Select(GearText.Name))), ToastType.Normal);
             LineupGear.Dress(_soWardrobe);
             _evtLineupDressed.Raise();
             Change();

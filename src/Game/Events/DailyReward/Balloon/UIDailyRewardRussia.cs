@@ -11,6 +11,7 @@ public sealed class UIDailyRewardRussia : UIView
     Event _changeReward = null!;
     internal SceneObject _container = null!;
     internal UIDailyRewardRussiaTime _time = null!;
+    internal LocalisedLabel _says = null!;
     readonly List<UIDailyRewardRussiaItem> _listItemReward = [];
 
     [Template("Views/UIDailyRewardRussia")]
@@ -19,7 +20,7 @@ public sealed class UIDailyRewardRussia : UIView
         var view = new UIDailyRewardRussia();
         return Kit.Popup(view, "Balloon/Title", Width, Height,
             Vignette.Build(868, Picture, Vignette.Figure(Dressed(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.82f) } }), -230),
-                Ui.Picture("Kit/Speech", "Says").Size(460, 170).With(Ui.Term("Balloon/Desc", 34, ink: true).With(new AdWords("Balloon/Desc", "Balloon/DescSkipped")).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 18, 26, 14)).At(Align.MiddleRight, -24, 20)).At(Align.UpperCenter),
+                Ui.Picture("Kit/Speech", "Says").Size(460, 170).With(Ui.Term("Balloon/Desc", 34, ink: true).Set<LocalisedLabel>(text => (view._says, text.Wrap, text.MinSize) = (text, true, 26)).Fill(26, 18, 26, 14)).At(Align.MiddleRight, -24, 20)).At(Align.UpperCenter),
             Ui.Box("Gifts").Keep(out view._container).Fill(top: Picture + 16),
             Ui.Text("", 30, ink: true).At(Align.LowerCenter, 0, 2).Size(700, 44).With(view._time = new UIDailyRewardRussiaTime()));
     }
@@ -53,6 +54,7 @@ public sealed class UIDailyRewardRussia : UIView
     void Refresh()
     {
         var now = _listItemReward.FindIndex(static item => item.IsNow);
+        _says.Key = now < 0 ? "Balloon/DescDone" : DataManager.Save.Ad.IsShowReward ? "Balloon/Desc" : "Balloon/DescSkipped";
         if (now < 0) now = _listItemReward.Count - 1;
         var place = 0;
         for (var i = 0; i < _listItemReward.Count; i++)

@@ -165,6 +165,9 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     Event<int> evtBuildDoneConstruction = null!, evtLevelUpHero = null!;
 
     public override string NameIcon => "AssignWorker";
+    /// <summary>Where all have work elsewhere nobody can simply be added.</summary>
+    public override SignKind Kind => IsAnyFree ? SignKind.Offer : SignKind.News;
+    public override string Word => IsAnyFree ? base.Word : Localisation.Get("Bubble/Unstaffed");
     public override bool HasBubble => !IsAnyFree || SOConstruction.Instance is not { } buildings || buildings.MostNeeded == null || buildings.MostNeeded == construction;
     bool IsAnyFree => worker.All.Any(static one => one.Save.Free);
 
@@ -196,7 +199,12 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
         // The first village's lessons say themselves who is missing where.
         || DataManager.Save.Map.Id > 0 && construction.Actors.Count == 0 && SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => place.Actors.Count > 1));
 
-    void OnChange() => Check();
+    void OnChange()
+    {
+        Check();
+        if (IsNotification && construction.Ui is { } sign) sign.CheckBubble();
+    }
+
     void OnAnybody(int _) => Check();
 }
 

@@ -43,7 +43,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.SetUI();
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
-        _txtName.Key = $"Fires/{_furnaceType}";
         ShowGives();
         SetToggle();
     }
@@ -59,8 +58,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _place.Sprite = Sprites.Find($"AtFire/{state}");
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{state}{i}");
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Advised == _furnaceType;
+        // He sees a low fire then, and is to know his choice again.
+        var isResting = _furnaceType == FurnaceType.Boost && Furnace.Chosen != State;
+        _txtName.Key = isResting ? "Fires/Resting" : $"Fires/{_furnaceType}";
         // By day nobody sees what the evening takes.
-        _txtNote.Text = _furnaceType == FurnaceType.Off ? "" : _furnaceType == FurnaceType.Boost && Furnace.Chosen != State ? Localisation.Get($"Fire/Rests/{Furnace.Missed}")
+        _txtNote.Text = _furnaceType == FurnaceType.Off ? "" : isResting ? Localisation.Get($"Fire/Rests/{Furnace.Missed}")
             : gain == HotGain.None && !Furnace.FurnaceSave.StaysHot ? Localisation.Get(_best.Active ? "Fire/Soon" : "Fire/NoMore")
             : Ends() is { Length: > 0 } end ? end : !isCold && Furnace.WorkByNight(_furnaceType) < 1 ? Localisation.Get("Fire/Night") : "";
     }
@@ -399,7 +401,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         // Warmth that eats a hoard is a choice, and nobody should find that out afterwards.
         var isDearer = !isFilled && !isShort && _furnace.IsDearNextTier;
         warning.Color = isShort || isDearer ? Constant.NotEnough : isFilled ? PanelParts.Soft : PanelParts.Better;
-        warning.Text = isFilled ? Localisation.Get("Tier/Filled", _furnace.NextSupply(lit).Type.ToNameText())
+        var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
+        warning.Text = isFilled ? Localisation.Get(fuel == now ? "Tier/Filled" : "Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier(), _furnace.TimeLeftWith(lit)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
     }
