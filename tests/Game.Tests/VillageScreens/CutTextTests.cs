@@ -41,7 +41,7 @@ public sealed class CutTextTests
             Look($"task {task}");
             next.Exit();
         }
-        var other = village.Run.Find<UIOtherWork>()!;
+        var other = village.Run.Find<UIButtonNextMission>()!._other;
         foreach (var building in LivingVillage.Buildings.All)
         {
             // The prices of all tiers, however much there is of each good.

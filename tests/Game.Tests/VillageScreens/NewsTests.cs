@@ -191,7 +191,7 @@ public class NewsTests
         village.Run.Run(1.2);
         var line = Scenes.Find<UIToastSnowStorm>()!;
         Assert.True(line.IsShow);
-        Assert.False(On(ribbon._motion._ground).Overlaps(On(line.Object.Rect)));
+        Assert.False(On(ribbon._motion._ground).Overlaps(On(line._plate.Object.Rect)));
 
         static Rect On(RectTransform rect) => rect.Rect.Through(rect.Matrix);
     }
