@@ -69,6 +69,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             MoveOn();
             if (!hasLost) hasLost = !Fight();
             GoHome();
+            Plunder();
         }
         Shot("c");
         foreach (var error in run.Errors) Note("ERROR", error);
@@ -313,13 +314,23 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
 
     void Learn() => new LedPlayer(_run) { Did = what => Note("did", $"is shown: {what}") }.Play(30, static () => !LedPlayer.IsLed);
 
+    /// <summary>Goes for gear while he has a ticket.</summary>
+    void Plunder()
+    {
+        if (IsOver || LedPlayer.IsLed || Scene is not NormalScene || !Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid) || Save.BattleCollect.Ticket[BattleType.BossRaid].Value < 1 || !TapOn(Fights)) return;
+        if (!TapOn("Menu/BOSSRAID") || !TapOn("Fight")) CloseAll();
+        for (var i = 0; i < LongestWay && Scene is not BossRaidScene; i++) Pass(1);
+        GoHome();
+    }
+
     /// <summary>One raid, as far as it goes.</summary>
     void Raid()
     {
         while (!IsOver && Scene is BossRaidScene)
         {
             if (LedPlayer.IsLed) Learn();
-            else if (!TapOn("Fight")) TapOn("Home");
+            // What the box holds lies above the victory.
+            else if (!TapOn("Skip") && !TapOn("Fight")) TapOn("Home");
             Pass(1);
         }
         Note("raid", $"{Save.BossRaid.MapSuccess + 1} won");
