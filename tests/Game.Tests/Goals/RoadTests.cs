@@ -73,4 +73,24 @@ public class RoadTests
         Assert.True(list._feast.Active && UIMissionNormal.IsRoadOpen);
         Assert.Empty(village.Run.Errors);
     }
+
+    [Fact]
+    public void Who_is_about_to_leave_sees_what_stays_and_what_comes_along_and_may_stay()
+    {
+        using var village = new LivingVillage(5);
+        Village.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 70;
+        Village.Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value = 0;
+        var hasLeft = false;
+        var farewell = GameScene.Instance!.Show<UIFarewell>((Action)(() => hasLeft = true))!;
+        village.Run.Run(0.5);
+        Assert.Equal(($"{LivingVillage.Villagers.Count()}", "70"), (farewell._people._txtCount.Text, farewell._gems._txtCount.Text));
+        Assert.False(farewell._elixir.Object.Active);
+        village.Run.Tap("No");
+        village.Run.Run(0.5);
+        Assert.False(hasLeft || farewell.IsShow);
+        GameScene.Instance.Show<UIFarewell>((Action)(() => hasLeft = true));
+        village.Run.Tap("Yes");
+        Assert.True(hasLeft);
+        Assert.Empty(village.Run.Errors);
+    }
 }

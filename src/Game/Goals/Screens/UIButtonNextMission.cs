@@ -45,7 +45,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     public static void OpenList() => GameScene.Instance?.Show<UIMissionNormal>();
 
     /// <summary>Here a finger slips easily, and there is no way back.</summary>
-    public static void AskToLeave() => GameScene.Instance?.Show<UIConfirm>()?.About(Sprites.Find("MapVisual", $"{DataManager.Save.MapNormal.Id + 1}")).Set(ConfirmType.NoYes, "Mission/NextVillage", "Road/Leave", Leave, null);
+    public static void AskToLeave() => GameScene.Instance?.Show<UIFarewell>((Action)Leave);
 
     static void Leave()
     {

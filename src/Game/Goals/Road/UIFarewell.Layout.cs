@@ -1,0 +1,61 @@
+using Brindlemoor.Game;
+
+partial class UIFarewell
+{
+    /// <summary>How near they stand, on each side of the square.</summary>
+    const float Near = 2.1f;
+    const int Side = 5;
+    const float CardWidth = 500, CardHeight = 346, Answer = 400;
+
+    [Template("Views/UIFarewell")]
+    static SceneObject Build()
+    {
+        var view = new UIFarewell { Mask = MaskType.None };
+        SceneObject[] staying = [.. Enumerable.Range(0, Side).Select(_ => UIVillager.Build(out var one, Near))], going = [.. Enumerable.Range(0, Side).Select(_ => Hero())];
+        (view._staying, view._going) = ([.. staying.Select(static one => one.Get<UIVillager>()!)], [.. going.Select(static one => one.Get<UIHero>()!)]);
+        var stays = Card("Kit/Recipe", Ui.Text("", 38, ink: true).Keep(out view._stays), Count("CommonIcon/Worker_On", "Road/People", out view._people), Count("ConstructionIcon/Generator", "Road/Houses", out view._houses), Count("CommonIcon/Goods", "Road/Goods", out view._goods));
+        var comes = Card("Kit/Well_Gift", Ui.Term("Road/Comes", 38, ink: true), Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes), Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("Material/Gem", "Gem", out view._gems), Count("Material/YellowStar", "YellowStar", out view._elixir));
+        var ahead = Ui.Box("Ahead").With(
+            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC95AD0")).Size(1000, 800).At(Align.MiddleCenter),
+            Ui.Still("MapVisual/0", "Village").Keep(out view._next).Size(566, 424).At(Align.MiddleCenter));
+        var ribbon = Feast.Ribbon(Ui.Text("", 72).Keep(out view._title));
+        var news = Ui.Text("", 44).Keep(out view._news).Size(960, 60);
+        var warning = Ui.Term("Road/NoWayBack", 38).Size(900, 56);
+        var (no, yes) = (Ui.Button("Blue_Large", "Road/NotYet", view.HideAnimated, Answer).Named("No"), Ui.Button("Green_Large", "Road/SetOut", view.OnLeave, Answer).Named("Yes"));
+        var promise = Kit.Speech(470, 84, Ui.Term("Road/Promise", 34, ink: true), 190);
+        return Kit.View(view, Feast.Square(), WidePage.Build(isWide =>
+        {
+            ribbon.At(Align.UpperCenter, 0, isWide ? -24 : -110);
+            news.At(Align.UpperCenter, 0, isWide ? -190 : -276);
+            ahead.At(Align.MiddleCenter, 0, isWide ? 90 : 370).Transform.LocalScale = new Vector3(isWide ? 1 : 1.15f);
+            promise.At(Align.LowerCenter, isWide ? -760 : -290, isWide ? 640 : 950);
+            foreach (var (i, one) in staying.Index()) Stand(one, i, -1, isWide);
+            foreach (var (i, one) in going.Index()) Stand(one, i, 1, isWide);
+            stays.At(Align.LowerCenter, isWide ? -810 : -264, isWide ? 30 : 300);
+            comes.At(Align.LowerCenter, isWide ? 810 : 264, isWide ? 30 : 300);
+            warning.At(Align.LowerCenter, 0, isWide ? 176 : 210);
+            no.At(Align.LowerCenter, -Answer / 2 - 16, isWide ? 40 : 60);
+            yes.At(Align.LowerCenter, Answer / 2 + 16, isWide ? 40 : 60);
+        }, [ahead, .. staying.Reverse(), .. going.Reverse(), ribbon, news, promise, stays, comes, warning, no, yes]));
+    }
+
+    /// <summary>On his side of the square, every other one a step behind.</summary>
+    static void Stand(SceneObject one, int place, int side, bool isWide) => one.At(Align.LowerCenter, side * ((isWide ? 430 : 78) + place * (isWide ? 132 : 98)), (isWide ? 262 : 560) + place % 2 * 60);
+
+    static SceneObject Hero()
+    {
+        var one = UIHero.Build(out var hero, Near);
+        hero.Figure.Skeleton.Scale = new(-Near, Near);
+        return one;
+    }
+
+    static SceneObject Card(string ground, SceneObject title, params SceneObject[] counts) => Ui.Picture(ground, "Card").Size(CardWidth, CardHeight).With(
+        title.Set<Label>(static title => title.MinSize = 26).At(Align.UpperCenter, 0, -14).Size(CardWidth - 30, 50),
+        Ui.Column(0, counts).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).At(Align.MiddleLeft, 50, -28));
+
+    static SceneObject Count(string icon, string word, out Tally tally)
+    {
+        tally = new Tally();
+        return Ui.Row(16, PanelParts.Icon(icon, 60), Ui.Text("", 48, ink: true).Keep(out tally._txtCount), Ui.Term(word, 34, ink: true)).With(tally);
+    }
+}

@@ -1,0 +1,78 @@
+using Brindlemoor.Game;
+
+/// <summary>
+/// Asks before the player leaves a village for good: the people who stay have come to the square and wave, his heroes are ready to go,
+/// and below them stands what stays and what comes along.
+/// </summary>
+public sealed partial class UIFarewell : UIView
+{
+    internal UIVillager[] _staying = [];
+    internal UIHero[] _going = [];
+    internal Label _title = null!, _news = null!, _stays = null!;
+    internal Image _next = null!;
+    internal Tally _people = null!, _houses = null!, _goods = null!, _heroes = null!, _gear = null!, _gems = null!, _elixir = null!;
+    SOHero _soHero = null!;
+    SOWorker _soWorker = null!;
+    SOSkinHeroData _soSkins = null!;
+    Action? _leave;
+
+    /// <param name="data">What leaves.</param>
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _leave = data as Action;
+        var (save, here) = (DataManager.Save, DataManager.Save.MapNormal.Id);
+        UIButtonNextMission.Announce(_next, _title, _news);
+        _stays.Text = Localisation.Get("Road/Stays", Localisation.Get($"Name_Village/{here}"));
+        Gather();
+        _people.Set(_soWorker.All.Count);
+        _houses.Set(SOConstruction.Instance?.All.Count(static house => !house.Save.Lock) ?? 0);
+        _goods.Set(Enum.GetValues<MaterialType>().Count(type => (int)type is >= 0 and < 100 && save.MaterialProduct.GetMaterial(type).Value >= 1));
+        _heroes.Set(_soHero.CollectedHeroes.Count);
+        _gear.Set(save.Gear.GearCollect.Count);
+        _gems.Set(save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
+        _elixir.Set(save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value);
+    }
+
+    public void OnLeave()
+    {
+        Hide();
+        _leave?.Invoke();
+    }
+
+    /// <summary>The strongest heroes go first. Whoever has none yet is led by those who showed him all he knows.</summary>
+    void Gather()
+    {
+        foreach (var (i, place) in _staying.Index())
+        {
+            place.Object.Active = i < _soWorker.All.Count;
+            if (place.Object.Active) place.Show(_soWorker.All[i], i % 2 == 0 ? "Wave" : "Cheer", Direction.Right, 0.23f * i);
+        }
+        var heroes = _soHero.CollectedHeroes.Where(DataManager.Base.HeroBattle.Dictionary.ContainsKey).OrderByDescending(static id => DataManager.Save.HeroNormal.Dictionary[id].Level).ToArray();
+        if (heroes.Length == 0) heroes = Guides;
+        foreach (var (i, place) in _going.Index())
+        {
+            place.Object.Active = i < heroes.Length;
+            if (!place.Object.Active) continue;
+            place.Load(heroes[i]);
+            if (_soSkins.GetAnimNameCurrentSkinHero(heroes[i], out var worn)) place.SetSkin(worn);
+            place.Figure.Animation = i % 2 == 0 ? "Wave" : "Idle";
+            place.Figure.Skeleton.Advance(0.31f * i);
+        }
+    }
+
+    /// <summary>Juna, Fenn and Oru.</summary>
+    static readonly int[] Guides = [1, 8, 9];
+}
+
+/// <summary>How many there are of something; nobody reads of what there is none.</summary>
+public sealed class Tally : MonoEntity
+{
+    internal Label _txtCount = null!;
+
+    public void Set(double count)
+    {
+        Object.Active = count >= 1;
+        _txtCount.Text = Math.Floor(count).Show();
+    }
+}
