@@ -5,20 +5,12 @@ public abstract class UISettingSwitch : UISettingItem
 {
     internal Toggle _toggle = null!;
 
-    public override void Enter()
-    {
-        _toggle.SetSilently(IsOn);
-        Show();
-    }
-
-    /// <summary>Whoever stands there enjoys it as long as there is something to hear.</summary>
-    void Show() => Object.GetInChildren<FigureGraphic>()!.Animation = IsOn ? "Cheer" : "Idle";
+    public override void Enter() => _toggle.SetSilently(IsOn);
 
     /// <summary>The player's finger has moved the switch.</summary>
     public void OnToggle(bool isOn)
     {
         if (isOn != IsOn) Turn(isOn);
-        Show();
     }
 
     protected abstract bool IsOn { get; }

@@ -1,6 +1,6 @@
 partial class UISetting
 {
-    const float Column = 788, RowHeight = 120, TileHeight = 322, Spacing = 14, FootHeight = 70;
+    const float Column = 788, RowHeight = 124, SwitchHeight = 168, Spacing = 14, FootHeight = 76;
     /// <summary>The window's rims and its head.</summary>
     const float Beside = 72, Around = 136;
 
@@ -8,13 +8,13 @@ partial class UISetting
     static SceneObject Build()
     {
         var view = new UISetting();
-        var screen = Kit.Popup(view, "Setting", Column + Beside, Around, Wall(),
+        var screen = Kit.Popup(view, "Setting", Column + Beside, Around,
             Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
+                Ground().Named("Switches").Set<LayoutElement>(static room => room.PreferredHeight = 3 * SwitchHeight + 2 * Spacing).With(
+                    Ui.Column(0, Switch(view, new UISettingMusic(), "Show/Fiddle", "Setting/Music"), Switch(view, new UISettingSound(), "Show/Bell", "Setting/Sound"), Temperature(view)).At(Align.MiddleCenter)),
                 Profile(view),
-                Side(Switch(view, new UISettingMusic(), "Show/Fiddle", "Setting/Music"), Switch(view, new UISettingSound(), "Show/Bell", "Setting/Sound"), Temperature(view)),
-                Side(Opening(view, "Show/Parcel", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "Show/Buoy", "Setting/Help", "UIHelp"),
-                    Opening(view, "Show/Book", "Setting/MoreInfo", "UIMoreInfo")),
                 Account(view), Cloud(view), Language(view),
+                More(Opening(view, "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "Setting/Help", "UIHelp"), Opening(view, "Setting/MoreInfo", "UIMoreInfo")),
                 Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
                 Last(Id(view), Version(view))));
         view._content.Children[0].With(new AroundRows(rows.Rect));
@@ -32,13 +32,22 @@ partial class UISetting
         }
     }
 
-    static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) =>
-        Tile(view, row, icon, term, "Cheer").With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, Control));
+    static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) => Choice(view, row, icon, term, Ui.Switch(true, row.OnToggle).Keep(out row._toggle));
 
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Tile(view, row, "Show/Thermometer", "Setting/Temperature", "Shiver").With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, Control));
+        return Choice(view, row, "Show/Thermometer", "Setting/Temperature", Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 124));
+    }
+
+    /// <summary>What people come here for is large, and nothing stands beside it.</summary>
+    static SceneObject Choice(UISetting view, UISettingItem row, string icon, string term, SceneObject control)
+    {
+        const float larger = 1.35f;
+        view._settingItems.Add(row);
+        control.At(Align.MiddleRight, -34).Transform.LocalScale = new Vector3(larger, larger, 1);
+        return new SceneObject(row.GetType().Name).Size(Column, SwitchHeight).Room().With(row).With(
+            Sign(icon, 104).At(Align.MiddleLeft, 30), Ui.Term(term, 50, ink: true).Set<Label>(static name => name.MinSize = 28).At(Align.MiddleLeft, 164).Size(380, 70), control);
     }
 
     static SceneObject Language(UISetting view)
@@ -53,15 +62,14 @@ partial class UISetting
 
     static SceneObject Profile(UISetting settings)
     {
-        const float height = 2 * TileHeight - RowHeight - FootHeight - Spacing, view = 232, face = 212;
+        const float height = 218, face = 186, right = face + 40;
         var row = new UISettingInfoUser();
         settings._settingItems.Add(row);
         return Ground().Named("Profile").With(row).Set<LayoutElement>(static room => room.PreferredHeight = height).With(
-            Vignette.Build(Column - 20, view, Vignette.Villager("1.1", "Wave", -1, -60), Vignette.Villager("0.2", "Cheer", 1, 70), Vignette.Villager("1", "Wave", 1, 270)).At(Align.UpperCenter, 0, -10),
-            PlayerPicture.Build(face, out row._picture).At(Align.LowerLeft, 28, 26),
-            Ui.Text("", 48, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 24, false)).Keep(out row.txtName).At(Align.UpperLeft, face + 52, -view - 10).Size(500, 60),
-            Ui.Text("", 28, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 22, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, face + 52, -view - 66).Size(500, 40),
-            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 244).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 244).Badged(Badges.Pictures)).At(Align.LowerLeft, face + 50, 18));
+            PlayerPicture.Build(face, out row._picture).At(Align.MiddleLeft, 18, 2),
+            Ui.Text("", 48, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 26, false)).Keep(out row.txtName).At(Align.UpperLeft, right, -14).Size(530, 60),
+            Ui.Text("", 30, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 26, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, right, -72).Size(530, 42),
+            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 256).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 256).Badged(Badges.Pictures)).At(Align.LowerLeft, right, 16));
     }
 
     static SceneObject Account(UISetting view)
@@ -84,11 +92,14 @@ partial class UISetting
         return Row(view, row, "SettingIcon/Cloud", "Cloud/Title", new SceneObject("Uses").Size(434, 80).With(Use(save).At(Align.MiddleLeft), Use(load).At(Align.MiddleRight)));
     }
 
-    static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
+    static SceneObject Opening(UISetting view, string term, string opens, Func<bool>? condition = null)
     {
         var row = new UISettingView { _view = opens, _condition = condition };
-        return Tile(view, row, icon, term).With(Ui.Button("Blue_Small", "Open", row.OnClick, 170).At(Align.LowerCenter, 0, Control)).With(new Button { Clicked = row.OnClick, Feedback = Feedback.None });
+        view._settingItems.Add(row);
+        return Ui.Button("Blue_Small", term, row.OnClick, (Column - 2 * Spacing) / 3).Named(opens).With(row).Room();
     }
+
+    static SceneObject More(params SceneObject[] ways) => new SceneObject("More").Room(Column, FootHeight).With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }).With(ways);
 
     /// <summary>For whoever asks for help, not for playing.</summary>
     static SceneObject Last(params SceneObject[] items) => new SceneObject("Last").Room(Column, FootHeight).With(items);
@@ -106,30 +117,6 @@ partial class UISetting
         var row = new UISettingVersion();
         view._settingItems.Add(row);
         return Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).With(row).Keep(out row._txtVersion).At(Align.MiddleRight, -24).Size(220, 40);
-    }
-
-    /// <summary>Three people at a long table.</summary>
-    static SceneObject Side(params SceneObject[] tiles) =>
-        new SceneObject("Side").Room(Column, TileHeight).With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }).With(tiles);
-
-    /// <summary>The cabin's wall.</summary>
-    static SceneObject Wall() => Ui.Box("Wall").Fill(-18, -18, -18, -24).With(Ui.Still("Kit/Cabin").Fill(), Ui.Still("Kit/Lights").Stretch(Align.UpperCenter, 65, 10));
-
-    /// <summary>From the lower edge of a tile to what is done there.</summary>
-    const float Control = 12;
-
-    /// <summary>Somebody stands behind the table with what it is about. The name is on the board, and what is done with it hangs below.</summary>
-    static SceneObject Tile(UISetting view, UISettingItem row, string thing, string term, string does = "Wave")
-    {
-        const float width = (Column - 2 * Spacing) / 3, table = 110, thick = 76, edge = table + thick - 10, beside = 52;
-        view._settingItems.Add(row);
-        var who = view._settingItems.Count;
-        var board = Ui.Still("Kit/Shelf", "Table").Stretch(Align.LowerCenter, thick, -Spacing / 2 - 1).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, table));
-        return new SceneObject(row.GetType().Name).Size(width, TileHeight).Room().With(row, new Image { Color = Color.Clear }).With(
-            Vignette.Villager(Kit.Visitor(who), does, 1.3f, beside).At(Align.LowerCenter, beside, edge - 44), board,
-            PanelParts.Icon(thing, 122).Set<Image>(static sign => sign.TakesTaps = false).Set<SceneObject>(static sign => sign.Rect.Pivot = new(0.5f, 0)).At(Align.LowerCenter, -beside, edge - 6),
-            Ui.Still("Kit/Tag").Size(width - 34, 118).At(Align.LowerCenter, 0, 0),
-            Ui.Term(term, 36).Set<Label>(static name => name.MinSize = 26).At(Align.LowerCenter, 0, table + 16).Size(width - 10, 50));
     }
 
     static SceneObject Sign(string icon, float size) => PanelParts.Icon(icon, size).Set<Image>(static sign => sign.TakesTaps = false);
