@@ -2,33 +2,60 @@ using Brindlemoor.Game;
 
 partial class UICollectSkinVillage
 {
-    const float Cell = 174, NameHeight = 40, Gap = 16;
+    /// <summary>Somebody who stands on a board with the outfit's name.</summary>
+    const float Cell = 200, Board = 62, Height = 272, Gap = 6, Near = 1.5f;
+    /// <summary>Who tries on what was tapped last.</summary>
+    const float StageWidth = 640, StageHeight = 420, Large = 4.4f;
 
     static readonly Template<ItemCollectSkinVillage> Card = new("UI/Skins/Card", static () =>
     {
         var card = new ItemCollectSkinVillage();
-        return new SceneObject("Outfit").Size(Cell, Cell + NameHeight).With(card, new Image { Color = Color.Clear }, new Button { Clicked = card.OnEquip, Feedback = Feedback.Scale }).With(
-            Ui.Picture("SkinVillageAvatar/0", "Picture").Size(Cell, Cell).Keep(out card._iconSkin).At(Align.UpperCenter),
-            Ui.Text("", 26, ink: true).Keep(out card._name).Set<Label>(static name => name.MinSize = 16).At(Align.LowerCenter).Size(Cell, NameHeight),
-            Mark("Kit/Badge_Green", "Sign/Check").Keep(out card._inUse).At(Align.UpperRight, 4, 4), Mark("Kit/Badge_Blue", "Sign/Lock").Keep(out card._lock).At(Align.UpperRight, 4, 4),
-            Kit.Badge().Keep(out card._new).At(Align.UpperLeft, -4, 4));
+        return new SceneObject("Outfit").Size(Cell, Height).With(card, new Image { Color = Color.Clear }, new Button { Clicked = card.OnEquip, Feedback = Feedback.Scale }).With(
+            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFD24AD0")).Size(250, 270).At(Align.LowerCenter, 0, 10).Keep(out card._light),
+            Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board, -Gap / 2 - 1),
+            Figure(out card._figure, Near).At(Align.LowerCenter, 0, Board - 8),
+            Ui.Text("", 28).Keep(out card._name).Set<Label>(static name => name.MinSize = 20).At(Align.LowerCenter, 0, 12).Size(Cell - 10, 40),
+            Mark("Kit/Badge_Green", "Sign/Check").Keep(out card._inUse), Mark("Kit/Badge_Blue", "Sign/Lock").Keep(out card._lock),
+            Kit.Badge().Keep(out card._new).At(Align.UpperLeft, 20, -20));
     });
 
     [Template("Views/UICollectSkinVillage")]
     static SceneObject Build()
     {
         var view = new UICollectSkinVillage();
-        return Kit.WidePage(view, "Skins/Title", 1290,
-            Ui.Term("Skins/Hint", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter).Size(960, 70),
-            Ui.Scroll(Ui.Column(18, Head("Skins/Men"), Grid(view, Gender.Male), Head("Skins/Women"), Grid(view, Gender.Female))).Fill(top: 80).Keep(out view._scroll)).Set<Button>(close => close.Clicked = view.Back);
+        var grid = new GridLayout { Spacing = new(Gap, 12), Align = Align.UpperCenter };
+        view._grid = new SceneObject("Outfits").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var (stage, rest) = (Stage(view), Ui.Scroll(view._grid).Keep(out view._scroll));
+        return Kit.WidePage(view, "Skins/Title", 1990,
+            Ui.Box("Wall", new WhenWide(isWide =>
+            {
+                (grid.Columns, grid.Cell) = (isWide ? 6 : 5, new(isWide ? Cell : Cell - 12, Height));
+                if (isWide) stage.Stretch(Align.MiddleLeft, StageWidth);
+                else stage.Stretch(Align.UpperCenter, StageHeight);
+                rest.Fill(isWide ? StageWidth + 20 : 10, 16, 10, isWide ? 14 : StageHeight + 14);
+            })).Fill(-6, -6, -6, -14).With(Ui.Still("Kit/Cabin").Fill(), stage, rest)).Set<Button>(close => close.Clicked = view.Back);
     }
 
-    static SceneObject Mark(string ground, string sign) => Ui.Picture(ground, "Mark").Size(48, 48).With(Ui.Picture(sign).Size(28, 28).At(Align.MiddleCenter, 0, 1));
-    static SceneObject Head(string term) => Ui.Term(term, 38, ink: true).Size(900, 52).With(new LayoutElement { PreferredHeight = 52, PreferredWidth = 900 });
-
-    static SceneObject Grid(UICollectSkinVillage view, Gender gender)
+    static SceneObject Stage(UICollectSkinVillage view)
     {
-        var grid = new GridLayout { Cell = new(Cell, Cell + NameHeight), Spacing = new(Gap, Gap), Align = Align.UpperCenter, CentresLastRow = true };
-        return view._grids[gender] = new SceneObject(gender.ToString()).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => grid.Columns = isWide ? 6 : 5));
+        var scene = new SceneObject("Scene").Size(StageWidth, 1200).With(Vignette.Square(StageWidth, 1200), Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC95AB0")).Size(900, 900).At(Align.LowerCenter, 0, 60),
+            Figure(out view._figure, Large).At(Align.LowerCenter, 0, 210));
+        var name = Ui.Text("", 54).Keep(out view._txtName).Set<Label>(static name => name.MinSize = 32).Size(StageWidth - 60, 66);
+        var told = Ui.Picture("Kit/Recipe", "Told").Size(StageWidth - 50, 156).With(Ui.Text("", 34, ink: true).Keep(out view._txtTold).Set<Label>(static told => (told.Wrap, told.MinSize) = (true, 26)).Fill(22, 12, 22, 12));
+        return Ui.Picture("Kit/Well_Deep", "Stage").With(new WhenWide(isWide =>
+        {
+            // In a narrow window he stands beside what is told of him.
+            scene.At(Align.LowerCenter, isWide ? 0 : -330, isWide ? 0 : -78).Transform.LocalScale = new Vector3(isWide ? 1 : 0.56f);
+            name.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 0 : -30, isWide ? -26 : -60);
+            told.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -30, isWide ? 26 : 80);
+        })).With(Ui.Box("View", new Mask()).Fill(10, 10, 10, 10).With(scene), Ui.Still("Kit/Frame").Fill(), name, told);
     }
+
+    static SceneObject Figure(out FigureGraphic figure, float scale)
+    {
+        figure = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(scale) } };
+        return new SceneObject("Figure").Size(10, 10).With(figure);
+    }
+
+    static SceneObject Mark(string ground, string sign) => Ui.Still(ground, "Mark").Size(42, 42).With(Ui.Still(sign).Size(24, 24).At(Align.MiddleCenter, 0, 1)).At(Align.UpperRight, -20, -30);
 }

@@ -1,10 +1,16 @@
 using Brindlemoor.Game;
 
-/// <summary>All outfits for villagers: the player chooses what is worn, and sees where the others come from.</summary>
+/// <summary>
+/// All outfits for villagers, each worn by somebody: the player chooses what is worn, and whoever he taps steps forward and says where
+/// the outfit comes from.
+/// </summary>
 public sealed partial class UICollectSkinVillage : UIView
 {
-    internal Dictionary<Gender, SceneObject> _grids = [];
+    internal SceneObject _grid = null!;
     internal ScrollView _scroll = null!;
+    internal FigureGraphic _figure = null!;
+    internal Label _txtName = null!, _txtTold = null!;
+    SOWorker _soWorker = null!;
     readonly List<ItemCollectSkinVillage> _lstSkin = [];
 
     public IReadOnlyList<ItemCollectSkinVillage> Cards => _lstSkin;
@@ -13,12 +19,15 @@ public sealed partial class UICollectSkinVillage : UIView
     {
         base.Show(data);
         Clear();
-        foreach (var skin in DataManager.Base.SkinVillager.SkinDictionary.Values)
+        // What he has stands before what he can get, and that before what lies far ahead.
+        foreach (var skin in DataManager.Base.SkinVillager.SkinDictionary.Values.OrderByDescending(static skin => DataManager.Save.SkinVillager.HaveSkin(skin.SkinId)))
         {
-            var card = Pool.Shared.Spawn(Card, _grids[skin.Gender == Gender.Female ? Gender.Female : Gender.Male]).Get<ItemCollectSkinVillage>()!;
-            card.SetupCardSkin(skin);
+            var card = Pool.Shared.Spawn(Card, _grid).Get<ItemCollectSkinVillage>()!;
+            card.SetupCardSkin(skin, Tell);
             _lstSkin.Add(card);
         }
+        Tell(_lstSkin.Find(static card => card.Owned is { IsNew: true }) ?? _lstSkin[0]);
+        if (_lstSkin.TrueForAll(static card => card.Owned is not { IsNew: true })) _txtTold.Text = Localisation.Get("Skins/Hint");
         _scroll.VerticalPosition = 1;
         Hear<int>(EventID.ResetDefaultSkinVillager, OnReset);
     }
@@ -37,6 +46,16 @@ public sealed partial class UICollectSkinVillage : UIView
         GameScene.Instance?.Show<UIWorkerManagement>();
     }
 
+    /// <summary>Who wears it steps forward.</summary>
+    void Tell(ItemCollectSkinVillage card)
+    {
+        var (skin, owned) = (card.Skin, card.Owned);
+        card.Dress(_figure, owned is null ? "Look" : owned.Equip ? "Cheer" : "Wave");
+        _txtName.Text = card._name.Text;
+        _txtTold.Text = owned is null ? ItemCollectSkinVillage.WayTo(skin)
+            : owned.Equip ? Localisation.Get("Skins/WornBy", _soWorker.All.Count(worker => worker.Save.Clothes == skin.SkinKey)) : Localisation.Get("Skins/InWardrobe");
+    }
+
     void OnReset(int skin) => _lstSkin.Find(card => card.Skin.SkinId == skin)?.SetUI();
 
     void Clear()
@@ -49,39 +68,50 @@ public sealed partial class UICollectSkinVillage : UIView
 /// <summary>One outfit: a tap puts it on or takes it off, or says how to get it.</summary>
 public sealed class ItemCollectSkinVillage : MonoEntity
 {
+    /// <summary>Whoever has yet to come stands in the dusk.</summary>
+    static readonly Color Dusk = Color.Hex("#98A2DA");
+
     SOWorkerSkin _sOWorkerSkin = null!;
-    internal Image _iconSkin = null!;
+    internal FigureGraphic _figure = null!;
     internal Label _name = null!;
-    internal SceneObject _inUse = null!, _lock = null!, _new = null!;
+    internal SceneObject _inUse = null!, _lock = null!, _new = null!, _light = null!;
+    Action<ItemCollectSkinVillage>? _tapped;
 
     public SkinVillagerEntity Skin { get; private set; } = null!;
-    SkinVillagerItemSave? Owned => DataManager.Save.SkinVillager.GetDataSkin(Skin.SkinId);
+    internal SkinVillagerItemSave? Owned => DataManager.Save.SkinVillager.GetDataSkin(Skin.SkinId);
 
-    public void SetupCardSkin(SkinVillagerEntity skin)
+    /// <param name="tapped">Hears of each tap when it has been followed.</param>
+    public void SetupCardSkin(SkinVillagerEntity skin, Action<ItemCollectSkinVillage>? tapped = null)
     {
-        Skin = skin;
-        _iconSkin.Sprite = Sprites.Find("SkinVillageAvatar", skin.SkinId.ToString());
+        (Skin, _tapped) = (skin, tapped);
         _name.Text = Localisation.Get($"Skin_Name/Villager{skin.SkinId}");
         SetUI();
     }
 
     public void SetUI()
     {
-        _iconSkin.Color = Color.White.WithAlpha(Owned is null ? 0.62f : 1);
-        (_inUse.Active, _lock.Active, _new.Active) = (Owned is { Equip: true }, Owned is null, Owned is { IsNew: true });
+        Dress(_figure, Owned is { Equip: true } ? "Wave" : "Idle");
+        _figure.Skeleton.Advance(0.17f * Skin.SkinId);
+        _figure.Color = Owned is null ? Dusk : Color.White;
+        (_inUse.Active, _light.Active, _lock.Active, _new.Active) = (Owned is { Equip: true }, Owned is { Equip: true }, Owned is null, Owned is { IsNew: true });
+    }
+
+    /// <summary>Lets a figure wear it.</summary>
+    internal void Dress(FigureGraphic figure, string does)
+    {
+        var scale = figure.Skeleton.Scale;
+        figure.Load($"Worker/{(Skin.Gender == Gender.Female ? 1 : 0)}");
+        (figure.Skin, figure.Skeleton.Scale, figure.Animation) = (Skin.SkinKey, scale, does);
     }
 
     public void OnEquip()
     {
-        if (Owned is not { } outfit)
+        if (Owned is { } outfit)
         {
-            GameScene.Instance?.View<UIHint>()?.ShowDesc(_lock.Transform.Position, _name.Text, WayTo(Skin));
-            return;
+            if (!_sOWorkerSkin.EquipSkin(outfit)) GameScene.Instance?.View<UIToast>()?.ShowI2("Must equip at least 1 skin");
+            SetUI();
         }
-        var isDone = _sOWorkerSkin.EquipSkin(outfit);
-        GameScene.Instance?.View<UIToast>()?.ShowI2(!isDone ? "Must equip at least 1 skin" : outfit.Equip ? "Successfully Equipped" : "Unequipped");
-        SetUI();
-        _new.Active = false;
+        _tapped?.Invoke(this);
     }
 
     /// <summary>Where an outfit comes from. What isn't open yet lies in the boxes of a village of the road.</summary>

@@ -23,7 +23,7 @@ public class OutfitTests
         Assert.All(Men, static man => Assert.Equal("4", man.Save.Clothes));
 
         Card(6).OnEquip();
-        Assert.Contains("Warmwater", GameScene.Instance.View<UIHint>()!.Item!._description.Text);
+        Assert.Contains("Warmwater", GameScene.Instance.View<UICollectSkinVillage>()!._txtTold.Text);
         Assert.False(Owned.HaveSkin(6));
         Assert.Empty(village.Run.Errors);
     }
