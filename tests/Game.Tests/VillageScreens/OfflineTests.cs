@@ -87,22 +87,24 @@ public class OfflineTests
         Assert.Contains(Localisation.Get("Offline/Used", "Tannery", lost.Type.ToNameText()), view.txtTime.Text);
     }
 
-    [Fact]
-    public void The_popup_fits_into_a_wide_window_however_much_was_made()
+    [Theory]
+    [InlineData(1280, 720), InlineData(720, 1280)]
+    public void What_was_made_lies_between_the_headline_and_the_buttons_however_much_it_is(int width, int height)
     {
-        using var village = Away(TimeSpan.FromHours(3));
-        Screen.Window = new PlayArea(1280, 720).Window;
+        using var village = new Village(map: 3);
+        SettledVillage.Settle(40, seconds => village.Run.Run(seconds));
+        SettledVillage.Staff();
+        village.Run.Run(3);
+        village.Restart(TimeSpan.FromHours(3));
+        Screen.Window = new PlayArea(width, height).Window;
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        village.Run.Run(0.5);
         var view = village.Run.Find<UIOfflineNormal>()!;
-        var window = view._content.Children[0].Rect;
-        foreach (var height in new[] { 700, 1268 })
-        {
-            window.Size = window.Size with { Y = height };
-            village.Run.Run(1);
-            var (low, high) = (window.ToWorld(window.Rect.Min).Y, window.ToWorld(window.Rect.Max).Y);
-            Assert.InRange(high - low, Screen.Window.Height * 0.5, Screen.Window.Height);
-            Assert.True(low >= Screen.Window.Min.Y && high <= Screen.Window.Max.Y, $"{low} to {high}");
-        }
+        Assert.True(view.Gains.Count > 8);
+        var (stall, worked, claim) = (Of(view._stall), Of(view.progress.Object), Of(view._btnClaim));
+        Assert.True(claim.Y >= Screen.Window.Min.Y && claim.Top <= stall.Y && stall.Top <= worked.Y, $"{claim}, {stall}, {worked}");
+
+        static Rect Of(SceneObject part) => part.Rect.Rect.Through(part.Rect.Matrix);
     }
 
     [Fact]

@@ -134,20 +134,24 @@ public sealed class LootIcons
     }
 
     /// <summary>What a gain takes up.</summary>
-    internal static readonly Vector2 GainSize = new(176, 188);
+    internal static readonly Vector2 GainSize = new(176, 204);
 
     static SceneObject Gain(UILootItem item, Kind kind)
     {
-        const float size = 112;
+        const float size = 112, board = 88;
         var (width, height) = (GainSize.X, GainSize.Y);
         (item.befValue, item._isShowInt) = ("+" + item.befValue, true);
-        if (item is not UIMaterialItem) return NamedTile(item, kind, isInk: true);
-        (item.positiveValueColor, item.negativeValueColor) = (PanelParts.Better, Color.Hex("#B23142"));
-        return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(
-            new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(
-                Ui.Still("Kit/Stage", "Snow").Size(172, 34).At(Align.LowerCenter, 0, -8)).With(Heap(item, size)).With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter),
-            Figure(item, kind, 42, isInk: true).At(Align.UpperCenter, 0, -size).Size(width, 46),
-            Ui.Text("", 27, ink: true).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.UpperCenter, 0, -154).Size(width - 4, 32));
+        // The boards of neighbours meet.
+        var shelf = Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, board, -5);
+        if (item is not UIMaterialItem) return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(shelf,
+            Ui.Picture("Frame/Common", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
+                .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item)).At(Align.UpperCenter), NameOn(item));
+        (item.positiveValueColor, item.negativeValueColor) = (Color.Hex("#D4F7A0"), Color.Hex("#FFB3A0"));
+        return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(shelf,
+            new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(Heap(item, size)).With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -8),
+            Figure(item, kind, 44).At(Align.LowerCenter, 0, 36).Size(width, 50), NameOn(item));
+
+        SceneObject NameOn(UILootItem item) => Ui.Text("", 27).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter, 0, 10).Size(width - 4, 32);
     }
 
     /// <summary>More of the same to both sides, as far back as it is heaped.</summary>

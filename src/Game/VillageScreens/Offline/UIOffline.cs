@@ -11,9 +11,11 @@ public abstract partial class UIOffline : UIView
     const int Several = 3;
 
     internal UIReward reward = null!;
-    RectTransform _window = null!;
+    UIVillager[] _people = [];
+    UIVip _vip = null!;
     GridLayout _grid = null!;
-    SceneObject _offers = null!, _btnClaim = null!, _gains = null!;
+    SceneObject _offers = null!, _roof = null!;
+    internal SceneObject _btnClaim = null!, _stall = null!;
     internal UIProgressOffline progress = null!;
     internal Label txtTime = null!;
     internal Label _claimText = null!;
@@ -102,7 +104,9 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        txtTime.Text = $"{Localisation.Get("DescOffline")}\n<size=36>{WhoUsed() ?? Wish() ?? Ahead()}</size>";
+        txtTime.Text = WhoUsed() ?? Wish() ?? Ahead();
+        if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");
+        Gather();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
