@@ -19,7 +19,7 @@ static class Feast
 
     public static SceneObject Light()
     {
-        var rays = Ui.Box("Rays").With(Shine("#5A43E080", "Effect/Glow", 3600), Shine("#FFE9C878", "Kit/Shine", 3400).With(new Turning { DegreesPerSecond = 6 }), Shine("#FFC95AD0", "Effect/Glow", 1300));
+        var rays = Ui.Box("Rays").With(Shine("#5A43E050", "Effect/Glow", 3600), Shine("#FFE9C878", "Kit/Shine", 3400).With(new Turning { DegreesPerSecond = 6 }), Shine("#FFC95AD0", "Effect/Glow", 1300));
         return Ui.Box("Light", new WhenWide(isWide => rays.Transform.LocalScale = new Vector3(isWide ? 1 : 0.65f))).FillWindow()
             .With(rays, new SceneObject("Glitter").Size(10, 10).With(new ParticleGraphic { Emitter = Glitter }).At(Align.MiddleCenter));
     }
@@ -40,11 +40,19 @@ static class Feast
         return group.With(new WhenWide(isWide => group.At(Align.LowerCenter, side * (isWide ? 760 : 615), isWide ? 24 : 60)));
     }
 
-    /// <summary>They look over a long table; their feet are in the middle of the page, so far down.</summary>
-    public static SceneObject Guests(float down) => Ui.Box("Guests").With(Guest(-1, 0, 1000), Guest(-1, 1, 790), Guest(1, 0, 790), Guest(1, 1, 1000))
-        .Set<SceneObject>(guests => guests.Fill(0, -down, 0, down));
-
-    static SceneObject Guest(int side, int place, float x) => Villager(side, place, side * x, place * 16, 3);
+    /// <summary>They look over a long table whose upper edge is so far above the lower one of the page.</summary>
+    public static SceneObject Guests(float table)
+    {
+        SceneObject[] guests = [.. new[] { -1, 1 }.SelectMany(static side => new[] { 0, 1 }.Select(place => Villager(side, place, 0, 0, 3)))];
+        return Ui.Box("Guests", new WhenWide(isWide =>
+        {
+            foreach (var (i, guest) in guests.Index())
+            {
+                var (side, isOuter) = (i < 2 ? -1 : 1, i % 2 == 0);
+                guest.At(Align.LowerCenter, side * (isWide ? isOuter ? 1000 : 790 : isOuter ? 440 : 230), table - (isWide ? 62 : 46) + (isOuter ? 0 : 16)).Transform.LocalScale = new Vector3(isWide ? 1 : 0.7f);
+            }
+        })).With(guests);
+    }
 
     /// <summary>He looks to the middle, and jumps in his own time.</summary>
     static SceneObject Villager(int side, int place, float x, float y, float size = 1.45f)

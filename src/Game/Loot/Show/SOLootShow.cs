@@ -22,6 +22,8 @@ public sealed class SOLootShow : SOEntity
     (List<LootData> Given, List<LootData> Boxes)? _together;
     /// <summary>Each chest of a feast with what was in it.</summary>
     readonly List<(ChestData Chest, List<LootData> Held)> _chests = [];
+    /// <summary>What was opened for it, for the list.</summary>
+    IReadOnlyList<(ChestType, double)> _opened = [];
     string? _feast;
     MaterialType? _wanted;
     /// <summary>What was earned with a reward whose boxes were still to be opened.</summary>
@@ -156,6 +158,7 @@ public sealed class SOLootShow : SOEntity
     {
         var granted = grant(raw);
         _loot = new EventLootData(granted, location, source);
+        _opened = [.. raw.Select(static loot => loot.Data).OfType<ChestData>().GroupBy(static chest => chest.Type).OrderByDescending(static kind => kind.Key).Select(static kind => (kind.Key, kind.Sum(static chest => chest.Value)))];
         Reveal(raw);
         return granted;
     }
@@ -239,7 +242,7 @@ public sealed class SOLootShow : SOEntity
 
     void ShowList()
     {
-        if (GameScene.Instance?.View<UILoot>(isShow: false) is { } page) page.Wanted = _wanted;
+        if (GameScene.Instance?.View<UILoot>(isShow: false) is { } page) (page.Wanted, page.Opened) = (_wanted, _opened);
         Hear(_evtHideView, OnListHidden);
         // What each card has told, or a list for him alone, would be said twice.
         List<LootData> untold = [.. _loot.Result.Where(loot => _feast is not null || !_seen.Exists(loot.Same))];
@@ -253,7 +256,7 @@ public sealed class SOLootShow : SOEntity
         StopHearing(_evtHideView, OnListHidden);
         if (_following is { } next)
         {
-            (_following, _loot, _feast, _wanted) = (null, next.Loot, next.Feast, null);
+            (_following, _loot, _feast, _wanted, _opened) = (null, next.Loot, next.Feast, null, []);
             ShowList();
         }
         else _evtLootSuccess.Raise(true);

@@ -1,13 +1,18 @@
 partial class UILoot
 {
+    /// <summary>Below a thing stands so much about it.</summary>
+    const float Words = 150;
     /// <summary>Seconds between two things.</summary>
     const float Beat = 0.16f;
     const float CellWidth = 325, Between = 8;
     /// <summary>Of more than a glance takes in, the best stand before the others in a wide window, and larger.</summary>
     const int Glance = 4, Best = 3;
     const float Large = 1.15f, Small = 0.74f;
+    /// <summary>From the lower edge of the page to the top of the table; it is lower where things need the height.</summary>
+    const float Table = 432, Low = 340;
 
-    internal SceneObject _ribbon = null!, _crowd = null!, _banquet = null!, _table = null!;
+    internal SceneObject _ribbon = null!, _banquet = null!, _guests = null!, _table = null!, _tray = null!;
+    internal OpenedChest[] _chests = [];
     internal SceneObject[] _best = [];
 
     int Lead => WidePage.IsWide && _piles.Count > Glance ? Best : 0;
@@ -22,9 +27,10 @@ partial class UILoot
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
         view._best = [.. Enumerable.Range(0, Best).Select(static i => new SceneObject("Best").Size(10, 10).At(Align.MiddleCenter, (i - 1) * 430, 128).Set<SceneObject>(static place => place.Transform.LocalScale = new Vector3(Large)))];
-        return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
-            Feast.Crowd(near: 1.3f).Keep(out view._crowd),
-            Ui.Box("Banquet").Keep(out view._banquet).With(Feast.Guests(250), Ui.Still("Room/Banquet").Keep(out view._table)),
+        SceneObject[] chests = [OpenedChest.Build(), OpenedChest.Build()];
+        view._chests = [.. chests.Select(static chest => chest.Get<OpenedChest>()!)];
+        return Kit.View(view, Feast.Square(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
+            Ui.Box("Banquet").Keep(out view._banquet).With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)).With(chests).With(Ui.Still("Kit/Panel_Dark", "Tray").Keep(out view._tray)),
             Feast.Ribbon(Ui.Text("", 72).Keep(out view._title)).With(Ui.Text("", 50).Keep(out view._word).At(Align.LowerCenter, 0, -56).Size(960, 70)).Keep(out view._ribbon),
             new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
             Ui.Box("Best").With(view._best),
@@ -44,13 +50,48 @@ partial class UILoot
         _grid.Columns = columns;
         _reward._positions = lead > 0 ? _best : [];
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
-        _scroll.Object.At(Align.MiddleCenter, 0, lead > 0 ? -346 : isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
-        _scroll.Transform.LocalScale = new Vector3(Math.Min(lead > 0 ? Small : rows > 1 ? 1 : 1.6f, (isWide ? 2000 : 1040) / width));
-        _ribbon.At(Align.MiddleCenter, 0, lead > 0 ? 518 : isWide ? 460 : rows == RowsSeen ? 770 : 620);
-        _banquet.Active = lead > 0;
-        _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, 440);
-        _crowd.Active = isWide ? lead == 0 : rows < RowsSeen;
-        _btnContinue.At(Align.LowerCenter, 0, lead > 0 ? 22 : isWide ? 70 : 130);
-        _btnSkip.At(Align.LowerCenter, 0, isWide ? 90 : 150);
+        var size = Math.Min(lead > 0 ? Small : rows > 1 ? 1 : 1.5f, (isWide ? lead > 0 ? 1900 : 1330 : 1040) / width);
+        // What is little stands on the table itself, with its name on the cloth.
+        var isOnTable = isWide && lead == 0;
+        _scroll.Object.At(isOnTable ? Align.LowerCenter : Align.MiddleCenter, 0, isOnTable ? Table - Words * size : isWide ? -346 : rows == RowsSeen ? 2 : 60).Size(width, rows * (CellHeight + Gap) - Gap);
+        _scroll.Transform.LocalScale = new Vector3(size);
+        _ribbon.At(Align.MiddleCenter, 0, lead > 0 || isWide ? 518 : rows == RowsSeen ? 806 : 680);
+        var table = isWide ? Table : Low;
+        _tray.Active = lead > 0;
+        _tray.At(Align.MiddleCenter, 0, -328).Size(width * size + 50, 262);
+        _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, table + 8);
+        _guests.Fill(0, table - Table, 0, Table - table).Active = isWide || rows < RowsSeen;
+        for (var i = 0; i < _chests.Length; i++)
+        {
+            var isThere = i < Opened.Count && (isWide || i == 0 && rows < RowsSeen);
+            _chests[i].Object.Active = isThere;
+            _chests[i].Object.At(Align.LowerCenter, isWide ? (i == 0 ? -1 : 1) * 735 : 0, table - 26);
+            // Nobody stands behind it.
+            _guests.Children[2 * i + 1].Active = !isWide || !isThere;
+        }
+        _btnContinue.At(Align.LowerCenter, 0, isWide ? 22 : 130);
+        _btnSkip.At(Align.LowerCenter, 0, isWide ? 42 : 150);
+    }
+}
+
+/// <summary>A chest that has just sprung open, and how many of its kind there were.</summary>
+public sealed class OpenedChest : MonoEntity
+{
+    internal FigureGraphic _rig = null!;
+    internal Label _txtCount = null!;
+
+    internal static SceneObject Build()
+    {
+        var chest = new OpenedChest { _rig = new FigureGraphic("Chest") { TakesTaps = false, IsRealTime = true } };
+        return new SceneObject("Chest").Size(10, 10).With(chest).With(
+            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFD24AE0")).Size(620, 560).At(Align.MiddleCenter, 0, 150), new SceneObject("Figure").Size(10, 10).With(chest._rig).At(Align.MiddleCenter),
+            Ui.Text("", 64).Keep(out chest._txtCount).At(Align.MiddleCenter, 96, 76).Size(150, 80));
+    }
+
+    public void Show(ChestType kind, double count)
+    {
+        _rig.Skin = kind.ToString();
+        _rig.Skeleton.SetAnimation("Attack", false, force: true);
+        _txtCount.Text = count > 1 ? $"x{count:0}" : "";
     }
 }

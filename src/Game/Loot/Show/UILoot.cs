@@ -23,12 +23,16 @@ public sealed partial class UILoot : UIView
     /// <summary>What the player came for.</summary>
     internal MaterialType? Wanted { private get; set; }
 
+    /// <summary>The chests that all this was in, the finest kind first.</summary>
+    internal IReadOnlyList<(ChestType Kind, double Count)> Opened { private get; set; } = [];
+
     public override void Show(object? data)
     {
         base.Show(data);
         _piles = LootPile.Of(((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().AfterCheckShow().Where(static loot => LootIcons.Large.Find(loot.Type) is not null), Wanted);
         (_btnContinue.Active, _btnSkip.Active) = (false, false);
-        (_title.Text, _word.Text) = (Localisation.Get("Reward/Title"), "");
+        var chests = Opened.Sum(static chest => chest.Count);
+        (_title.Text, _word.Text) = (Localisation.Get("Reward/Title"), chests > 1 ? Localisation.Get("Reward/FromChests", chests) : "");
         if (_piles.Count == 0)
         {
             Close();
@@ -36,6 +40,7 @@ public sealed partial class UILoot : UIView
         }
         GameScene.Instance?.View<UIToast>()?.EndRibbons();
         StartList();
+        foreach (var (chest, (kind, count)) in _chests.Zip(Opened)) chest.Show(kind, count);
         _reward.AddRewardEvent = OnAdded;
         _reward.Set(_piles.Select(static pile => pile.Front));
         _invokeContinue.Register(ShowContinue, _reward.Motion * _piles.Count, Segment.RealtimeUpdate);
@@ -48,7 +53,7 @@ public sealed partial class UILoot : UIView
     {
         // Who comes is told when he is unveiled, and not by the name of what brought him.
         if (!_piles.Exists(pile => pile is { IsNewHero: true, Front.Data: HeroFragmentData who } && feast == Localisation.Get($"Hero_Name/{who.Hero}")))
-            (_title.Text, _word.Text) = feast.Split('\n') is [var title, var word] ? (title, word) : (feast, "");
+            (_title.Text, _word.Text) = feast.Split('\n') is [var title, var word] ? (title, word) : (feast, _word.Text);
         Sound.Play("Win");
     }
 
@@ -81,6 +86,7 @@ public sealed partial class UILoot : UIView
             (face.Transform.LocalScale, face.Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
         }
         _newcomers.Clear();
+        Opened = [];
         _reward.Clear();
         base.Hide();
     }
