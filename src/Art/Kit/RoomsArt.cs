@@ -65,10 +65,10 @@ static class RoomsArt
         return new Pic(w, h).Clipped(new Pic().Add(room, 0, 0, scale: 0.52), w / 2, h + 6, G.Rect(0, 0, w, h));
     }
 
-    static Pic SewingMachine() => new Pic().Two(G.Rect(-120, -30, 250, 30, 8), Pal.Wood, 6).Two(G.Rect(62, -150, 50, 126, 12), Pal.Teal, 8).Two(G.Rect(-96, -178, 208, 56, 24), Pal.Teal, 9).Two(G.Rect(-104, -178, 46, 100, 14), Pal.Teal, 7).Line(G.Line(new(-81, -78), new(-81, -34)), Pal.Iron.Light, 8)
+    internal static Pic SewingMachine() => new Pic().Two(G.Rect(-120, -30, 250, 30, 8), Pal.Wood, 6).Two(G.Rect(62, -150, 50, 126, 12), Pal.Teal, 8).Two(G.Rect(-96, -178, 208, 56, 24), Pal.Teal, 9).Two(G.Rect(-104, -178, 46, 100, 14), Pal.Teal, 7).Line(G.Line(new(-81, -78), new(-81, -34)), Pal.Iron.Light, 8)
         .Two(G.Circle(124, -138, 30), Pal.Yellow, 7).Fill(G.Circle(122, -140, 10), Pal.Yellow.Deep).Line(G.Line(new(-38, -150), new(76, -150)), Pal.Yellow.Base, 7).Two(G.Rect(-4, -208, 30, 34, 5), Pal.Red, 5).Two(G.Round(0.6, new(-150, -30), new(-120, -48), new(-20, -44), new(20, -30)), Pal.Red, 5);
 
-    static Pic Spools()
+    internal static Pic Spools()
     {
         var p = new Pic();
         foreach (var (x, y, t) in new[] { (-30.0, 0.0, Pal.Purple), (34, 0, Pal.Yellow), (2, -66, Pal.Red) }) p.Two(G.Rect(x - 22, y - 58, 44, 50, 6), t, 6).Two(G.Rect(x - 29, y - 12, 58, 12, 5), Pal.Hide, 3).Two(G.Rect(x - 29, y - 66, 58, 12, 5), Pal.Hide, 3);
@@ -78,7 +78,7 @@ static class RoomsArt
     static Pic Anvil() => new Pic().Rod(new(-6, -112), new(96, -186), 17, Pal.Wood).Two(G.Poly(new(-58, -152), new(-22, -178), new(20, -120), new(-16, -94)), Pal.Stone, 8)
         .Two(G.Round(0.2, new(-140, -96), new(104, -100), new(104, -64), new(50, -56), new(40, -30), new(72, -14), new(72, 0), new(-72, 0), new(-72, -14), new(-40, -30), new(-46, -58), new(-96, -70)), Pal.Iron, 10).Line(G.Line(new(-100, -88), new(88, -91)), Pal.Iron.Light, 7);
 
-    static void Oven(Pic p, double x, double y)
+    internal static void Oven(Pic p, double x, double y)
     {
         var oven = new Pic().Two(G.Poly(new(-120, -540), new(120, -540), new(74, -1000), new(-74, -1000)), Pal.Brick, 14).Two(G.Rect(-210, -540, 420, 540, 26), Pal.Brick, 14).Two(G.Rect(-232, -566, 464, 46, 14), Pal.Stone, 8);
         foreach (var (bx, by) in new[] { (-180.0, -470.0), (110, -480), (-190, -120), (124, -90), (130, -250), (-60, -700), (10, -850) }) oven.Fill(G.Rect(bx, by, 66, 30, 8), Pal.Brick.Light, 0.7, solid: false);
@@ -93,7 +93,7 @@ static class RoomsArt
         p.Add(pot.Outline(8), x, y - 564);
     }
 
-    static void Shelf(Pic p, double x, double y, params ReadOnlySpan<(string Good, double Size)> things)
+    internal static void Shelf(Pic p, double x, double y, params ReadOnlySpan<(string Good, double Size)> things)
     {
         p.Fill(G.Rect(x - 230, y + 20, 470, 34), "#4A2438", 0.25, solid: false).Add(new Pic().Two(G.Rect(-236, 0, 472, 30, 8), Pal.DarkWood, 6).Outline(7), x, y);
         for (int i = 0; i < things.Length; i++) p.Add(Studio.Good(things[i].Good), x - 150 + 150 * i, y - 52 * things[i].Size, scale: things[i].Size);

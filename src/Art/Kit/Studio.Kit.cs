@@ -10,7 +10,7 @@ public static partial class Studio
     static IEnumerable<Family> KitFamilies =>
     [
         new("Panels", [.. Panels], 8), new("Buttons", [.. Buttons], 9), new("Controls", [.. Controls], 8),
-        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4), new("Moving", [.. Art.KitRigs.Drawings], 10), new("Reveal", [.. RevealArt.All], 3), new("Posters", [.. PostersArt.All], 5), new("HeroPlaces", [.. PostersArt.Cards], 10), new("Rooms", [.. RoomsArt.All], 2),
+        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4), new("Moving", [.. Art.KitRigs.Drawings], 10), new("Reveal", [.. RevealArt.All], 3), new("Posters", [.. PostersArt.All], 5), new("HeroPlaces", [.. PostersArt.Cards], 10), new("Rooms", [.. RoomsArt.All], 2), new("Stages", [.. StagesArt.All], 2),
         new("AvatarFrames", [.. AvatarFrames.Drawings], 5),
     ];
 

@@ -43,10 +43,10 @@ static class WardrobeArt
     }
 
     /// <summary>Outside it snows as ever.</summary>
-    internal static void Window(Pic p, double x, double y)
+    internal static void Window(Pic p, double x, double y, bool isDay = false)
     {
-        var w = new Pic().Two(G.Rect(-236, -176, 472, 352, 14), Pal.DarkWood, 9).Fill(G.Rect(-212, -152, 424, 304, 6), Defs.Down((0, "#1F2F78", 1), (1, "#6F8FDC", 1)));
-        w.Fill(G.Circle(110, -84, 34), "#F6F1FF").Fill(G.Blob(new(-212, 152), new(-212, 70), new(-90, 36), new(40, 84), new(212, 52), new(212, 152)), Pal.Snow.Base);
+        var w = new Pic().Two(G.Rect(-236, -176, 472, 352, 14), Pal.DarkWood, 9).Fill(G.Rect(-212, -152, 424, 304, 6), isDay ? Defs.Down((0, "#6FBBFF", 1), (1, "#DDF3FF", 1)) : Defs.Down((0, "#1F2F78", 1), (1, "#6F8FDC", 1)));
+        w.Fill(G.Circle(110, -84, 34), isDay ? "#FFF3B8" : "#F6F1FF").Fill(G.Blob(new(-212, 152), new(-212, 70), new(-90, 36), new(40, 84), new(212, 52), new(212, 152)), Pal.Snow.Base);
         for (int i = 0; i < 26; i++) w.Fill(G.Circle(-200 + 400 * (i * 0.618 % 1), -140 + 250 * (i * 0.7548 % 1), 3 + i % 3 * 1.6), "#FFFFFF", 0.9);
         w.Line("M0 -152V152M-212 0H212", Pal.DarkWood.Base, 15).Fill(G.Round(0.7, new(-222, 158), new(-150, 128), new(-40, 146), new(70, 130), new(222, 158)), Pal.Snow.Light);
         foreach (double side in new[] { -1.0, 1 }) w.Two(G.Round(0.35, new(side * 250, -186), new(side * 132, -186), new(side * 168, -20), new(side * 214, 60), new(side * 226, 190), new(side * 262, 190)), Pal.Red, 8);
@@ -83,14 +83,14 @@ static class WardrobeArt
         p.Add(s.Outline(4), x, -420);
     }
 
-    static void Planks(Pic p)
+    internal static void Planks(Pic p, double foot = Foot)
     {
         const double wide = 175;
         // Upright, so that the floor can go on as far down as a page is high.
         for (int i = 0; i * wide < -2 * Left; i++)
         {
             var t = Boards[i % 3];
-            p.Fill(G.Rect(Left + i * wide, Floor, wide, Foot + 20 - Floor), t.Shade).Fill(G.Rect(Left + i * wide, Floor, 6, Foot + 20 - Floor), t.Deep);
+            p.Fill(G.Rect(Left + i * wide, Floor, wide, foot + 20 - Floor), t.Shade).Fill(G.Rect(Left + i * wide, Floor, 6, foot + 20 - Floor), t.Deep);
         }
         p.Fill(G.Rect(Left, Floor, -2 * Left, 40), Defs.Down((0, "#4A2438", 0.5), (1, "#4A2438", 0)), solid: false);
     }

@@ -38,7 +38,7 @@ public static partial class Studio
             new("BattleEnemyAvatar", [.. Court.All.Select(h => Portrait($"BattleEnemyAvatar/{h.Id}", h))]) { Apart = 3 },
             new("SkinVillageAvatar", [.. Villagers.Portraits]) { Apart = 3 },
             new("TroopFace", [.. Troops.Badges]) { Apart = 3 },
-            new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 0.9f }), .. AtTheFire], 12),
+            new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 0.9f }), .. Villagers.Wearers.Select(who => new Drawing($"Asleep/{who.Skin}", () => Limbs.Badge(who.Look, "Sleep")) { Scale = 0.9f }), .. AtTheFire], 12),
             new("Folk", folk.Drawings, 12), new("Beast", beasts.Drawings, 12),
             new("Figure", fighters.Drawings, 12), new("Boss", bosses.Drawings, 12),
             new("Stage", stage.Drawings), new("ShowFolk", show.Drawings, 12),

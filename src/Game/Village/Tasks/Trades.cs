@@ -8,6 +8,27 @@ static class Trades
     /// <summary>What he is seen doing on a screen; treading grapes has steps.</summary>
     public static string Seen(ConstructionType type) => type == WineBarrelMaking ? Of(type) + "_01" : Of(type);
 
+    /// <summary>The room or the land in which that is done: names of pictures "Stage/".</summary>
+    public static string Place(ConstructionType type) => type switch
+    {
+        Generator => "Bedroom",
+        Hospital => "Ward",
+        Furnace => "Square",
+        HuntingGround or Tower => "Hunt",
+        PineResinHarvesting => "Woods",
+        _ => Of(type) switch
+        {
+            "Chop" or "BoCui" => "Woods",
+            "Mine" or "Dig" => "Quarry",
+            "Reap" or "Hoe" or "Plant" or "Water" or "Pluck" or "Feed" or "Shear" => "Field",
+            "Idle_Spear" => "Hunt",
+            "Forge" or "Pump" or "Turn" => "Forge",
+            "Sew" or "Weave" or "Stuff" or "Knead" or "Paint" => "Tailor",
+            "Cook" or "Pour" or "Grind" or "Wine" or "Mould" => "Kitchen",
+            _ => "Joinery",
+        },
+    };
+
     public static string Of(ConstructionType type) => type switch
     {
         WoodCutter or TreeRoots => "Chop",

@@ -5,22 +5,48 @@ static class PanelParts
 {
     /// <summary>At night, when overtime pays less.</summary>
     static readonly Color Night = Color.Hex("#8E5BE0");
+    /// <summary>Who or what is missing, on a picture.</summary>
+    public static readonly Color Wanted = Color.Hex("#FFE98A"), Fine = Color.Hex("#C8F58A"), Alarming = Color.Hex("#FFA790");
     /// <summary>What is read second.</summary>
     public static readonly Color Soft = Color.Hex("#5F6AA0"), Better = Color.Hex("#36854A"), Worse = Color.Hex("#C9612A");
 
-    /// <summary>A good with its amount, in ink for paper: what a building makes is the largest on its sheet, and what it takes for that is smaller.</summary>
-    public static readonly Template Made = new("UI/Construction/Made", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 126, 88)),
-        Part = new("UI/Construction/Part", static () => Figure(new UIMaterialItem { type = LootType.Material }, "Material", 44));
-    public static readonly Template Stat = new("UI/Construction/Stat", static () => Told(new UIStatItem { type = LootType.Stat }, "Stat", 60, 40));
+    /// <summary>What a building makes lies there in a heap, under the largest number on its sheet.</summary>
+    public static readonly Template Made = new("UI/Construction/Made", static () =>
+    {
+        const float width = 320, small = 100;
+        var made = new UIMaterialItem { type = LootType.Material };
+        SceneObject Another(float x) => Icon("Material/Wood", small).Set<Image>(more => made._more = [.. made._more, more]).At(Align.LowerLeft, x, 20);
+        return OnStage(made, "Material", Ui.Box().Size(width, 262).Room().With(Another(0), Another(136), Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon).At(Align.LowerLeft, 59, 6),
+            Ui.Text("", 88).Set<Label>(text => ((made.txtValue = text).Align, text.MinSize) = (TextAlign.Start, 50)).At(Align.UpperLeft, 0, -8).Size(width, 92),
+            Ui.Text("", 32).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.UpperLeft, 0, -92).Size(width, 40)));
+    });
+    /// <summary>What it takes for that is smaller.</summary>
+    public static readonly Template Part = new("UI/Construction/Part", static () =>
+    {
+        var part = new UIMaterialItem { type = LootType.Material };
+        return OnStage(part, "Material", Ui.Row(6, Icon("Material/Wood", 46).Set<Image>(icon => part.imgIcon = icon), Ui.Text("", 32).Set<Label>(text => part.txtValue = text)));
+    });
+    public static readonly Template Stat = new("UI/Construction/Stat", static () => StatOnStage(new()));
     /// <summary>Of a time, what happens until then is said first.</summary>
     public static readonly Template Until = new("UI/Construction/Until", static () =>
     {
-        var until = Told(new UIStatItem { type = LootType.Stat }, "Stat", 60, 40);
+        var until = StatOnStage(new());
         until.Get<UIStatItem>()!.txtName!.Object.SiblingIndex = 0;
         return until;
     });
-    /// <summary>The face of somebody who works or lives somewhere.</summary>
-    public static Sprite? Head(Actor? actor) => Sprites.Find(Faces.Of(actor));
+    /// <summary>White, before the place where people are at work.</summary>
+    static SceneObject OnStage(UILootItem item, string atlas, SceneObject figure)
+    {
+        (item.rsIcon, item.negativeValueColor) = (atlas, Color.Hex("#DDBBFF"));
+        return figure.Named("Figure").With(item, new LootItemHint(), new Button { Feedback = Feedback.None });
+    }
+
+    public static SceneObject StatOnStage(UIStatItem item)
+    {
+        item.type = LootType.Stat;
+        return OnStage(item, "Stat", Ui.Row(12, Icon("Stat/TimeWork", 76).Set<Image>(icon => item.imgIcon = icon),
+            Lines(Ui.Text("", 52).Set<Label>(text => item.txtValue = text), Ui.Text("", 30).Set<Label>(text => ((item.txtName = text).Wrap, text.Align) = (true, TextAlign.Start)).With(new LayoutElement { MaxWidth = 340 }))));
+    }
 
     public static readonly Template Worker = new("UI/Construction/Worker", static () => Ui.Picture("CommonIcon/Worker_On").Size(76, 76).Room());
 

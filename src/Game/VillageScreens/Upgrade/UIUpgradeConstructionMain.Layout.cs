@@ -14,7 +14,7 @@ partial class UIUpgradeConstructionMain
             .With(done, Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
         const float left = Look + 38, edge = 24, below = 26, thick = 50;
         var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(left, below + thick + 6, edge, 18), Growth(out progress._growth), Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, Constant.NotEnough, 22)).Keep(out progress._txtMissing).Fill()));
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Soft, 26)).Keep(out progress._txtMissing).Fill()));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way));
     }
 
@@ -37,8 +37,7 @@ partial class UIUpgradeConstructionMain
     {
         (main.choose, main._way) = (new UIChooseConstruction(), way);
         main._machines ??= Column("Machines");
-        // Both stand before one wall.
-        main._now = Ui.Picture("Kit/Cabin", "Now").With(new RowLayout { Spacing = Gap, ExpandsHeight = true, Padding = new(0, 10, 0, 14) }).With(
+        main._now = WorkStage.Build(out main._stage,
             Ui.Box("Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot));
         var care = CareLine.Build(main.ot, out main._care);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
@@ -99,7 +98,7 @@ partial class UIUpgradeConstructionMain
 sealed class KeepsTop : MonoEntity
 {
     /// <summary>As high as the sheet of a workshop with all that it can show.</summary>
-    const float Usual = 960;
+    const float Usual = 1004;
 
     float _tallest;
 

@@ -27,6 +27,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     internal SceneObject container = null!;
     /// <summary>What it makes, and who works there.</summary>
     internal SceneObject _now = null!;
+    internal WorkStage _stage = null!;
     /// <summary>Where the machines stand, or the furnace's fires, which lie side by side.</summary>
     internal SceneObject _machines = null!;
     /// <summary>The way to that block, which the block replaces, and what it says of the furnace.</summary>
@@ -73,6 +74,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         ShowTitle();
         _hero.Set(Construction);
         pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut == 0);
+        _stage.Show(Construction);
         ShowWorkers();
         _care.Show(Construction);
         SetPanel();

@@ -8,10 +8,11 @@ public sealed class UIActorPickWorker : MonoEntity
     internal Image targetImg = null!, targetStatusImg = null!;
     internal SceneObject targetStatus = null!, objRequire = null!;
     internal Label txtRequireAmount = null!;
-    /// <summary>On a free place: a tap sends somebody.</summary>
-    internal SceneObject? _plus;
-    /// <summary>Where there is room for all of him: how he works there, and his name.</summary>
-    internal UIVillager? _person;
+    /// <summary>How he works there, and his name.</summary>
+    internal UIVillager _person = null!;
+    /// <summary>On what he sits while he eats, and where he lies at night.</summary>
+    internal SceneObject _seat = null!, _bed = null!;
+    internal Image _head = null!;
     internal Label _txtName = null!;
     /// <summary>What keeps him from it, in his own words.</summary>
     internal SceneObject _says = null!;
@@ -21,6 +22,7 @@ public sealed class UIActorPickWorker : MonoEntity
     /// <summary>The level that the leading hero still lacks.</summary>
     int? _slotReq;
     int _id;
+    string _deed = "";
 
     public PickerState State { get; private set; } = PickerState.None;
     /// <summary>The picture of what he lacks; empty while he is well.</summary>
@@ -40,30 +42,46 @@ public sealed class UIActorPickWorker : MonoEntity
         else if (construction.Save.Positions[id].Join)
         {
             SetIcon("Worker_On", SetAssignedState(construction.Positions[id].Actor));
-            targetImg.Sprite = PanelParts.Head(construction.Positions[id].Actor);
         }
         else
         {
             State = PickerState.Unassigned;
             SetIcon("Worker_Off", "");
         }
-        if (_plus is { } plus) plus.Active = State == PickerState.Unassigned;
-        if (_person != null) ShowPerson(_slotReq is null && construction.Save.Positions[id].Join ? construction.Positions[id].Actor as WorkerActor : null, id);
+        ShowPerson(_slotReq is null && construction.Save.Positions[id].Join ? construction.Positions[id].Actor as WorkerActor : null);
     }
 
-    void ShowPerson(WorkerActor? who, int place)
+    void ShowPerson(WorkerActor? who)
     {
-        (_person!.Object.Active, targetImg.Object.Active) = (who != null, who == null);
+        (_person.Object.Active, targetImg.Object.Active) = (who != null, who == null);
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
-        _says.Active = false;
+        (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
         if (who == null) targetImg.Sprite = Sprites.Find(_slotReq is null ? "Kit/Place" : "CommonIcon/Worker_Lock");
-        else _person.Show(who!, State == PickerState.Exhausted ? "Tired" : State == PickerState.CantWork ? "Look" : Trades.Seen(_construction.Entity.Type), moment: 0.37f * place);
+        else Act();
+    }
+
+    /// <summary>On his building's sheet he eats and sleeps when he does in the village.</summary>
+    internal void Act()
+    {
+        if (Who is not { } who || targetImg.Object.Active) return;
+        var isOff = who.State.Type != StateType.Work && Object.GetInParent<UIPickWorkerUpgrade>() != null;
+        var deed = State == PickerState.Exhausted ? "Tired" : DataManager.Save.TimeModel.Model!.State switch
+        {
+            StateType.Sleep when isOff => "Sleep",
+            StateType.Eat when isOff => "Eat",
+            _ => State == PickerState.CantWork ? "Look" : Trades.Seen(_construction.Entity.Type),
+        };
+        if (deed == _deed) return;
+        _deed = deed;
+        (_seat.Active, _bed.Active, _person.Object.Active) = (deed == "Eat", deed == "Sleep", deed != "Sleep");
+        if (_bed.Active) _head.Sprite = Sprites.Find(Faces.InBed(who));
+        else _person.Show(who, deed, moment: 0.37f * _id);
     }
 
     /// <summary>One of those who are held up speaks for all.</summary>
     internal bool Complain()
     {
-        if (_person == null || State is not (PickerState.CantWork or PickerState.Exhausted) || Who is not { } who) return false;
+        if (State is not (PickerState.CantWork or PickerState.Exhausted) || Who is not { } who) return false;
         (_says.Active, targetStatus.Active) = (true, State == PickerState.Exhausted);
         _txtSays.Text = UISurvivorsStatus.Complaint(who);
         return true;

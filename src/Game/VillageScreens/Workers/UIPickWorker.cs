@@ -8,7 +8,6 @@ namespace Brindlemoor.Game;
 public abstract class UIPickWorker : MonoEngine<BaseConstruction>
 {
     const int NoPlace = -1, TooWeak = -2, FewPlaces = 3;
-    static readonly Color Busy = Color.Hex("#B5651D");
     /// <summary>When there may be somebody to send, or nobody any more.</summary>
     static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead];
 
@@ -27,7 +26,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal Label numberWorkers = null!;
     /// <summary>Where there is room: how many could be sent.</summary>
     internal Label? _txtFree;
-    internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Slot;
+    internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Person;
     readonly List<UIActorPickWorker> _actors = [];
     BaseConstruction _construction = null!;
 
@@ -133,7 +132,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         if (_txtFree is { } free)
         {
             free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
-            free.Color = canAdd ? PanelParts.Better : DataManager.Save.WorkerSpawn.IsComing ? PanelParts.Soft : Busy;
+            free.Color = canAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
             free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
         }
         imgAdd.IsGrey = !asks && Add != NoPlace && !worker.IsAnybodyFree;

@@ -17,7 +17,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     const int Crowded = 5, Alone = 4;
     /// <summary>Beside so many large ones there is room for a few words.</summary>
     const int Beside = 2;
-    const float Large = 1.4f;
+    const float Large = 1.36f;
 
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>
@@ -26,6 +26,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     bool _isFolded;
     SOWorker _people = null!;
     readonly InvokeKey _lookAt = new();
+    readonly TickData _tick = new(Segment.Update, 1);
 
     static TutorialManager Lessons => TutorialManager.Instance;
 
@@ -56,8 +57,10 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         _txtFree!.Object.Active &= !_isFolded || Actors.Count <= Beside;
         // Large heads take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = Actors.Count * WorkerRows.Step * Math.Max(1, content.Transform.LocalScale.X);
-        _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, 0, _isFolded ? 12 : -8);
+        _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, 0, _isFolded ? 0 : -4);
         ClearHighLight();
+        _tick.Action = Act;
+        _tick.Register();
         // Nobody who could be sent: the player has done what he can.
         if (Add >= 0 && _people.IsAnybodyFree) return;
         foreach (var (lesson, step) in WhenFull) Lessons.Next(lesson, step);
@@ -68,6 +71,13 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         base.Exit();
         ClearHighLight();
         _lookAt.UnRegister();
+        _tick.UnRegister();
+    }
+
+    /// <summary>Evening comes while they are looked at.</summary>
+    void Act()
+    {
+        foreach (var villager in Actors) villager.Act();
     }
 
     public override void AddWorker()

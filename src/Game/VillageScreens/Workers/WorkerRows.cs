@@ -3,22 +3,22 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float SlotSize = 78, Gap = 6, Side = 80, Crew = 484;
-    /// <summary>From one head to the next.</summary>
-    internal const float Step = SlotSize + Gap;
+    const float Side = 80, Crew = 524;
+    /// <summary>From one villager to the next.</summary>
+    internal const float Step = 104;
     public const float Width = 930, NightHeight = 188;
 
-    /// <summary>One place to work.</summary>
-    public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
-
-    /// <summary>The same with all of him, who does his work there and says what keeps him from it.</summary>
-    static readonly Template<UIActorPickWorker> Person = new("UI/Workers/Person", static () =>
+    /// <summary>One place to work, with whoever does it there and says what keeps him from it.</summary>
+    public static readonly Template<UIActorPickWorker> Person = new("UI/Workers/Person", static () =>
     {
-        const float width = 104, height = 190, feet = 38;
+        const float width = Step, height = 190, feet = 38;
         var slot = new UIActorPickWorker();
         return new SceneObject("Place").Size(width, height).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
             Ui.Picture("Kit/Place", "Free").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Color.Hex("#A6DE62"))).Size(96, 70).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
+            Ui.Still("Canteen/Stool2", "Seat").Size(88, 80).At(Align.LowerCenter, 0, feet - 14).Keep(out slot._seat),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
+            Ui.Still("Kit/Bed").Size(width - 4, 118).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed).With(
+                PanelParts.Icon("CommonIcon/Worker_On", 92).Keep(out slot._head).At(Align.LowerCenter, 0, 32), Ui.Box("Quilt", new Mask()).Size(width - 4, 58).At(Align.LowerCenter, 0, -4).With(Ui.Still("Kit/Quilt").Size(540, 58).At(Align.MiddleCenter, 27))),
             Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtName).At(Align.LowerCenter, 0, 0).Size(width + 4, 34),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, feet - 32).Keep(out slot.objRequire),
@@ -34,14 +34,14 @@ static class WorkerRows
             Ui.Text("", 40, ink: true).Keep(out row.numberWorkers).At(Align.MiddleCenter, 0, 2));
     }
 
-    /// <summary>Who works here, for the upgrade screen: large heads, and behind a tap on them the buttons that call somebody back or send him, and the switch for work at night.</summary>
+    /// <summary>Who works here, for the upgrade screen, and behind a tap on them the buttons that call somebody back or send him, and the switch for work at night.</summary>
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights)
     {
-        var free = Ui.Text("", 26, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 22, PanelParts.Better)).Room(190, SlotSize);
+        var free = Ui.Text("", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(190, 130);
         row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>(), _places = new LayoutElement() };
         var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Open, Feedback = Feedback.None }).With(
-            Ui.Row(10, Ui.Row(Gap).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Row(18, Overtime(out nights), Count(row)).Keep(out row._ways).At(Align.LowerCenter, 0, 10),
-            Ui.Still("Sign/Down").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(34, 24).Keep(out row._sign).At(Align.LowerCenter, 0, 4));
+            Ui.Row(10, Ui.Row(0).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
+            Ui.Still("Sign/Down").Size(34, 24).Keep(out row._sign).At(Align.LowerRight, -10, 12));
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
     }
@@ -57,7 +57,7 @@ static class WorkerRows
     /// <summary>A building in the window of all villagers, with who works there.</summary>
     public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
     {
-        var row = new UIPickWorkerManagement { _most = 4, slotTemplate = Person };
+        var row = new UIPickWorkerManagement { _most = 4 };
         return CardOf(row).With(
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out row._txtMakes).At(Align.UpperLeft, 24, -58).Size(330, 40),
             Ui.Row(0).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 94), Count(row).Stretch(Align.LowerCenter, 76, 14),
@@ -101,14 +101,4 @@ static class WorkerRows
 
     static SceneObject Change(string sign, string name, Action clicked, string color = "Green_Small", float width = Side) =>
         Ui.Button(color, Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, width).Room(width, 68).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
-
-    static SceneObject BuildSlot()
-    {
-        var slot = new UIActorPickWorker();
-        return Ui.Picture("CommonIcon/Worker_On", "Place").Size(SlotSize, SlotSize).Keep(out slot.targetImg)
-            .Room(SlotSize).With(new Button { Clicked = slot.OnClick }).With(slot).With(
-                Ui.Still("Kit/Badge_Green", "Plus").Size(44, 44).With(Ui.Still("Sign/Plus").Size(26, 26).At(Align.MiddleCenter, 0, 1)).Set<SceneObject>(plus => slot._plus = plus).At(Align.LowerRight, 6, -4),
-                Ui.Picture("CommonIcon/Hungry", "Status").Size(34, 34).At(Align.UpperRight, 8, 8).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
-                Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, -8).Keep(out slot.objRequire));
-    }
 }

@@ -97,16 +97,17 @@ static class MachineRow
                 Saving(item).Keep(out item._saving)).At(Align.MiddleCenter));
     }
 
-    /// <summary>As long as the price can't be paid: how much of it is there, and the way to the rest.</summary>
+    /// <summary>As long as the price can't be paid: how much of it is there, and when the rest will be; a tap on that shows ways to have it sooner.</summary>
     static SceneObject Saving(UIUpgradeItemNormalBase item)
     {
         var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var price = Ui.Still("Kit/Input", "Price").Size(Button, 48).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
             .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Keep(out item._savedIcon), Ui.Text("", 34, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
-        var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
+        var more = Ui.Button("Pale_Small", Ui.Text("", 30).Set<Label>(static text => text.MinSize = 24).Keep(out item._txtMore).Fill(14, 14, 14, 6), null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
         more.Active = false;
         return Ui.Box("Saving").With(price.At(Align.UpperCenter, 0, -12),
             Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSavedName).At(Align.UpperCenter, 0, 18).Size(Button, 32),
-            Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).At(Align.LowerCenter, 0, -12), more.At(Align.LowerCenter, 0, -12));
+            Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).Keep(out item._later).At(Align.LowerCenter, 0, -12),
+            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 26)).Keep(out item._txtReady).At(Align.LowerCenter, 0, 2).Size(Button, 42), more.At(Align.LowerCenter, 0, -12));
     }
 }

@@ -37,6 +37,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal ProgressBar _saved = null!;
     internal Image _savedIcon = null!;
     internal Label _txtSaved = null!, _txtSavedName = null!;
+    /// <summary>When it will be there, also on the button that shows how to have it sooner; the dead button stands where nobody knows.</summary>
+    internal Label _txtReady = null!, _txtMore = null!;
+    internal SceneObject _later = null!;
     /// <summary>Beside the name of the machine that a task asks for, or that leads to the next tier.</summary>
     internal SceneObject _first = null!;
     internal Label _txtFirst = null!;
@@ -47,6 +50,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected MachineConstructionEntity _current = null!;
     protected int _index, _level;
     readonly InvokeKey _hint = new();
+    readonly TickData _wait = new(Segment.Update, 1);
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
@@ -203,6 +207,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, IsPriced && !isSaving, isSaving || !IsPriced ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);
+        else _wait.UnRegister();
         if (_buttonGetMore is not { } more) return;
         if (isSaving) more.Show([MaterialRequire!]);
         else if (!IsPriced || DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
@@ -232,9 +237,23 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         _txtSavedName.Text = price.Type.ToNameText();
         _savedIcon.Sprite = Sprites.Find("Material", price.Type.ToIcon());
-        _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color);
+        var (stock, asked) = Math.Floor(price.Save.Value).ShowOf(price.Value);
+        _txtSaved.Text = $"{stock}/{asked}";
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
         _evtNotEnoughMaterial.Raise(_construction.Save.Id);
+        if (_wait.IsRunning) return;
+        _wait.Action = ShowWait;
+        _wait.Register();
+        ShowWait();
+    }
+
+    /// <summary>Goods come in many times a second.</summary>
+    void ShowWait()
+    {
+        if (MaterialRequire is not { } price) return;
+        _txtReady.Text = Arrival.Say([price]) ?? "";
+        _later.Active = _txtReady.Text == "";
+        _txtMore.Text = _later.Active ? Localisation.Get("Get More") : _txtReady.Text;
     }
 
     bool ConditionUpgrade()
@@ -296,6 +315,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         base.OnDisabled();
         _hint.UnRegister();
+        _wait.UnRegister();
     }
 
     /// <summary>A level was reached, and the row still tells what it was to bring.</summary>

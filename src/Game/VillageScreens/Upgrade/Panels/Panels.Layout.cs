@@ -3,12 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>The strips of figures on the upgrade screen, by the names that the table of sources gives them.</summary>
 static class PanelLayout
 {
-    const float Height = 172;
+    internal const float Height = 282;
 
     [Template("UI/UpgradePanel/Normal")]
     static SceneObject Normal()
     {
-        var about = Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 20).With(new LayoutElement { Ignored = true }).Fill(20, 10, 20, 10);
+        var about = Ui.Text("", 36).Set<Label>(static text => text.MinSize = 26).With(new LayoutElement { Ignored = true }).Fill(20, 10, 20, 10);
         return Build(new UIUpgradePanelNormal { _txtAbout = about.Get<Label>() }, about);
     }
 
@@ -25,7 +25,7 @@ static class PanelLayout
         static SceneObject Around(string part) => Ui.Still(part).With(new LayoutElement { Ignored = true });
         // They lie side by side under one quilt.
         var bed = Ui.Row(0, Around("Kit/Bed").Fill(-26, -18, -26, -12), Ui.Row(4).Keep(out panel.worker.content), Around("Kit/Quilt").Stretch(Align.LowerCenter, 54, -30).Set<SceneObject>(static quilt => quilt.Rect.AnchoredPosition = new(0, -26)));
-        var people = Ui.Row(44, bed, PanelParts.Lines(Ui.Text("", 44, ink: true).Keep(out panel.worker.txtAmount), PanelParts.Caption("Beds", 28))).With(panel.worker);
+        var people = Ui.Row(44, bed, PanelParts.Lines(Ui.Text("", 52).Keep(out panel.worker.txtAmount), Ui.Term("Beds", 30))).With(panel.worker);
         var line = Build(panel, people);
         // A home is those who live in it.
         people.SiblingIndex = 0;
@@ -36,15 +36,15 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Hospital")]
     static SceneObject Hospital()
     {
-        var panel = new UIUpgradePanelHospital { _statItemTemperature = new UIStatItem { type = LootType.Stat } };
-        return Build(panel, PanelParts.Told(panel._statItemTemperature, "Stat"));
+        var panel = new UIUpgradePanelHospital { _statItemTemperature = new() };
+        return WithPeople(Build(panel, PanelParts.StatOnStage(panel._statItemTemperature)), Healer(0, -250), Healer(3, -110));
     }
 
     [Template("UI/UpgradePanel/Tower")]
     static SceneObject Tower()
     {
-        var panel = new UIUpgradePanelTower { _statItemSpeed = new UIStatItem { type = LootType.Stat } };
-        return Build(panel, PanelParts.Told(panel._statItemSpeed, "Stat"));
+        var panel = new UIUpgradePanelTower { _statItemSpeed = new() };
+        return WithPeople(Build(panel, PanelParts.StatOnStage(panel._statItemSpeed)), Runner("3", -360), Runner("1", -230), Runner("7", -100));
     }
 
     [Template("UI/UpgradePanel/Canteen")]
@@ -54,18 +54,38 @@ static class PanelLayout
     static SceneObject Furnace()
     {
         var panel = new UIUpgradePanelFurnace();
-        return PanelParts.Strip("Panel", 140).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
-            Half(PanelParts.Icon("Stat/Temperature", 84), Ui.Text("", 72, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out panel._txtFullWork), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
-            Half(PanelParts.Icon("Material/Wood", 84).Keep(out panel._fuel), Ui.Text("", 52, ink: true).Set<Label>(static text => text.MinSize = 30).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Keep(out panel._txtLasts), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.ExplainFuel }).At(Align.MiddleRight));
+        return PanelParts.Strip("Panel", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
+            PanelParts.Icon("Construction/Furnace/Lv1", 250).Set<Image>(static look => (look.CutsShadow, look.TakesTaps) = (true, false)).Keep(out panel._look).At(Align.LowerCenter, -8, 30),
+            Warming(0, -140, 1), Warming(1, 120, -1),
+            Side(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 72).Keep(out panel.txtEnergy), Ui.Text("", 28).Keep(out panel._txtFullWork)).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
+            Side(PanelParts.Icon("Material/Wood", 72).Keep(out panel._fuel), Ui.Text("", 60).Keep(out panel._txtLeft), Ui.Term("Furnace/Lasts", 30).Keep(out panel._txtLasts)).With(new Button { Clicked = panel.ExplainFuel }).At(Align.MiddleRight, -6));
+
+        SceneObject Warming(int who, float x, float side) => Person(panel._guests[who] = new FigureGraphic("Worker/0") { Animation = "Warm", Skeleton = { Scale = new(side * 1.25f, 1.25f) } }).At(Align.LowerCenter, x, Feet);
     }
 
-    /// <summary>One of two large figures beside its picture, and below it what it says.</summary>
-    static SceneObject Half(SceneObject picture, SceneObject figure, SceneObject words) => new SceneObject("Half").Size(490, 140)
-        .With(picture.At(Align.MiddleLeft, 18, 2), figure.At(Align.UpperLeft, 112, -6).Size(366, 80), words.At(Align.LowerLeft, 112, 12));
+    /// <summary>One of two large figures, what it says below it, and the sign that there is more to read.</summary>
+    static SceneObject Side(SceneObject picture, SceneObject figure, SceneObject words) => new SceneObject("Half").Size(292, Height - 30).With(new Image { Color = Color.Clear }).With(
+        picture.At(Align.UpperLeft, 0, -18), figure.At(Align.UpperLeft, 76, -8).Size(216, 84).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 34)),
+        words.At(Align.UpperLeft, 0, -98).Size(258, 84).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Top, true, 26)), Ui.Still("Kit/Info").Size(40, 40).At(Align.LowerLeft, 0, 14));
+
+    /// <summary>From the lower edge of a panel to the feet of whoever stands before the place.</summary>
+    const float Feet = 34;
+
+    static SceneObject Person(FigureGraphic figure)
+    {
+        (figure.TakesTaps, figure.IsRealTime) = (false, true);
+        return new SceneObject("Person").Size(10, 10).With(new LayoutElement { Ignored = true }).With(figure);
+    }
+
+    static SceneObject Runner(string who, float x) => Person(new FigureGraphic("Worker/0") { Skin = who, Animation = "Walk", Skeleton = { Scale = new(1.3f) } }).At(Align.LowerRight, x, Feet);
+    static SceneObject Healer(int hero, float x) => Person(new FigureGraphic($"Stage/{hero}") { Animation = "Idle", Skeleton = { Scale = new(1.3f) } }).At(Align.LowerRight, x, Feet);
+
+    /// <summary>What is said stands on the left, before whoever is there.</summary>
+    static SceneObject WithPeople(SceneObject line, params ReadOnlySpan<SceneObject> people) => line.Set<RowLayout>(static row => row.Align = Align.MiddleLeft).With(people);
 
     /// <summary>From left to right: what comes out, what goes in, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
-        Ui.Row(14).Keep(out panel.tranOutput), PanelParts.Lines(PanelParts.Caption("Machine/Uses", 30), PanelParts.Lines().Keep(out panel.tranInput)).Keep(out panel._uses), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranOutput), PanelParts.Lines(Ui.Term("Machine/Uses", 30), PanelParts.Lines().Keep(out panel.tranInput)).Keep(out panel._uses), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
         Ui.Row(24).Keep(out panel.tranStat)).With(more);
 

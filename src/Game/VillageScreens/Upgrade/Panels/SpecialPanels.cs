@@ -76,7 +76,9 @@ public sealed class UIUpgradePanelHospital : UIUpgradePanelNormal
 /// <summary>Who lives in a cottage, and how many could.</summary>
 public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
 {
+    Event evtTimeChange = null!;
     internal UIWorkerGenerator worker = null!;
+    StateType _hour;
 
     /// <summary>Everybody sleeps as long.</summary>
     protected override bool TellsTime => false;
@@ -86,6 +88,15 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
         base.Init();
         Hear<int>(EventID.ConstructionNewWorkPosition, OnNewPlace);
         Hear(EventID.WorkerSpawn, OnWorkerSpawn);
+        Hear(evtTimeChange, OnTimeChange);
+    }
+
+    /// <summary>In the evening they fall asleep.</summary>
+    void OnTimeChange()
+    {
+        var hour = DataManager.Save.TimeModel.Model!.State;
+        if (hour != _hour) SetWorker();
+        _hour = hour;
     }
 
     protected override void Set()
@@ -106,7 +117,7 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
 /// <summary>A head for each place, those of the missing ones empty.</summary>
 public sealed class UIWorkerGenerator : MonoEntity
 {
-    const float Largest = 112, Room = 470;
+    const float Largest = 138, Room = 500;
 
     internal Template workerPrefab = PanelParts.Worker;
     internal SceneObject content = null!;
@@ -122,7 +133,7 @@ public sealed class UIWorkerGenerator : MonoEntity
             var item = Pool.Shared.Spawn(workerPrefab, content);
             var room = item.Get<LayoutElement>()!;
             room.PreferredWidth = room.PreferredHeight = Math.Min(Largest, Room / max);
-            item.Get<Image>()!.Sprite = i < people.Count ? PanelParts.Head(people[i]) : Sprites.Find("CommonIcon/Worker_Off");
+            item.Get<Image>()!.Sprite = Sprites.Find(i < people.Count ? Faces.InBed(people[i]) : "CommonIcon/Worker_Off");
             _items.Add(item);
         }
         txtAmount.Text = $"{people.Count}/{max}";
@@ -157,7 +168,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         // The plainest is what all counters mean by a meal.
         var isBetter = canteen.HasMenu && canteen.ServedMeal > MealType.SimpleMeal;
         name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : GoodsPace.Say(canteen, isBetter ? Localisation.Get($"{canteen.ServedMeal}/Many") : food.ToNameText());
-        name.Color = IsEmpty ? Constant.NotEnough : PanelParts.Soft;
+        name.Color = IsEmpty ? PanelParts.Wanted : Color.White;
         if (isBetter) tranOutput.GetInChildren<UIMaterialItem>()!.imgIcon!.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
     }
 

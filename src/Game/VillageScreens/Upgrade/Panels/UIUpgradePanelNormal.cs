@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public class UIUpgradePanelNormal : UIUpgradePanel
 {
     internal const float Gap = 34;
-    const float Whole = 920, Half = 480, LeastGap = 10;
+    const float Whole = 920, Half = 420, LeastGap = 10;
     const float Swollen = 1.2f, SwellSeconds = 0.3f;
 
     Event<int> _evtOtConstruction = null!;
@@ -120,7 +120,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         var item = Pool.Shared.Spawn(place == tranInput ? _partPrefab : materialPrefab, place).Get<UIMaterialItem>()!;
         item.Set(material);
         // It may have said elsewhere that nobody works there.
-        if (item.txtName is { } name) name.Color = PanelParts.Soft;
+        if (item.txtName is { } name) name.Color = Color.White;
         return item;
     }
 
@@ -160,7 +160,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         var good = construction.Entity.Product!.Type.ToNameText();
         name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : GoodsPace.Say(construction, good);
         // While the first lesson is about the saw, the sawyer is no worry yet.
-        name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? Constant.NotEnough : PanelParts.Soft;
+        name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? PanelParts.Wanted : Color.White;
     }
 
     void InitStat()

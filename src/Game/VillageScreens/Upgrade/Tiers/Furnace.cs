@@ -140,7 +140,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
     internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!;
-    internal Image _fuel = null!;
+    internal Image _fuel = null!, _look = null!;
+    /// <summary>Who has come to the fire.</summary>
+    internal readonly FigureGraphic[] _guests = new FigureGraphic[2];
     internal LocalisedLabel _txtLasts = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
@@ -177,6 +179,13 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     protected override void Init()
     {
         StatType = StatType.Temperature;
+        _look.Sprite = ConstructionLayout.LookOf(construction);
+        foreach (var (i, villager) in Assets.Get<SOWorker>().All.Take(_guests.Length).Index())
+        {
+            var scale = _guests[i].Skeleton.Scale;
+            _guests[i].Load($"Worker/{villager.Save.Skin}");
+            (_guests[i].Skin, _guests[i].Animation, _guests[i].Skeleton.Scale) = (villager.Rig.SkinName, "Warm", scale);
+        }
         // A storm that ends takes its share of the fuel along.
         _tick.Action = Refresh;
         _tick.Register();
@@ -188,7 +197,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Warmth.Show(now, "0");
-        (_txtFullWork.Text, _txtFullWork.Color) = (Warmth.AfterStorm() ?? ShowBand(DataManager.Live.Config.GetTemperatureProfit(now)), now >= Enough ? PanelParts.Better : Constant.NotEnough);
+        (_txtFullWork.Text, _txtFullWork.Color) = (Warmth.AfterStorm() ?? ShowBand(DataManager.Live.Config.GetTemperatureProfit(now)), now >= Enough ? PanelParts.Fine : PanelParts.Alarming);
     }
 
     /// <summary>How people do from which warmth on; in the cold, what they lack for all their work.</summary>
@@ -206,7 +215,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         var furnace = (FurnaceConstruction)construction;
         var (state, minutes) = (furnace.FurnaceSave.State, furnace.Minutes(furnace.Lit));
-        (_txtLeft.Text, _txtLeft.Color) = (furnace.TimeLeftWith(furnace.Lit), furnace.IsTooLittle(minutes) ? Constant.NotEnough : furnace.IsShorterThanDay(minutes) ? Ui.Ink : PanelParts.Better);
+        (_txtLeft.Text, _txtLeft.Color) = (furnace.TimeLeftWith(furnace.Lit), furnace.IsTooLittle(minutes) ? PanelParts.Alarming : furnace.IsShorterThanDay(minutes) ? Color.White : PanelParts.Fine);
         _fuel.Sprite = Sprites.Find("Material", furnace.Supply(furnace.Lit).Type.ToIcon());
         _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm" : "Furnace/Lasts";
     }

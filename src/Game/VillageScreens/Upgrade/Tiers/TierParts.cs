@@ -3,9 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>What blocks about prices and waiting are made of.</summary>
 static class TierParts
 {
-    const float Way = 270;
+    const float Way = 270, Aside = 136;
 
-    public static readonly Template Material = new("UI/Construction/RequireMaterial", static () => PriceParts.Require(out UIRequireMaterial _, 228)),
+    public static readonly Template Material = new("UI/Construction/RequireMaterial", static () =>
+        {
+            var plate = PriceParts.Require(out UIRequireMaterial line, 228);
+            // What is still to come is no fault.
+            line._isNotEnoughColorToOrigin = true;
+            return plate;
+        }),
         Time = new("UI/Construction/RequireTime", static () => PriceParts.Require(out UIRequireTime _, 228)),
         Unlock = new("UI/Construction/Unlock", static () =>
         {
@@ -38,7 +44,17 @@ static class TierParts
         finish.GetInChildren<ColumnLayout>()!.Spacing = -8;
         finish.GetInChildren<ColumnLayout>()!.Object.With(word);
         word.SiblingIndex = 0;
-        return [finish, Ticket(out progress._buttonConsumeTimeTicket)];
+        finish.Room();
+        var (ticket, gems) = (Ticket(out progress._buttonConsumeTimeTicket), progress._buttonConsumeMaterial);
+        progress._arrange = isAside =>
+        {
+            word.Active = !isAside;
+            finish.Get<LayoutElement>()!.PreferredWidth = isAside ? Aside : Way;
+            gems._spActive = Sprites.Find(isAside ? "Kit/Button_Pale" : "Kit/Button_Blue");
+            gems.SetUICondition();
+            finish.SiblingIndex = isAside ? 1 : 0;
+        };
+        return [finish, ticket];
     }
 
     static SceneObject Ticket(out UIButtonConsumeTimeTicket button)

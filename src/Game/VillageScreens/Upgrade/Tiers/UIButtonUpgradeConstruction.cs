@@ -93,7 +93,9 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     void Show(bool isActive, bool isReady)
     {
-        var elsewhere = First is not null ? "Go" : Lacks ? "Get More" : null;
+        var elsewhere = First is not null ? "Go" : null;
+        // Waiting is a way, too: whoever wants more at once taps the line.
+        isActive &= !Lacks;
         var look = elsewhere is not null ? _spGo : isReady ? _spReady : isActive ? spActive : spInActive;
         if (image.Sprite != look || elsewhere != _elsewhere)
         {
@@ -166,7 +168,9 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         if (price is not null)
         {
             fill.Value = (float)(price.Save.Value / price.Value);
-            txtLevel.Text = $"{UtilityHelper.ShowPrice(price, txtLevel.Color)} {price.Type.ToNameText()}";
+            var (stock, asked) = Math.Floor(price.Save.Value).ShowOf(price.Value);
+            txtLevel.Text = $"{stock}/{asked} {price.Type.ToNameText()}";
+            if (Arrival.Say(construction.UpgradeTier!.MaterialRequire) is { } ready) txtLevel.Text += $" · {ready}";
         }
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");

@@ -14,6 +14,9 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     protected BaseConstruction construction = null!;
     /// <summary>What the ticket's button says: one ends the work. Nothing before the first look.</summary>
     bool? _isTicketEnough;
+    /// <summary>One offer is enough: where a ticket of the player's own ends the work, gems stand aside.</summary>
+    internal Action<bool> _arrange = null!;
+    bool? _isAside;
 
     static bool HasTickets => DataManager.Save.MapNormal.Id > 0;
 
@@ -44,6 +47,9 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
         var gems = Math.Round((float)Math.Max(Offset.TotalMinutes / DataManager.Live.Config.Time_MinutesToGem, 1));
         if (gems != _gem.Value) _buttonConsumeMaterial.SetValue(gems);
         var isEnough = Offset.TotalMinutes <= DataManager.Live.Config.TimeTicket_Minute;
+        var isAside = HasTickets && isEnough && _ticket.IsEnough();
+        if (isAside != _isAside) _arrange(isAside);
+        _isAside = isAside;
         if (!HasTickets || isEnough == _isTicketEnough) return;
         _isTicketEnough = isEnough;
         _buttonConsumeTimeTicket.GetInChildren<UITimeTicketItem>()!.Tell(isEnough);

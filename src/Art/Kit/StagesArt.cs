@@ -1,0 +1,97 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Where the people of a building are seen at their work, for its sheet: words stand on the left, people on the right.</summary>
+static class StagesArt
+{
+    const double Wide = 980, High = 300, Near = 0.42;
+    /// <summary>In the measure of the rooms: half the width, the upper edge, and the lower one.</summary>
+    const double Half = Wide / 2 / Near, Top = -534, Foot = Top + High / Near;
+
+    public static IEnumerable<Drawing> All =>
+    [
+        Stage("Joinery", Joinery), Stage("Forge", Forge), Stage("Tailor", Tailor), Stage("Kitchen", Kitchen), Stage("Ward", Ward), Stage("Bedroom", Bedroom),
+        Stage("Woods", Woods), Stage("Quarry", Quarry), Stage("Field", Field), Stage("Hunt", Hunt), Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
+    ];
+
+    static Drawing Stage(string name, Func<Pic> make) => new($"Stage/{name}", make) { Whole = true };
+
+    static Pic Room(Action<Pic> things)
+    {
+        var room = new Pic();
+        WardrobeArt.Wall(room);
+        room.Add(WardrobeArt.Lights(), -1400, Top - 16, scale: 1);
+        things(room);
+        WardrobeArt.Planks(room, Foot);
+        room.Fill(G.Ellipse(260, 60, 900, 150), Defs.Radial((0, "#FFE9A8", 0.5), (1, "#FFC070", 0)), solid: false);
+        return new Pic(Wide, High).Clipped(new Pic().Add(room, 0, 0, scale: Near), Wide / 2, -Top * Near, G.Rect(0, 0, Wide, High));
+    }
+
+    static Pic Joinery() => Room(static room =>
+    {
+        WardrobeArt.Window(room, 130, -300, isDay: true);
+        RoomsArt.Shelf(room, 760, -280, ("Plank", 1.3), ("Rope", 1.3), ("Bow", 1.3));
+        room.Add(Part.SawBlade(90), 1080, -330);
+        Bench(room, Pal.Wood);
+    });
+
+    static Pic Forge() => Room(static room =>
+    {
+        WardrobeArt.Window(room, 20, -300, isDay: true);
+        RoomsArt.Shelf(room, 480, -300, ("Chisel", 1.3), ("StoneAxe", 1.3), ("Scissor", 1.3));
+        RoomsArt.Oven(room, 930, -30);
+    });
+
+    static Pic Tailor() => Room(static room =>
+    {
+        WardrobeArt.Window(room, 130, -300, isDay: true);
+        RoomsArt.Shelf(room, 760, -280);
+        room.Add(RoomsArt.SewingMachine().Outline(7), 690, -280).Add(RoomsArt.Spools().Outline(7), 900, -280);
+        Bench(room, Pal.DarkWood);
+    });
+
+    static Pic Kitchen() => Room(static room =>
+    {
+        WardrobeArt.Window(room, 20, -300, isDay: true);
+        RoomsArt.Shelf(room, 480, -300, ("Honey", 1.3), ("ClayPot", 1.3), ("Potato", 1.3));
+        RoomsArt.Oven(room, 930, -30);
+    });
+
+    static Pic Ward() => Room(static room =>
+    {
+        WardrobeArt.Window(room, 20, -300, isDay: true);
+        RoomsArt.Shelf(room, 560, -300, ("Medicine", 1.3), ("Herb", 1.3), ("Honey", 1.3));
+        room.Add(new Pic().Add(Wares.Heart(), 0, 0).Outline(6), 980, -250, scale: 1.9);
+    });
+
+    static Pic Bedroom() => Room(static room =>
+    {
+        WardrobeArt.Window(room, -620, -320, isDay: true);
+        room.Fill(G.Circle(1040, -330, 210), Defs.Radial((0, "#FFE9A8", 0.85), (1, "#FFC070", 0)), solid: false).Add(new Pic().Add(LoadingArt.Lantern().Bare(), 0, 0).Outline(8), 1040, -280, scale: 0.9);
+    });
+
+    /// <summary>Along the wall, behind whoever works there.</summary>
+    static void Bench(Pic room, Tone wood) => room.Add(new Pic().Two(G.Rect(-260, -130, 1700, 130, 6), Pal.DarkWood, 10).Two(G.Rect(-290, -170, 1800, 60, 12), wood, 12).Outline(8), 0, 0);
+
+    const double Horizon = 168;
+
+    static Pic Outdoors(Kit.Hour hour, params ReadOnlySpan<(Pic Thing, double X, double Y, double Size)> things)
+    {
+        var land = new Pic().Add(Kit.Outside(hour, Wide + 20, High + 20, Horizon, 620), -10, -10);
+        foreach (var (thing, x, y, size) in things) land.Add(thing, x, y, scale: size);
+        return new Pic(Wide, High).Clipped(land, 0, 0, G.Rect(0, 0, Wide, High));
+    }
+
+    static Pic Woods() => Outdoors(Kit.Hour.Day, (Land.Pine(1), 415, 196, 1.3), (Land.Pine(0), 500, 206, 1.5), (Land.Pine(1), 700, 200, 1.35), (Land.Pine(0), 790, 208, 1.6), (Land.Pine(1), 955, 204, 1.7),
+        (new Pic().LogPile(0, 0, 110).Outline(3), 590, 206, 1.1), (new Pic().LogPile(0, 0, 110).Outline(3), 860, 216, 1));
+
+    static Pic Quarry() => Outdoors(Kit.Hour.Day, (Boulders(), 480, 200, 1.5), (Boulders(), 700, 196, 1.9), (Boulders(), 930, 204, 1.7));
+
+    static Pic Boulders() => new Pic().Rock(-30, -10, 1.2).Rock(40, -4, 0.9).Outline(3);
+
+    static Pic Field() => Outdoors(Kit.Hour.Day, (Land.Pine(1), 470, 190, 1), (Buildings.HayMeadow(2), 800, 190, 0.8));
+
+    static Pic Hunt() => Outdoors(Kit.Hour.Day, (Land.Pine(4), 430, 196, 1.5), (Land.Pine(4), 520, 204, 1.3), (Land.Pine(4), 690, 198, 1.7), (Land.Pine(4), 860, 200, 1.4), (Land.Pine(4), 940, 208, 1.8));
+
+    /// <summary>Where the furnace stands, its light lies on the snow.</summary>
+    static Pic Square(Kit.Hour hour) => Outdoors(hour).Fill(G.Ellipse(Wide / 2, 220, 420, 170), Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireOrange, 0.3), (1, Pal.FireOrange, 0)), solid: false);
+}

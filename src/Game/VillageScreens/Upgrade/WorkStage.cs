@@ -1,0 +1,52 @@
+namespace Brindlemoor.Game;
+
+/// <summary>On a building's sheet: the place where its people work, and what they make there. It is as light as the village.</summary>
+public sealed class WorkStage : MonoEntity
+{
+    static readonly Color Night = Color.Hex("#7B82C4");
+
+    readonly TickData _tick = new(Segment.Update, 1);
+    Image _place = null!;
+    BaseConstruction _building = null!;
+
+    /// <param name="front">Side by side.</param>
+    internal static SceneObject Build(out WorkStage stage, params ReadOnlySpan<SceneObject> front)
+    {
+        var made = stage = new WorkStage();
+        return Ui.Picture("Kit/Well_Deep", "Now").With(made, new RowLayout { Padding = new(22, 8, 14, 8), ExpandsHeight = true })
+            .With(Behind(Ui.Box("Place", new Mask())).Fill(10, 10, 10, 10).With(Ui.Still("Stage/Joinery").Keep(out made._place).At(Align.LowerCenter)))
+            .With(front).With(Behind(Ui.Still("Kit/Frame")).Fill());
+
+        static SceneObject Behind(SceneObject part) => part.With(new LayoutElement { Ignored = true });
+    }
+
+    public void Show(BaseConstruction building)
+    {
+        _building = building;
+        _tick.Action = Light;
+        Light();
+    }
+
+    void Light()
+    {
+        var time = DataManager.Save.TimeModel.Model!;
+        // Who doesn't work through the night is in bed.
+        var isInBed = time.State == StateType.Sleep && _building is BaseWorkingConstruction { Actors: { Count: > 0 } people } && people.All(static one => one.State.Type != StateType.Work);
+        var (place, isNight) = (isInBed ? "Bedroom" : Trades.Place(_building.Entity.Type), SOTemperatureTime.IsNight(time.TotalMinutes));
+        // The furnace gives light by night.
+        var isLit = isNight && _building is FurnaceConstruction { FurnaceSave.State: not FurnaceType.Off };
+        (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isLit ? $"{place}_Night" : place), isNight && !isLit ? Night : Color.White);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _tick.Register();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+}
