@@ -3,10 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>On a building's sheet: the place where its people work, and what they make there. It is as light as the village.</summary>
 public sealed class WorkStage : MonoEntity
 {
-    static readonly Color Night = Color.Hex("#7B82C4");
+    static readonly Color Night = Color.Hex("#7B82C4"), Storm = Color.Hex("#A9B4E2");
+    /// <summary>Where there is no roof.</summary>
+    static readonly string[] Outside = ["Woods", "Quarry", "Field", "Hunt", "Square"];
+    static readonly Emitter Flakes = Kit.Flakes with { Rate = 7, Life = new(3, 4.5f), Area = new(1040, 10), Size = new(7, 15), Most = 34, Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)) };
 
     readonly TickData _tick = new(Segment.Update, 1);
     Image _place = null!;
+    SceneObject _snow = null!;
+    SOTemperatureSnowStorm _storm = null!;
     BaseConstruction _building = null!;
 
     /// <param name="front">Side by side.</param>
@@ -14,7 +19,7 @@ public sealed class WorkStage : MonoEntity
     {
         var made = stage = new WorkStage();
         return Ui.Picture("Kit/Well_Deep", "Now").With(made, new RowLayout { Padding = new(22, 8, 14, 8), ExpandsHeight = true })
-            .With(Behind(Ui.Box("Place", new Mask())).Fill(10, 10, 10, 10).With(Ui.Still("Stage/Joinery").Keep(out made._place).At(Align.LowerCenter)))
+            .With(Behind(Ui.Box("Place", new Mask())).Fill(10, 10, 10, 10).With(Ui.Still("Stage/Joinery").Keep(out made._place).At(Align.LowerCenter), new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Flakes }).Keep(out made._snow).At(Align.UpperCenter)))
             .With(front).With(Behind(Ui.Still("Kit/Frame")).Fill());
 
         static SceneObject Behind(SceneObject part) => part.With(new LayoutElement { Ignored = true });
@@ -35,7 +40,8 @@ public sealed class WorkStage : MonoEntity
         var (place, isNight) = (isInBed ? "Bedroom" : Trades.Place(_building.Entity.Type), SOTemperatureTime.IsNight(time.TotalMinutes));
         // The furnace gives light by night.
         var isLit = isNight && _building is FurnaceConstruction { FurnaceSave.State: not FurnaceType.Off };
-        (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isLit ? $"{place}_Night" : place), isNight && !isLit ? Night : Color.White);
+        (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isLit ? $"{place}_Night" : place), isLit ? Color.White : isNight ? Night : _storm.Share != 0 ? Storm : Color.White);
+        _snow.Active = Outside.Contains(place);
     }
 
     protected override void OnEnabled()

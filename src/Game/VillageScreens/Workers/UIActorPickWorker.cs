@@ -12,6 +12,8 @@ public sealed class UIActorPickWorker : MonoEntity
     internal UIVillager _person = null!;
     /// <summary>On what he sits while he eats, and where he lies at night.</summary>
     internal SceneObject _seat = null!, _bed = null!;
+    /// <summary>On a free place, where no other button sends somebody there.</summary>
+    internal SceneObject _plus = null!;
     internal Image _head = null!;
     internal Label _txtName = null!;
     /// <summary>What keeps him from it, in his own words.</summary>
@@ -54,6 +56,7 @@ public sealed class UIActorPickWorker : MonoEntity
     void ShowPerson(WorkerActor? who)
     {
         (_person.Object.Active, targetImg.Object.Active) = (who != null, who == null);
+        _plus.Active = who == null && _slotReq is null && IsOnSheet;
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
         (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
         if (who == null) targetImg.Sprite = Sprites.Find(_slotReq is null ? "Kit/Place" : "CommonIcon/Worker_Lock");
@@ -64,7 +67,7 @@ public sealed class UIActorPickWorker : MonoEntity
     internal void Act()
     {
         if (Who is not { } who || targetImg.Object.Active) return;
-        var isOff = who.State.Type != StateType.Work && Object.GetInParent<UIPickWorkerUpgrade>() != null;
+        var isOff = who.State.Type != StateType.Work && IsOnSheet;
         var deed = State == PickerState.Exhausted ? "Tired" : DataManager.Save.TimeModel.Model!.State switch
         {
             StateType.Sleep when isOff => "Sleep",
@@ -91,6 +94,8 @@ public sealed class UIActorPickWorker : MonoEntity
     {
         if (Who is { } who) GameScene.Instance?.View<UIHint>()?.ShowText(_says.Transform.Position, UISurvivorsStatus.ReasonOf(who), 640);
     }
+
+    bool IsOnSheet => Object.GetInParent<UIPickWorkerUpgrade>() != null;
 
     WorkerActor? Who => _id < _construction.Positions.Count ? _construction.Positions[_id].Actor as WorkerActor : null;
 

@@ -13,11 +13,10 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     const float ReadingSeconds = 2.5f;
 
-    /// <summary>So many heads have room in one line, with the buttons below them and alone.</summary>
-    const int Crowded = 5, Alone = 4;
     /// <summary>Beside so many large ones there is room for a few words.</summary>
     const int Beside = 2;
-    const float Large = 1.36f;
+    /// <summary>How large they are alone, and above the buttons.</summary>
+    const float Large = 1.36f, Small = 0.88f;
 
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>
@@ -51,12 +50,13 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     public override void Enter()
     {
-        (_most, _size) = _isFolded ? (Alone, Large) : (Crowded, 1);
         base.Enter();
+        var size = Math.Min(_isFolded ? Large : Small, WorkerRows.Crew / WorkerRows.Step / Math.Max(1, Actors.Count));
+        content.Transform.LocalScale = new(size, size, 1);
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         _txtFree!.Object.Active &= !_isFolded || Actors.Count <= Beside;
-        // Large heads take as much room as they fill, or the last of them would lie over the words beside it.
-        _places.PreferredWidth = Actors.Count * WorkerRows.Step * Math.Max(1, content.Transform.LocalScale.X);
+        // They take as much room as they fill, or the last of them would lie over the words beside it.
+        _places.PreferredWidth = Actors.Count * WorkerRows.Step * size;
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, 0, _isFolded ? 0 : -4);
         ClearHighLight();
         _tick.Action = Act;

@@ -3,10 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Side = 80, Crew = 524;
-    /// <summary>From one villager to the next.</summary>
-    internal const float Step = 104;
+    const float Side = 80;
+    /// <summary>From one villager to the next, and what all of a building have on its sheet.</summary>
+    internal const float Step = 104, Crew = 524;
     public const float Width = 930, NightHeight = 188;
+
+    static readonly Emitter Snores = Crafts.Snores with { Size = new(26, 36), Life = new(0.9f, 1.3f) };
 
     /// <summary>One place to work, with whoever does it there and says what keeps him from it.</summary>
     public static readonly Template<UIActorPickWorker> Person = new("UI/Workers/Person", static () =>
@@ -14,11 +16,12 @@ static class WorkerRows
         const float width = Step, height = 190, feet = 38;
         var slot = new UIActorPickWorker();
         return new SceneObject("Place").Size(width, height).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
-            Ui.Picture("Kit/Place", "Free").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Color.Hex("#A6DE62"))).Size(96, 70).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
+            Ui.Picture("Kit/Place", "Free").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Color.Hex("#A6DE62"))).Size(96, 70).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg)
+                .With(Ui.Still("Kit/Plus").Size(58, 58).Keep(out slot._plus).At(Align.MiddleCenter, 0, 4)),
             Ui.Still("Canteen/Stool2", "Seat").Size(88, 80).At(Align.LowerCenter, 0, feet - 14).Keep(out slot._seat),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
             Ui.Still("Kit/Bed").Size(width - 4, 118).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed).With(
-                PanelParts.Icon("CommonIcon/Worker_On", 92).Keep(out slot._head).At(Align.LowerCenter, 0, 32), Ui.Box("Quilt", new Mask()).Size(width - 4, 58).At(Align.LowerCenter, 0, -4).With(Ui.Still("Kit/Quilt").Size(540, 58).At(Align.MiddleCenter, 27))),
+                PanelParts.Icon("CommonIcon/Worker_On", 92).Keep(out slot._head).At(Align.LowerCenter, 0, 32), new SceneObject("Snores").Size(10, 10).With(new ParticleGraphic { Emitter = Snores }).At(Align.UpperCenter, 26, -20), Ui.Box("Quilt", new Mask()).Size(width - 4, 58).At(Align.LowerCenter, 0, -4).With(Ui.Still("Kit/Quilt").Size(540, 58).At(Align.MiddleCenter, 27))),
             Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtName).At(Align.LowerCenter, 0, 0).Size(width + 4, 34),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, feet - 32).Keep(out slot.objRequire),
@@ -38,7 +41,7 @@ static class WorkerRows
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights)
     {
         var free = Ui.Text("", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(190, 130);
-        row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>(), _places = new LayoutElement() };
+        row = new UIPickWorkerUpgrade { _txtFree = free.Get<Label>(), _places = new LayoutElement() };
         var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Open, Feedback = Feedback.None }).With(
             Ui.Row(10, Ui.Row(0).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
             Ui.Still("Sign/Down").Size(34, 24).Keep(out row._sign).At(Align.LowerRight, -10, 12));

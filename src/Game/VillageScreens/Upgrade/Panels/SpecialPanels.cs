@@ -169,7 +169,8 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         var isBetter = canteen.HasMenu && canteen.ServedMeal > MealType.SimpleMeal;
         name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : GoodsPace.Say(canteen, isBetter ? Localisation.Get($"{canteen.ServedMeal}/Many") : food.ToNameText());
         name.Color = IsEmpty ? PanelParts.Wanted : Color.White;
-        if (isBetter) tranOutput.GetInChildren<UIMaterialItem>()!.imgIcon!.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
+        if (!isBetter || tranOutput.GetInChildren<UIMaterialItem>() is not { } made) return;
+        foreach (var dish in made._more.Append(made.imgIcon!)) dish.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
     }
 
     void Explain()

@@ -95,7 +95,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     {
         var elsewhere = First is not null ? "Go" : null;
         // Waiting is a way, too: whoever wants more at once taps the line.
-        isActive &= !Lacks;
+        isActive &= elsewhere is not null || !Lacks;
         var look = elsewhere is not null ? _spGo : isReady ? _spReady : isActive ? spActive : spInActive;
         if (image.Sprite != look || elsewhere != _elsewhere)
         {
