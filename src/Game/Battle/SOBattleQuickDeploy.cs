@@ -7,7 +7,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
 {
     /// <summary>Of more heroes only the strongest come into question, and the strongest of each folk: together they may beat them all.</summary>
     const int Candidates = 10;
-    const int Front = 2, Most = 5, Risers = 8;
+    const int Front = 2, Most = 5, Risers = 8, AtOnce = 2;
     const int Behind = 2;
     /// <summary>By so much the team must gain before it is worth a defeated player's elixir: by one who fights already, and by one from home, whose place must then be sure unless nothing else has helped.</summary>
     const float Felt = 0.01f, Clearly = 0.03f, Sure = 0.06f;
@@ -164,7 +164,10 @@ public sealed class SOBattleQuickDeploy : SOEntity
     /// Whoever adds most to the line-up for his elixir, with what the jar brings until tomorrow, if that is felt: somebody new often does, where the next level
     /// of the strongest would take all that is there. Who is at home takes the place in which he does best.
     /// </summary>
-    public Hero? FindNext(List<int> sent, bool isBehind = false)
+    public Hero? FindNext(List<int> sent, bool isBehind = false) => SearchNext(sent, isBehind).Last();
+
+    /// <summary>The same for whoever has to count his time: a few tries after the others, and the last answer counts.</summary>
+    internal IEnumerable<Hero?> SearchNext(List<int> sent, bool isBehind = false)
     {
         var (now, soon) = (Odds.StrengthOf(sent), DataManager.Save.IdleElixir.Soon);
         var least = isBehind || DataManager.Save.BattleMap.IsStuck ? Clearly : Sure;
@@ -174,12 +177,19 @@ public sealed class SOBattleQuickDeploy : SOEntity
                 rising.Add((hero, power, elixir, levels, stars));
         // To try somebody in each place takes a while.
         var strongest = rising.Where(one => !sent.Contains(one.Hero.HeroEntity!.Id)).OrderByDescending(static one => one.Power).Take(Risers);
-        var best = rising.Where(one => sent.Contains(one.Hero.HeroEntity!.Id)).Concat(strongest)
-            .Select(one => (one.Hero, one.Elixir, Gain: Odds.GainOf((one.Hero.HeroEntity!.Id, one.Levels, one.Stars), sent)))
-            .Where(one => one.Gain > (sent.Contains(one.Hero.HeroEntity!.Id) ? Felt : least) * now)
-            .OrderByDescending(static one => one.Gain / Math.Max(1, one.Elixir)).Select(static one => one.Hero).FirstOrDefault();
+        var (best, most) = ((Hero?)null, 0.0);
+        foreach (var few in rising.Where(one => sent.Contains(one.Hero.HeroEntity!.Id)).Concat(strongest).Chunk(AtOnce))
+        {
+            foreach (var (hero, _, elixir, levels, stars) in few)
+            {
+                var id = hero.HeroEntity!.Id;
+                var gain = Odds.GainOf((id, levels, stars), sent);
+                if (gain > (sent.Contains(id) ? Felt : least) * now && gain / Math.Max(1, elixir) is var worth && worth > most) (best, most) = (hero, worth);
+            }
+            yield return best;
+        }
         // One alone doesn't make up for the folk that he breaks up. Several do, so the next team begins with whoever can outgrow one of these.
-        return best ?? (DataManager.Save.BattleMap.IsStuck && sent.Count > 0 && rising.Count > 0 && rising.MaxBy(static one => one.Power) is var (next, most, _, _, _) && most > sent.Min(id => Power(id, 0, 0)) ? next : null);
+        if (best is null) yield return DataManager.Save.BattleMap.IsStuck && sent.Count > 0 && rising.Count > 0 && rising.MaxBy(static one => one.Power) is var (next, highest, _, _, _) && highest > sent.Min(id => Power(id, 0, 0)) ? next : null;
     }
 
     public double GetPowerStrongestFiveHero()

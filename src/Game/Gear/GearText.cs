@@ -43,14 +43,17 @@ static class GearText
         string.Join(Gap, Stats.Where(stat => Own(next, stat) > 0).Select(stat => Change(stat, Sign(Own(now, stat)), Sign(Own(next, stat)), green)));
 
     /// <summary>What becomes of the numbers on his page.</summary>
-    /// <param name="parting">Stands between him and the numbers.</param>
     /// <param name="green">For a dark ground.</param>
+    public static string Outcome(Func<StatType, (float Before, float After)> compare, string green = More) =>
+        string.Join(Gap, Stats.Select(stat => (Stat: stat, Worth: compare(stat))).Select(static change => (change.Stat, Before: ((double)change.Worth.Before).ShowCount(), After: ((double)change.Worth.After).ShowCount(), IsMore: change.Worth.After > change.Worth.Before))
+            .Where(static change => change.Before != change.After).Select(change => Change(change.Stat, change.Before, change.After, change.IsMore ? green : Less)));
+
+    /// <summary>The same where he isn't seen.</summary>
+    /// <param name="parting">Stands between him and the numbers.</param>
     public static string Outcome(Hero hero, Func<StatType, (float Before, float After)> compare, char parting = ' ', string green = More)
     {
-        var changes = Stats.Select(stat => (Stat: stat, Worth: compare(stat))).Select(static change => (change.Stat, Before: ((double)change.Worth.Before).ShowCount(), After: ((double)change.Worth.After).ShowCount(), IsMore: change.Worth.After > change.Worth.Before))
-            .Where(static change => change.Before != change.After).Select(change => Change(change.Stat, change.Before, change.After, change.IsMore ? green : Less)).ToList();
-        var name = Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
-        return changes.Count == 0 ? Localisation.Get("Gear/NoChange", name) : Localisation.Get("Gear/OnHero", name) + parting + string.Join(Gap, changes);
+        var (name, changes) = (Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}"), Outcome(compare, green));
+        return changes.Length == 0 ? Localisation.Get("Gear/NoChange", name) : Localisation.Get("Gear/OnHero", name) + parting + changes;
     }
 
     /// <summary>The first bonus that it doesn't have yet: the next merge brings it, or a later one.</summary>

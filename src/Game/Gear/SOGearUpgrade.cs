@@ -1,5 +1,10 @@
 namespace Brindlemoor.Game;
 
+/// <summary>Many merges at once.</summary>
+/// <param name="Better">By their numbers, what gets better; some of it may be used up again by a later merge.</param>
+/// <param name="Used">What is gone afterwards.</param>
+public sealed record GearMerge(Dictionary<int, GearData> Better, List<GearData> Used, int Count, MaterialData Price);
+
 /// <summary>Merges three alike pieces of gear into one of the next level. Levels count the tiers of all rarities one after the other.</summary>
 public sealed class SOGearUpgrade : SOEntity
 {
@@ -82,5 +87,51 @@ public sealed class SOGearUpgrade : SOEntity
             from.RemoveAt(0);
             return first;
         }
+    }
+
+    /// <summary>
+    /// Everything that the coins can merge now: the plainest first, so that what comes of it merges on, and what somebody wears before what lies
+    /// in the bag. Nothing is done yet.
+    /// </summary>
+    public GearMerge PlanAll()
+    {
+        var worn = DataManager.Save.HeroGear.AllGearEquipped.ToHashSet();
+        var kinds = Owned.GearCollect.Values.Where(static gear => Table.Gear.ContainsKey(gear.Id)).GroupBy(static gear => (Table.Gear[gear.Id].Role, Table.Gear[gear.Id].Slot)).Select(static kind => kind.ToLookup(ConvertRarityAndTierToEvolve)).ToArray();
+        var merge = new GearMerge([], [], 0, new MaterialData { Type = MaterialType.GearCoin });
+        var risen = kinds.Select(static _ => new List<GearData>()).ToArray();
+        for (var level = 0; ConvertEvolveToRarityAndTier(level + 1, out _, out _); level++)
+            foreach (var (kind, pieces) in kinds.Index())
+            {
+                List<GearData> alike = [.. risen[kind], .. pieces[level]];
+                // Whoever is strongest comes first.
+                var (dressed, spare) = (new Queue<GearData>(alike.Where(gear => worn.Contains(gear.Index)).OrderByDescending(static gear => DataManager.Save.HeroNormal.Dictionary[SOWardrobe.WearerOf(gear)!.Value].Level)), new Queue<GearData>(alike.Where(gear => !worn.Contains(gear.Index))));
+                risen[kind] = [];
+                while (spare.Count >= Needed - 1 && dressed.Count + spare.Count >= Needed)
+                {
+                    var chosen = (dressed.Count > 0 ? dressed : spare).Peek();
+                    var cost = PriceOf(chosen, 1).Value;
+                    if (merge.Price.Value + cost > merge.Price.Save.Value) return merge;
+                    (dressed.Count > 0 ? dressed : spare).Dequeue();
+                    for (var used = 1; used < Needed; used++) merge.Used.Add(spare.Dequeue());
+                    var next = Next(chosen)!;
+                    merge.Better[next.Index] = next;
+                    risen[kind].Add(next);
+                    merge = merge with { Count = merge.Count + 1 };
+                    merge.Price.Value += cost;
+                }
+            }
+        return merge;
+    }
+
+    /// <summary>Does so, and answers what is better now, the best first.</summary>
+    public List<GearData> EvolveAll()
+    {
+        var merge = PlanAll();
+        if (merge.Count == 0) return [];
+        foreach (var used in merge.Used) Owned.RemoveGear(used);
+        var better = merge.Better.Values.Where(gear => Owned.GearCollect.ContainsKey(gear.Index)).OrderByDescending(ConvertRarityAndTierToEvolve).ToList();
+        foreach (var gear in better) Owned.UpdateGear(gear);
+        merge.Price.Consume(Location.Evolve, "All");
+        return better;
     }
 }

@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 public sealed class UIGearItem : MonoEntity
 {
     internal const float Size = 176;
+    /// <summary>How much of it the face of whoever wears it takes.</summary>
+    const float Face = 0.42f;
 
     internal Image _ground = null!, _icon = null!;
     internal SceneObject _objTier = null!;
@@ -25,18 +27,22 @@ public sealed class UIGearItem : MonoEntity
         _objTier.Active = gear is { Tier: > 0 };
         _txtTier.Text = $"+{gear?.Tier}";
         _txtCount.Text = gear is { Value: > 1 } ? "x" + gear.Value.ShowInt() : "";
-        Mark(false, false, true);
+        Mark(null, false, true);
         MarkBetter(false);
     }
 
     /// <summary>What matters where pieces are chosen: who is dressed in it, and whether a tap leads anywhere.</summary>
-    public void Mark(bool isWorn, bool isChosen, bool isOfUse)
+    public void Mark(int? wearer, bool isChosen, bool isOfUse)
     {
-        Show(ref _objWorn, isWorn, static () => Ui.Picture("Kit/Badge_Green", "Worn").Size(52, 52).With(Ui.Picture("Sign/Person").Set<Image>(static person => person.KeepsAspect = true).Fill(11, 11, 11, 9)).At(Align.LowerLeft));
+        Show(ref _objWorn, wearer is not null, () => Ui.Still("Hero/0", "Worn").Size(Face * Object.Rect.Size.X, Face * Object.Rect.Size.X).At(Align.LowerLeft));
+        if (wearer is { } hero) _objWorn!.Get<Image>()!.Sprite = Sprites.Find($"Hero/{hero}");
         Show(ref _objChosen, isChosen, static () => Ui.Still("Kit/Frame", "Chosen").Fill());
         _ground.Color = isOfUse ? Color.White : Color.White with { A = 0.5f };
         if (Gear is not null) _icon.Color = _ground.Color;
     }
+
+    /// <summary>How many of those that are needed are there.</summary>
+    public void Count(int there, int needed) => _txtCount.Text = $"{there}/{needed}";
 
     /// <summary>It is worth more than what he wears.</summary>
     public void MarkBetter(bool isBetter) =>

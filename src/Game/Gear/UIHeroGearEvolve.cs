@@ -14,9 +14,9 @@ public sealed partial class UIHeroGearEvolve : UIView
     internal SceneObject[] _roles = [];
     /// <summary>On each of them: something can be merged there.</summary>
     internal SceneObject[] _ready = [];
-    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!, _txtGet = null!;
-    internal SceneObject _chosenContent = null!, _btnGet = null!, _unknown = null!, _number = null!;
-    internal Image _btnEvolve = null!;
+    internal Label _txtNumber = null!, _txtPrice = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!, _txtGet = null!, _txtAll = null!, _txtAllPrice = null!;
+    internal SceneObject _chosenContent = null!, _btnGet = null!, _btnEvolve = null!, _btnAll = null!, _less = null!, _more = null!, _unknown = null!;
+    internal Image _who = null!;
     Hero _hero = null!;
     GearData? _chosen;
     int _available;
@@ -35,8 +35,9 @@ public sealed partial class UIHeroGearEvolve : UIView
         _grid.Marking = (item, gear) =>
         {
             var (isChosen, canMerge) = (gear.Index == _chosen?.Index, _soGearUpgrade.CanMerge(gear));
-            item.Mark(SOWardrobe.WearerOf(gear) is not null, isChosen, isChosen || canMerge);
+            item.Mark(SOWardrobe.WearerOf(gear), isChosen, isChosen || canMerge);
             item.MarkBetter(canMerge && !isChosen);
+            if (!canMerge) item.Count(_soGearUpgrade.Alike(gear), SOGearUpgrade.Needed);
         };
         var hero = (Hero)data!;
         ShowFor(hero);
@@ -75,6 +76,16 @@ public sealed partial class UIHeroGearEvolve : UIView
         _evtChangeEquipGearHero.Raise(wearer.HeroBattleEntity!.HeroId);
         Reset();
         GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(gear, better[0], better.Count));
+    }
+
+    /// <summary>One tap for what would take many: all roles, as far as the coins go.</summary>
+    public void EvolveAll()
+    {
+        var (chosen, better) = (_chosen, _soGearUpgrade.EvolveAll());
+        if (better.Count == 0) return;
+        foreach (var wearer in better.Select(SOWardrobe.WearerOf).OfType<int>().Distinct()) _evtChangeEquipGearHero.Raise(wearer);
+        Reset();
+        GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(chosen ?? better[0], better[0], 1) { Others = better[1..] });
     }
 
     void ShowFor(Hero hero)
@@ -138,20 +149,27 @@ public sealed partial class UIHeroGearEvolve : UIView
         foreach (var (place, piece) in _pieces.Index())
         {
             piece.Set(one);
-            piece.Mark(false, false, place < _available);
+            piece.Mark(null, false, place < _available);
         }
-        _number.Active = Most > 1;
+        _less.Active = _more.Active = Most > 1;
         _txtMissing.Text = Most > 0 ? "" : Localisation.Get("Gear/Missing", SOGearUpgrade.Needed - _available);
         _txtName.Text = GearText.Name(gear);
         _result.Set(next);
-        _txtNumber.Text = $"{Number}";
+        _txtNumber.Text = Most > 1 ? Localisation.Get("Gear/MergeSome", number) : Localisation.Get("Gear/Merge");
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
-        (_txtStats.Text, _txtBonus.Text) = (GearText.Growth(gear, next), GearText.NextBonus(gear, next));
+        _txtBonus.Text = GearText.NextBonus(gear, next);
         var (slot, wearer) = (SOWardrobe.SlotOf(gear), WearerOf(gear));
-        _txtOutcome.Text = SOWardrobe.On(wearer, slot) is { } worn && worn.Index != gear.Index && !SOWardrobe.IsBetter(next, worn)
-            ? Localisation.Get("Gear/WearsBetter", Localisation.Get($"Hero_Name/{wearer.HeroEntity!.Id}")) : GearText.Outcome(wearer, stat => (_soHeroFightStat.GetWith(wearer, stat, slot, SOWardrobe.On(wearer, slot)), _soHeroFightStat.GetWith(wearer, stat, slot, next)));
-        _btnEvolve.Sprite = Sprites.Find(CanEvolve ? "Kit/Button_Green" : "Kit/Button_Disabled");
-        _btnEvolve.Object.Active = Most > 0;
+        _who.Sprite = Sprites.Find($"Hero/{wearer.HeroEntity!.Id}");
+        var gains = SOWardrobe.On(wearer, slot) is { } worn && worn.Index != gear.Index && !SOWardrobe.IsBetter(next, worn) ? ""
+            : GearText.Outcome(stat => (_soHeroFightStat.GetWith(wearer, stat, slot, SOWardrobe.On(wearer, slot)), _soHeroFightStat.GetWith(wearer, stat, slot, next)));
+        _txtOutcome.Text = gains.Length > 0 ? gains : Localisation.Get("Gear/WearsBetter", Localisation.Get($"Hero_Name/{wearer.HeroEntity.Id}"));
+        var all = _soGearUpgrade.PlanAll();
+        // The one that spares most taps is the green one.
+        _btnAll.Active = all.Count > number;
+        (_txtAll.Text, _txtAllPrice.Text) = (Localisation.Get("Gear/MergeAll", all.Count), all.Price.Value.ShowInt());
+        _btnEvolve.Repaint(_btnAll.Active ? "Blue" : "Green");
+        if (!CanEvolve) _btnEvolve.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_Disabled");
+        _btnEvolve.Active = Most > 0;
         OfferMore(Most == 0);
     }
 

@@ -5,18 +5,14 @@ partial class UIHeroGearInfo
     [Template("Views/UIHeroGearInfo")]
     static SceneObject Build()
     {
-        var view = new UIHeroGearInfo { _brings = new Label[GearText.Stats.Count], _rows = new SceneObject[GearText.Stats.Count] };
-        var stats = Ui.Row(30);
-        foreach (var (i, stat) in GearText.Stats.Index())
-            stats.With(view._rows[i] = Ui.Row(12, Ui.Picture($"HeroStat/{stat}").Size(56, 56), Ui.Text("", 34, ink: true).Keep(out view._brings[i])).Named($"{stat}"));
-        return Kit.Popup(view, "Gear/Title", 960, 860,
-            UIGearItem.Build(out view._item, 230).At(Align.UpperLeft, 10, -10),
-            Ui.Text("", 50, ink: true).Keep(out view._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 30)).At(Align.UpperLeft, 270, -10).Size(600, 66),
-            Ui.Text("", 38, ink: true).Keep(out view._txtRarity).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 28)).At(Align.UpperLeft, 270, -84).Size(600, 52),
-            stats.At(Align.UpperLeft, 270, -166),
-            Ui.Picture("Kit/Well").At(Align.UpperCenter, 0, -266).Size(860, 190).With(Ui.Text("", 32, ink: true).Keep(out view._txtBonus).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(24, 12, 24, 12)),
-            Ui.Text("", 38, ink: true).Keep(out view._txtOutcome).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).At(Align.UpperCenter, 0, -470).Size(860, 110),
-            Ui.Row(24, Ui.Button("Purple", "Gear/Merge", view.Evolve, 300).Named("Evolve"), Ui.Button("Green", "Gear/PutOn", view.EquipGear, 380).Named("Equip").Keep(out view._putOn),
+        var view = new UIHeroGearInfo();
+        return Kit.Popup(view, "Gear/Title", 960, 920,
+            Ui.Row(24, Ui.Still("Hero/0", "Who").Size(220, 220).Room().Keep(out view._who), UIGearItem.Build(out view._now, 170), Ui.Still("Kit/Next").Size(64, 76).Room().Keep(out view._next), UIGearItem.Build(out view._item, 220)).At(Align.UpperCenter),
+            Line(out view._txtName, 52, -232), Line(out view._txtRarity, 38, -300), Line(out view._txtOutcome, 72, -356),
+            Ui.Picture("Kit/Well").At(Align.UpperCenter, 0, -468).Size(860, 160).With(Ui.Text("", 34, ink: true).Keep(out view._txtBonus).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(24, 10, 24, 10)),
+            Ui.Row(24, Ui.Button("Purple", "Gear/Merge", view.Evolve, 300).Named("Evolve").Keep(out view._merge), Ui.Button("Green", "Gear/PutOn", view.EquipGear, 380).Named("Equip").Keep(out view._putOn),
                 Ui.Button("Blue", "Gear/TakeOffOne", view.UnEquipGear, 380).Named("Unequip").Keep(out view._takeOff)).At(Align.LowerCenter, 0, 6));
     }
+
+    static SceneObject Line(out Label line, int size, float y) => Ui.Text("", size, ink: true).Keep(out line).Set<Label>(static text => text.MinSize = 30).At(Align.UpperCenter, 0, y).Size(860, size * 1.3f);
 }

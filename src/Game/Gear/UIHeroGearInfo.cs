@@ -3,17 +3,16 @@ using Brindlemoor.Game;
 /// <summary>A hero and a piece of gear that the player looks at.</summary>
 public sealed record SelectGearData(Hero HeroSelect, GearData Gear);
 
-/// <summary>One piece: what the hero is worth without and with it, what its rarity unlocks, and what can be done with it.</summary>
+/// <summary>One piece beside the one that he wears: what he is worth with it, what its rarity unlocks, and what can be done with it.</summary>
 public sealed partial class UIHeroGearInfo : UIView
 {
     SOWardrobe _soWardrobe = null!;
     SOHeroFightStat _soHeroFightStat = null!;
-    internal UIGearItem _item = null!;
+    SOGearUpgrade _soGearUpgrade = null!;
+    internal UIGearItem _item = null!, _now = null!;
+    internal Image _who = null!;
     internal Label _txtName = null!, _txtRarity = null!, _txtBonus = null!, _txtOutcome = null!;
-    /// <summary>What it adds by itself.</summary>
-    internal Label[] _brings = [];
-    internal SceneObject[] _rows = [];
-    internal SceneObject _putOn = null!, _takeOff = null!;
+    internal SceneObject _next = null!, _merge = null!, _putOn = null!, _takeOff = null!;
     SelectGearData _data = null!;
 
     public GearData Gear => _data.Gear;
@@ -29,14 +28,17 @@ public sealed partial class UIHeroGearInfo : UIView
         _item.Set(Gear);
         _txtName.Text = GearText.Name(Gear);
         (_txtRarity.Text, _txtRarity.Color) = (GearText.Kind(Gear), Constant.GearRarity2TextColor[Gear.Rarity]);
-        foreach (var (i, stat) in GearText.Stats.Index())
-        {
-            var own = GearText.Own(Gear, stat);
-            (_rows[i].Active, _brings[i].Text) = (own > 0, $"{Localisation.Get($"Name_Stat/{stat}")} {GearText.Sign(own)}");
-        }
+        var (hero, now) = (_data.HeroSelect, SOWardrobe.On(_data.HeroSelect, SOWardrobe.SlotOf(Gear)));
+        _who.Sprite = Sprites.Find($"Hero/{hero.HeroEntity!.Id}");
+        _next.Active = _now.Object.Active = now is not null && !IsWorn;
+        if (_now.Object.Active) _now.Set(now);
         _txtBonus.Text = string.Join("\n", GearText.Bonuses(Gear));
-        _txtOutcome.Text = GearText.Outcome(_data.HeroSelect, Compare, '\n');
+        _txtOutcome.Text = GearText.Outcome(Compare) is { Length: > 0 } change ? change : Localisation.Get("Gear/NoChange", Localisation.Get($"Hero_Name/{hero.HeroEntity.Id}"));
         (_putOn.Active, _takeOff.Active) = (!IsWorn, IsWorn);
+        // What is worth doing is green.
+        var isBetter = SOWardrobe.IsBetter(Gear, now);
+        _putOn.Repaint(isBetter ? "Green" : "Blue");
+        _merge.Repaint(!isBetter && _soGearUpgrade.CanMerge(Gear) ? "Green" : "Purple");
     }
 
     public void EquipGear()

@@ -37,6 +37,33 @@ public sealed class GreatBlowTests
         Assert.Empty(game.Errors);
     }
 
+    /// <param name="after">Seconds since he began to raise his weapon.</param>
+    [Theory]
+    [InlineData("Stun;1.5", 1, true, "Battle/IsStopped")]
+    [InlineData("Silent;5", 1, true, "Battle/IsLate")]
+    [InlineData("Stun;1.5", 2.6, true, "Battle/IsLate")]
+    [InlineData("Stun;1.5", 1, false, "Battle/IsOther")]
+    [InlineData("Stun;0.12", 1, false, null)]
+    public void Whoever_holds_somebody_meanwhile_is_told_what_comes_of_it(string status, double after, bool isBoss, string? word)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        var (boss, other, hero) = (TrialLineup.Add(fight, TrialFight.Theirs, Landlord, new(4, 0)), TrialLineup.Add(fight, TrialFight.Theirs, 4001, new(2, 1)), TrialLineup.Add(fight, TrialFight.Ours, 2, new(-4, 0)));
+        fight.Begin();
+        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
+        game.Run(0.3);
+        boss.SkillCaster.GetSkillById(0)!.ResetCooldown();
+        boss.SkillCaster.ForceCastSkillById(0);
+        game.RunUntil(() => Marks().Count > 0, 10);
+        game.Run(after);
+        (isBoss ? boss : other).StatusEngine.AddStatus(hero, SkillStatuses.Find(2, status));
+        game.Run(0.2);
+        string[] words = [.. new[] { "Battle/IsStopped", "Battle/IsLate", "Battle/IsOther" }.Where(static term => Scenes.FindAll<Label>().Exists(label => label.Text == Localisation.Get(term)))];
+        Assert.Equal(word is null ? [] : [word], words);
+        Assert.Empty(game.Errors);
+    }
+
     static List<SceneObject> Marks() => [.. Scenes.FindAll<SpriteRenderer>().Where(picture => picture.Sprite?.Name == $"BossMark/{Landlord}").Select(picture => picture.Object.Parent!)];
 
     /// <summary>

@@ -123,6 +123,26 @@ public sealed class GearTests
         Assert.Equal((6, price * 0.5), (Bag.GearCollect.Count, Coins.Value));
     }
 
+    /// <summary>Nine become three and these one; what he wears is it, and the other role's pieces get better in the same go.</summary>
+    [Theory]
+    [InlineData(1e6, 5, 2), InlineData(3.5, 3, 0), InlineData(0.5, 0, 0)]
+    public void One_tap_merges_everything_as_far_as_the_coins_go(double merges, int done, int tier)
+    {
+        using var village = new Village();
+        var worn = Give(GearSlot.Weapon, GearRarity.Common);
+        Wardrobe.PutOnBest(Hero);
+        Give(GearSlot.Weapon, GearRarity.Common, count: 8);
+        Give(GearSlot.Armor, GearRarity.Common, count: 4, other: 1);
+        var before = Coins.Value = SOGearUpgrade.PriceOf(Bag.GearCollect[worn], 1).Value * merges;
+        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
+        var plan = Assets.Get<SOGearUpgrade>().PlanAll();
+        merge.EvolveAll();
+        Assert.Equal((done, 13 - 2 * done, before - plan.Price.Value), (plan.Count, Bag.GearCollect.Count, Coins.Value));
+        Assert.Equal((worn, done == 3 ? 1 : tier), (Worn(GearSlot.Weapon), Bag.GearCollect[worn].Tier));
+        Assert.Equal(done > 0, GameScene.Instance.IsShow<UIGearEvolveEffect>());
+        Assert.Empty(village.Run.Errors);
+    }
+
     /// <summary>The last tier of a rarity: the merge opens a bonus as well.</summary>
     [Fact]
     public void A_merge_says_what_it_brings_the_hero_and_what_is_there_for_others()

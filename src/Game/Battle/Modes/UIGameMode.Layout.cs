@@ -104,6 +104,7 @@ static class GameModeCard
             .With(place, words, Ui.Still("Kit/Frame").Fill(), Ui.Box("Told").Keep(out SceneObject about).With(
                 Ui.Term(name, 54).At(Align.UpperLeft, 24, -22).Size(Told, 62).Set<Label>(static text => (text.MinSize, text.Align) = (30, TextAlign.Start)),
                 LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, 22, -126),
+                LootRow.Build(out item._prizes, 0.94f).Keep(out SceneObject prizes).At(Align.LowerLeft, 24, 18),
                 Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true)).At(Align.UpperLeft, 112, -124).Size(Told - 88, 80), play).With(told));
         place.With(scene);
         var feet = scene.Select(static part => part.Rect.AnchoredPosition).ToArray();
@@ -115,6 +116,9 @@ static class GameModeCard
             place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Width - Seen, 10);
             words.Fill(Math.Max(left, 10), 10, 10, Math.Max(top, 10));
             about.Fill(left, 0, 0, top);
+            // There is room for all that the next fight pays, which says more than a word.
+            prizes.Active = isWide;
+            item._reward.Object.Active = item._desTexts[0].Object.Active = !isWide;
             play.At(Align.LowerRight, -26, 24).Size(isWide ? 280 : 190, play.Rect.Size.Y);
             foreach (var (i, part) in scene.Index())
             {

@@ -10,6 +10,8 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
     internal Label[] _desTexts = [];
     internal Image _imgBanner = null!;
     internal UIReward _reward = null!;
+    /// <summary>Of the next fight, where there is room for it.</summary>
+    internal UIReward _prizes = null!;
     internal UIHighLightFx? _highLightFx;
 
     public abstract GameModeStatus Status { get; }
@@ -43,6 +45,9 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
         }
     }
 
+    /// <summary>The largest of what the next fight pays.</summary>
+    protected void Promise(List<LootData> prizes, int most) => _prizes.Set([.. prizes.AfterCheckShow().Take(most)]);
+
     protected void Describe(string earned, MaterialType kind)
     {
         foreach (var text in _desTexts) text.Text = $"{Localisation.Get("GameMode/Earn x", earned)}\n{Localisation.Get($"GameMode/For {kind}")}";
@@ -63,6 +68,7 @@ public abstract class UIGameModeItemBattle : UIGameModeItem
 /// <summary>The battles along the road.</summary>
 public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
 {
+    SOGardenStat _soGardenStat = null!;
     internal Label _stageText = null!;
     internal FigureGraphic _hero = null!, _enemy = null!;
     /// <summary>The next of both sides.</summary>
@@ -87,6 +93,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
         var number = Localisation.Get("Battle/Number", $"{map.Map.MapId + 1}-{map.Level.Level + 1}");
         _stageText.Text = map.Level.ListCompetitor is [var first, ..] ? $"{number}: {Localisation.Get($"Enemy_Name/{first.EnemyId}")}" : number;
+        Promise(FightRewards.Of(map.Level, _soGardenStat), 5);
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"Wide{map.Map.MapId}");
         ShowWhoMeets(_hero, _enemy);
         Stand(_friend, DataManager.Save.BattleLocation.GetAllSelect is [_, var next, ..] ? $"Hero/{next.HeroId}" : null, "Cheer", Farther);
@@ -162,6 +169,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         if (!_isUnlock) SetStatusUnlock(_isUnlock = _soBossRaidConditionUnlock.ConditionUnlock());
         DataManager.Base.BossRaid.PassOver(isSeen: _isUnlock);
         _levelText.Text = Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1);
+        Promise(RaidRules.Shown.Rewards, 3);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;
         UIGameModeItemCampaign.Stand(_boss, $"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
         _boss.Color = _isUnlock ? Color.White : Hidden;

@@ -339,7 +339,8 @@ public sealed partial class GameConfig : Asset
         Offline_RateGem = 0.0025f;
         // People rest for as long as they work: an hour of a time machine is an hour of the village.
         TimeMachine_Rate = (float)Statistic_NormalProductModifier;
-        IdleElixir_MaxMinutesNormal = 240;
+        // A scene brings what drips until the next one: about a level.
+        (IdleElixir_MaxMinutesNormal, IdleElixir_AdRewardMinutes) = (240, 120);
         // Four of the village's hours to prepare in.
         Temperature_SnowStorm_TimePreviewSeconds = 120;
         // Who comes three times a day has one visit without: then the fire by day is the question.

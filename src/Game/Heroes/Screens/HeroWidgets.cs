@@ -96,7 +96,9 @@ public sealed class UIHeroSigns : MonoEntity
     const int Opening = 3;
     bool _isWide;
     /// <summary>To find whom they lead to takes a while, so it goes on from frame to frame; none is left when they stand.</summary>
-    Queue<Action> _search = new();
+    IEnumerator<Hero?>? _search;
+    /// <summary>Frames until a new search begins.</summary>
+    int _later;
     List<int> _team = [];
     float _top;
     SOHero _heroes = null!;
@@ -111,21 +113,34 @@ public sealed class UIHeroSigns : MonoEntity
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear(EventID.ChangeHeroFragment, Search);
         // The window has enough to do when it opens.
-        Search();
-        _search = new([.. Enumerable.Repeat(static () => { }, Opening), .. _search]);
+        _later = Opening;
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_search.TryDequeue(out var step)) step();
+        if (_later > 0 && --_later == 0) _search = Find();
+        if (_search?.MoveNext() == false) _search = null;
     }
 
     /// <summary>Many levels at once are one change.</summary>
-    void Search()
+    void Search() => (_search, _later) = (null, 1);
+
+    /// <summary>Whom the next fight wants, and whose levels help most in it.</summary>
+    IEnumerator<Hero?> Find()
     {
-        HeroBattleEntity[] candidates = [];
-        _search = new([() => candidates = _soBattleQuickDeploy.GetCandidates(), () => _team = FindTeam(candidates), FindBest, Render]);
+        var isFighting = !_isGarden && Features.IsBuilt(Feature.Campaign);
+        var candidates = isFighting ? _soBattleQuickDeploy.GetCandidates() : [];
+        yield return null;
+        _team = isFighting ? _soBattleQuickDeploy.GetFiveListHeroForNextFight(0.9999f * Odds.Ours, candidates) : [];
+        yield return null;
+        Hero? next = null;
+        if (isFighting)
+            foreach (var found in _soBattleQuickDeploy.SearchNext(_team)) yield return next = found;
+        _best = next is not null && _soBattleQuickDeploy.GetPowerWithinReach(next).Levels > 0 ? new(next, _team) : null;
+        _isSaving = next is not null && !HeroQuestions.Any(next);
+        yield return null;
+        Render();
     }
 
     void OnMaterialChange(MaterialType type)
@@ -175,17 +190,6 @@ public sealed class UIHeroSigns : MonoEntity
         if (_best is not null) GameScene.Instance?.Show<UIRaiseHero>(_best);
         else _page.Open(card => card.Hero == _toRise);
     }
-
-    /// <summary>Whose levels help most in the next fight.</summary>
-    void FindBest()
-    {
-        var next = !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.FindNext(_team) : null;
-        _best = next is not null && _soBattleQuickDeploy.GetPowerWithinReach(next).Levels > 0 ? new(next, _team) : null;
-        _isSaving = next is not null && !HeroQuestions.Any(next);
-    }
-
-    /// <summary>Whom the next fight wants.</summary>
-    List<int> FindTeam(HeroBattleEntity[] candidates) => !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.GetFiveListHeroForNextFight(0.9999f * Odds.Ours, candidates) : [];
 
     Hero? First(Predicate<Hero> question)
     {

@@ -40,13 +40,13 @@ public abstract class UIHeroGains : UIView
     {
         UIStatChangeStarUp.Set(_changes, _gains = gains);
         // Fewer lines leave as much room above them as below.
-        _list.Rect.AnchoredPosition = new(0, -(_changes.Count - gains.Count) * UIStatChangeStarUp.Step / 2);
+        _list.Rect.AnchoredPosition = new(0, -(_changes.Count * UIStatChangeStarUp.Step - gains.Count * UIStatChangeStarUp.StepOf(gains.Count)) / 2);
     }
 
-    /// <summary>As on his page.</summary>
+    /// <summary>As on his page, within the picture's frame.</summary>
     void Stand()
     {
-        if (_hero is not null) _figure.Fit(RevealSet.Feat, WidePage.IsWide ? 5 : 3.6f, WidePage.IsWide ? 600 : 400, WidePage.IsWide ? 640 : 700);
+        if (_hero is not null) _figure.Fit(RevealSet.Feat, WidePage.IsWide ? 5 : 3.6f, WidePage.IsWide ? 580 : 360, WidePage.IsWide ? 640 : 700);
     }
 
     protected static SceneObject Build(UIHeroGains view, string title, string button, Action clicked)
@@ -59,11 +59,11 @@ public abstract class UIHeroGains : UIView
         }
         price.With(PriceParts.Require(out view._fragments, 250));
         // It turns round its own middle, behind the hero.
-        var who = new SceneObject("Who").With(new SceneObject("Light").Size(10, 10).With(
+        var who = new SceneObject("Who").With(Vignette.Framed(840, 800, Vignette.Square(840, 800)).Fill(), new SceneObject("Light").Size(10, 10).With(
                 Ui.Picture("Kit/Shine").Size(640, 640).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.LowerCenter, 0, 300),
             UIHero.Build(out view._figure, 2.7f).At(Align.LowerCenter, 0, 190),
-            Ui.Text("", 54).Keep(out view._txtName).At(Align.LowerCenter, 0, 90).Size(640, 72),
-            Ui.Row(24, UIHeroStars.Build(out view._stars, 54), Ui.Picture("Kit/Next").Size(54, 54).Keep(out view._toStars), UIHeroStars.Build(out view._starsNext, 54)).At(Align.LowerCenter, 0, 12));
+            Ui.Text("", 54).Keep(out view._txtName).At(Align.LowerCenter, 0, 96).Size(640, 72),
+            Ui.Row(24, UIHeroStars.Build(out view._stars, 54), Ui.Picture("Kit/Next").Size(54, 54).Keep(out view._toStars), UIHeroStars.Build(out view._starsNext, 54)).At(Align.LowerCenter, 0, 30));
         var what = new SceneObject("What").Size(840, 790).With(UIStatChangeStarUp.Column(view._changes).Keep(out view._list).At(Align.UpperCenter),
             Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -394).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
             price.At(Align.LowerCenter, 0, 190),

@@ -30,11 +30,12 @@ public sealed class HitTexts : MonoEntity
     const double OfSkill = 2.4, OfPlain = 0.9;
     /// <summary>Whoever is nimble is missed again and again.</summary>
     const double OfMiss = 3;
+    const double OfWord = 0.5;
 
     static readonly RunStatic<Calm> Field = new(() => new());
 
     Event<SkillSeen> _evtSkillSeen = null!;
-    double _quietUntil, _missUntil;
+    double _quietUntil, _missUntil, _saidUntil;
     float _untold, _given, _sum;
     HitText? _running;
     Agent? _striker;
@@ -57,8 +58,19 @@ public sealed class HitTexts : MonoEntity
     public void ShowStopped() => Say("Battle/IsStopped");
     /// <summary>The sign over his head alone doesn't say what he can't do.</summary>
     public void ShowSilenced() => Say("Battle/IsSilent");
-    /// <summary>The blow that did it has its number below the word.</summary>
-    void Say(string term) => HitText.Show(Localisation.Get(term), Blocked, Above, higher: HitText.Line);
+    /// <summary>Somebody tried to, but the blow comes all the same.</summary>
+    public void ShowLate() => Say("Battle/IsLate");
+    /// <summary>He is held, while another one raises his weapon.</summary>
+    public void ShowOther() => Say("Battle/IsOther");
+
+    /// <summary>The blow that did it has its number below the word. Of two words at once the first says more.</summary>
+    void Say(string term)
+    {
+        if (Time.Now < _saidUntil) return;
+        _saidUntil = Time.Now + OfWord;
+        HitText.Show(Localisation.Get(term), Blocked, Above, higher: HitText.Line);
+    }
+
     public void ShowHealth(float amount) => _given += Math.Max(0, amount);
 
     /// <summary>A little behind his head: before him his enemies are seen.</summary>

@@ -2,18 +2,28 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// Lies on the ground where a boss is about to strike, in the shape of his blow, and goes with whoever is meant. Whoever stops the
-/// blow breaks it.
+/// blow breaks it, and whoever only tries is told why it comes all the same.
 /// </summary>
 sealed class BossMark(SkillShape shape)
 {
     const string Folder = "Battle/BossMark/";
     const int GroundOrder = -10;
+    /// <summary>Seconds in which his weapon is still down.</summary>
+    const double Lowering = 2;
+    /// <summary>A blow that holds many may meet him as well.</summary>
+    const float Together = 0.1f;
+    static readonly RunStatic<Last> Latest = new(() => new());
     readonly List<SceneObject> _marks = [];
+    readonly InvokeKey _other = new();
+    Agent? _boss;
+    double _struck;
 
     /// <param name="chosen">Those who are meant, where it isn't whom he fights.</param>
     public void Raise(Agent boss, Agent[]? chosen)
     {
         if (!BaseGameScene.IsSeen) return;
+        (Latest.Value.Mark, _boss, _struck) = (this, boss, double.PositiveInfinity);
+        _marks.Clear();
         FightSounds.Skill("Hum");
         // What spreads from himself lies at his own feet.
         var isHis = shape.Aim == SkillAim.Self || shape.Archetype is SkillArchetype.Cone or SkillArchetype.Lance;
@@ -31,7 +41,25 @@ sealed class BossMark(SkillShape shape)
     {
         foreach (var mark in _marks) mark.Get<Lying>()!.End(isBroken: false);
         _marks.Clear();
+        _struck = Time.Now;
     }
+
+    /// <summary>Says why his blow comes although somebody is held: what has left his hand flies on, who is silenced ends what he has begun, and another one isn't the boss.</summary>
+    public static void Answer(StatusBase hold, HitTexts held)
+    {
+        if (Latest.Value.Mark is not { } last || last._boss == null || last._boss.IsDead) return;
+        var boss = last._boss;
+        if (hold.Agent != boss)
+        {
+            if (hold is Stun && last.IsRaised && hold.Agent.Identifier.TeamId == boss.Identifier.TeamId) last._other.Register(() =>
+            {
+                if (last.IsRaised) held.ShowOther();
+            }, Together);
+        }
+        else if (Time.Now - last._struck is >= 0 and < Lowering || hold is Silent && last.IsRaised) held.ShowLate();
+    }
+
+    bool IsRaised => _marks.Exists(static mark => mark.Active) && _boss!.SkillCaster.GetSkillById(0) is { IsExecuting: true };
 
     [Template(Folder + "*")]
     static SceneObject? Build(string name)
@@ -84,6 +112,7 @@ sealed class BossMark(SkillShape shape)
             {
                 FightSounds.Skill("Ice");
                 FightEffects.Show(Templates.Find(Folder + "Broken"), Transform.Position);
+                if (_boss != null && !_boss.IsDead) _boss.GetInChildren<HitTexts>()?.ShowStopped();
             }
             Pool.Shared.Despawn(Object);
         }
@@ -108,5 +137,11 @@ sealed class BossMark(SkillShape shape)
             }
             _picture.Color = Color.White.WithAlpha(_age < Steady ? 0.5f + 0.4f * grown : 0.78f + 0.22f * MathF.Cos(_age * MathF.Tau * Blink / 2));
         }
+    }
+
+    /// <summary>There is one boss at a time.</summary>
+    sealed class Last
+    {
+        public BossMark? Mark { get; set; }
     }
 }

@@ -10,6 +10,9 @@ static class SkillKinds
     public static bool Stops(SkillShape shape) => shape.Archetype == SkillArchetype.Pull || shape.Archetype != SkillArchetype.Gift && shape.Aim != SkillAim.Follow &&
         shape.OnHit.Select(static status => status.Split(';')).FirstOrDefault(static status => status[0] != nameof(Stun) || Read.Float(status[1]) >= Held) is [nameof(Freeze) or nameof(Stun) or nameof(Silent) or nameof(Knockback), ..];
 
+    /// <summary>The same of what it leaves behind.</summary>
+    public static bool IsHold(StatusBase status) => status is Silent || status is Stun && status.Duration.Value >= Held;
+
     /// <summary>The one word that tells what a tap on his card does.</summary>
     public static string CallOf(SkillShape shape) => Localisation.Get("Battle/Call_" + WordOf(shape));
 

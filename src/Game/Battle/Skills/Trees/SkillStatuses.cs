@@ -28,7 +28,11 @@ static class SkillStatuses
     /// <summary>Lets one see who gave it to whom. What a strike brings along for friends is told by their signs alone.</summary>
     static void Tell(StatusBase status, bool isGift)
     {
-        if (status is Silent && status.Agent.GetInChildren<HitTexts>() is { } texts && texts != null) texts.ShowSilenced();
+        if (SkillKinds.IsHold(status) && status.Agent.GetInChildren<HitTexts>() is { } texts && texts != null)
+        {
+            BossMark.Answer(status, texts);
+            if (status is Silent) texts.ShowSilenced();
+        }
         var kind = SkillKinds.KindOf(status);
         if (kind == StreakKind.Heal || kind == StreakKind.Guard && isGift)
         {
