@@ -46,6 +46,18 @@ public static class VillageMoves
 
     static readonly Pose Lying = new() { Lie = -84, Slide = new(58, -14), Near = 22, Far = 16, LegNear = 5, LegFar = -4, Head = 5, Shadow = 1.9 };
 
+    /// <summary>On the ground with the knees drawn up and the arms around them, in the snow that has drifted over him.</summary>
+    static readonly Pose Huddled = new() { Near = -50, Far = 54, LegNear = 66, LegFar = 58, StepNear = new(-2, 4), StepFar = new(-4, 4), Y = 13, Body = -3, Head = -7, Nod = 5, Shadow = 1.2 };
+
+    /// <summary>Trembles, and stops for a breath that one sees.</summary>
+    static IEnumerable<(double, Pose)> Trembling()
+    {
+        const int shakes = 14;
+        for (var i = 0; i < shakes; i++) yield return (0.7 * i / shakes, Huddled with { X = i % 2 == 0 ? -1.1 : 1.1, Head = i % 2 == 0 ? -5 : -9, Breath = 0.98 });
+        yield return (0.78, Huddled with { Breath = 1.05, Head = 2, Nod = 1 });
+        yield return (0.92, Huddled with { Breath = 0.97, Head = -6 });
+    }
+
     static readonly Pose Bend = new() { Near = 40, Far = 36, Body = -20, Head = 10, LegNear = 8, LegFar = -10, Y = 2 };
 
     static readonly Movement[] Life =
@@ -59,6 +71,9 @@ public static class VillageMoves
         Loop("Sit", 3.2, (0, new() { LegNear = 62, LegFar = 52, StepNear = new(-8, 6), StepFar = new(-10, 6), Y = -1, Shadow = 0, Near = 70, Far = 62, NearLong = 0.84, FarLong = 0.8, Body = -3, Head = 2 }), (0.5, new() { LegNear = 62, LegFar = 52, StepNear = new(-8, 6), StepFar = new(-10, 6), Y = -1, Shadow = 0, Near = 78, Far = 54, NearLong = 0.84, FarLong = 0.8, Body = -5, Head = -3, Nod = 1 })),
         Loop("Shiver", 0.36, (0, new() { Near = -52, Far = 56, Body = -4, Head = -5, Nod = 3, X = -0.8, LegNear = -3, LegFar = 3 }), (0.25, new() { Near = -49, Far = 53, Body = -5, Head = -4, Nod = 3.4, X = 0.8, LegNear = -3, LegFar = 3 }), (0.5, new() { Near = -52, Far = 56, Body = -4, Head = -6, Nod = 3, X = -0.8, LegNear = -3, LegFar = 3 }), (0.75, new() { Near = -49, Far = 53, Body = -3.4, Head = -4, Nod = 3.6, X = 0.8, LegNear = -3, LegFar = 3 })) with { Face = "Face_Cold" },
         new("Collapse", 1.1, (0, Stand), (0.22, new() { Near = 20, Far = 10, Body = 6, Head = 10, LegNear = 8, LegFar = -4, X = 3 }), (0.42, new() { Near = 40, Far = -30, Body = -6, Head = -12, LegNear = 30, LegFar = 14, Y = 5 }), (0.7, Lying with { Near = 70, Far = -20 }), (0.8, Lying with { Lie = -78, Near = 52, Far = 4 }), (1, Lying with { Near = 48, Far = 10 })) { Face = "Face_Sleep", Events = [(0.66, "fall")] },
+        new("Sink", 0.9, (0, new() { Near = -52, Far = 56, Body = -5, Head = -5, Nod = 3 }), (0.3, new() { Near = -50, Far = 52, Body = -12, Head = -10, LegNear = 16, LegFar = 4, Y = 4, Nod = 4 }), (0.65, Huddled with { Y = 16, Breath = 0.94 }), (1, Huddled)) { Face = "Face_Cold" },
+        Loop("Huddle", 2.4, [.. Trembling()]) with { Face = "Face_Cold", Hold = "Drift", Events = [(0.8, "breath")] },
+        Loop("Faint", 3.2, (0, Lying with { Near = 48, Far = 10 }), (0.45, Lying with { Near = 52, Far = 14, Breath = 1.07, Head = 8 })) with { Face = "Face_Sleep", Events = [(0.5, "breath")] },
         Loop("Tired", 2.2, (0, new() { Near = 3, Far = -3, Body = -7, Head = -10, Nod = 2 }), (0.5, new() { Near = 7, Far = 0, Body = -10, Head = -14, Nod = 4, Breath = 0.97 })) with { Face = "Face_Metmoi_02" },
         Loop("Cheer", 0.7, (0, new() { Near = 118, Far = -118, Y = 0, Breath = 0.95 }), (0.25, new() { Near = 140, Far = -140, Y = -13, Breath = 1.05, LegNear = 14, LegFar = -14, Head = 4 }), (0.5, new() { Near = 118, Far = -118, Y = 0, Breath = 0.95 }), (0.75, new() { Near = 140, Far = -140, Y = -13, Breath = 1.05, LegNear = -10, LegFar = 10, Head = -4 })),
         Loop("Wave", 0.8, (0, new() { Near = 104, NearLong = 1.06, Far = -10, Head = 4, Body = 3 }), (0.5, new() { Near = 142, NearLong = 1.06, Far = -12, Head = 0, Body = 4 })),

@@ -9,7 +9,9 @@ public sealed partial class WorkerActor : Actor
     const int LastHourAfterMeal = 18;
     /// <summary>He thinks about what to do next only in every so many frames, and others in the frames between.</summary>
     const int FramesOfThought = 8;
-    internal const string Shiver = "Shiver";
+    internal const string Shiver = "Shiver", Huddle = "Huddle";
+    /// <summary>Where the breath of one who sits in the snow is seen.</summary>
+    static readonly Vector2 Mouth = new(-0.42f, 0.62f);
     /// <summary>Seconds in which somebody new is greeted, or not any more; and in how many ways.</summary>
     const double Newness = 15;
     /// <summary>Who sees the light at last hurries towards it.</summary>
@@ -47,6 +49,8 @@ public sealed partial class WorkerActor : Actor
     internal override double Haste => ((_tower != null ? SpeedBy(_tower) : 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0)) * (IsNew ? Hurry : 1);
     /// <summary>He comes through the snow and hasn't greeted anybody yet.</summary>
     internal bool IsNew => Time.Now < _isNewUntil;
+    /// <summary>The cold has felled him.</summary>
+    internal bool IsFrozen => Save.ExhaustedProcess.Type == StatType.Temperature;
 
     public BaseConstruction? GetWorkConstruction() => Save.WorkConstruction == -1 ? null : _construction.Get(Save.WorkConstruction);
     public BaseConstruction? GetGeneratorConstruction() => Save.GeneratorConstruction == -1 ? null : _construction.Get(Save.GeneratorConstruction);
@@ -189,7 +193,11 @@ public sealed partial class WorkerActor : Actor
         Stat.Show();
     }
 
-    void Sound(Playing playing, string moment) => _soSoundVillage.Stroke(playing.Name, Transform.Position.XY());
+    void Sound(Playing playing, string moment)
+    {
+        _soSoundVillage.Stroke(playing.Name, Position);
+        if (playing.Name == Huddle) Pool.Shared.Spawn(Effects.Breath).Transform.Position = (Position + Mouth with { X = Mouth.X * (int)Movement.Direction }).At(0);
+    }
 
     void Choose()
     {

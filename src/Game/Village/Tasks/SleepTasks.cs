@@ -59,14 +59,14 @@ public sealed class SleepTask : BaseTask<WorkerActor>
     }
 }
 
-/// <summary>Lies where he fell until he can get up.</summary>
+/// <summary>Stays where he fell until he can get up.</summary>
 public sealed class RecoverTask : BaseTask<WorkerActor>
 {
     bool _isRecovered;
 
     ExhaustedProcess Process => Role.Save.ExhaustedProcess;
 
-    protected override void OnInit() => Role.UI.SetLying(true);
+    protected override void OnInit() => Role.UI.SetLying(!Role.IsFrozen);
 
     protected override void OnExecute()
     {

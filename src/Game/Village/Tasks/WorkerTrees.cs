@@ -55,9 +55,15 @@ static class WorkerTrees
     /// <summary>Whoever is well again jumps up and thanks them before he goes.</summary>
     static BaseTask Recuperate() => new SequenceTask(new RecuperateTask(), new SetAnimationTask(false, "Cheer"), new SetAnimationTask(false, "Cheer"), new SetAnimationTask(false, "Wave"), new SetStateTask(StateType.Idle));
 
-    /// <summary>Falls and lies there until he can get up, or until the hospital has a bed for him. The fall is part of that time.</summary>
+    /// <summary>Falls and stays there until he can get up, or until the hospital has a bed for him. The fall is part of that time.</summary>
     static BaseTask Fallen() => new SequenceTask(
-        new DoTask(static actor => actor.Rig.SetAnimation("Collapse", false, force: true)),
+        new DoTask(static actor =>
+        {
+            // Who is frozen sits and shivers: lying still he would be taken for dead.
+            var (falls, then) = ((WorkerActor)actor).IsFrozen ? ("Sink", WorkerActor.Huddle) : ("Collapse", "Faint");
+            actor.Rig.SetAnimation(falls, false, force: true);
+            actor.Rig.Queue(0, then, true);
+        }),
         new BaseExecuteConditionTask(static actor => ((WorkerActor)actor).Save.ExhaustedProcess.Time <= 0 || IsFetched((WorkerActor)actor), new RecoverTask()));
 
     static BaseTask Die() => new SequenceTask(new SetAnimationTask(false, "Collapse"), new WaitTask(2), new DestroyWorkerTask());
