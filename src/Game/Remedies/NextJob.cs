@@ -19,8 +19,29 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Nothing is more urgent than the work there.</summary>
     public static bool IsNeeded(BaseConstruction place, SOConstruction buildings) => !IsHungry || buildings.GetRawFoodConstruction().Contains(place);
 
-    /// <summary>Of the places that are free already: above all where a task asks for somebody, where food comes from while it is low, where a good is made that tasks lack, and where nobody works.</summary>
-    public static BaseConstruction? Free(SOConstruction buildings) => FreePlaces(buildings).FirstOrDefault();
+    /// <summary>
+    /// Of the places that are free already: above all where a task asks for somebody, where food comes from while it is low, where a good is made that tasks lack,
+    /// and where nobody works. Advice that is another one at each look helps nobody, so a place stays named until somebody was sent there or it is missed no longer.
+    /// </summary>
+    public static BaseConstruction? Free(SOConstruction buildings)
+    {
+        var named = DataManager.Save.Construction;
+        if (FreePlaces(buildings).FirstOrDefault() is not { } first) return null;
+        if (buildings.Get(named.NeededAt) is { } place && place != first && IsFree(place) && place.Actors.Count == named.NeededBeside && !IsMoreUrgent(first, place, buildings)) return place;
+        named.SetNeeded(first.Save.Id, first.Actors.Count);
+        return first;
+    }
+
+    /// <summary>Food is missed until the pantry is full again: it runs low before each meal.</summary>
+    static bool IsMoreUrgent(BaseConstruction place, BaseConstruction than, SOConstruction buildings)
+    {
+        if (place == buildings.Asked && place.Actors.Count == 0 || IsNeeded(place, buildings) && !IsNeeded(than, buildings)) return true;
+        if (!Solutions.IsPantryFull && buildings.GetRawFoodConstruction().Contains(than)) return false;
+        var lacking = UIButtonNextMission.MissingGoods();
+        return IsLacking(place) && !IsLacking(than);
+
+        bool IsLacking(BaseConstruction maker) => maker.Entity.Product is { Type: var good } && lacking.Contains(good);
+    }
 
     /// <summary>Where the player begins who looks for work for somebody.</summary>
     public static BaseConstruction? Begin(SOConstruction buildings) => Free(buildings) ?? Cheapest(buildings)?.First;

@@ -88,10 +88,11 @@ static class Notice
     /// <summary>What a line takes, with the gap to the next one.</summary>
     public static Vector2 Room(float height = Height) => new(Width, height + Gap);
 
-    public static void Show(SceneObject line, SceneObject plate, bool isShown, float height = Height)
+    /// <param name="height">None where it takes no room among the lines.</param>
+    public static void Show(SceneObject line, SceneObject plate, bool isShown, float? height = Height)
     {
         plate.Active = isShown;
-        var size = isShown ? Room(height) : Vector2.Zero;
+        var size = isShown && height is { } tall ? Room(tall) : Vector2.Zero;
         if (line.Rect.Size != size) line.Rect.Size = size;
     }
 }

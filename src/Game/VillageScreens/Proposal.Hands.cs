@@ -13,7 +13,8 @@ partial class Proposal
     Idea? Hire()
     {
         var isAnybodyFree = _people.IsAnybodyFree;
-        var places = !DataManager.Save.Tutorial.Has(Lesson.Tasks) ? [] : isAnybodyFree ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(place => place == _buildings.Asked || IsShort(place)).ToList() : Deserted();
+        var needed = isAnybodyFree ? NextJob.Free(_buildings) : null;
+        var places = !DataManager.Save.Tutorial.Has(Lesson.Tasks) ? [] : isAnybodyFree ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(place => place == _buildings.Asked || IsShort(place)).ThenByDescending(place => place == needed).ToList() : Deserted();
         _idleSince = places.Count == 0 ? double.PositiveInfinity : Math.Min(_idleSince, Time.Now);
         if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
         var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => place.Name == _idea?.About) ?? places[0]);

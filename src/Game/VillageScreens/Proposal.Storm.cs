@@ -29,7 +29,7 @@ partial class Proposal
         var isEnough = fuel.IsEnough();
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         // Who has chosen a hot fire has it while there is something to burn.
-        if (IsStorm && Fire.StaysHot && threat.WorstWarmed < threat.Worst && !IsAnswered(Stoke) && !furnace.IsTooLittle(furnace.Minutes(FurnaceType.Normal))) return Light(fuel);
+        if (IsStorm && Fire.StaysHot && (threat.WorstWarmed < threat.Worst || threat.IsBitter) && !IsAnswered(Stoke) && !furnace.IsTooLittle(furnace.Minutes(FurnaceType.Normal))) return Light(fuel);
         if (IsStorm != isEnough) return null;
         if (IsAnswered(isEnough ? Stoke : Get))
         {

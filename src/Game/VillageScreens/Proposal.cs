@@ -39,6 +39,11 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>The questions that were let pass, on which of the village's days and when, wherever the player has been since.</summary>
     static readonly RunStatic<Dictionary<string, (int Day, DateTime At)>> Passed = new(static () => []);
 
+    static readonly RunStatic<bool> Asking = new();
+
+    /// <summary>A question is open.</summary>
+    public static bool IsAsking => Asking.Value;
+
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
     SOTimeModel _soTimeModel = null!;
@@ -80,6 +85,7 @@ public sealed partial class Proposal : MonoEntity
     {
         base.OnDisabled();
         _tick.Action = KeepPromise;
+        Asking.Value = false;
         _clock.HurryThroughNight(false);
     }
 
@@ -122,7 +128,9 @@ public sealed partial class Proposal : MonoEntity
             if (idea is not null) Pass(idea.What);
         }
         var wasActive = _plate.Active;
-        Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
+        // In a wide window it stands elsewhere, and the news needn't wait for it.
+        Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, UIMainFix.IsRow ? null : idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
+        Asking.Value = _plate.Active;
         _clock.HurryThroughNight(isFree && !_plate.Active && IsQuiet);
         if (!_plate.Active) return;
         // It takes the place of another one.
@@ -259,7 +267,7 @@ public sealed partial class Proposal : MonoEntity
         {
             Fire.StaysHot = true;
             furnace.BurnThroughCold();
-        }) { Price = Localisation.Get("Fire/Brings", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = Localisation.Get("Fire/Saves") };
+        }) { Price = Localisation.Get(hot > plain ? "Fire/Brings" : "Fire/BringsHealth", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = Localisation.Get("Fire/Saves") };
     }
 
     /// <summary>By how much the cold takes from all work, or warmth adds to it, if the furnace burns so.</summary>

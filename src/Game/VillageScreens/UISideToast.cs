@@ -5,21 +5,25 @@ namespace Brindlemoor.Game;
 public abstract class UISideToast : UIButtonItem
 {
     const float Duration = 0.3f;
-    /// <summary>Seconds in which a line is read.</summary>
-    const double Glance = 2.5;
+    /// <summary>Seconds for which a line is kept that nobody could read: later it is no news any more.</summary>
+    protected const double Fresh = 20;
 
     readonly CanvasGroup _content = new();
     internal Label _text = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int? _shown;
-    double _seen, _lookedAt;
+    double _seen, _lookedAt, _newSince;
     Tween? _tween;
 
     /// <summary>Whoever could read the news for a moment needn't be told again.</summary>
     protected bool IsRead => _seen >= Glance;
 
     /// <summary>Something has happened that nobody knows yet.</summary>
-    protected void Renew() => _seen = 0;
+    protected void Renew() => (_seen, _newSince) = (0, Time.Now);
+
+    /// <summary>Seconds in which it is read, and for which it can be told later.</summary>
+    protected virtual double Glance => 2.5;
+    protected virtual double Keeps => Fresh;
 
     /// <summary>What there is to say, and a number by which one piece of news differs from the next; none for nothing.</summary>
     protected abstract (int News, string Text)? Say();
@@ -39,7 +43,7 @@ public abstract class UISideToast : UIButtonItem
         _tick.UnRegister();
     }
 
-    /// <summary>Another line is being read, or a window. What can be told later waits for that.</summary>
+    /// <summary>Another line is being read, or a window. What can be told a little later waits for that.</summary>
     protected virtual void Wait() { }
 
     /// <summary>News that are over fade before the next come in.</summary>
@@ -48,7 +52,7 @@ public abstract class UISideToast : UIButtonItem
         if (_shown is not null && GameScene.Instance is { CountPopup: 0 }) _seen += Math.Min(1, Time.Now - _lookedAt);
         _lookedAt = Time.Now;
         var isBehind = Notice.IsBehind(Object);
-        if ((isBehind || GameScene.Instance is { CountPopup: > 0 }) && !IsRead) Wait();
+        if ((isBehind || GameScene.Instance is { CountPopup: > 0 }) && !IsRead && Time.Now < _newSince + Keeps) Wait();
         if (isBehind)
         {
             // The line that is to be read needs its place at once.
@@ -211,7 +215,7 @@ public sealed class UIToastSnowStorm : UISideToast
         // While somebody explains the village none of its buttons can be tapped.
         var isFree = DataManager.Save.Tutorial.CurTut == 0;
         _less.Active = isFree && isHot && (!isHere || Time.Now < Math.Max(_tellsMoreUntil, _warnsUntil));
-        _more.Active = isFree && isHere && !isEnding && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
+        _more.Active = isFree && isHere && !isEnding && !Proposal.IsAsking && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
         var tellsMore = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0 && !isEnding) && furnace != null;
         _help.Active = tellsMore && IsComing && !isHot && (threat.WorstWarmed < threat.Worst || IsDoneInTime(furnace!) && Proposal.CanBegin(furnace!));
@@ -229,7 +233,7 @@ public sealed class UIToastSnowStorm : UISideToast
     string Count(bool isHere, StormHarm threat)
     {
         var (harm, isWorse) = ($"{100 * threat.Worst:0}", threat.Worst > LossAt(_temperature.GetStat(StatType.Temperature)));
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : isWorse ? "Storm/Soon" : "Storm/Same", Save.TimeOpenSnowStorm.Show(), harm, TimeSpan.FromSeconds(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds).Show());
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : !isWorse ? "Storm/Same" : _help.Active ? "Storm/SoonBeside" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm, TimeSpan.FromSeconds(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds).Show());
         return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
 
@@ -310,6 +314,9 @@ public sealed class UIToastWorker : UISideToast
     public static bool IsGreeting => Time.Now < Until.Value;
     /// <summary>The greeting fades: whatever took its place by then would lie below it.</summary>
     public static bool IsLeaving => !IsGreeting && Time.Now < Until.Value + LeavingSeconds;
+    /// <summary>A face and two names: whoever opens a window then isn't told the same again behind it.</summary>
+    protected override double Glance => 1;
+
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
     /// <summary>Whoever sees his village grow for the first time wonders why it gets colder.</summary>
     static bool IsFirstDay => DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 };
@@ -379,7 +386,7 @@ public sealed class UIToastWorker : UISideToast
 [CallbackBase]
 public abstract class UIToastNews : UISideToast
 {
-    const double Seconds = 5, Fresh = 20;
+    const double Seconds = 5;
 
     string _news = "";
     int _count;
@@ -438,6 +445,9 @@ public sealed class UIToastNight : UIToastNews
 public sealed class UIToastWorkerDie : UISideToast
 {
     const double IdleSeconds = 3;
+
+    /// <summary>Nobody is lost without a word.</summary>
+    protected override double Keeps => double.PositiveInfinity;
 
     readonly Queue<StatType> _queue = [];
     double _until;

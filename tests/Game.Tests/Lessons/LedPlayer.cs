@@ -27,6 +27,8 @@ sealed class LedPlayer
     public Action<string>? Did { get; set; }
     /// <summary>What he does wrong before he does what he should.</summary>
     public Action? Before { get; set; }
+    /// <summary>Where he taps to read on; in the middle of the screen, unless he likes another place.</summary>
+    public Func<Vector2?>? ReadsOnAt { get; set; }
     /// <summary>Lessons that ended without him.</summary>
     public List<string> GivenUp { get; } = [];
 
@@ -80,7 +82,7 @@ sealed class LedPlayer
     {
         var pointed = Pointed;
         _seen = IsTalking || pointed != null ? _seen + Glance : 0;
-        if (IsTalking && _seen >= Reading) Do("reads on", () => _run.Tap(new Vector2(540, 300)));
+        if (IsTalking && _seen >= Reading) Do("reads on", () => _run.Tap(ReadsOnAt?.Invoke() ?? new Vector2(540, 300)));
         else if (GameScene.Instance!.IsShow<UICheckInternet>()) Do("plays offline", () => _run.Tap("Play Offline"));
         else if (Save.CurTut == 0 && !IsTalking && GameScene.Instance!.CountPopup > 0 && (_open += Glance) >= Done) Do($"closes {string.Join(' ', GameScene.Instance.Views.Where(static view => view is { IsShow: true, IsPopup: true }).Select(static view => view.GetType().Name))}", () => _run.Press(Key.Back));
         else if (SwapLesson.IsDragging && LocationManager.Instance is { IsReady: true } field && _seen >= Aiming)

@@ -119,6 +119,25 @@ public sealed class LessonScreenTests : IDisposable
         Assert.Equal(LockType.None, Manager.UI!.LockType);
     }
 
+    /// <summary>Over the village and over a window, where other buttons lie below him.</summary>
+    [Theory, InlineData("first day", 1280, 720), InlineData("first day", 608, 1080), InlineData("farewell", 1280, 720)]
+    public void A_tap_on_the_head_of_who_talks_goes_on(string name, int width, int height)
+    {
+        var player = Begin(name, out var road);
+        Screen.Window = new PlayArea(width, height).Window;
+        var (swallowed, last) = (new List<(int, int)>(), (0, 0));
+        player.ReadsOnAt = () =>
+        {
+            if (Scenes.FindAll<UIDialogItem>().Find(static line => line.Object.IsActive) is not { } line) return null;
+            if ((Had.CurTut, Had.CurStep) == last) swallowed.Add(last);
+            last = (Had.CurTut, Had.CurStep);
+            var speaker = LessonRoom.Seen(line._turned.Parent!);
+            return speaker.Center with { Y = speaker.Top - 0.22f * speaker.Height };
+        };
+        Assert.True(player.Play(300, () => road.Lessons.All(Had.Has)), string.Join('\n', player.Diary));
+        Assert.Empty(swallowed);
+    }
+
     LedPlayer Begin(string name, out LessonRoad road)
     {
         road = LessonRoad.All.Single(one => one.Name == name);

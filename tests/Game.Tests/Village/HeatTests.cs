@@ -228,6 +228,23 @@ public class HeatTests
         Assert.Equal(burns, DataManager.Save.Furnace.State);
     }
 
+    /// <param name="stock">Seconds for which the hot fire has fuel: it need not last for a whole day.</param>
+    [Theory, InlineData(9, 1e9, FurnaceType.Boost), InlineData(22, 1e9, FurnaceType.Boost), InlineData(18, 450, FurnaceType.Boost), InlineData(18, 60, FurnaceType.Normal)]
+    public void A_fire_that_is_to_be_hot_in_the_cold_is_lit_where_people_would_faint_and_work_no_faster(int hour, double stock, FurnaceType burns)
+    {
+        using var village = new Village();
+        SetTime(hour, 0);
+        Furnace.SetState(FurnaceType.Normal);
+        village.Run.Run(0.1);
+        var more = Furnace.WarmthWith(FurnaceType.Boost, Assets.Get<SOTemperature>()) - Temperature;
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, DataManager.Live.Config.Temperature_Exhausted_Milestone + 1 - more);
+        Assert.Equal(HotGain.Health, Furnace.GainOfHotFire(Assets.Get<SOTemperature>()));
+        Fuel.Value = stock * Furnace.Supply(FurnaceType.Boost).Value;
+        DataManager.Save.Furnace.StaysHot = true;
+        village.Run.Run(2);
+        Assert.Equal(burns, DataManager.Save.Furnace.State);
+    }
+
     /// <summary>Lessons hold the clock for as long as the player takes.</summary>
     [Fact]
     public void While_the_clock_is_held_nothing_burns_no_storm_comes_or_passes_and_nobody_gets_tired()

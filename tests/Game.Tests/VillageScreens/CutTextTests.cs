@@ -18,6 +18,8 @@ public sealed class CutTextTests
 
     readonly HashSet<string> _cut = [];
 
+    sealed class Asker : MonoEntity;
+
     [Theory]
     [InlineData(0, 1080, 1920), InlineData(1, 1080, 1920), InlineData(2, 3440, 1440), InlineData(3, 1080, 1920)]
     public void Every_window_opens_without_an_error_and_its_texts_fit(int map, int width, int height)
@@ -36,6 +38,8 @@ public sealed class CutTextTests
         {
             next.Init(new MissionItemData(null, task));
             ahead.ShowLast(0.99);
+            // Where all is built already it says nothing of what that is good for.
+            next._txtWhy!.Text = MissionGoal.WhyOf(next.MissionEntity.Mission);
             // The names find their places before the next picture.
             village.Run.Run(0.02);
             Look($"task {task}");
@@ -70,6 +74,54 @@ public sealed class CutTextTests
         if (map >= 2) LookIntoWindows(village.Run);
         Assert.Empty(_cut);
         Assert.Empty(village.Run.Errors);
+    }
+
+    /// <summary>With large numbers and long names, beside the buttons that may stand there.</summary>
+    [Theory, InlineData(1080, 1920), InlineData(608, 1080), InlineData(1280, 720)]
+    public void What_is_told_and_asked_about_the_cold_fits(int width, int height)
+    {
+        const float plain = 24, sign = 74, button = Notice.Answer + 20;
+        const string time = "1m 54s", number = "12.4k", fuel = "Charcoal", cost = number + " <sprite name=Material/Wood>";
+        using var village = new LivingVillage(12);
+        Screen.Window = new PlayArea(width, height).Window;
+        Notice.Build(new Asker(), "Green_Small", "Yes", static () => { }, out var plate, out var icon, out var text, out var does, out _);
+        Notice.Refuse(plate, "No", static () => { }, out var doesNot);
+        var (price, noPrice, place) = (Notice.Price(does), Notice.Price(doesNot), new SceneObject("Question"));
+        village.Run.Find<UIMainGame>()!.Content.With(place.Size(Notice.Width, Notice.Height).With(plate));
+        plate.Fill().Active = true;
+        foreach (var (key, right, values) in new (string, float, object[])[]
+                 {
+                     ("Storm/Soon", sign, [time, 60, "2m 30s"]), ("Storm/SoonBeside", button, [time, 60]), ("Storm/Same", button, [time, 60]), ("Storm/Harmless", sign, [time]),
+                     ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/Grows", 60)]), ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/AllWarm")]),
+                     ("Storm/Keep", button, [number, fuel]), ("Storm/Ready", button, [number, fuel]), ("Storm/Save", button, [number, fuel]), ("Storm/HotNow", button, [60]), ("Storm/Hot", button, []), ("Storm/Later", sign, []),
+                     ("Storm/Less", button, ["-36 °C", 60]), ("Storm/IsHot", button, []), ("Storm/StillHot", button, []),
+                     ("Storm/Warm", plain, [number, fuel]), ("Storm/Cold", plain, [number, fuel, time]), ("Storm/Saved", plain, [number, fuel, time, time]), ("Storm/Little", plain, [number, fuel]), ("Storm/Lit", plain, [number, fuel]),
+                     ("Fire/Lit", plain, ["06:00"]), ("Fire/LitForDays", plain, []), ("Fire/Sleeps", plain, []), ("Fire/Little", plain, []), ("Fire/Enough", plain, []),
+                     ("Warmth/Evening", button, [time]), ("Warmth/Nightfall", button, ["-12 °C"]),
+                 })
+        {
+            text.Object.Fill(Notice.Beside, 4, right, 4);
+            text.Text = Localisation.Get(key, values);
+            village.Run.Run(0.02);
+            if (text.Layout.IsCut) _cut.Add($"{key}: {text.Text}");
+        }
+        foreach (var (key, yes, no, brings, saves, values) in new (string, string, string, string, string, object[])[]
+                 {
+                     ("Fire/Offer", "Fire/Boost", "Fire/Stay", Localisation.Get("Fire/Brings", 60, number, "<sprite name=Material/Wood>"), Localisation.Get("Fire/Saves"), ["06:00"]),
+                     ("Fire/Offer", "Fire/Boost", "Fire/Stay", Localisation.Get("Fire/BringsHealth", 60, number, "<sprite name=Material/Wood>"), Localisation.Get("Fire/Saves"), ["06:00"]),
+                     ("Storm/Offer", "Storm/Stoke", "Storm/Risk", Localisation.Get("Storm/Burns", cost), Localisation.Get("Storm/Loses", 60), [fuel]),
+                     ("Storm/Ease", "Storm/Stoke", "Storm/Risk", Localisation.Get("Storm/BurnsAndLoses", cost, 45), Localisation.Get("Storm/Loses", 60), [fuel]),
+                     ("Storm/Prepare", "Storm/Fetch", "Storm/Risk", "", Localisation.Get("Storm/Loses", 60), [number, fuel]),
+                     ("Storm/Raise", "Builders/Show", "Fire/Stay", "", "", []),
+                 })
+        {
+            (text.Text, does.Text, doesNot.Text, price.Text, noPrice.Text) = (Localisation.Get(key, values), Localisation.Get(yes), Localisation.Get(no), brings, saves);
+            Notice.Arrange(place, text, icon, does, doesNot, brings.Length + saves.Length > 0, false);
+            village.Run.Run(0.02);
+            foreach (var label in new[] { text, does, doesNot, price, noPrice })
+                if (label.Layout.IsCut) _cut.Add($"{key}: {label.Text}");
+        }
+        Assert.Empty(_cut);
     }
 
     /// <summary>What a building makes and uses is read at a glance.</summary>

@@ -88,14 +88,14 @@ public sealed class UISuggestTutorial : TutorialPart
     /// <param name="about">What a hand points at meanwhile.</param>
     public void Set(string message, SceneObject? about = null) => (_txtContent.Text, _about, _content.Active) = (message, about, true);
 
-    internal void Arrange(LessonRoom room, SceneObject? pointed)
+    internal void Arrange(LessonRoom room, SceneObject? pointed, Rect? hand)
     {
         var (side, scale) = (room.Window is null ? null : room.Side, LessonRoom.Scale);
         _txtContent.Get<LayoutElement>()!.MaxWidth = Math.Min(Widest, side?.Width / scale - 2 * Padding ?? Widest);
         _content.Rect.LayOut();
         var size = _content.Rect.Size * scale;
         var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
-        Place = room.Window is { } window ? ByWindow(window, side, target, size) : _about != null && target is { } at ? BesideMenu(ByHand(at, size), pointed!)
+        Place = room.Window is { } window ? ByWindow(window, side, target, hand, size) : _about != null && target is { } at ? BesideMenu(ByHand(at, size), pointed!)
             : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) : AsNews(size);
         LessonRoom.Put(_content, Place.Center, scale);
     }
@@ -136,13 +136,13 @@ public sealed class UISuggestTutorial : TutorialPart
     }
 
     /// <summary>Beside it where the hand is; else above or below it.</summary>
-    static Rect ByWindow(Rect window, Rect? side, Rect? target, Vector2 size)
+    static Rect ByWindow(Rect window, Rect? side, Rect? target, Rect? hand, Vector2 size)
     {
         if (side is { } free) return LessonRoom.Around(new(free.X < window.X ? free.Right - size.X / 2 : free.X + size.X / 2, (target ?? window).Center.Y), size);
         var away = size.Y / 2 + LessonRoom.Margin;
         ReadOnlySpan<Rect> places = [OnTop(size), LessonRoom.Around(window.Center with { Y = window.Y - away }, size), LessonRoom.Around(window.Center with { Y = window.Top + away }, size)];
         foreach (var place in places)
-            if (!place.Overlaps(window)) return place;
+            if (!place.Overlaps(window) && hand?.Overlaps(place) != true) return place;
         return target is { } at ? ByHand(at, size) : places[1];
     }
 

@@ -7,15 +7,11 @@ public sealed class UIHandTutorial : TutorialPart
     /// <summary>Above all that a lesson lifts.</summary>
     const int Order = 499;
     /// <summary>So far the hand reaches from its fingertip.</summary>
-    const float Reach = 150;
-    /// <summary>So far the fingertip reaches over the edge of what it points at, whose words are to be read: on a wide button as far as they leave room.</summary>
-    const float Touch = 44, Room = 40, MostTouch = 104, Beside = 0.22f;
-    /// <summary>Of a small button the fingertip touches the corner, or its sign would lie below the hand.</summary>
-    const float Small = 0.2f;
-    /// <summary>Where it comes from above, it ends in the lower third: prices and times stand above buttons.</summary>
-    const float Low = 1 / 3f, MostLow = 60;
-    /// <summary>It only touches the edge of a picture or a switch: whoever is in it, and how it stands, is to be seen.</summary>
-    const float Aside = 0.46f;
+    const float Reach = 160;
+    /// <summary>So far the fingertip reaches over the edge of what it points at: all else of it is to be seen.</summary>
+    const float Touch = 12;
+    /// <summary>Of what can be tapped of a house, as its corners are empty.</summary>
+    const float Eaves = 0.8f;
     /// <summary>By so much it is turned to point to the left.</summary>
     const float Level = 45;
     /// <summary>A window that has just opened is on its way.</summary>
@@ -25,22 +21,26 @@ public sealed class UIHandTutorial : TutorialPart
 
     readonly InvokeKey _settle = new();
     HandItem? _hand;
-    bool _points, _isPicture;
+    Rect? _area;
+    bool _points;
 
     public bool IsShown => _hand != null && _hand.Object.IsActive;
 
+    /// <summary>What it hides on the screen.</summary>
+    public Rect? Area => IsShown ? _area : null;
+
     public SceneObject? Pointed => IsShown ? _hand!.Object.Parent : null;
 
-    /// <summary>Low on the screen it points downwards, or one would see but its tip.</summary>
+    /// <summary>Low on the screen it comes from the side, or one would see but its tip.</summary>
     public static bool IsFromAbove(Rect target) => target.Y - Reach * LessonRoom.Scale < Screen.Window.Y;
 
     /// <summary>Tells when it has come to rest.</summary>
-    public SceneObject Set(SceneObject parent, Vector3 offset, Action settled, bool isPicture)
+    public SceneObject Set(SceneObject parent, Vector3 offset, Action settled)
     {
         var hand = CreateHand(HandType.Click, parent);
-        (_points, _isPicture) = (true, isPicture);
+        _points = true;
         if (parent.IsRect) Place(hand, parent);
-        else hand.Transform.LocalPosition += offset;
+        else PlaceBeside(hand, parent, offset);
         _settle.Register(() =>
         {
             if (parent != null && _hand == hand) settled();
@@ -84,45 +84,36 @@ public sealed class UIHandTutorial : TutorialPart
     {
         _settle.UnRegister();
         if (_hand != null) Pool.Shared.Despawn(_hand!.Object);
-        (_hand, _points) = (null, false);
+        (_hand, _area, _points) = (null, null, false);
     }
 
     HandItem CreateHand(HandType type, SceneObject parent)
     {
         Clear();
         var hand = Pool.Shared.Spawn(parent.IsRect ? uiHand : objHand, parent).Get<HandItem>()!;
-        hand.Transform.LocalScale = Vector3.One;
+        (hand.Transform.LocalScale, hand.Transform.LocalAngle) = (Vector3.One, 0);
         hand.Get<IFigure>()!.Skeleton.SetAnimation(Constant.HandType2Anim[type], true);
         return _hand = hand;
     }
 
-    /// <summary>The fingertip touches the lower end of what is on the screen, beside its words: from there the hand covers neither them nor what stands above.</summary>
+    /// <summary>A house has its sign above and its words below, so the hand comes from the right.</summary>
+    static void PlaceBeside(HandItem hand, SceneObject thing, Vector3 offset)
+    {
+        if (thing.Get<BoxCollider>() is { } body) offset = new(body.Offset.X + body.Size.X / 2 * Eaves, body.Offset.Y * Eaves, 0);
+        (hand.Transform.LocalPosition, hand.Transform.LocalAngle) = (hand.Transform.LocalPosition + offset, Level);
+    }
+
+    /// <summary>The hand stands below what is on the screen, where there is room for it, else beside it.</summary>
     void Place(HandItem hand, SceneObject parent)
     {
-        hand.Transform.LocalAngle = 0;
-        if (_isPicture)
-        {
-            // Numbers stand above it and its words below.
-            (hand.Transform.LocalScale, hand.Transform.LocalAngle) = (Vector3.Abs(hand.Transform.LocalScale), Level);
-            hand.Object.At(Align.MiddleCenter, parent.Rect.Size.X * Aside, 0);
-            return;
-        }
-        var at = LessonRoom.Seen(parent);
-        var up = IsFromAbove(at) ? -1 : 1;
-        // It comes from the right, where there is room for it before the window ends.
-        var size = parent.Rect.Size;
-        if (up < 0 && at.Right + (Reach - Touch) * LessonRoom.Scale <= Screen.Window.Right)
-        {
-            // Beside the button it hides neither its word nor the price above.
-            (hand.Transform.LocalScale, hand.Transform.LocalAngle) = (Vector3.Abs(hand.Transform.LocalScale), Level);
-            hand.Object.At(Align.MiddleCenter, (size.X - Touch) / 2, 0);
-            return;
-        }
-        var end = Vector2.Max(Small * size, size / 2 - new Vector2(Math.Clamp(size.X * Beside, Touch, MostTouch), Room));
-        var free = (Screen.Window.Right - (Reach - Room) * LessonRoom.Scale - at.Center.X) * size.X / Math.Max(1, at.Width);
-        var aside = free < 0 ? -1 : 1;
-        hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);
-        hand.Object.At(Align.MiddleCenter, free < 0 ? -end.X : Math.Min(free, end.X), up < 0 ? Math.Min(size.Y * Low, MostLow) - size.Y / 2 : -end.Y);
+        var (at, reach, edge) = (LessonRoom.Seen(parent), Reach * LessonRoom.Scale, parent.Rect.Size / 2 - new Vector2(Touch));
+        var isBelow = !IsFromAbove(at);
+        var side = (isBelow ? at.Center.X : at.Right) + reach <= Screen.Window.Right ? 1 : -1;
+        hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(side, 1, 1);
+        hand.Transform.LocalAngle = isBelow ? 0 : side * Level;
+        hand.Object.At(Align.MiddleCenter, isBelow ? 0 : side * edge.X, isBelow ? -edge.Y : 0);
+        var tip = isBelow ? at.Center with { Y = at.Y - reach } : new(side > 0 ? at.Right : at.X, at.Center.Y - reach / 2);
+        _area = new(side > 0 ? tip.X : tip.X - reach, tip.Y, reach, reach);
     }
 }
 

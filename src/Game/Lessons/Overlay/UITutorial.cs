@@ -93,11 +93,10 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public UITutorial HideRaycast() => Clear<UIRaycastTutorial>();
 
     /// <summary>Points at something, and says what it is good for.</summary>
-    /// <param name="isPicture">The words about it stand below it.</param>
-    public SceneObject ShowHand(SceneObject parent, Vector3 offset, bool isPicture = false)
+    public SceneObject ShowHand(SceneObject parent, Vector3 offset)
     {
         if (_isExplained) HideSuggest();
-        return Part<UIHandTutorial>().Set(parent, offset, () => Explain(parent), isPicture);
+        return Part<UIHandTutorial>().Set(parent, offset, () => Explain(parent));
     }
     /// <summary>Shows a way to drag, again and again: towards start, then anew from end.</summary>
     public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end) => Part<UIHandTutorial>().Set(parent, start, end);
@@ -114,15 +113,14 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         _isExplained = true;
     }
 
-    /// <summary>Darkens everything but one thing, and shows that it is to be tapped, at best on its picture. What lies in a closed drawer comes after the drawer.</summary>
+    /// <summary>Darkens everything but one thing, and shows that it is to be tapped. What lies in a closed drawer comes after the drawer.</summary>
     /// <param name="button">What of it looks like a button.</param>
-    public void PointAt(SceneObject target, SceneObject? picture = null, SceneObject? button = null)
+    public void PointAt(SceneObject target, SceneObject? button = null)
     {
         var seen = UIDrawer.InSight(target);
         if (UIDrawer.Hiding(target) is { } drawer) drawer.Opened = () => Follow(seen, target);
         ShowLock(LockType.Black).ShowRaycast(seen);
-        if (picture != null && seen == target) ShowHand(picture, default, isPicture: true);
-        else if (button != null && seen == target) ShowHand(button, default);
+        if (button != null && seen == target) ShowHand(button, default);
         else ShowHand(seen, seen.IsRect ? new(0, -30, 0) : new(0, 0.3f, 0));
     }
 
@@ -189,7 +187,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         if (dialog.IsShown || IsTalking) dialog.Arrange(talk);
         // Of a card the hand points at the button, and words leave all of it free.
         var pointed = hand.Pointed != null && hand.Pointed.Parent is { } card && card == Target ? card : hand.Pointed;
-        if (suggest.IsShown) suggest.Arrange(_room, pointed);
+        if (suggest.IsShown) suggest.Arrange(_room, pointed, hand.Area);
         if (dialog.objSkip.Active) dialog.ArrangeSkip(talk, suggest.IsShown ? suggest.Place : null, pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : null);
     }
 

@@ -2,6 +2,15 @@
 public abstract class ConstructionsSave : BaseDataSave
 {
     public Dictionary<int, ConstructionSave> Dictionary = [];
+    /// <summary>Where the player was told that somebody is needed most, and how many worked there by then.</summary>
+    public int NeededAt = -1, NeededBeside;
+
+    public void SetNeeded(int construction, int beside)
+    {
+        if ((NeededAt, NeededBeside) == (construction, beside)) return;
+        (NeededAt, NeededBeside) = (construction, beside);
+        Dirty();
+    }
 
     public override void Fix()
     {
@@ -45,6 +54,7 @@ public abstract class ConstructionsSave : BaseDataSave
     {
         base.Clear();
         Dictionary.Clear();
+        (NeededAt, NeededBeside) = (-1, 0);
     }
 }
 

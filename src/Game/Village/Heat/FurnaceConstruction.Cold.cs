@@ -90,8 +90,9 @@ partial class FurnaceConstruction
         return new(time);
     }
 
-    /// <summary>When it gets cold nobody has to ask him, and nobody has to light it.</summary>
-    public bool LightsItself => FurnaceSave.StaysHot && DataManager.Save.Tutorial.CurTut == 0 && !IsShorterThanDay(Minutes(FurnaceType.Boost));
+    /// <summary>When it gets cold nobody has to ask him, and nobody has to light it. Where people would faint it need not last for a whole day.</summary>
+    public bool LightsItself => FurnaceSave.StaysHot && DataManager.Save.Tutorial.CurTut == 0 && Minutes(FurnaceType.Boost) is var minutes
+        && !(KeepsOnFeet(WarmthWith(FurnaceType.Normal, _temperature), WarmthWith(FurnaceType.Boost, _temperature)) ? IsTooLittle(minutes) : IsShorterThanDay(minutes));
 
     /// <summary>The player wants it hot. Where that changes nothing now, he sees that it burns, and it will in the cold; before a storm it goes on until that is here.</summary>
     public void ChooseHot()
@@ -156,8 +157,11 @@ partial class FurnaceConstruction
     static bool Serves(long time, double plain, double hot)
     {
         var (frost, work) = (SOTemperatureTime.At(time), WorkAt(plain + SOTemperatureTime.At(time)));
-        return work < 1 && WorkAt(hot + frost) > work;
+        return work < 1 && (WorkAt(hot + frost) > work || KeepsOnFeet(plain + frost, hot + frost));
     }
+
+    /// <summary>People would faint in the one warmth, and not in the other.</summary>
+    static bool KeepsOnFeet(double plain, double hot) => DataManager.Live.Config.Temperature_Exhausted_Milestone is var bitter && plain <= bitter && hot > bitter;
 
     /// <summary>How much people make in such warmth.</summary>
     static double WorkAt(double warmth) => 1 + DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;

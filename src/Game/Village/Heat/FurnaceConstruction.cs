@@ -252,7 +252,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
         var goods = config.GetTemperatureProfit(plain).Profit;
         if (config.GetTemperatureProfit(hot).Profit > goods) return HotGain.Work;
         if (goods >= 0) return HotGain.None;
-        return plain <= config.Temperature_Exhausted_Milestone && hot > config.Temperature_Exhausted_Milestone ? HotGain.Health : HotGain.TooLittle;
+        return KeepsOnFeet(plain, hot) ? HotGain.Health : HotGain.TooLittle;
     }
 
     public void SetState(FurnaceType state) => FurnaceSave.SetState(state);

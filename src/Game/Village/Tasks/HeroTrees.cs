@@ -48,6 +48,11 @@ static class HeroTrees
             if (places[i] is CraftPosition { Save.Lock: false } place) room = MathF.Min(room, MathF.Min(Apart(place.TranWork.Position.XY()), Apart(place.TranWork.Position.XY() - Vector2.UnitX * Work)));
         if (hero.Construction is CanteenConstruction { WaitLine: var line })
             for (var i = 0; i < WaitLine.Queue; i++) room = MathF.Min(room, Apart(line.Point(i)));
+        // Nobody stands on what others sit on.
+        if (SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is CanteenConstruction { tables: var tables })
+            foreach (var table in tables)
+                if (table.Object.Active)
+                    foreach (var seat in table.eatSeats) room = MathF.Min(room, Apart(seat.Transform.Position.XY()));
         foreach (var child in hero.Object.Parent!.Children)
             if (child.Get<HeroActor>() is { } other && other != hero) room = MathF.Min(room, Apart(other.Lookout));
         return room;

@@ -70,6 +70,7 @@ public sealed partial class UIIdleElixir : UIView
 public sealed class UIIdleElixirClaimAds : MonoEntity
 {
     SOIdleClaimAds _claim = null!;
+    SOIdleClaim _plain = null!;
     Event _evtChangeReward = null!;
     internal Image _imageButton = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
@@ -105,6 +106,8 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
     {
         if (isEarned) _claim.Claim();
         Refresh();
+        // Nothing is left to take.
+        if (isEarned && !_plain.IsClaim) Object.GetInParent<UIIdleElixir>()?.HideAnimated();
     }
 
     void Refresh()

@@ -49,7 +49,7 @@ public class UIOTWorker : MonoEntity
     public void ActiveTutorialOt()
     {
         if (objOn.Active) Toggle();
-        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(objToggle).ShowHand(objToggle, default, isPicture: true);
+        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(objToggle).ShowHand(objToggle, default);
     }
 
     protected override void OnDisabled()

@@ -115,7 +115,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         // Who is cold at a burning fire needs the hotter one.
         var isBurning = State != FurnaceType.Off;
-        if (TutorialManager.Instance.Save.CurTut != Lesson.WhoIsCold || isBurning == (_furnaceType == FurnaceType.Boost)) Manager.UI?.PointAt(_objToggle.Object, _imgIcon.Object);
+        if (TutorialManager.Instance.Save.CurTut != Lesson.WhoIsCold || isBurning == (_furnaceType == FurnaceType.Boost)) Manager.UI?.PointAt(_objToggle.Object);
     }
 
     protected override void OnDisabled()
