@@ -235,7 +235,8 @@ public class HeatTests
         using var village = new Village();
         SetTime(hour, 0);
         Furnace.SetState(FurnaceType.Normal);
-        village.Run.Run(0.1);
+        // The night's cold comes with the next minute.
+        village.Run.Run(1.1);
         var more = Furnace.WarmthWith(FurnaceType.Boost, Assets.Get<SOTemperature>()) - Temperature;
         Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, DataManager.Live.Config.Temperature_Exhausted_Milestone + 1 - more);
         Assert.Equal(HotGain.Health, Furnace.GainOfHotFire(Assets.Get<SOTemperature>()));
