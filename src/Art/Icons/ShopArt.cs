@@ -25,7 +25,7 @@ static class ShopArt
         new("Shop/Board", () => Board(120, 96)) { Whole = true, Border = (44, 34, 44, 34) },     // a wooden sign: names stand on it in white
         new("Shop/Board_Low", () => Board(120, 72)) { Whole = true, Border = (44, 18, 44, 22) },     // the same for a single line
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
-        new("Shop/Wall", () => Board(120, 96, isNailed: false)) { Whole = true, Border = (44, 34, 44, 34) },      // behind the wares of a shelf
+        new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true },        // a keeper's: wares stand 20 below its upper edge
         new("Shop/Tag", () => Tag(112, 76)) { Whole = true, Border = (50, 30, 24, 30) },          // hangs on a ware: its price stands on it in ink
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
         new("Shop/Post", Post) { Whole = true },                                            // carries the awning
@@ -60,12 +60,12 @@ static class ShopArt
         return new Pic(w, h).Add(p.Add(new Pic().Two(G.Blob([.. snow]), Pal.Snow, 5), 0, 0).Outline(4), 0, 0);
     }
 
-    static Pic Board(double w, double h, Tone? paint = null, bool isNailed = true)
+    static Pic Board(double w, double h, Tone? paint = null)
     {
         var t = paint ?? Pal.Wood;
         var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), Pal.Ink).Fill(G.Rect(4, 4, w - 8, h - 8, 18), t.Deep).Fill(G.Rect(4, 4, w - 8, h - 16, 18), t.Shade);
         p.Inside(G.Rect(4, 4, w - 8, h - 16, 18), G.Rect(0, 0, w, 18), t.Base);
-        return !isNailed ? p : p.Fill(G.Circle(20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(w - 20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(19, h / 2 - 6, 3.4), Pal.Iron.Light).Fill(G.Circle(w - 21, h / 2 - 6, 3.4), Pal.Iron.Light);
+        return p.Fill(G.Circle(20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(w - 20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(19, h / 2 - 6, 3.4), Pal.Iron.Light).Fill(G.Circle(w - 21, h / 2 - 6, 3.4), Pal.Iron.Light);
     }
 
     /// <summary>Of paper, with a hole for the string.</summary>
@@ -75,13 +75,11 @@ static class ShopArt
         return new Pic(w, h).Fill(Cut(0), Pal.Hide.Deep).Fill(Cut(4), Pal.Hide.Light).Fill(Cut(7), "#FFFCF2").Fill(G.Circle(29, h / 2, 9), Pal.Hide.Deep).Fill(G.Circle(29, h / 2 + 1, 5.5), Pal.Hide.Light);
     }
 
-    /// <summary>A compartment of the stall. The light comes from above and grows warm towards the board.</summary>
+    /// <summary>A card of thick paper in the lamp's light.</summary>
     static Pic Niche(double w, double h)
     {
-        var t = Pal.Wood;
-        string inside = G.Rect(14, 14, w - 28, h - 40, 20);
-        return new Pic(w, h).Fill(G.Rect(0, 0, w, h, 32), Pal.Ink).Fill(G.Rect(4, 4, w - 8, h - 8, 28), t.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 28), t.Base).Inside(G.Rect(4, 4, w - 8, h - 16, 28), G.Rect(0, 0, w, 10), t.Light)
-            .Fill(inside, Defs.Down((0, "#FFFBEC", 1), (0.6, "#FFEFC9", 1), (1, "#FFD89A", 1)));
+        return new Pic(w, h).Fill(G.Rect(0, 0, w, h, 32), Pal.Ink).Fill(G.Rect(4, 4, w - 8, h - 8, 28), Pal.Hide.Shade)
+            .Fill(G.Rect(4, 4, w - 8, h - 16, 28), Defs.Down((0, "#FFFDF4", 1), (0.6, "#FFF3D6", 1), (1, "#FFE3B0", 1)));
     }
 
     /// <summary>With a lamp, as the market opens after work.</summary>

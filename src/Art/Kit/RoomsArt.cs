@@ -102,7 +102,7 @@ static class RoomsArt
     static Pic Pan(Tone t) => new Pic().Rod(new(0, 0), new(0, 120), 16, Pal.DarkWood).Two(G.Circle(0, 178, 66), t, 9).Fill(G.Circle(0, 178, 46), t.Deep, 0.5).Outline(7);
 
     /// <summary>A board under a red cloth with a white hem that hangs so far down.</summary>
-    static Pic Table(double w, double h, double hangs)
+    public static Pic Table(double w, double h, double hangs)
     {
         const double pleat = 78;
         var count = (int)Math.Round(w / pleat);

@@ -10,6 +10,18 @@ public sealed class UIShopGearBox : UIShopItem
 
     public override SceneObject? Pick => _items.Find(static box => box.IsFree)?.Object;
 
+    /// <summary>Whoever fights with bare hands.</summary>
+    public override string? Reason
+    {
+        get
+        {
+            var heroes = Assets.Get<SOHero>();
+            var lacks = heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(UIHeroGear.IsOpenFor).OrderByDescending(static hero => hero.HeroSave!.Level)
+                .SelectMany(static hero => Enum.GetValues<GearSlot>().Where(slot => SOWardrobe.On(hero, slot) is null).Select(slot => (hero.HeroEntity!.Id, Slot: slot))).Select(static lack => ((int, GearSlot)?)lack).FirstOrDefault();
+            return lacks is var (who, what) ? Localisation.Get("Shop/ForHero", Localisation.Get($"Hero_Name/{who}"), Localisation.Get($"GearSlot/{what}")) : null;
+        }
+    }
+
     public override void Init() => IsValid = !DataManager.Live.Config.Lock_Gear;
     public override void Enter() => _items.ForEach(static item => item.Enter());
     public override void Exit() => _items.ForEach(static item => item.Exit());
@@ -24,15 +36,24 @@ public sealed class UIShopGearBox : UIShopItem
             cards.With(UIShopGearBoxItem.Build(rarity, out var item));
             shelf._items.Add(item);
         }
-        // Below one another, or side by side.
-        return ShopLayout.Shelf(shelf, ShopStatus.GearBox, cards.With(new WhenWide(isWide => (grid.Columns, grid.Cell, grid.Spacing) = isWide ? (3, UIShopGearBoxItem.Wide, new Vector2(21, 0)) : (1, UIShopGearBoxItem.Narrow, new Vector2(0, 46)))));
+        // Below one another on cards, or side by side on a long table behind which the keeper stands.
+        const float aside = 225, table = 1044;
+        var stall = Ui.Box("Stall").With(ShopKeeper.Build(-760, -700, 470), ShopLayout.Cloth(-table / 2), ShopLayout.Cloth(table / 2));
+        var place = new SceneObject("Place").Room(ShopLayout.Width, 1).With(stall, cards);
+        return ShopLayout.Shelf(shelf, ShopStatus.GearBox, place.With(new WhenWide(isWide =>
+        {
+            (grid.Columns, grid.Cell, grid.Spacing) = isWide ? (3, UIShopGearBoxItem.Wide, Vector2.Zero) : (1, UIShopGearBoxItem.Narrow, new Vector2(0, 46));
+            stall.Active = isWide;
+            place.Size(isWide ? 1900 : 960, isWide ? ShopLayout.Stall + ShopLayout.Unnamed : 3 * UIShopGearBoxItem.Narrow.Y + 2 * 46).Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (place.Rect.Size.X, place.Rect.Size.Y));
+            cards.At(Align.LowerCenter, isWide ? aside : 0, 0);
+        })));
     }
 }
 
 /// <summary>A box of gear: what is in it at least, what could be, and the button that opens it.</summary>
 public sealed class UIShopGearBoxItem : MonoEntity
 {
-    internal static readonly Vector2 Narrow = new(960, 296), Wide = new(606, 624);
+    internal static readonly Vector2 Narrow = new(960, 296), Wide = new(470, ShopLayout.Stall);
     const int Endless = -2;
 
     GearBoxRarity _rarity;
@@ -136,18 +157,21 @@ public sealed class UIShopGearBoxItem : MonoEntity
         var name = Ui.Text("", 46, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
         // How likely the second of them is.
         var chance = Ui.Picture("Kit/Badge_Blue", "Chance").With(Ui.Text("", 40).Keep(out made._txtChance).Set<Label>(static text => text.MinSize = 26).Fill(6, 3, 6, 2));
-        var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").Room(50).Keep(out made._gem), Ui.Picture("Sign/Ad").Room(44).Keep(out made._scene))
+        var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").Room(50).Keep(out made._gem), Ui.Picture("Sign/Ad").Set<Image>(static sign => sign.Color = Ui.Ink).Room(44).Keep(out made._scene))
             .Named("Open").With(new Button { Clicked = made.OnClick }).Set<Image>(static tag => tag.TakesTaps = true);
         var card = Ui.Picture("Shop/Niche", $"{rarity}").With(made);
         return card.With(name, box, holds, chance, button).With(new WhenWide(isWide =>
         {
+            card.Set<Image>(ground => ground.Color = isWide ? Color.Clear : Color.White);
+            // On cloth it is written in white.
+            name.Set<Label>(text => (text.Color, text.Outline, text.Drop) = isWide ? (Color.White, 5, 3) : (Ui.Ink, 0, 0));
             // What stands on its lid may rise over the card.
-            box.At(Align.UpperCenter, isWide ? 0 : -316, isWide ? -268 : -258);
-            figure.Skeleton.Scale = new Vector2(isWide ? 0.98f : 0.92f);
-            name.At(Align.UpperCenter, isWide ? 0 : 140, isWide ? -278 : -34).Size(560, 60);
-            holds.At(Align.UpperCenter, 0, isWide ? -344 : -110).Transform.LocalScale = new(1.05f, 1.05f, 1);
-            chance.At(Align.UpperCenter, 128, isWide ? -340 : -96).Size(108, 54);
-            button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -36, isWide ? 36 : 62).Size(isWide ? 340 : 236, 84);
+            box.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : -316, isWide ? ShopLayout.Top - 14 : -258);
+            figure.Skeleton.Scale = new Vector2(isWide ? 1.15f : 0.92f);
+            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 318 : -34).Size(isWide ? 450 : 560, 60);
+            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 194 : -110).Transform.LocalScale = new(isWide ? 0.88f : 1.05f, isWide ? 0.88f : 1.05f, 1);
+            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, 128, isWide ? 268 : -96).Size(108, 54);
+            button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -36, isWide ? 94 : 62).Size(isWide ? 300 : 236, 88);
         }));
     }
 }

@@ -44,7 +44,7 @@ public sealed class ShopTests
         page.DicItem.Values.OfType<UIDailyBenefit>().Single().GetInChildren<UIButtonObtain>()!.OnClick();
         village.Run.Run(3);
         var shelves = page.DicItem.Values.Where(static shelf => shelf.Object.Active).Select(static shelf => shelf.Object.Rect).ToList();
-        var ends = shelves.GroupBy(static shelf => shelf.AnchoredPosition.X).Select(static column => column.Max(static shelf => shelf.Size.Y - shelf.AnchoredPosition.Y)).ToList();
+        var ends = shelves.GroupBy(static shelf => shelf.AnchoredPosition.X).Select(static column => column.Max(static shelf => shelf.Size.Y * shelf.Pivot.Y - shelf.AnchoredPosition.Y)).ToList();
         Assert.InRange(ends.Max() - ends.Min(), 0, shelves.Max(static shelf => shelf.Size.Y));
 
         Dictionary<ShopStatus, float> Columns() => page.DicItem.Where(static shelf => shelf.Value.Object.Active).ToDictionary(static shelf => shelf.Key, static shelf => shelf.Value.Object.Rect.AnchoredPosition.X);

@@ -19,6 +19,8 @@ public enum LootLook
     Gain = 6,
     /// <summary>On a card out of a chest: the thing alone, and faces as large as the card allows.</summary>
     Card = 7,
+    /// <summary>On a keeper's table: the same, with the number before it. A face keeps its tile.</summary>
+    Ware = 8,
 }
 
 /// <summary>Which icon shows which kind of reward. A kind without one is not shown.</summary>
@@ -67,7 +69,7 @@ public sealed class LootIcons
     ];
 
     // After the kinds, which they are made of.
-    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark), Lines = new(LootLook.Line), Gains = new(LootLook.Gain), Cards = new(LootLook.Card);
+    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark), Lines = new(LootLook.Line), Gains = new(LootLook.Gain), Cards = new(LootLook.Card), Wares = new(LootLook.Ware);
 
     readonly IReadOnlyDictionary<LootType, Template<UILootItem>> _templates;
 
@@ -97,11 +99,12 @@ public sealed class LootIcons
         return look switch
         {
             LootLook.Tile => Tile(item, kind, 132),
+            LootLook.Ware when item is UIHeroFragmentItem => Tile(item, kind, 132),
             LootLook.Large => LargeTile(item, kind),
             LootLook.Named or LootLook.NamedOnDark => NamedTile(item, kind, isInk: look == LootLook.Named),
             LootLook.Gain => Gain(item, kind),
             LootLook.Line => Line(item, kind),
-            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(look == LootLook.Card && item is UIMaterialItem ? Heap(item, 136) : []).With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)).With(look == LootLook.Card ? Piece(item, 38) : []),
+            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(look is LootLook.Card or LootLook.Ware && item is UIMaterialItem ? Heap(item, look == LootLook.Card ? 136 : 110) : []).With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, look == LootLook.Ware ? 20 : -54)).With(look == LootLook.Card ? Piece(item, 38) : []),
         };
     }
 

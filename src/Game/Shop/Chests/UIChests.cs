@@ -36,27 +36,33 @@ public sealed class UIChests : UIShopItem
         for (var i = 0; i < _items.Length; i++) _items[i].HighLight(HighlightEvery * i);
     }
 
+    /// <summary>The one whose next star lacks the fewest pieces.</summary>
+    public override string? Reason
+    {
+        get
+        {
+            var next = Assets.Get<SOHero>().CollectedHeroes.Select(static hero => (Hero: hero, StarLack.Of(hero)?.Pieces)).Where(static lack => lack.Pieces > 0).OrderBy(static lack => lack.Pieces).FirstOrDefault();
+            return !Object.Active || next.Pieces is null ? null : Localisation.Get(next.Pieces > 1 ? "Shop/ForStar" : "Shop/ForStarOne", Localisation.Get($"Hero_Name/{next.Hero}"), next.Pieces);
+        }
+    }
+
     public static SceneObject Build()
     {
-        var shelf = new UIChests { _items = [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type })] };
-        var cards = shelf._items.ToLookup(static card => (card.IsFree, card.IsLater), UIChestCard.Build);
-        // What isn't sold yet comes last, and small.
-        SceneObject[] later = [.. cards[(false, true)]];
-        return ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests",
-            [.. cards[(true, false)], ShopLayout.Cards(2, UIChestCard.Size, [.. cards[(false, false)]]), .. later.Length > 0 ? [ShopLayout.Cards(2, UIChestCard.Small, later)] : Array.Empty<SceneObject>()]);
+        const int side = 3;
+        // What isn't sold yet isn't on the table.
+        var shelf = new UIChests { _items = [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type }).Where(static card => !card.IsLater)] };
+        return ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests", [.. shelf._items.Chunk(side).Select(static cards => ShopLayout.Table([.. cards.Select(card => UIChestCard.Build(card, cards.Length))]))]);
     }
 }
 
 /// <summary>A chest with the way in which it opens now: for nothing, for a scene, later, or for its price. A tap tells what is in it.</summary>
 public sealed class UIChestCard : MonoEntity
 {
-    internal static readonly Vector2 Size = new(472, 290), Small = new(472, 156);
-
     internal ChestType _type;
     internal Label _txtTitle = null!, _txtFree = null!, _txtHolds = null!;
     internal PriceTag _tag = null!;
     internal SceneObject _scene = null!, _price = null!;
-    internal Image _icon = null!, _ground = null!;
+    internal Image _icon = null!;
     /// <summary>Two of those whose pieces may be in it look over its lid.</summary>
     internal Image[] _heroes = [];
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
@@ -116,7 +122,7 @@ public sealed class UIChestCard : MonoEntity
 
     public void OnClick() => GameScene.Instance?.Show<UIChestDetail>(_type);
 
-    public void HighLight(float delay) => _highlight.Register(() => Tweens.Value(0f, 1f, 0.8f, share => _ground.Shine = share < 1 ? share : -1).SetOwner(this), delay);
+    public void HighLight(float delay) => _highlight.Register(() => Tweens.Value(0f, 1f, 0.8f, share => _icon.Shine = share < 1 ? share : -1).SetOwner(this), delay);
 
     /// <summary>Whose pieces may be among these, the finest first. Legends come by odds of their own.</summary>
     internal static List<HeroSave> HeroesIn(IEnumerable<LootData> rewards)
@@ -150,33 +156,17 @@ public sealed class UIChestCard : MonoEntity
             : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show()), isEnough: IsFree ? Save.FreeAvailable || isScene : IsAffordable);
     }
 
-    /// <summary>The one that is free lies along the shelf, the others stand below it.</summary>
-    internal static SceneObject Build(UIChestCard card)
+    internal static SceneObject Build(UIChestCard card, int count)
     {
-        var isFree = card.IsFree;
-        var size = isFree ? new Vector2(960, 170) : card.IsLater ? Small : Size;
-        var tile = Ui.Picture("Shop/Niche", card._type + "Chest").Size(size.X, size.Y).Set<Image>(image => card._ground = image).With(card, new Button { Clicked = card.OnClick }, new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y });
-        // The dearer, the more it shines.
-        var shine = Ui.Picture("Kit/Shine").Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.5f + (int)card._type / 8f), false)).With(new Turning { DegreesPerSecond = 6 });
-        var title = Ui.Text("", 36, ink: true).Keep(out card._txtTitle).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true));
-        var chest = Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false));
-        var free = Ui.Text("", 30, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
-        var holds = Ui.Text("", 28, ink: true).Keep(out card._txtHolds).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 20, PanelParts.Soft));
-        var tag = PriceTag.Build(out card._tag, isFree ? 40 : card.IsLater ? 28 : 42, isFree ? 240 : card.IsLater ? 270 : 180, Ui.Picture("Sign/Ad").Set<Image>(static sign => sign.Color = Ui.Ink).Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(50));
-        // A promise: there is nothing to buy yet.
-        if (card.IsLater)
-        {
-            holds.Active = false;
-            return tile.Set<Image>(static ground => ground.Color = Color.Hex("#C3C9E8")).With(chest.At(Align.MiddleLeft, 26, 8).Size(120, 106), title.At(Align.UpperLeft, 158, -20).Size(290, 44), holds,
-                tag.Set<Image>(static ground => ground.Color = Color.Clear).At(Align.UpperLeft, 158, -66).Size(290, 52));
-        }
-        if (!isFree)
-            return tile.With(shine.At(Align.MiddleLeft, -22, 8).Size(310, 310), Behind(0), Behind(1), chest.At(Align.LowerLeft, 26, 18).Size(212, 172),
-                title.At(Align.UpperCenter, 109, -24).Size(206, 84), holds.At(Align.UpperCenter, 109, -112).Size(206, 72), tag.At(Align.LowerRight, -24, 28).Size(206, 76));
-        SceneObject Behind(int place) => Ui.Picture("HeroBust/0", "Inside").Set<Image>(hero => (hero.TakesTaps, card._heroes) = (false, [.. card._heroes, hero])).Size(128, 128).At(Align.UpperLeft, 32 + place * 76, -8 - place * 8);
-        static void Left(Label text) => text.Align = TextAlign.Start;
-        holds.Active = false;
-        return tile.With(shine.At(Align.MiddleLeft, 0, 4).Size(230, 230), chest.At(Align.MiddleLeft, 30, 4).Size(170, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 232, 30).Size(400, 50), free.Set<Label>(Left).At(Align.MiddleLeft, 232, -24).Size(400, 42),
-            holds, tag.At(Align.MiddleRight, -30, 4).Size(290, 84));
+        const float top = ShopLayout.Top, wide = 300;
+        SceneObject Behind(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(176, 176).At(Align.LowerCenter, place * 124 - 62, top + 152 - place * 10);
+        static void Told(Label text) => (text.Wrap, text.MinSize, text.Color) = (true, 26, Color.Hex("#FFE9DC"));
+        return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
+            // The dearer, the more it shines.
+            Ui.Still("Kit/Shine").Set<Image>(light => light.Color = Color.White.WithAlpha(0.4f + (int)card._type / 8f)).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
+            Behind(0), Behind(1), Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.KeepsAspect = true).Size(290, 230).At(Align.LowerCenter, 0, top - 14),
+            Ui.Text("", 40).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 300).Size(wide, 56),
+            Ui.Text("", 30).Keep(out card._txtHolds).Set<Label>(Told).At(Align.LowerCenter, 0, 214).Size(wide, 84), Ui.Text("", 30).Keep(out card._txtFree).Set<Label>(Told).At(Align.LowerCenter, 0, 214).Size(wide, 84),
+            PriceTag.Build(out card._tag, 44, 170, Ui.Picture("Sign/Ad").Set<Image>(static sign => sign.Color = Ui.Ink).Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 114).Size(250, 92));
     }
 }

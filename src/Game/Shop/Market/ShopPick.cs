@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A warm frame around one thing in the shop, with a word that says why.</summary>
+/// <summary>A warm light behind one thing in the shop, with a word that says why.</summary>
 public sealed class ShopPick : MonoEntity
 {
-    const float Rim = 22;
+    const float Rim = 70;
 
     internal Label _txtWhy = null!;
     internal SceneObject _why = null!;
@@ -19,6 +19,7 @@ public sealed class ShopPick : MonoEntity
         if (Object.Parent == place) return;
         Object.SetParent(place);
         Object.Fill(-Rim, -Rim, -Rim, -Rim);
+        Object.SiblingIndex = 0;
         Call(true);
     }
 
@@ -30,8 +31,8 @@ public sealed class ShopPick : MonoEntity
     internal static SceneObject Build(out ShopPick pick)
     {
         pick = new ShopPick();
-        return Ui.Still("Kit/Glow", "Pick").With(pick, new LayoutElement { Ignored = true }).With(
-            Ui.Still("Kit/Badge_Green", "Why").Size(260, 48).Keep(out pick._why).At(Align.UpperCenter, 0, 10)
+        return Ui.Still("Effect/Glow", "Pick").Set<Image>(static light => light.Color = Color.Hex("#FFD870E0")).With(pick, new LayoutElement { Ignored = true }).With(
+            Ui.Still("Kit/Badge_Green", "Why").Size(260, 48).Keep(out pick._why).At(Align.UpperCenter, 0, -Rim + 10)
                 .With(Ui.Text("", 28).Keep(out pick._txtWhy).Set<Label>(static text => text.MinSize = 20).Fill(16, 2, 16, 4)));
     }
 }

@@ -6,31 +6,22 @@ partial class UIMarket
     static SceneObject Layout()
     {
         var view = new UIMarket { Mask = MaskType.None };
-        var keeper = new SceneObject("Shopkeeper").Size(10, 10).With(new FigureGraphic("Buyer/Autumn") { TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(1.9f) } });
-        var says = Ui.Picture("Kit/Speech", "Says").Size(420, 92).With(Ui.Text("", 38, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16));
         var close = Ui.IconButton("Kit/Close", view.HideAnimated);
         view._place = Ui.Box("Body");
         var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
-        var name = Ui.Picture("Shop/Board", "Name").Size(250, 84).With(Ui.Term("Shop/Button", 44).Fill(30, 12, 30, 8));
         SceneObject[] posts = [Ui.Picture("Shop/Post"), Ui.Picture("Shop/Post")];
         return Kit.View(view,
             Feast.QuietSquare(), WidePage.Build(isWide =>
             {
-                // She speaks of the gems, whose counter hangs near the middle of a wide window.
-                var (side, x) = isWide ? (Align.UpperCenter, -170) : (Align.UpperLeft, 120);
-                // A whole shelf of chests has room below a wide window's awning.
-                var above = isWide ? 140 : 170;
+                // Above an upright one there is room for what the player can pay.
+                var above = isWide ? 0 : 104;
                 view._place.Fill(0, 0, 0, above);
-                keeper.At(side, x, -98 - above);
-                says.At(side, isWide ? 140 : 226, isWide ? -10 : -24);
-                name.At(Align.UpperCenter, -430, -34).Active = isWide;
                 close.At(Align.UpperRight, -14, -26 - above);
-                foreach (var (i, post) in posts.Index()) post.At(i == 0 ? Align.UpperLeft : Align.UpperRight, i == 0 ? -84 : 84, -60 - above).Active = isWide;
-                gems.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 560 : -40, -30);
+                foreach (var (i, post) in posts.Index()) post.At(i == 0 ? Align.UpperLeft : Align.UpperRight, i == 0 ? -84 : 84, -150).Active = isWide;
+                gems.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 640 : -40, -30);
             },
-            // She stands behind the awning.
-            keeper, name, posts[0], posts[1],
-            view._place, says, gems, close)).With(new ViewCounters { _types = [FixType.Gem] });
+            posts[0], posts[1],
+            view._place, gems, close)).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }
 
@@ -57,17 +48,40 @@ static class ShopLayout
         return body.With(awning, signs.At(Align.UpperCenter, 0, -44));
     }
 
-    /// <summary>A shelf with its name above it. Its height follows what stands on it.</summary>
+    /// <summary>Things with their name above them. Their height follows what stands on it.</summary>
     public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, string term, params SceneObject[] goods) => Shelf(shelf, status,
-        [Ui.Term(term, 46).Named("Name").Set<Label>(static text => text.MinSize = 28).Room(900, 62), .. goods]);
+        [Ui.Term(term, 46).Named("Name").Set<Label>(static text => text.MinSize = 28).Room(900, NameHeight), .. goods]);
 
     /// <summary>The same for what needs no name.</summary>
     public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, params SceneObject[] goods)
     {
         shelf._status = status;
-        // Boxes of all sizes belong together on one wall of wood.
-        return Ui.Still("Shop/Wall", status.ToString()).Size(Width, 100).With(shelf, new ColumnLayout { Spacing = 14, Align = Align.UpperCenter, Padding = new(20, 16, 20, 28) }, new SizeFitter { Height = Fit.Preferred }).With(goods);
+        return new SceneObject(status.ToString()).Size(Width, 100).With(shelf, new ColumnLayout { Spacing = Gap, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
+            .With(goods).Set<SceneObject>(static shelf => shelf.With(new WhenWide(isWide => shelf.Get<ColumnLayout>()!.Padding = new(0, 0, 0, isWide ? Below : 0))));
     }
+
+    /// <summary>How high a table is on which things stand, and all of it with them.</summary>
+    public const float Top = 420, Stall = 750;
+    /// <summary>What a table without a name has more, so that it stands in one row with others.</summary>
+    public const float Unnamed = NameHeight + Gap;
+    const float Gap = 14, NameHeight = 62;
+    /// <summary>A few things at a time: what comes next begins at the edge of a wide window.</summary>
+    const float Below = 64;
+
+    /// <summary>Things side by side on a table, with their names and prices before it. Two tables make a long one.</summary>
+    public static SceneObject Table(params SceneObject[] wares) => new SceneObject("Table").Size(Width, Stall).Room().With(Cloth(), Ui.Row(0, wares).At(Align.LowerCenter));
+
+    /// <summary>In a wide window it meets the next one, else the edges of the play area.</summary>
+    public static SceneObject Cloth(float x = 0)
+    {
+        const float joined = 1047, alone = 1090;
+        var cloth = Ui.Still("Shop/Table", "Cloth").At(Align.LowerCenter, x);
+        return cloth.With(new WhenWide(isWide => cloth.Rect.Size = cloth.Rect.Size with { X = isWide ? joined : alone }));
+    }
+
+    /// <summary>One of so many on a table. A tap anywhere on it counts.</summary>
+    public static SceneObject Ware(string name, int count, Action clicked) =>
+        new SceneObject(name).Size(Width / count, Stall).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = clicked, Feedback = Feedback.Scale });
 
     /// <summary>A sheet of paper as long as the shelf.</summary>
     public static SceneObject Paper(float height, string name = "Paper") => Ui.Picture("Shop/Niche", name).Size(960, height).Room();
@@ -109,8 +123,8 @@ static class ShopLayout
     {
         var page = new UIMarketTabView { _status = status };
         // What is free there is marked above its card, as there is no board.
-        var list = new SceneObject("Shelves").Size(Width, 100).With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, status == MarketStatus.GearBox ? 74 : 44, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
-        var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140);
+        var list = new SceneObject("Shelves").Size(Width, 100).With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, status == MarketStatus.GearBox ? 74 : 30, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
+        var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140).Set<Mask>(static mask => mask.Padding = new Edges(-60, 0));
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), Dusk(), ShopPick.Build(out page._pick));
         made.Active = false;
@@ -158,7 +172,7 @@ static class ShopBodies
 {
     [Template("UI/MarketMain/Normal")]
     static SceneObject Normal() => ShopLayout.Body(
-        (MarketStatus.Chest, [UIDailyBenefit.Build(), UIChests.Build(), UIFirstPurchase.Build(), UIGemPacks.Build(), UITimeMachine.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build()]),
+        (MarketStatus.Chest, [UIDailyBenefit.Build(), UIChests.Build(), UIFirstPurchase.Build(), UITimeMachine.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build(), UIGemPacks.Build()]),
         (MarketStatus.GearBox, [UIShopGearBox.Build(), UIShopGearCoins.Build()]),
         (MarketStatus.Privilege, [UIVipShop.Build(), UIRemoveAd.Build(), UIMonthGem.Build(), UIRemoveAdsInterShop.Build()]));
 }

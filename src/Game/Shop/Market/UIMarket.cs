@@ -8,7 +8,6 @@ public sealed partial class UIMarket : UIView
     internal SceneObject _place = null!;
     /// <summary>What the player can pay, where no strip of counters tells it.</summary>
     internal SceneObject _gems = null!;
-    internal Label _txtSays = null!;
     readonly Dictionary<string, UIMarketNavigation> _bodies = [];
     UIMarketNavigation _navigation = null!;
 
@@ -57,9 +56,6 @@ public sealed partial class UIMarket : UIView
     {
         if (shelf is UIGemPacks packs) packs.HighLight();
     });
-
-    /// <summary>She tells of gifts only while there are some.</summary>
-    internal void Greet() => _txtSays.Text = Localisation.Get(ShopGifts.Ready().Any() ? "Market/Free" : "Market/Welcome");
 
     void Leave()
     {

@@ -54,7 +54,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         if (_isLaid) _shelves.KeepsColumns = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or UIMarket;
         var shelves = _items.Where(static item => item.IsValid && item.Pick != null);
         var shelf = shelves.FirstOrDefault(static item => item.HasGift) ?? shelves.FirstOrDefault();
-        GetInParent<UIMarket>(inactive: true)!.Greet();
+        GetInChildren<ShopKeeper>(inactive: true)?.Greet(_items.Where(static item => item.IsValid));
         _pick.Mark(shelf?.Pick, shelf?.HasGift == true ? null : "Market/PickBest");
     }
 

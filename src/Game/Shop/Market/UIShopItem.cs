@@ -16,6 +16,9 @@ public abstract class UIShopItem : MonoEntity
     /// <summary>The one thing on it that a player should look at first: what is free, or the best that his gems buy.</summary>
     public virtual SceneObject? Pick => null;
 
+    /// <summary>Why somebody might want what stands there now.</summary>
+    public virtual string? Reason => null;
+
     /// <summary>Once, when its tab is first opened.</summary>
     public virtual void Init() { }
     public virtual void Enter() { }

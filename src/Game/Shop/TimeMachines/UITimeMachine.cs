@@ -42,14 +42,14 @@ public sealed class UITimeMachine : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UITimeMachine { _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
-        return ShopLayout.Shelf(shelf, ShopStatus.TimeMachine, "Shop/TimeMachines", ShopLayout.Note("Shop/TimeMachinesText"), ShopLayout.Cards(2, new(464, 330), [.. shelf._items.Select(UITimeMachineItem.Build)]));
+        return ShopLayout.Shelf(shelf, ShopStatus.TimeMachine, "Shop/TimeMachines", ShopLayout.Note("Shop/TimeMachinesText"), ShopLayout.Table([.. shelf._items.Select(item => UITimeMachineItem.Build(item, shelf._items.Length))]));
     }
 }
 
 /// <summary>One of them, with some of what it would bring now. A tap opens it.</summary>
 public sealed class UITimeMachineItem : MonoEntity
 {
-    const int Shown = 3;
+    const int Shown = 2;
 
     internal Label _txtMinutes = null!, _txtOwned = null!, _txtMore = null!;
     internal Image _icon = null!;
@@ -112,10 +112,14 @@ public sealed class UITimeMachineItem : MonoEntity
         (_owned.Active, _price.Active) = (owned >= 1, owned < 1);
     }
 
-    internal static SceneObject Build(UITimeMachineItem item) => Ui.Picture("Shop/Niche", "TimeMachine").Size(464, 330).With(item, new Button { Clicked = item.OnClick }).With(
-        Ui.Picture("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 26, -24).Size(112, 112),
-        Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 156, -26).Size(280, 52),
-        PriceTag.Build(out item._tag, 36, 160, Ui.Picture("Material/Gem").Room(48)).Size(220, 68).Keep(out item._price).At(Align.UpperLeft, 156, -78),
-        Ui.Still("Kit/Button_Green_Small", "Owned").Size(270, 68).With(Ui.Row(10, Ui.Term("Shop/Use", 34), Ui.Text("", 34).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.UpperLeft, 156, -78),
-        Ui.Picture("Kit/Well").Size(420, 142).With(LootRow.Build(out item._reward, 0.84f, 8).At(Align.MiddleLeft, 12), Ui.Text("", 34, ink: true).Keep(out item._txtMore).Set<Label>(static more => more.MinSize = 24).At(Align.MiddleRight, -6).Size(52, 50)).At(Align.LowerCenter, 0, 22));
+    internal static SceneObject Build(UITimeMachineItem item, int count)
+    {
+        const float wide = 236;
+        return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
+            Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.KeepsAspect = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12).Size(190, 200),
+            Ui.Text("", 38).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 306).Size(wide, 52),
+            LootRow.Build(out item._reward, 0.74f, 8).At(Align.LowerCenter, 0, 208), Ui.Text("", 30).Keep(out item._txtMore).Set<Label>(static more => more.MinSize = 24).At(Align.LowerCenter, 96, 196).Size(60, 44),
+            PriceTag.Build(out item._tag, 40, 150, Ui.Picture("Material/Gem").Room(50)).Size(220, 88).Keep(out item._price).At(Align.LowerCenter, 0, 112),
+            Ui.Still("Kit/Button_Green_Small", "Owned").Size(230, 84).With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 112));
+    }
 }

@@ -1,0 +1,23 @@
+namespace Brindlemoor.Game;
+
+/// <summary>She stands behind her table and says what is worth a look.</summary>
+public sealed class ShopKeeper : MonoEntity
+{
+    const float Size = 3.4f, Hidden = 110;
+
+    internal Label _txtSays = null!;
+
+    /// <param name="shelves">Those of her page.</param>
+    public void Greet(IEnumerable<UIShopItem> shelves) =>
+        _txtSays.Text = ShopGifts.Ready().Any() ? Localisation.Get("Market/Free") : shelves.Select(static shelf => shelf.Reason).FirstOrDefault(static reason => reason is not null) ?? Localisation.Get("Market/Welcome");
+
+    /// <summary>To be put behind a table: only what is above it is seen of her.</summary>
+    /// <param name="x">Where she stands, from the table's middle.</param>
+    internal static SceneObject Build(float x, float wordsX, float width) => Ui.Box("Shopkeeper", new ShopKeeper()).Set<SceneObject>(stall =>
+    {
+        var keeper = stall.Get<ShopKeeper>()!;
+        stall.With(
+            new SceneObject("Figure").Size(10, 10).With(new FigureGraphic("Show/Villager") { Skin = "1", TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(Size) } }).At(Align.LowerCenter, x, ShopLayout.Top - Hidden),
+            Kit.Speech(width, 104, Ui.Text("", 38, ink: true).Keep(out keeper._txtSays), speaker: 60).At(Align.UpperCenter, wordsX, 0));
+    });
+}
