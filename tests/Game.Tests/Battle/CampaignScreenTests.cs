@@ -62,6 +62,28 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>() || Scene.IsShow<UIBattleLose>(), 200);
     }
 
+    /// <summary>Beside the way into the fight there is little room for a name.</summary>
+    [Theory]
+    [InlineData(1456, 819), InlineData(1080, 1920)]
+    public void Advice_before_a_fight_is_read_to_its_end_whoever_it_is_about(int width, int height)
+    {
+        OpenLineup();
+        Screen.Window = new PlayArea(width, height).Window;
+        _run.Run(0.5);
+        var advice = Scenes.Find<LineupAdvice>()!;
+        foreach (var hero in DataManager.Base.HeroBattle.Dictionary.Keys)
+            foreach (var call in new[] { "Battle/Raise", "Battle/Dress" }) Check(advice._smallOffer, Localisation.Get(call, Localisation.Get($"Hero_Name/{hero}")));
+        advice._text.Object.Fill(62, 0, LineupAdvice.Offer, 0);
+        advice._text.Wrap = false;
+        foreach (var news in new[] { "Battle/Surer", "Battle/Ready" }) Check(advice._text, Localisation.Get(news));
+
+        static void Check(Label label, string text)
+        {
+            label.Text = text;
+            Assert.False(label.Layout.IsCut, text);
+        }
+    }
+
     [Fact]
     public void From_the_village_a_fight_is_found_won_and_followed_by_the_next()
     {

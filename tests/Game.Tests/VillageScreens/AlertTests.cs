@@ -467,6 +467,21 @@ public sealed class AlertTests
         Assert.Equal(FurnaceType.Boost, Fire.State);
     }
 
+    /// <summary>Whoever saves or builds wants to know it before he stands at the gate.</summary>
+    [Fact]
+    public void While_a_few_tasks_are_left_one_hears_at_work_what_will_stay_behind()
+    {
+        using var village = Settled(8);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        var tasks = DataManager.Save.MissionNormal;
+        foreach (var task in tasks.List.SkipLast(4)) task.Received();
+        tasks.ForceFix();
+        _ = tasks.Top;
+        village.Run.RunUntil(static () => IsSeen("Propose"), 5);
+        var said = Localisation.Get("Mission/AheadNear", Localisation.Get("Name_Village/1"), 4);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Object.IsActive && label.Text == said);
+    }
+
     [Fact]
     public void Who_is_tired_of_working_at_night_may_sleep()
     {

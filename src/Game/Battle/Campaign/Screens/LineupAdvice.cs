@@ -8,18 +8,18 @@ public sealed class LineupAdvice : MonoEntity
     const int Front = 2;
 
     /// <summary>So large a prize is beside the way to it, and so wide all of it.</summary>
-    const float Tile = 0.68f, Prizes = 330, Offer = 350;
+    internal const float Tile = 0.68f, Prizes = 330, Offer = 304;
     /// <summary>The same in the middle of the field.</summary>
     const float Spread = 0.95f, Field = 500;
     /// <summary>So many of them can be made out there.</summary>
     const int Best = 3;
 
-    Label _text = null!, _offer = null!;
+    internal Label _text = null!, _smallOffer = null!;
+    Label _offer = null!;
     /// <summary>Where nobody needs a tip, it shows what is to be won.</summary>
     UIReward _prize = null!;
     SOGardenStat _soGardenStat = null!;
     Image _face = null!, _smallFace = null!, _sign = null!;
-    Label _smallOffer = null!;
     SceneObject _button = null!, _small = null!, _verdict = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOWardrobe _soWardrobe = null!;
@@ -66,7 +66,7 @@ public sealed class LineupAdvice : MonoEntity
             // Whoever is ready anyway has it smaller, beside the good news.
             Ui.Button("Blue_Small", Ui.Box("Offer").Fill().With(
                 Ui.Picture("BattleHeroAvatar/0", "Face").Size(58, 58).Keep(out advice._smallFace).At(Align.MiddleLeft, 12, 5),
-                Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out advice._smallOffer).Fill(74, 12, 10, 8)), advice.OnOffer, 330).Named("Better").Keep(out advice._small).At(Align.MiddleRight));
+                Ui.Text("", 32).Set<Label>(static text => text.MinSize = 19).Keep(out advice._smallOffer).Fill(74, 12, 10, 8)), advice.OnOffer, 290).Named("Better").Keep(out advice._small).At(Align.MiddleRight));
     }
 
     public void OnOffer()
