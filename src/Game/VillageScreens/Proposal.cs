@@ -49,9 +49,9 @@ public sealed partial class Proposal : MonoEntity
     SOTimeModel _soTimeModel = null!;
     SOTimeManager _clock = null!;
     readonly TickData _tick = new(Segment.Update, Step);
-    SceneObject _plate = null!, _place = null!;
-    Image _icon = null!;
-    Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
+    internal SceneObject _plate = null!, _place = null!;
+    internal Image _icon = null!;
+    internal Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
     Idea? _idea;
     float _waited;
     double _asksFrom, _touchedAt, _seenAt = double.NegativeInfinity;

@@ -181,6 +181,19 @@ public class NewsTests
         Assert.False(line._text.Layout.IsCut, line._text.Text);
     }
 
+    /// <summary>In an upright window both answers stand in the same line.</summary>
+    [Theory]
+    [InlineData("Builders/Build", "Hunting Lodge"), InlineData("Builders/Raise", "Hunting Lodge"), InlineData("Builders/Levels", "Hunting Lodge", "88"), InlineData("Night/Tired", "Hunting Lodge")]
+    [InlineData("Mission/AheadNear", "Warmwater", "4"), InlineData("Storm/Raise"), InlineData("Goods/AllUsed", "Hive Maker", "Grass")]
+    public void Questions_are_read_to_their_end(string key, params string[] about)
+    {
+        using var village = new Village();
+        var question = Scenes.Find<Proposal>()!;
+        question._text.Text = Localisation.Get(key, [.. about]);
+        Notice.Arrange(question._place, question._text, question._icon, question._does, question._doesNot, isPriced: false, isTurned: false);
+        Assert.False(question._text.Layout.IsCut, question._text.Text);
+    }
+
     [Fact]
     public void A_line_that_comes_later_is_not_covered_by_a_ribbon()
     {

@@ -158,7 +158,10 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual void TellGood(Label name, TimeSpan round)
     {
         var good = construction.Entity.Product!.Type.ToNameText();
-        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : GoodsPace.Say(construction, good);
+        var made = GoodsPace.Say(construction, good);
+        // By night the switch beside it changes the number, and nobody should take half of it for a loss.
+        if (construction.Ot is { } overtime && DataManager.Save.TimeModel.Model is { State: StateType.Sleep }) made = Localisation.Get(overtime.IsGetProfit ? "Machine/Tonight" : "Machine/ByDay", made);
+        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : made;
         // While the first lesson is about the saw, the sawyer is no worry yet.
         name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? PanelParts.Wanted : Color.White;
     }
@@ -187,7 +190,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         if (id != construction.Save.Id) return;
         SetInOutput();
-        SetTime();
+        TellAgain();
         MakeRoom();
     }
 }
