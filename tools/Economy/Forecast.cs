@@ -7,16 +7,18 @@ static class Forecast
     /// <summary>Whoever is so much weaker or stronger than the Court needs no fight to know it.</summary>
     const double Hopeless = 0.6, Safe = 1.8;
 
-    /// <param name="asked">The lands that are measured, by the numbers that players read; without any, all of them.</param>
-    public static int Print(IReadOnlyCollection<int> asked)
+    /// <param name="asked">The lands and single fights that are measured, as players read them: "7" or "7-3". Without any, all of them.</param>
+    public static int Print(IReadOnlyCollection<string> asked)
     {
         new Arbiter().Dispose();
         var needs = Measured.Read(Measured.Odds);
         Parallel.For(0, Land.All.Length, land =>
         {
-            if (asked.Count > 0 && !asked.Contains(land + 1)) return;
+            int[] steps = [.. Enumerable.Range(land * Campaign.Fights, Campaign.Fights)
+                .Where(step => asked.Count == 0 || asked.Contains($"{land + 1}") || asked.Contains($"{land + 1}-{step % Campaign.Fights + 1}"))];
+            if (steps.Length == 0) return;
             using var game = new Arbiter();
-            foreach (var step in Enumerable.Range(land * Campaign.Fights, Campaign.Fights))
+            foreach (var step in steps)
             {
                 bool Wins(int seed, Raised[] team) => game.Odds(step, team) switch { < Hopeless => false, > Safe => true, _ => game.Fight(seed, step, team).Won };
                 if (Threshold.Find(step, Roster.KnownIn(land), Wins, team => game.Odds(step, team), known => game.Lineups(step, known).First()) is { } odds) needs[step] = (int)Math.Round(odds * Percent);
