@@ -91,11 +91,11 @@ public sealed class SOGearUpgrade : SOEntity
 
     /// <summary>
     /// Everything that the coins can merge now: the plainest first, so that what comes of it merges on, and what somebody wears before what lies
-    /// in the bag. Nothing is done yet.
+    /// in the bag. What a fighter still lacks isn't used up. Nothing is done yet.
     /// </summary>
     public GearMerge PlanAll()
     {
-        var worn = DataManager.Save.HeroGear.AllGearEquipped.ToHashSet();
+        var kept = FindKept();
         var kinds = Owned.GearCollect.Values.Where(static gear => Table.Gear.ContainsKey(gear.Id)).GroupBy(static gear => (Table.Gear[gear.Id].Role, Table.Gear[gear.Id].Slot)).Select(static kind => kind.ToLookup(ConvertRarityAndTierToEvolve)).ToArray();
         var merge = new GearMerge([], [], 0, new MaterialData { Type = MaterialType.GearCoin });
         var risen = kinds.Select(static _ => new List<GearData>()).ToArray();
@@ -104,7 +104,7 @@ public sealed class SOGearUpgrade : SOEntity
             {
                 List<GearData> alike = [.. risen[kind], .. pieces[level]];
                 // Whoever is strongest comes first.
-                var (dressed, spare) = (new Queue<GearData>(alike.Where(gear => worn.Contains(gear.Index)).OrderByDescending(static gear => DataManager.Save.HeroNormal.Dictionary[SOWardrobe.WearerOf(gear)!.Value].Level)), new Queue<GearData>(alike.Where(gear => !worn.Contains(gear.Index))));
+                var (dressed, spare) = (new Queue<GearData>(alike.Where(gear => kept.ContainsKey(gear.Index)).OrderByDescending(gear => kept[gear.Index])), new Queue<GearData>(alike.Where(gear => !kept.ContainsKey(gear.Index))));
                 risen[kind] = [];
                 while (spare.Count >= Needed - 1 && dressed.Count + spare.Count >= Needed)
                 {
@@ -121,6 +121,19 @@ public sealed class SOGearUpgrade : SOEntity
                 }
             }
         return merge;
+    }
+
+    /// <summary>The pieces that heroes wear, and those for the empty places of whoever fights, with their levels.</summary>
+    static Dictionary<int, int> FindKept()
+    {
+        var kept = new Dictionary<int, int>();
+        foreach (var (hero, slots) in DataManager.Save.HeroGear.HeroGear)
+            foreach (var slot in slots.Values)
+                if (slot.GetGear() is { } gear) kept[gear.Index] = Hero.Own(hero).HeroSave!.Level;
+        foreach (var hero in DataManager.Save.BattleLocation.GetAllSelect.Select(static place => Hero.Own(place.HeroId)).Where(UIHeroGear.IsOpenFor))
+            foreach (var kind in Table.Gear.Values.Where(kind => kind.Role == hero.HeroBattleEntity!.Role && SOWardrobe.On(hero, kind.Slot) is null))
+                if (Owned.GearCollect.Values.Where(gear => gear.Id == kind.GearId && !kept.ContainsKey(gear.Index)).MaxBy(ConvertRarityAndTierToEvolve) is { } his) kept[his.Index] = hero.HeroSave!.Level;
+        return kept;
     }
 
     /// <summary>Does so, and answers what is better now, the best first.</summary>

@@ -23,10 +23,7 @@ partial class UIHeroGear
                 Ui.IconButton("Kit/Back", view.GoBack).Size(76, 76).Named("Back").At(Align.MiddleLeft, 22),
                 Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health)).With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
             Room(RoomFor(0)).Set<LayoutElement>(room => view._room = room).With(
-                Ui.Box("Board").Keep(out view._board).With(
-                    Ui.Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, 330).At(Align.LowerCenter, 0, 20),
-                    Ui.Still("Kit/Shelf").Stretch(Align.LowerCenter, Shelf, -Beside),
-                    Ui.Box("Others").Keep(out view._clothes).With(Ui.Still("Room/Coats").At(Align.LowerLeft, 16, Shelf - Sunk + 8), Ui.Still("Room/Boots").At(Align.LowerRight, -16, Shelf - Sunk - 2))),
+                Board(out view._clothes).Keep(out view._board),
                 UIGearGrid.Build(out view._grid).Keep(out view._bagPlace),
                 Ui.Picture("Hero/0", "Whose").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out view._whose).At(Align.UpperCenter, 0, 12).Size(136, 136),
                 new SceneObject("Wish").Size(860, Place).Keep(out view._wish).At(Align.UpperCenter, 0, 12).With(
@@ -50,6 +47,12 @@ partial class UIHeroGear
     const float Friend = 132, Line = 68, Words = 264;
     /// <summary>Beside so few there is room for other clothes.</summary>
     const int Columns = 3, Friends = 2;
+
+    /// <summary>A board of the wardrobe with other clothes on it, where gear leaves them room.</summary>
+    internal static SceneObject Board(out SceneObject clothes) => Ui.Box("Board").With(
+        Ui.Still("Effect/Glow").Set<Image>(static light => light.Color = Color.Hex("#FFF0B8C0")).Size(1100, 330).At(Align.LowerCenter, 0, 20),
+        Ui.Still("Kit/Shelf").Stretch(Align.LowerCenter, Shelf, -Beside),
+        Ui.Box("Others").Keep(out clothes).With(Ui.Still("Room/Coats").At(Align.LowerLeft, 16, Shelf - Sunk + 8), Ui.Still("Room/Boots").At(Align.LowerRight, -16, Shelf - Sunk - 2)));
 
     /// <summary>The sheet is a wardrobe that stands open.</summary>
     static SceneObject Wardrobe(params SceneObject[] rows)

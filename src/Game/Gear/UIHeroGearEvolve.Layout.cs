@@ -30,6 +30,7 @@ partial class UIHeroGearEvolve
         // They lie on the bench.
         bench.With(Ui.Row(16, [.. Pieces(view), Ui.Picture("Kit/Next").Size(72, 86), Result(view)]).At(Align.LowerCenter, 0, 30));
         var bag = Ui.Box("Bag").With(
+            UIHeroGear.Board(out _).Keep(out view._board).Fill(0, 60, 0, 0),
             Ui.Row(14, view._roles).At(Align.UpperCenter, 0, -12),
             UIGearGrid.Build(out view._grid).Fill(14, 60, 0, 110),
             Ui.Text("", 34, ink: true).Keep(out view._txtOthers).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 4).Size(900, 44));
@@ -42,6 +43,7 @@ partial class UIHeroGearEvolve
             if (isWide) chosen.Stretch(Align.MiddleLeft, Inner);
             else chosen.Stretch(Align.UpperCenter, Chosen);
             bench.Size(Inner, isWide ? WideBench : Chosen - Told);
+            view.Furnish(isWide);
             bag.Fill(isWide ? Inner + Between : 0, 0, 0, isWide ? 0 : Chosen);
         }));
     }

@@ -17,8 +17,11 @@ public sealed partial class UIHeroGearEvolve : UIView
     internal Label _txtNumber = null!, _txtPrice = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!, _txtGet = null!, _txtAll = null!, _txtAllPrice = null!;
     internal SceneObject _chosenContent = null!, _btnGet = null!, _btnEvolve = null!, _btnAll = null!, _less = null!, _more = null!, _unknown = null!;
     internal Image _who = null!;
+    /// <summary>Below few pieces, where there is room.</summary>
+    internal SceneObject _board = null!;
     Hero _hero = null!;
     GearData? _chosen;
+    GearMerge? _all;
     int _available;
 
     public UIGearGrid Grid => _grid;
@@ -122,12 +125,13 @@ public sealed partial class UIHeroGearEvolve : UIView
     /// <summary>What somebody wears can get better too, his own first. What can be merged now comes before all, and lies on the bench already; the last level can't.</summary>
     void Reset()
     {
-        _chosen = null;
+        (_chosen, _all) = (null, _soGearUpgrade.PlanAll());
         foreach (var (role, dot) in _ready.Index()) dot.Active = HasMerge(Roles[role]);
         var worn = _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == _hero.HeroBattleEntity!.Role).OrderByDescending(hero => hero == _hero)
             .SelectMany(static hero => Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(hero, slot)?.Clone())).OfType<GearData>();
         var spare = SOWardrobe.Spare(_hero).OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier);
         _grid.Set([.. worn.Concat(spare).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(_soGearUpgrade.CanMerge)]);
+        Furnish(WidePage.IsWide);
         if (_grid.Gears is [var first, ..] && _soGearUpgrade.CanMerge(first)) Choose(first);
         else Render();
     }
@@ -163,10 +167,9 @@ public sealed partial class UIHeroGearEvolve : UIView
         var gains = SOWardrobe.On(wearer, slot) is { } worn && worn.Index != gear.Index && !SOWardrobe.IsBetter(next, worn) ? ""
             : GearText.Outcome(stat => (_soHeroFightStat.GetWith(wearer, stat, slot, SOWardrobe.On(wearer, slot)), _soHeroFightStat.GetWith(wearer, stat, slot, next)));
         _txtOutcome.Text = gains.Length > 0 ? gains : Localisation.Get("Gear/WearsBetter", Localisation.Get($"Hero_Name/{wearer.HeroEntity.Id}"));
-        var all = _soGearUpgrade.PlanAll();
         // The one that spares most taps is the green one.
-        _btnAll.Active = all.Count > number;
-        (_txtAll.Text, _txtAllPrice.Text) = (Localisation.Get("Gear/MergeAll", all.Count), all.Price.Value.ShowInt());
+        _btnAll.Active = _all!.Count > number;
+        (_txtAll.Text, _txtAllPrice.Text) = (Localisation.Get("Gear/MergeAll", _all.Count), _all.Price.Value.ShowInt());
         _btnEvolve.Repaint(_btnAll.Active ? "Blue" : "Green");
         if (!CanEvolve) _btnEvolve.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_Disabled");
         _btnEvolve.Active = Most > 0;
@@ -188,6 +191,8 @@ public sealed partial class UIHeroGearEvolve : UIView
         OfferMore(true);
         _txtHint.Text = $"{Localisation.Get("Gear/MergeHint")}\n{(nearest is null ? "" : Localisation.Get("Gear/MergeNearest", alike, SOGearUpgrade.Needed, GearText.Name(nearest)) + "\n")}{Localisation.Get("Gear/Sources")}";
     }
+
+    void Furnish(bool isWide) => _board.Active = isWide && _grid.Gears.Count <= 2 * UIGearGrid.Columns;
 
     /// <summary>To the boxes of the shop.</summary>
     void OfferMore(bool isWanted)

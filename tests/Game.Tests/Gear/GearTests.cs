@@ -143,6 +143,23 @@ public sealed class GearTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Theory]
+    [InlineData(false, 1), InlineData(true, 0)]
+    public void What_a_fighter_still_lacks_is_not_merged_away(bool areSent, int merges)
+    {
+        using var village = new Village();
+        var role = Hero.HeroBattleEntity!.Role;
+        foreach (var (place, hero) in Assets.Get<SOHero>().Values.Where(hero => hero.HeroBattleEntity?.Role == role).Take(2).Index())
+        {
+            SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
+            hero.HeroSave!.Star = 1;
+            if (areSent) DataManager.Save.BattleLocation.Location[place].HeroId = hero.HeroData.HeroId;
+        }
+        Coins.Value = 1e6;
+        Give(GearSlot.Weapon, GearRarity.Common, count: 3);
+        Assert.Equal(merges, Assets.Get<SOGearUpgrade>().PlanAll().Count);
+    }
+
     /// <summary>The last tier of a rarity: the merge opens a bonus as well.</summary>
     [Fact]
     public void A_merge_says_what_it_brings_the_hero_and_what_is_there_for_others()

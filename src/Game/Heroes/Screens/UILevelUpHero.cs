@@ -33,6 +33,8 @@ public sealed class UILevelUpHero : MonoEntity
     Hero _hero = null!;
     int _levelCache;
     bool _isPaying;
+    /// <summary>Whose price the button shows.</summary>
+    StarUpEntity? _priced;
 
     static TutorialManager Lessons => TutorialManager.Instance;
     HeroSave Save => _hero.HeroSave!;
@@ -120,7 +122,9 @@ public sealed class UILevelUpHero : MonoEntity
         btnStarUp.Object.Repaint(hasStar ? Loud : Quiet);
         _star.Size = hasStar ? 46 : 36;
         _star.Text = Localisation.Get(hasStar ? "Hero/StarUp" : "Hero/Star");
-        if (hasStar) _starCost.Text = $"{string.Concat(_hero.StarUpEntity.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{_hero.StarUpEntity.FragmentRequirement}";
+        // Levels don't change it, and while the button is held they come fast.
+        if (hasStar && _priced != _hero.StarUpEntity) _starCost.Text = $"{string.Concat(_hero.StarUpEntity.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{_hero.StarUpEntity.FragmentRequirement}";
+        _priced = hasStar ? _hero.StarUpEntity : null;
         if (Save.IsReachedStarCapacity)
         {
             _pieces.Text = "";

@@ -88,7 +88,7 @@ public sealed class UISelectMapFight : MonoEntity
 public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 {
     /// <summary>Between the fight that comes next and whoever stands on it.</summary>
-    const float Sunk = 10;
+    const float Sunk = 10, High = 150, Aside = 40;
     const float Edge = -300;
 
     /// <summary>Who is on the way.</summary>
@@ -139,7 +139,9 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         {
             var at = next.Object.Rect.AnchoredPosition;
             var side = at.X < Edge ? -1 : 1;
-            _leader.Object.Rect.AnchoredPosition = at + new Vector2(0, next.Object.Rect.Size.Y / 2 - Sunk);
+            // Above the uppermost one he wouldn't be seen.
+            var (half, top) = (next.Object.Rect.Size / 2, _leader.Object.Parent!.Rect.Rect.Height / 2);
+            _leader.Object.Rect.AnchoredPosition = at + (at.Y + half.Y + High < top ? new Vector2(0, half.Y - Sunk) : new Vector2(-side * (half.X + Aside), -half.Y));
             _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
         }
         // Its place is known only now.
