@@ -12,18 +12,14 @@ partial class UIMainGame
 
     static IEnumerable<Func<UIButtonItem>> RightButtons => IsEvent ? [] : [UIButtonShop.Build, UIButtonFullJar.Build, UIButtonStranger.Build];
 
-    static IEnumerable<Func<UIButtonItem>> DrawerButtons =>
-    [
-        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() :
-        [
-            // It fills while one is away, and is lost when it is full.
-            UIButtonIdleElixir.Build, MissionButtons.Road,
-        ],
-        // Each keeps its place in all villages: what comes later or goes again stands behind, or the finger would find its neighbour.
-        UIButtonMailReward.Build, UIButtonSetting.Build,
-        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() : [UIButtonAchievements.Build, UIButtonSideQuest.Build, UIButtonBoost.Build, UIButtonProgressConstruction.Build],
-        .. IsEvent || ShopQuestions.IsOpen ? [] : UIButtonPackage.All(Kit.Side),
-    ];
+    // The drawer has what brings something, and below it what tells something. Each keeps its place in all villages: what comes
+    // later or goes again stands behind, or the finger would find its neighbour.
+    static IEnumerable<Func<UIButtonItem>> Gifts => IsEvent ? [UIButtonMailReward.Build] :
+        // The first fills while one is away, and is lost when it is full.
+        [UIButtonIdleElixir.Build, UIButtonMailReward.Build, UIButtonSideQuest.Build, UIButtonBoost.Build, .. ShopQuestions.IsOpen ? [] : UIButtonPackage.All(Kit.Side)];
+
+    static IEnumerable<Func<UIButtonItem>> Books => IsEvent ? [UIButtonSetting.Build] :
+        [UIButtonSetting.Build, MissionButtons.Road, UIButtonProgressConstruction.Build, UIButtonAchievements.Build];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => IsEvent ? [] : [MissionButtons.Next];
 
@@ -86,14 +82,13 @@ partial class UIMainGame
         [typeof(UIButtonSideQuest)] = ("Mail/Board", "Look"), [typeof(UIButtonBoost)] = ("CommonIcon/Goods", "Stretch"), [typeof(UIButtonProgressConstruction)] = ("Construction/Generator/Site", "Hammer"),
     };
 
-    /// <summary>A tile of the drawer; a wide window has room for larger ones.</summary>
-    const float TileWidth = 276, WideTile = 324, TileHeight = 290;
+    /// <summary>A tile of the drawer; a wide window has room for larger ones, and for all of a kind side by side.</summary>
+    const float TileWidth = 276, WideTile = 312, TileHeight = 290;
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        var grid = new GridLayout { Columns = 3, FillsLastRow = true, Spacing = new(12, 12), Padding = new(30, 100, 30, 40), Align = Align.UpperLeft };
-        var shelf = Panel(DrawerButtons, grid).With(new ShapedByWindow(isRow => grid.Cell = new(isRow ? WideTile : TileWidth, TileHeight)));
-        drawer._items = shelf.Get<UIDirectionItem>()!._items;
+        SceneObject[] kinds = [Kind("Menu/Gifts", Gifts), Kind("Menu/Books", Books)];
+        drawer._items = [.. kinds.SelectMany(static kind => kind.GetInChildren<UIDirectionItem>(true)!._items)];
         foreach (var (place, item) in drawer._items.Index())
         {
             var (picture, does) = Pictures.GetValueOrDefault(item.GetType(), (null, "Wave"));
@@ -102,13 +97,27 @@ partial class UIMainGame
         }
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
+        var shelf = new SceneObject("Drawer").With(new ColumnLayout { Spacing = 14, Align = Align.UpperCenter, Padding = new(30, 104, 30, 44) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new CoversSigns()).With(kinds);
         shelf.Rect.Pivot = new(1, 1);
-        // All stand on one slope before the village.
-        var land = Ui.Box("Land", new Mask(), new LayoutElement { Ignored = true }).Fill(18, 26, 18, 80).With(Ui.Still("Kit/Slope").At(Align.UpperCenter));
-        shelf.With(land).Named("Drawer");
-        land.SiblingIndex = 0;
         return shelf.With(new Image { Sprite = Sprites.Find("Kit/Window") }, drawer._group, drawer)
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(Ui.Term("Menu/MORE", 46).Fill(80, 8, 80, 4)),
                 Ui.IconButton("Kit/Close", drawer.Close).With(new LayoutElement { Ignored = true }).At(Align.UpperRight, 10, 10));
+    }
+
+    /// <summary>All of one kind on a slope before the village, with a word that says what they have in common.</summary>
+    static SceneObject Kind(string term, IEnumerable<Func<UIButtonItem>> buttons)
+    {
+        const int wide = 4, narrow = 3;
+        const float word = 54;
+        var grid = new GridLayout { FillsLastRow = true, Spacing = new(12, 12), Padding = new(0, word + 20, 0, 10), Align = Align.UpperCenter };
+        var panel = Panel(buttons, grid).With(new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (wide, new Vector2(WideTile, TileHeight)) : (narrow, new Vector2(TileWidth, TileHeight))));
+        var slope = Ui.Still("Kit/Slope");
+        var size = slope.Rect.Size;
+        // Its lamps stand between the tiles, and all feet on the same terrace.
+        slope.With(new ShapedByWindow(isRow => slope.At(Align.UpperCenter, 0, isRow ? 150 : 0).Size(size.X * (isRow ? 2.05f : 1), size.Y * (isRow ? 2.05f : 1))));
+        var land = Ui.Box("Land", new Mask(), new LayoutElement { Ignored = true }).Fill(-12, 0, -12, word).With(slope);
+        panel.With(land, Ui.Term(term, 36, ink: true).With(new LayoutElement { Ignored = true }).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter).Size(700, word));
+        land.SiblingIndex = 0;
+        return panel;
     }
 }

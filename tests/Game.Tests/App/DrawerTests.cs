@@ -21,7 +21,7 @@ public sealed class DrawerTests : IDisposable
         Assert.ThrowsAny<Exception>(() => _village.Run.Tap(Settings));
         _village.Run.Tap(More);
         Assert.True(Drawer.IsOpen);
-        _village.Run.Drag(new Vector2(540, 1000), new Vector2(640, 1000));
+        _village.Run.Drag(new Vector2(540, 500), new Vector2(640, 500));
         Assert.False(Drawer.IsOpen);
         _village.Run.Tap(More);
         _village.Run.Press(Key.Back);

@@ -51,7 +51,7 @@ public sealed class UITimeMachineItem : MonoEntity
 {
     const int Shown = 2;
 
-    internal Label _txtMinutes = null!, _txtOwned = null!, _txtMore = null!;
+    internal Label _txtMinutes = null!, _txtOwned = null!;
     internal Image _icon = null!;
     internal SceneObject _price = null!, _owned = null!;
     internal PriceTag _tag = null!;
@@ -79,9 +79,7 @@ public sealed class UITimeMachineItem : MonoEntity
 
     public void ShowGains()
     {
-        var gains = TimeMachineGains.For(Missing, _row, 1);
-        _reward.Set(gains.Take(Shown));
-        _txtMore.Text = gains.Count > Shown ? $"+{gains.Count - Shown}" : "";
+        _reward.Set(TimeMachineGains.For(Missing, _row, 1).Take(Shown));
     }
 
     public void Exit()
@@ -118,7 +116,7 @@ public sealed class UITimeMachineItem : MonoEntity
         return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
             Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.KeepsAspect = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12).Size(190, 200),
             Ui.Text("", 38).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 306).Size(wide, 52),
-            LootRow.Build(out item._reward, 0.74f, 8).At(Align.LowerCenter, 0, 208), Ui.Text("", 30).Keep(out item._txtMore).Set<Label>(static more => more.MinSize = 24).At(Align.LowerCenter, 96, 196).Size(60, 44),
+            LootRow.Build(out item._reward, 0.74f, 8).At(Align.LowerCenter, 0, 208),
             PriceTag.Build(out item._tag, 40, 150, Ui.Picture("Material/Gem").Room(50)).Size(220, 88).Keep(out item._price).At(Align.LowerCenter, 0, 112),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(230, 84).With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 112));
     }
