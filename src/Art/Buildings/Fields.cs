@@ -155,7 +155,7 @@ public static partial class Buildings
         return Open(ground, b, w, d);
     }
 
-    static Pic Tuft(Tone t)
+    internal static Pic Tuft(Tone t)
     {
         var p = new Pic();
         foreach (var (x, h) in new[] { (-12.0, 24.0), (12, 26), (-5, 36), (5, 33) }) p.Two(G.Round(0.8, new(x * 0.3 - 5, 0), new(x - 2, -h * 0.6), new(x * 1.5, -h), new(x + 4, -h * 0.5), new(x * 0.3 + 5, 0)), t, 3);

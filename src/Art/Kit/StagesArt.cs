@@ -88,7 +88,16 @@ static class StagesArt
 
     static Pic Boulders() => new Pic().Rock(-30, -10, 1.2).Rock(40, -4, 0.9).Outline(3);
 
-    static Pic Field() => Outdoors(Kit.Hour.Day, (Land.Pine(1), 470, 190, 1), (Buildings.HayMeadow(2), 800, 190, 0.8));
+    /// <summary>Something grows there in two rows, whatever it is.</summary>
+    static Pic Field()
+    {
+        var land = Outdoors(Kit.Hour.Day, (Land.Pine(1), 420, 190, 1), (Buildings.HayMeadow(2), 820, 176, 0.7));
+        var bed = G.Round(0.6, new(400, 236), new(470, 206), new(700, 198), new(990, 200), new(1010, 290), new(700, 292), new(440, 282));
+        land.Fill(bed, Pal.Wood.Shade).Fill(G.Round(0.6, new(410, 234), new(476, 210), new(700, 203), new(990, 205), new(1010, 284), new(700, 285), new(446, 275)), Pal.Wood.Base);
+        foreach (var (y, from, size) in new[] { (226.0, 476.0, 1.0), (262, 448, 1.25) })
+            for (var x = from; x < Wide; x += 56 * size) land.Fill(G.Ellipse(x, y + 2, 24 * size, 7 * size), Pal.Wood.Deep, 0.5).Add(Buildings.Tuft(Pal.Green).Outline(3), x, y, scale: size);
+        return land;
+    }
 
     static Pic Hunt() => Outdoors(Kit.Hour.Day, (Land.Pine(4), 430, 196, 1.5), (Land.Pine(4), 520, 204, 1.3), (Land.Pine(4), 690, 198, 1.7), (Land.Pine(4), 860, 200, 1.4), (Land.Pine(4), 940, 208, 1.8));
 

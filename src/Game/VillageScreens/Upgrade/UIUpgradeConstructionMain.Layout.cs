@@ -42,7 +42,7 @@ partial class UIUpgradeConstructionMain
         var care = CareLine.Build(main.ot, out main._care);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, care,
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, care, AtBest().Keep(out main._best),
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         // What is under way there needs no look before the fires.
         if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;
@@ -59,6 +59,11 @@ partial class UIUpgradeConstructionMain
             Ui.Row(18, Ui.Text("", 44).Keep(out main.txtName), Ui.Text("", 36).Set<Label>(static text => text.Color = Color.Hex("#FFE98A")).Keep(out main.txtLevel)).At(Align.MiddleCenter, 0, 2),
             Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("NextBuilding").Size(46, 52).At(Align.MiddleRight, -96),
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
+
+    /// <summary>Where nothing is left to raise, that is good news.</summary>
+    static SceneObject AtBest() => PanelParts.Strip("Best", 104, "Kit/Well_On").With(Ui.Row(16, Star(), Ui.Term("Machine/AtBest", 44, ink: true).Set<Label>(static text => text.Color = PanelParts.Better), Star()).At(Align.MiddleCenter, 0, 2));
+
+    static SceneObject Star() => PanelParts.Icon("Sign/Star", 52).Set<Image>(static star => star.Color = Color.Hex("#F5A623"));
 
     /// <summary>A quiet line: whoever looks for more finds it there.</summary>
     static SceneObject More(UIUpgradeConstructionMain main) => PanelParts.Strip("MoreUpgrades", 56).Set<Image>(static ground => ground.Color = Color.Clear).With(new Button { Clicked = main.ShowAll }).Keep(out main._more)

@@ -33,6 +33,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>The way to that block, which the block replaces, and what it says of the furnace.</summary>
     internal SceneObject? _way;
     internal UIUpgradeTierFurnaceReward? _next;
+    internal SceneObject _best = null!;
     /// <summary>The line behind which lies what could be raised besides.</summary>
     internal SceneObject _more = null!;
     internal Label _txtMore = null!;
@@ -182,6 +183,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         // What the building will look like is always worth a look.
         if (_way is { } way) way.Active = _hasWay;
         _more.Active = isFolded;
+        _best.Active = _items.Count > 0 && Construction.Save.Tier >= Construction.Entity.Tier.Count && _items.TrueForAll(static item => item is UIUpgradeItemNormalBase { IsMax: true });
         _txtMore.Text = Localisation.Get("Machine/Others", count);
     }
 

@@ -237,8 +237,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         _txtSavedName.Text = price.Type.ToNameText();
         _savedIcon.Sprite = Sprites.Find("Material", price.Type.ToIcon());
-        var (stock, asked) = Math.Floor(price.Save.Value).ShowOf(price.Value);
-        _txtSaved.Text = $"{stock}/{asked}";
+        _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color);
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
         _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (_wait.IsRunning) return;

@@ -22,6 +22,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     readonly List<UIStatItem> stat = [];
     UIMaterialItem? Output;
     UIStatItem? time;
+    double _stock;
 
     public SceneObject TranOutput => tranOutput;
 
@@ -47,7 +48,19 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         // Those that hold nothing would push the others aside.
         foreach (var place in places) place.Active = place.Children.Any(static figure => figure.Active);
         Hear(_evtOtConstruction, OnOvertime);
+        Hear<MaterialType>(EventID.MaterialChange, OnStock);
         MakeRoom();
+    }
+
+    /// <summary>What has just been made hops onto the heap.</summary>
+    void OnStock(MaterialType good)
+    {
+        if (Output == null || Output.Data!.Type != good) return;
+        var (before, now, heap) = (_stock, Output.Data.Save.Value, Output.imgIcon!.Transform);
+        _stock = now;
+        if (now <= before || before == 0 || heap.LocalScale.X > 1) return;
+        heap.LocalScale = new(Swollen, Swollen, 1);
+        heap.TweenScale(1, SwellSeconds).SetEase(Ease.OutBack);
     }
 
     protected override void Init()

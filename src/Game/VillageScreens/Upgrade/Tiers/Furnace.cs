@@ -184,7 +184,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         {
             var scale = _guests[i].Skeleton.Scale;
             _guests[i].Load($"Worker/{villager.Save.Skin}");
-            (_guests[i].Skin, _guests[i].Animation, _guests[i].Skeleton.Scale) = (villager.Rig.SkinName, "Warm", scale);
+            (_guests[i].Skin, _guests[i].Skeleton.Scale) = (villager.Rig.SkinName, scale);
         }
         // A storm that ends takes its share of the fuel along.
         _tick.Action = Refresh;
@@ -214,6 +214,9 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     void ShowLeft()
     {
         var furnace = (FurnaceConstruction)construction;
+        _look.IsGrey = furnace.FurnaceSave.State == FurnaceType.Off;
+        foreach (var guest in _guests)
+            if (guest.Animation != (_look.IsGrey ? "Shiver" : "Warm")) guest.Animation = _look.IsGrey ? "Shiver" : "Warm";
         var (state, minutes) = (furnace.FurnaceSave.State, furnace.Minutes(furnace.Lit));
         (_txtLeft.Text, _txtLeft.Color) = (furnace.TimeLeftWith(furnace.Lit), furnace.IsTooLittle(minutes) ? PanelParts.Alarming : furnace.IsShorterThanDay(minutes) ? Color.White : PanelParts.Fine);
         _fuel.Sprite = Sprites.Find("Material", furnace.Supply(furnace.Lit).Type.ToIcon());
@@ -319,6 +322,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIMaterialItem[] _price = [];
     /// <summary>In its place: what has to come first.</summary>
     internal Label? _txtPrice;
+    /// <summary>When all of it will be there.</summary>
+    internal Label? _txtReady;
     /// <summary>Three prices with their stocks can be wider than their line.</summary>
     internal Action? _fitPrice;
     SOTemperature _temperature = null!;
@@ -404,6 +409,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].SetValue(UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
         _fitPrice?.Invoke();
+        if (_txtReady is { } ready) ready.Text = goods.IsEnough() || DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? Localisation.Get("Get More");
         if (_txtWarning is not { } warning) return;
         var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
         var isShort = !isFilled && _furnace.IsShorterThanDay(hot);

@@ -66,7 +66,8 @@ static class TierLayout
         var price = Ui.Row(20, Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtPrice = text).Color, text.MinSize) = (Constant.NotEnough, 24)).With(new LayoutElement { MaxWidth = Words }));
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 56));
         reward._fitPrice = () => price.Transform.LocalScale = new(Vector2.One * Math.Min(1, Words / price.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred), 1);
-        return PanelParts.Lines(Ui.Text("", 84, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator), price).Set<ColumnLayout>(static lines => lines.Spacing = 10).With(reward);
+        var ready = Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtReady = text).Color = PanelParts.Soft);
+        return PanelParts.Lines(Ui.Row(28, Ui.Text("", 84, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator), ready), price).Set<ColumnLayout>(static lines => lines.Spacing = 10).With(reward);
     }
 
     [Template("UI/UpgradeItem/Furnace")]

@@ -168,8 +168,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         if (price is not null)
         {
             fill.Value = (float)(price.Save.Value / price.Value);
-            var (stock, asked) = Math.Floor(price.Save.Value).ShowOf(price.Value);
-            txtLevel.Text = $"{stock}/{asked} {price.Type.ToNameText()}";
+            txtLevel.Text = $"{UtilityHelper.ShowPrice(price, txtLevel.Color)} {price.Type.ToNameText()}";
             if (Arrival.Say(construction.UpgradeTier!.MaterialRequire) is { } ready) txtLevel.Text += $" · {ready}";
         }
         // A full bar that names what is missing looks like a button.
