@@ -168,6 +168,30 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Where_somebody_is_needed_most_stays_the_same_until_he_is_sent_there()
+    {
+        using var village = new LivingVillage(12, 1);
+        foreach (var task in DataManager.Save.MissionNormal.List) task.State = MissionState.Received;
+        DataManager.Save.MissionNormal.Top.Clear();
+        Buildings.Asked = null;
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e6;
+        foreach (var place in Buildings.Pick)
+            while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
+        var first = NextJob.FreePlaces(Buildings).First();
+        Send(first);
+        var named = NextJob.Free(Buildings)!;
+        Assert.NotEqual(first, named);
+
+        first.RemoveActor(first.Actors[0]);
+        Assert.Equal(first, NextJob.FreePlaces(Buildings).First());
+        Assert.Equal(named, NextJob.Free(Buildings));
+        Send(named);
+        Assert.Equal(first, NextJob.Free(Buildings));
+
+        static void Send(BaseConstruction place) => place.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
+    }
+
+    [Fact]
     public void Whoever_is_moved_comes_from_where_he_is_missed_least()
     {
         using var village = new LivingVillage(12, 1);

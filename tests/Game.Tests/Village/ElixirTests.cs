@@ -96,6 +96,9 @@ public class ElixirTests
         Assert.True(due > 0);
         Assert.Equal(before + due, Elixir, 0.01);
         Assert.False(Assets.Get<SOIdleClaimAds>().Claim());
+        // The jar is empty, and its window would only offer the scene that was just seen.
+        village.Run.Run(1);
+        Assert.False(GameScene.Instance.IsShow<UIIdleElixir>());
 
         for (var hour = 2; !DataManager.Save.AdsIdleElixir.IsLimit; hour += 2)
         {

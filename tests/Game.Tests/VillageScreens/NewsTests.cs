@@ -43,6 +43,17 @@ public class NewsTests
     }
 
     [Fact]
+    public void In_a_wide_window_news_don_t_wait_for_a_question()
+    {
+        using var village = new Village();
+        Screen.Window = new PlayArea(1456, 819).Window;
+        DataManager.Save.Temperature.OpenSnowStorm(60);
+        village.Run.Run(4);
+        Assert.True(Proposal.IsAsking);
+        Assert.StartsWith(Localisation.Get("SnowStormDoing"), Shown<UIToastSnowStorm>());
+    }
+
+    [Fact]
     public void Who_worked_all_night_is_named_in_the_morning_with_what_it_costs()
     {
         using var village = new LivingVillage(8);

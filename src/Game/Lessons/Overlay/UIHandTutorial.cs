@@ -10,8 +10,8 @@ public sealed class UIHandTutorial : TutorialPart
     const float Reach = 160;
     /// <summary>So far the fingertip reaches over the edge of what it points at: all else of it is to be seen.</summary>
     const float Touch = 12;
-    /// <summary>Of what can be tapped of a house, as its corners are empty.</summary>
-    const float Eaves = 0.8f;
+    /// <summary>Of what can be tapped of a house, as its corners are empty: it is broadest at its foot.</summary>
+    const float Eaves = 0.8f, Foot = 0.4f;
     /// <summary>By so much it is turned to point to the left.</summary>
     const float Level = 45;
     /// <summary>A window that has just opened is on its way.</summary>
@@ -99,7 +99,7 @@ public sealed class UIHandTutorial : TutorialPart
     /// <summary>A house has its sign above and its words below, so the hand comes from the right.</summary>
     static void PlaceBeside(HandItem hand, SceneObject thing, Vector3 offset)
     {
-        if (thing.Get<BoxCollider>() is { } body) offset = new(body.Offset.X + body.Size.X / 2 * Eaves, body.Offset.Y * Eaves, 0);
+        if (thing.Get<BoxCollider>() is { } body) offset = new(body.Offset.X + body.Size.X / 2 * Eaves, body.Offset.Y * Foot, 0);
         (hand.Transform.LocalPosition, hand.Transform.LocalAngle) = (hand.Transform.LocalPosition + offset, Level);
     }
 
