@@ -238,9 +238,9 @@ public sealed class UIBubbleConstruction : MonoEntity
     {
         _imageIcon.Sprite = Sprites.Find(wish.Picture);
         _textWord.Text = wish.Word;
-        if (wish == _shown) return;
-        _shown = wish;
         _plate.Sprite = Sprites.Find($"Kit/Sign_{wish.Kind}");
+        if (wish == _shown && _figure.Skin == $"{wish.Kind}") return;
+        _shown = wish;
         _figure.Skin = $"{wish.Kind}";
         Patient.Value.Remove(this);
         if (wish.Kind != SignKind.Trouble) Patient.Value.Add(this);
