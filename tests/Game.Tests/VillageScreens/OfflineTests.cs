@@ -108,6 +108,33 @@ public class OfflineTests
     }
 
     [Fact]
+    public void As_many_upgrades_as_are_promised_can_be_bought()
+    {
+        using var village = new LivingVillage(8);
+        foreach (var good in new[] { MaterialType.Wood, MaterialType.Stone, MaterialType.Meat }) Stock(good).Value = 5000;
+        var buildings = LivingVillage.Buildings.All;
+        var promised = UpgradeMachineConstructionManage.CountLevels(buildings, static good => Stock(good).Value);
+        var bought = 0;
+        while (Cheapest() is { } next)
+        {
+            next.Price.Save.Value -= next.Price.Value;
+            next.Place.UpgradeMachine!.Upgrade(next.Machine);
+            bought++;
+        }
+        Assert.InRange(promised, 3, bought);
+
+        static MaterialData Stock(MaterialType good) => DataManager.Save.MaterialProduct.GetMaterial(good);
+        (BaseConstruction Place, int Machine, MaterialData Price)? Cheapest()
+        {
+            (BaseConstruction Place, int Machine, MaterialData Price)? first = null;
+            foreach (var place in buildings.Where(static place => place is { Save.Lock: false, UpgradeMachine: not null }))
+                foreach (var machine in place.Save.Machines.Keys)
+                    if (!place.Save.WaitsForTier(machine) && place.UpgradeMachine!.GetConsume(machine)?.Data is MaterialData price && price.IsEnough() && (first is null || price.Value < first.Value.Price.Value)) first = (place, machine, price);
+            return first;
+        }
+    }
+
+    [Fact]
     public void More_hours_are_offered_once_a_day()
     {
         using var village = Away(TimeSpan.FromDays(30));
