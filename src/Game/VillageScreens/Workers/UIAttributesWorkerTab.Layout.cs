@@ -5,8 +5,8 @@ static class AttributesPage
 {
     const float Width = 930, Gap = 14;
     /// <summary>A need is a line in an upright window, and one of three cards side by side in a wide one.</summary>
-    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 524);
-    const float Sight = 220;
+    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 700);
+    const float Sight = 396;
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
@@ -44,7 +44,9 @@ static class AttributesPage
         var about = Ui.Term($"Attributes/{stat}", 30, ink: true).Stretch(Align.LowerCenter, 108).Set<Label>(static text => (text.Wrap, text.Align, text.Color) = (true, TextAlign.Start, PanelParts.Soft));
         need._shape = hasWay => (way.Active, about.Active) = (hasWay, !hasWay);
         var sight = Vignette.Build(AsCard.X - 28, 340, Ui.Picture("Effect/Glow").Set<Image>(static glow => glow.Color = Color.Hex("#FFB84A90")).Fill(-40, -60, -40, -20),
-            PanelParts.Icon($"Construction/{place}/Lv2", 0).Keep(out need._sight).Fill(8, 14, 8, 12));
+            PanelParts.Icon($"Construction/{place}/Lv2", 0).Keep(out need._sight).Fill(8, 34, 8, 12),
+            Vignette.Villager(Kit.Visitor((int)stat), "Wave", -1.4f, -214), Vignette.Villager(Kit.Visitor((int)stat + 3), "Cheer", 1.4f, 214));
+        need._people = [.. sight.GetAllInChildren<FigureGraphic>(inactive: true)];
         var words = Ui.Box("Words").With(
             PanelParts.Icon($"Stat/{stat}", 96).At(Align.UpperLeft),
             PanelParts.Caption($"Name_Stat/{stat}", 32).At(Align.UpperLeft, 112, 2),

@@ -98,6 +98,8 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     /// <summary>The kind of building that meets the need, and its picture.</summary>
     internal ConstructionType _place;
     internal Image _sight = null!;
+    /// <summary>They stand beside it and show how everybody is.</summary>
+    internal FigureGraphic[] _people = [];
     /// <summary>Hears whether there is a way to tell.</summary>
     internal Action<bool> _shape = null!;
     Tween? _blink;
@@ -111,6 +113,8 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     protected abstract bool IsWarning { get; }
     /// <summary>What helps, the best first.</summary>
     protected abstract List<Solution> Ways { get; }
+    /// <summary>What people do who lack it.</summary>
+    protected virtual string Suffers => "Tired";
 
     public void Go() => Way?.Go?.Invoke();
 
@@ -132,6 +136,8 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
         _shape(Way is not null);
         _way.Text = Way?.Text ?? "";
         _go.Active = Way?.Go is not null;
+        foreach (var (i, one) in _people.Index())
+            if ((IsWarning ? Suffers : i == 0 ? "Wave" : "Cheer") is var does && one.Animation != does) one.Animation = does;
         var isLow = _progress.Value <= Low;
         if (isLow == _blink is { IsRunning: true }) return;
         var frame = _progress.Get<Image>()!;
@@ -149,6 +155,7 @@ public sealed class UISatisfactionTemperature : UIWorkerSatisfactionBase
     protected override float Share => _soSatisfactionWorkerTemperature.GetCurrent();
     protected override bool IsWarning => _soSatisfactionWorkerTemperature.CheckWarning();
     protected override List<Solution> Ways => Solutions.ForCold();
+    protected override string Suffers => "Shiver";
     protected override string Text
     {
         get

@@ -7,6 +7,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     internal Label constructionMainTitle = null!, _txtMakes = null!;
     /// <summary>Around the card while it is the one that somebody came for.</summary>
     internal SceneObject _glow = null!;
+    Vector2 _card = new(458, 440);
 
     public override void Init(BaseConstruction data)
     {
@@ -21,6 +22,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     {
         base.Enter();
         _txtMakes.Text = GoodsPace.Of(Construction);
+        Place();
         // Beside the last one there is room for his words.
         _ = Actors.Reverse().Any(static actor => actor.Complain());
     }
@@ -28,10 +30,36 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     /// <summary>On a large card people are large, too, and on a tall one their house stands behind them.</summary>
     internal void Fit(int crew, float size, Vector2 card)
     {
-        (_most, _size) = (crew, size);
-        var house = _uiIconConstruction._imgIcon!.Object.Rect;
-        (house.AnchorMin, house.AnchorMax) = card.Y > card.X ? (new Vector2(0.28f, 0.09f), new Vector2(0.99f, 1 - 100 / (card.Y - 100))) : (new(0.44f, 0.03f), new(0.99f, 0.7f));
+        (_most, _size, _card) = (crew, size, card);
+        FitHouse(card);
         Enter();
+    }
+
+    /// <summary>How much of everybody there is room for.</summary>
+    void Place()
+    {
+        var isLow = _card.Y < Low;
+        // His words can be read however small he is, and stay on the card.
+        var words = MathF.Max(1, 0.95f / _size);
+        foreach (var (place, actor) in Actors.Index())
+        {
+            actor._txtName.Object.Active = !isLow;
+            actor._says.At(Align.UpperLeft, MathF.Min(82, (_card.X - 40) / _size - WorkerRows.Step * place - words * WorkerRows.Words), 8).Transform.LocalScale = new Vector3(words);
+        }
+        content.At(Align.LowerLeft, 16, WorkerRows.Board + 8 - (isLow ? 34 * _size : 0));
+    }
+
+    /// <summary>On a card less high nobody could read people's names.</summary>
+    const float Low = 360;
+
+    /// <summary>How large people can be on a card so high.</summary>
+    internal static float SizeIn(float card) => card < Low ? (card - 210) / 143 : (card - 210) / 166;
+
+    /// <summary>It stands between the board and the words.</summary>
+    internal void FitHouse(Vector2 card)
+    {
+        var (house, isTall) = (_uiIconConstruction._imgIcon!.Object.Rect, card.Y > card.X);
+        (house.AnchorMin, house.AnchorMax) = (new(isTall ? 0.28f : 0.42f, (WorkerRows.Board + (isTall ? 40 : 6)) / card.Y), new(0.99f, 1 - (isTall ? 110 : 84) / card.Y));
     }
 
     public override void Exit()

@@ -26,8 +26,8 @@ partial class UIWorkerManagement
         body._arrange = () =>
         {
             var isBeside = WidePage.IsWide && heads.Active;
-            tabs.Fill(top: WidePage.IsWide ? 44 : 136);
-            summary.At(isBeside ? Align.UpperRight : Align.UpperCenter, isBeside ? -270 : 0);
+            tabs.Fill(top: isBeside ? 4 : WidePage.IsWide ? 44 : 100);
+            summary.At(isBeside ? Align.UpperRight : Align.UpperCenter, isBeside ? -270 : 0, isBeside ? -8 : 0).Transform.LocalScale = new Vector3(isBeside ? 0.9f : 1);
         };
         tabs.With(new WhenWide(_ => body._arrange()));
         return Kit.WidePage(new UIWorkerManagement(), "Workers/Title", 1990, summary,
@@ -42,8 +42,8 @@ partial class UIWorkerManagement
         tab._shape = () =>
         {
             var grid = cards.Get<GridLayout>()!;
-            if (tab is UIPickWorkerTab work && WidePage.IsWide) work.Spread(grid);
-            else (grid.Columns, grid.Cell) = tab is UIPickWorkerTab ? (2, new Vector2(458, 440)) : (WidePage.IsWide ? 2 : 1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight));
+            if (tab is UIPickWorkerTab work) work.Spread(grid);
+            else (grid.Columns, grid.Cell) = (WidePage.IsWide ? 2 : 1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight));
         };
         cards.With(new WhenWide(_ => tab._shape()));
         return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), cards, UIMarkLegend.Build(out work._marks)) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);

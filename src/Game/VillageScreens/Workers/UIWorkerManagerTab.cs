@@ -115,20 +115,28 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
         OnChange();
     }
 
-    /// <summary>In a wide window all workplaces are seen at once, and the fewer there are, the larger.</summary>
+    /// <summary>In a wide window all workplaces are seen at once, and the fewer there are, the larger. So are people where few have room.</summary>
     internal void Spread(GridLayout grid)
     {
-        const float gap = 14, most = 700, least = 304, person = 104, beside = 52;
-        var places = PoolingObjects.Count;
-        var (columns, rows) = places switch { <= 4 => (Math.Max(3, places), 1), <= 8 => (4, 2), <= 10 => (5, 2), _ => (5, 3) };
+        const float beside = 52, largest = 1.2f;
         var cards = PoolingObjects.ConvertAll(static card => card.Get<UIPickWorkerManagement>()!);
+        if (WidePage.IsWide) FillPage(grid, cards);
+        else (grid.CentresLastRow, grid.Columns, grid.Cell) = (false, 2, new(458, 440));
+        foreach (var card in cards)
+        {
+            var crew = Math.Clamp(card.Actors.Count, 2, 4);
+            card.Fit(crew, MathF.Min(largest, MathF.Min(grid.Cell.X / (crew * WorkerRows.Step + beside), UIPickWorkerManagement.SizeIn(grid.Cell.Y))), grid.Cell);
+        }
+    }
+
+    void FillPage(GridLayout grid, List<UIPickWorkerManagement> cards)
+    {
+        const float gap = 14, most = 700, least = 304;
+        var (columns, rows) = cards.Count switch { <= 4 => (Math.Max(3, cards.Count), 1), <= 8 => (4, 2), <= 10 => (5, 2), _ => (5, 3) };
         var room = scroll.Object.Rect.Size.Y - (_isAnybodyIdle ? UIIdleVillagers.Height + gap : 0) - (UIMarkLegend.IsNeeded(cards) ? UIMarkLegend.Height + gap : 0);
         var height = (room - gap * rows) / rows;
         (grid.CentresLastRow, grid.Columns, grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
         scroll.Content!.Object.Get<ColumnLayout>()!.Padding = new(0, 0, 0, height < least ? Foot : 0);
-        // As large as the fullest workshop allows.
-        var crew = Math.Clamp(cards.Select(static card => card.Actors.Count).DefaultIfEmpty().Max(), 3, 4);
-        foreach (var card in cards) card.Fit(crew, Math.Min(grid.Cell.X / (crew * person + beside), (grid.Cell.Y - 210) / 166), grid.Cell);
     }
 
     public void PointOut(BaseConstruction place)

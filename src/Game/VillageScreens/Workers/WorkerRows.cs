@@ -6,6 +6,8 @@ static class WorkerRows
     const float Side = 80;
     /// <summary>From one villager to the next, and what all of a building have on its sheet.</summary>
     internal const float Step = 104, Crew = 524;
+    /// <summary>How wide it is what somebody says.</summary>
+    internal const float Words = 178;
     public const float Width = 930, NightHeight = 188;
 
     static readonly Emitter Snores = Crafts.Snores with { Size = new(26, 36), Life = new(0.9f, 1.3f) };
@@ -25,16 +27,19 @@ static class WorkerRows
             Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtName).At(Align.LowerCenter, 0, 0).Size(width + 4, 34),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, feet - 32).Keep(out slot.objRequire),
-            Ui.Picture("Kit/Speech", "Says").Size(178, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale }).With(Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtSays).Fill(14, 8, 14, 6)).At(Align.UpperLeft, 82, 0).Keep(out slot._says));
+            Ui.Picture("Kit/Speech", "Says").Size(Words, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale }).With(Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtSays).Fill(14, 8, 14, 6)).At(Align.UpperLeft, 82, 0).Keep(out slot._says));
     });
 
+    /// <summary>The same on a card, which places his words and name.</summary>
+    static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", Person.Build);
+
     /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
-    static SceneObject Count(UIPickWorker row)
+    static SceneObject Count(UIPickWorker row, bool isInk = true)
     {
         (row.spActive, row.spInActive, row._spAsk) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"), Sprites.Find("Kit/Button_Blue_Small"));
         return new SceneObject("Count").Size(264, 76).With(
             Change("Sign/Minus", "Remove", row.RemoveWorker, "Blue_Small").Keep(out row.imgRemove).At(Align.MiddleLeft), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
-            Ui.Text("", 40, ink: true).Keep(out row.numberWorkers).At(Align.MiddleCenter, 0, 2));
+            Ui.Text("", isInk ? 40 : 46, isInk).Keep(out row.numberWorkers).At(Align.MiddleCenter, 0, 2));
     }
 
     /// <summary>Who works here, for the upgrade screen, and behind a tap on them the buttons that call somebody back or send him, and the switch for work at night.</summary>
@@ -60,10 +65,11 @@ static class WorkerRows
     /// <summary>A building in the window of all villagers, with who works there.</summary>
     public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
     {
-        var row = new UIPickWorkerManagement { _most = 4 };
+        var row = new UIPickWorkerManagement { _most = 4, slotTemplate = Listed };
         return CardOf(row).With(
-            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out row._txtMakes).At(Align.UpperLeft, 24, -58).Size(330, 40),
-            Ui.Row(0).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 94), Count(row).Stretch(Align.LowerCenter, 76, 14),
+            Ui.Text("", 34).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out row._txtMakes).At(Align.UpperLeft, 24, -62).Size(360, 46),
+            Ui.Row(0).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, Board + 8),
+            Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board, 8).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, 8)), Count(row, isInk: false).Stretch(Align.LowerCenter, 76, 18).Set<SceneObject>(static count => count.Rect.AnchoredPosition = new(0, 14)),
             Ui.Still("Kit/Glow").Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
 
@@ -78,16 +84,22 @@ static class WorkerRows
             Choice(row).At(Align.MiddleRight, -28));
     });
 
-    /// <summary>The building as it stands in the village, and its name in the sky above it.</summary>
+    /// <summary>Before a workplace lies a board, on which people are counted.</summary>
+    internal const float Board = 88;
+
+    /// <summary>The building as it stands in the village after sunset, with its lights on, and its name in the sky above it.</summary>
     static SceneObject CardOf(UIPickWorkerManagement row)
     {
-        var yard = Yard(out row._uiIconConstruction, 0, 0).Fill(10, 90, 10, 10);
+        var yard = Yard(out row._uiIconConstruction, 0, 0).Fill(8, 8, 8, 8).Set<Image>(static land => land.Color = Color.Hex("#A49EE0"));
         // As large as the card has room for below the words.
         var house = row._uiIconConstruction._imgIcon!;
         house.KeepsAspect = true;
-        (house.Object.Rect.AnchorMin, house.Object.Rect.AnchorMax, house.Object.Rect.AnchoredPosition) = (new(0.44f, 0.03f), new(0.99f, 0.7f), Vector2.Zero);
-        return Ui.Picture("Kit/Well", "Workplace").With(row).With(yard.With(
-            Ui.Text("", 32, ink: true).Keep(out row.constructionMainTitle).Stretch(Align.UpperCenter, 58, 14).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26))));
+        house.Object.Rect.AnchoredPosition = Vector2.Zero;
+        row.FitHouse(new(458, 440));
+        var light = Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC25AC8")).Fill(50, 20, -6, 70);
+        yard.With(light, Ui.Text("", 38).Keep(out row.constructionMainTitle).Stretch(Align.UpperCenter, 62, 16).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28)));
+        light.SiblingIndex = 0;
+        return Ui.Picture("Kit/Well", "Workplace").With(row).With(yard);
     }
 
     static SceneObject Yard(out UIIconConstruction building, float width, float height)
