@@ -121,8 +121,15 @@ public sealed partial class UILoot : UIView
         {
             icon.Object.SetParent(i < Lead ? _best[i] : _grid.Object, keepWorld: false);
             (icon.Object.SiblingIndex, icon.Object.Rect.AnchoredPosition) = (i < Lead ? 0 : i - Lead, Vector2.Zero);
+            ShortenWords(icon, i);
         }
         _scroll.Enabled = _row > RowsSeen;
+    }
+
+    /// <summary>Only of the best there is more to tell than their names.</summary>
+    void ShortenWords(UILootItem icon, int place)
+    {
+        if (Lead > 0 && place >= Lead && icon._txtUse is { } use) use.Text = "";
     }
 
     /// <summary>A sound for each, and the list follows the newest row.</summary>
@@ -130,8 +137,7 @@ public sealed partial class UILoot : UIView
     {
         var pile = _piles[count - 1];
         _cards.AddRange(pile.Spread(_reward.ListItems[^1]));
-        // Only of the best there is more to tell than their names.
-        if (Lead > 0 && count > Lead && _reward.ListItems[^1]._txtUse is { } use) use.Text = "";
+        ShortenWords(_reward.ListItems[^1], count - 1);
         if (_reward.ListItems[^1] is UIHeroFragmentItem hero && pile.IsNewHero)
         {
             // Behind the newcomers' posters there is nothing left to be kept, and an offer has named him.
