@@ -21,7 +21,7 @@ static class ShowProps
         ("Fiddle", () => Fiddle().Outline(Line)), ("FiddleHalf", () => new Pic().Two(G.Blob(new(-10, 0), new(10, 0), new(14, 12), new(0, 20), new(-14, 12)), Pal.Orange, 4).Line(G.Curve(new(6, 0), new(16, -8), new(10, -16), new(20, -20)), Pal.Ink, 1.8).Outline(Line)),
         ("Receipt", () => Receipt().Outline(2.6)), ("Pile", () => ShowSet.Standing(Pile().Outline(2.8), 34)), ("Desk", () => ShowSet.Standing(Desk().Outline(Line), 42)),
         ("Rocket", () => ShowSet.Standing(Rocket().Outline(Line), 10)), ("Burst0", () => Burst(Pal.Yellow)), ("Burst1", () => Burst(Pal.Pink)), ("Burst2", () => Burst(Pal.Teal)), ("Burst3", () => Burst(Pal.Purple)),
-        ("Thermometer", () => Thermometer().Outline(Line)), ("Buoy", Buoy), ("Book", () => Book().Outline(Line)), ("Sack", () => Sack().Outline(Line)), ("Furnace", () => new Pic().Add(Buildings.Furnace(1), 0, 0, scale: 0.92)), ("Tether", () => new Pic().Line(G.Curve(new(0, 0), new(4, 26), new(-4, 52), new(0, 78)), Pal.Ink, 6).Line(G.Curve(new(0, 0), new(4, 26), new(-4, 52), new(0, 78)), Pal.Hide.Base, 3)),
+        ("Thermometer", () => Thermometer().Outline(Line)), ("Sack", () => Sack().Outline(Line)), ("Furnace", () => new Pic().Add(Buildings.Furnace(1), 0, 0, scale: 0.92)), ("Tether", () => new Pic().Line(G.Curve(new(0, 0), new(4, 26), new(-4, 52), new(0, 78)), Pal.Ink, 6).Line(G.Curve(new(0, 0), new(4, 26), new(-4, 52), new(0, 78)), Pal.Hide.Base, 3)),
     ];
 
     static Pic Thread() => new Pic().Line(G.Curve(new(0, 0), new(-7, 8), new(2, 16), new(-5, 25), new(3, 33)), Pal.Ink, 5.6).Line(G.Curve(new(0, 0), new(-7, 8), new(2, 16), new(-5, 25), new(3, 33)), Pal.Red.Base, 3);
@@ -157,22 +157,6 @@ static class ShowProps
         for (int i = 0; i < 4; i++) p.Line(G.Line(new(7, -38 + i * 10), new(11, -38 + i * 10)), Pal.Wood.Deep, 2.2);
         return p;
     }
-
-    /// <summary>Thrown to whoever calls for help.</summary>
-    static Pic Buoy()
-    {
-        var p = new Pic().Line(G.Circle(0, 0, 22), Pal.Ink, 22.4).Line(G.Circle(0, 0, 22), Pal.Red.Base, 16);
-        for (int i = 0; i < 4; i++)
-        {
-            static P At(double turn) => new(22 * Math.Cos(turn), 22 * Math.Sin(turn));
-            double middle = Math.PI * (0.25 + i * 0.5);
-            p.Line(G.Curve(At(middle - 0.22), At(middle), At(middle + 0.22)), Pal.White.Base, 16);
-        }
-        return p;
-    }
-
-    static Pic Book() => new Pic().Two(G.Rect(-24, -34, 48, 58, 5), Pal.Teal, 4).Fill(G.Rect(-18, 16, 42, 6, 2), Pal.White.Base).Fill(G.Rect(-24, -34, 8, 58, 4), Pal.Teal.Deep)
-        .Fill("M4 -26C16 -12 16 4 4 6C-8 4 -8 -12 4 -26Z", Pal.Yellow.Base).Fill("M4 -12C10 -5 10 2 4 3C-2 2 -2 -5 4 -12Z", Pal.Orange.Base);
 
     static Pic Fiddle() => new Pic().Rod(new(0, -34), new(0, 0), 5, Pal.DarkWood).Two(G.Blob(new(-9, -2), new(9, -2), new(8, 10), new(14, 24), new(0, 34), new(-14, 24), new(-8, 10)), Pal.Orange, 4).Line(G.Line(new(-2, -28), new(-2, 24)), Pal.Ink, 1.4).Line(G.Line(new(2, -28), new(2, 24)), Pal.Ink, 1.4);
 

@@ -22,6 +22,7 @@ static class OpeningsBench
         ("goods", scene => scene.Show<UIResourceStatistic>()),
         ("missions", scene => scene.Show<UIMissionNormal>()),
         ("road", scene => scene.Show<UIMapProgress>()),
+        ("farewell", scene => scene.Show<UIFarewell>()),
         ("the fullest shop", _ => UIMarket.Open(MarketStatus.Chest)),
         ("the shop's second page", _ => UIMarket.Open(MarketStatus.Privilege)),
         ("offers", scene => scene.Show<UIPackage>(new UIPackageData(PackageType.All))),

@@ -9,7 +9,6 @@ public sealed partial class UIConfirm : UIView
     internal Sprite? spRed, spGreen;
     internal SceneObject _about = null!;
     internal Image _thing = null!;
-    static readonly Color Ground = Color.Hex("#EAF3FF");
     Action? _callBackYes, _callBackNo;
 
     public override void Show(object? data)
@@ -22,10 +21,6 @@ public sealed partial class UIConfirm : UIView
     public UIConfirm About(Sprite? picture)
     {
         (_thing.Sprite, _about.Active) = (picture, picture is not null);
-        // A view of a land has a frame of its own, and fills the room between them.
-        var isLand = picture is { Size: var size } && size.X > 1.2f * size.Y;
-        _about.Get<Image>()!.Color = Ground.WithAlpha(isLand ? 0 : 1);
-        _thing.Object.Fill(isLand ? -24 : 16, 16, isLand ? -24 : 16, 16);
         return this;
     }
 
