@@ -52,8 +52,8 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     /// <summary>On a card less high nobody could read people's names.</summary>
     const float Low = 360;
 
-    /// <summary>How large people can be on a card so high.</summary>
-    internal static float SizeIn(float card) => card < Low ? (card - 210) / 143 : (card - 210) / 166;
+    /// <summary>How large people can be on a card so high, and stay below what is told of the place.</summary>
+    internal static float SizeIn(float card) => card < Low ? (card - 210) / 143 : (card - 215) / 181;
 
     /// <summary>It stands between the board and the words.</summary>
     internal void FitHouse(Vector2 card)
