@@ -113,8 +113,16 @@ partial class UIMainGame
         var panel = Panel(buttons, grid).With(new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (wide, new Vector2(WideTile, TileHeight)) : (narrow, new Vector2(TileWidth, TileHeight))));
         var slope = Ui.Still("Kit/Slope");
         var size = slope.Rect.Size;
-        // Its lamps stand between the tiles, and all feet on the same terrace.
-        slope.With(new ShapedByWindow(isRow => slope.At(Align.UpperCenter, 0, isRow ? 150 : 0).Size(size.X * (isRow ? 2.05f : 1), size.Y * (isRow ? 2.05f : 1))));
+        var items = panel.Get<UIDirectionItem>()!._items;
+        // Its lamps stand between the tiles, however many there are, and all feet on the same terrace.
+        void Place(bool isRow)
+        {
+            const float near = 2.05f, up = 150;
+            var isOdd = isRow && items.Count(static item => item.IsShow != false) % 2 == 1;
+            slope.At(Align.UpperCenter, isOdd ? (grid.Cell.X + grid.Spacing.X) / 2 : 0, isRow ? up : 0).Size(size.X * (isRow ? near : 1), size.Y * (isRow ? near : 1));
+        }
+        slope.With(new ShapedByWindow(Place));
+        foreach (var item in items) item.EventShow += _ => Place(UIMainFix.IsRow);
         var land = Ui.Box("Land", new Mask(), new LayoutElement { Ignored = true }).Fill(-12, 0, -12, word).With(slope);
         panel.With(land, Ui.Term(term, 36, ink: true).With(new LayoutElement { Ignored = true }).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter).Size(700, word));
         land.SiblingIndex = 0;

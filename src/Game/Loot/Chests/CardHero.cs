@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class CardHero : MonoEntity
 {
     const string Does = "Cheer";
-    const float Largest = 6.4f, High = 880, Wide = 820;
+    const float Largest = 6.4f, High = 880, Wide = 960;
     /// <summary>For a dark ground.</summary>
     const string More = "#A6F06A";
 

@@ -3,17 +3,16 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of VIP days: what they bring, how long they last, and the button that takes them.</summary>
 public sealed class UIVipShop : UIShopItem
 {
-    const float Open = 430;
-
     internal Label _txtDuration = null!;
     internal UITimeRemaining _time = null!;
     internal UIButtonObtain _obtain = null!;
-    internal SceneObject _paper = null!, _picture = null!, _perks = null!;
+    internal SceneObject _table = null!;
 
     static VipSave Save => DataManager.Save.Vip;
 
     public override bool HasGift => Store.IsReady(Products.Vip);
-    public override SceneObject? Pick => HasGift ? _paper : null;
+    public override SceneObject? Pick => HasGift ? _table : null;
+    public override string? Reason => Localisation.Get("Shop/VipWhy");
 
     public override void Init()
     {
@@ -43,20 +42,22 @@ public sealed class UIVipShop : UIShopItem
     {
         _time.Set(() => Save.TimeRemainVip, Refresh);
         _obtain.Refresh();
-        // What they bring is read before they can be had, too.
-        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, isFolded: false, Open, _perks);
         _txtDuration.Object.Active = !_time.Object.Active;
     }
 
     public static SceneObject Build()
     {
         var shelf = new UIVipShop();
-        return ShopLayout.Shelf(shelf, ShopStatus.Vip, "Shop/Vip", ShopLayout.Paper(Open).Keep(out shelf._paper).With(
-            Ui.Picture("Shop/Vip").Keep(out shelf._picture),
-            Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).Size(200, 50),
-            VipPerks.Build().Keep(out shelf._perks).At(Align.UpperRight, -30, -34),
-            UITimeRemaining.Build(out shelf._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Shop/Active").At(Align.LowerLeft, 40, 50),
-            Kit.Obtain(out shelf._obtain, 440, isQuiet: true).At(Align.LowerRight, -30, 30)));
+        return ShopLayout.Shelf(shelf, ShopStatus.Vip, new SceneObject("Vip").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Room().Keep(out shelf._table).With(
+            ShopKeeper.Build(-330, 150, 600), ShopLayout.Cloth(),
+            Ui.Still("Shop/Vip").Size(230, 230).At(Align.LowerCenter, 10, ShopLayout.Top - 24),
+            Ui.Term("Shop/Vip", 54).Set<Label>(static name => name.MinSize = 30).At(Align.LowerCenter, 300, ShopLayout.Top + 60).Size(330, 70),
+            // What they bring is read before they can be had, too.
+            VipPerks.Build().At(Align.LowerCenter, 0, 120),
+            Ui.Still("Shop/Niche", "About").Size(900, 112).At(Align.LowerCenter, 0, 2).With(
+                Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).At(Align.MiddleLeft, 40).Size(220, 50),
+                UITimeRemaining.Build(out shelf._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Shop/Active").At(Align.MiddleLeft, 40),
+                Kit.Obtain(out shelf._obtain, 440, isQuiet: true).At(Align.MiddleRight, -26))));
     }
 }
 
