@@ -339,8 +339,8 @@ public sealed partial class GameConfig : Asset
         Offline_RateGem = 0.0025f;
         // People rest for as long as they work: an hour of a time machine is an hour of the village.
         TimeMachine_Rate = (float)Statistic_NormalProductModifier;
-        // A scene brings what drips until the next one: about a level.
-        (IdleElixir_MaxMinutesNormal, IdleElixir_AdRewardMinutes) = (240, 120);
+        // A scene brings what drips until the next one: about a level. On VIP days nothing is lost to whoever comes once a day, or the campaign would take him months.
+        (IdleElixir_MaxMinutesNormal, Vip_MaxMinutesIdleElixir, IdleElixir_AdRewardMinutes) = (240, 1440, 120);
         // Four of the village's hours to prepare in.
         Temperature_SnowStorm_TimePreviewSeconds = 120;
         // Who comes three times a day has one visit without: then the fire by day is the question.
