@@ -97,7 +97,7 @@ partial class UIMainGame
         }
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
-        var shelf = new SceneObject("Drawer").With(new ColumnLayout { Spacing = 14, Align = Align.UpperCenter, Padding = new(30, 104, 30, 44) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new CoversSigns()).With(kinds);
+        var shelf = new SceneObject("Drawer").With(new ColumnLayout { Spacing = 14, Align = Align.UpperCenter, Padding = new(30, 104, 30, 44) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(kinds);
         shelf.Rect.Pivot = new(1, 1);
         return shelf.With(new Image { Sprite = Sprites.Find("Kit/Window") }, drawer._group, drawer)
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(Ui.Term("Menu/MORE", 46).Fill(80, 8, 80, 4)),
