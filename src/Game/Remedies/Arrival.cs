@@ -13,7 +13,9 @@ static class Arrival
         foreach (var good in price)
         {
             if (good.IsEnough()) continue;
-            if (Of(good) is not { } wait) return null;
+            // Cooks take it first.
+            var isFood = SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { MealsToCook: > 0 } canteen && canteen.Supply == good.Type;
+            if (isFood || Of(good) is not { } wait) return null;
             if (wait > longest) longest = wait;
         }
         return Localisation.Get("Machine/ReadyIn", longest.TotalMinutes < 1 ? longest.Show() : GoodsPace.Last(longest));

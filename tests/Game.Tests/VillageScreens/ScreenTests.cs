@@ -152,6 +152,22 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(height, sheet.Size.Y);
     }
 
+    /// <summary>A building for which only the goods are missing isn't done yet.</summary>
+    [Fact]
+    public void A_building_is_at_its_best_when_nothing_is_left_to_raise()
+    {
+        var sawmill = At(Sawmill);
+        sawmill.Build!.BuildSuccess();
+        sawmill.Save.Tier = sawmill.Entity.Tier.Count;
+        foreach (var (machine, levels) in sawmill.Entity.Machine) sawmill.Save.Machines[machine] = levels.Count;
+        Open(Sawmill);
+        Assert.True(_village.Run.Find<UIUpgradeConstructionMain>()!._best.Active);
+        sawmill.Save.Machines[1]--;
+        ((MaterialData)sawmill.UpgradeMachine!.GetConsume(1)!.Data!).Save.Value = 0;
+        Open(Sawmill);
+        Assert.False(_village.Run.Find<UIUpgradeConstructionMain>()!._best.Active);
+    }
+
     /// <summary>Also at the top, where nothing more can be raised.</summary>
     [Fact]
     public void A_sheet_counts_tiers_as_tasks_do()

@@ -44,6 +44,22 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void On_a_sheet_people_are_in_bed_by_night_and_at_work_by_day()
+    {
+        using var village = new LivingVillage(8);
+        village.RunTo(10);
+        LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!.Press!.Click();
+        village.Run.Run(1);
+        var row = Scenes.Find<UIPickWorkerUpgrade>()!;
+        row.AddWorker();
+        village.Run.Run(2);
+        Assert.Equal((false, true), (row.Actors[0]._bed.Active, row.Actors[0]._person.Object.Active));
+        village.RunTo(2);
+        village.Run.Run(2);
+        Assert.Equal((true, false), (row.Actors[0]._bed.Active, row.Actors[0]._person.Object.Active));
+    }
+
+    [Fact]
     public void Nobody_can_be_sent_anywhere_while_all_have_work()
     {
         using var village = new LivingVillage(8);
