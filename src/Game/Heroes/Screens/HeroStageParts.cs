@@ -12,8 +12,11 @@ public sealed class UISkinHero : UIHeroSkinPart
     internal ParticleGraphic _rise = null!;
     Event<bool> _evtIgnoreLock = null!;
     Event<int> _evtChangeEquipGearHero = null!;
+    static readonly Color Gold = Color.Hex("#FFE27A");
     Hero? _shown;
     bool _isPosed;
+    /// <summary>When he rose, as long as he glows of it.</summary>
+    double? _risen;
 
     public override void Enter()
     {
@@ -57,17 +60,23 @@ public sealed class UISkinHero : UIHeroSkinPart
     protected override void OnRise()
     {
         const string cheer = "Cheer";
-        const float glows = 0.6f, larger = 0.12f;
         _rise.Play();
-        var (figure, gold) = (_figure.Figure, Color.Hex("#FFE27A"));
-        Tweens.Sequence(this).Insert(0, Tweens.Value(0.7f, 0f, glows, left =>
-        {
-            figure.Effect = Effect.None with { Flash = gold, FlashAmount = left };
-            _figure.Transform.LocalScale = new(1 + larger * left, 1 + larger * left, 1);
-        })).SetRealTime();
+        _risen = Time.RealNow;
         if (_figure.Figure.Skeleton.CurrentAnimation == cheer) return;
         _figure.Figure.Skeleton.Play(0, cheer, false, 0.1f);
         _figure.Figure.Skeleton.Queue(0, Does, true);
+    }
+
+    /// <summary>A held button raises him again before the last glow is over: it only begins anew.</summary>
+    protected override void OnFrame()
+    {
+        const float glows = 0.6f, bright = 0.7f, larger = 0.12f;
+        base.OnFrame();
+        if (_risen is not { } risen) return;
+        var left = MathF.Max(0, bright * (1 - (float)(Time.RealNow - risen) / glows));
+        _figure.Figure.Effect = Effect.None with { Flash = Gold, FlashAmount = left };
+        _figure.Transform.LocalScale = new(1 + larger * left, 1 + larger * left, 1);
+        if (left == 0) _risen = null;
     }
 
     void OnDress(int hero)

@@ -40,16 +40,10 @@ public abstract class UIHeroPart : MonoEngine<Hero>
     /// <summary>What has just grown springs up, green for a moment.</summary>
     protected static void Spring(Label grown, Color usual)
     {
-        const float seconds = 0.7f, larger = 0.07f;
-        Tweens.Kill(grown.Object);
-        Tweens.Value(1f, 0f, seconds, left =>
-        {
-            grown.Transform.LocalScale = new Vector3(1 + larger * left);
-            grown.Color = Color.Lerp(usual, Better, left);
-        }).SetOwner(grown).SetRealTime();
+        var springing = grown.Get<Springing>();
+        if (springing == null) springing = grown.Object.AddComponent<Springing>();
+        springing.Begin(grown, usual);
     }
-
-    static readonly Color Better = Color.Hex("#2FB344");
 
     void OnCome(int hero)
     {
@@ -62,6 +56,28 @@ public abstract class UIHeroPart : MonoEngine<Hero>
         // What hides itself has its own reasons, which a level may change.
         if (Object.Parent is { IsActive: false }) _isOld = true;
         else OnRise();
+    }
+}
+
+/// <summary>Comes and goes with each level of a held button, so it begins anew rather than once more.</summary>
+sealed class Springing : MonoEntity
+{
+    const float Seconds = 0.7f, Larger = 0.07f;
+    static readonly Color Better = Color.Hex("#2FB344");
+    Label _grown = null!;
+    Color _usual;
+    double? _since;
+
+    public void Begin(Label grown, Color usual) => (_grown, _usual, _since) = (grown, usual, Time.RealNow);
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_since is not { } since) return;
+        var left = MathF.Max(0, 1 - (float)(Time.RealNow - since) / Seconds);
+        Transform.LocalScale = new Vector3(1 + Larger * left);
+        _grown.Color = Color.Lerp(_usual, Better, left);
+        if (left == 0) _since = null;
     }
 }
 

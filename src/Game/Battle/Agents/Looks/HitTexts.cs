@@ -20,7 +20,7 @@ public sealed class HitTexts : MonoEntity
     /// <summary>A blow with luck is told larger by this much.</summary>
     const float Lucky = 1.25f;
 
-    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 58), Blocked = new(Color.Hex("#7FD0FF"), 52), Miss = new(Color.Hex("#9FE0F7"), 30);
+    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 58), Blocked = new(Color.Hex("#7FD0FF"), 52) { Stay = 0.8f }, Miss = new(Color.Hex("#9FE0F7"), 30);
 
     internal Agent _agent = null!;
     internal DamageCalculator _hits = null!;
