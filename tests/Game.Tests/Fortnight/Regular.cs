@@ -330,7 +330,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         {
             if (LedPlayer.IsLed) Learn();
             // What the box holds lies above the victory.
-            else if (!TapOn("Skip") && !TapOn("Fight")) TapOn("Home");
+            else if (!TapOn("Skip") && !TapOn("Continue") && !TapOn("Fight")) TapOn("Home");
             Pass(1);
         }
         Note("raid", $"{Save.BossRaid.MapSuccess + 1} won");

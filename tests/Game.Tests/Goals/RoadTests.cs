@@ -93,4 +93,17 @@ public class RoadTests
         Assert.True(hasLeft);
         Assert.Empty(village.Run.Errors);
     }
+
+    [Fact]
+    public void Whoever_has_won_all_raids_can_still_do_what_a_task_asks()
+    {
+        using var village = new Village(map: 3);
+        var missions = DataManager.Save.Mission;
+        int Asked() => missions.Top.Where(index => missions.Table!.Data[index].Mission.Type == RequireType.KillBossBossRaid).DefaultIfEmpty(-1).First();
+        while (Asked() < 0) missions.Received(missions.Top[0]);
+        var last = DataManager.Base.BossRaid.Dictionary.Keys.Max();
+        (DataManager.Save.BossRaid.Map, DataManager.Save.BossRaid.MapSuccess) = (last, last);
+        GameScene.Instance!.Show<UIBossRaidGameModeInfo>()!.OnSweep();
+        Assert.Equal(1, missions.List[Asked()].Process);
+    }
 }

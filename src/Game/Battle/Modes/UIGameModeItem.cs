@@ -92,13 +92,14 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         Describe(MaterialType.YellowStar.ToNameText(), MaterialType.YellowStar);
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
         var number = Localisation.Get("Battle/Number", $"{map.Map.MapId + 1}-{map.Level.Level + 1}");
-        _stageText.Text = map.Level.ListCompetitor is [var first, ..] ? $"{number}: {Localisation.Get($"Enemy_Name/{first.EnemyId}")}" : number;
-        Promise(FightRewards.Of(map.Level, _soGardenStat), 5);
+        _stageText.Text = map.IsComingSoon ? Localisation.Get("GameMode/Won")
+            : map.Level.ListCompetitor is [var first, ..] ? $"{number}: {Localisation.Get($"Enemy_Name/{first.EnemyId}")}" : number;
+        Promise(map.IsComingSoon ? [] : FightRewards.Of(map.Level, _soGardenStat), 5);
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"Wide{map.Map.MapId}");
         ShowWhoMeets(_hero, _enemy);
         Stand(_friend, DataManager.Save.BattleLocation.GetAllSelect is [_, var next, ..] ? $"Hero/{next.HeroId}" : null, "Cheer", Farther);
         Stand(_other, map.Level.ListCompetitor is [_, var other, ..] ? $"Enemy/{other.EnemyId}" : null, "Idle", Farther);
-        var (color, word) = Consume.IsEnough() ? ("Green", "GameMode/Play") : ("Blue", "GameMode/Look");
+        var (color, word) = Consume.IsEnough() && !map.IsComingSoon ? ("Green", "GameMode/Play") : ("Blue", "GameMode/Look");
         _play.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_" + color);
         _play.GetInChildren<Label>(true)!.Text = Localisation.Get(word);
     }

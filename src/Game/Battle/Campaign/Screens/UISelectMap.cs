@@ -49,7 +49,7 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
     public override void Enter()
     {
         _txtTitle.Text = Localisation.Get($"Name_Map_Battle/{_main.MapEntity.MapId}");
-        _goal.Text = _main.MapEntity.List[^1].ListCompetitor is [var boss, ..] ? Localisation.Get("Battle/RoadGoal", Localisation.Get($"Enemy_Name/{boss.EnemyId}")) : "";
+        _goal.Text = _main.MapEntity.List[^1].ListCompetitor is [var boss, ..] ? Localisation.Get(DataManager.Base.BattleMap.IsComingSoon ? "Battle/RoadWon" : "Battle/RoadGoal", Localisation.Get($"Enemy_Name/{boss.EnemyId}")) : "";
     }
 }
 
