@@ -49,7 +49,8 @@ static class WorkerRows
         row = new UIPickWorkerUpgrade { _txtFree = free.Get<Label>(), _places = new LayoutElement() };
         var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Open, Feedback = Feedback.None }).With(
             Ui.Row(10, Ui.Row(0).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
-            Ui.Still("Sign/Down").Size(34, 24).Keep(out row._sign).At(Align.LowerRight, -10, 12));
+            // What somebody says above it is not meant by who taps here.
+            Ui.Picture("Sign/Down").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(34, 24).Keep(out row._sign).At(Align.LowerRight, -10, 12));
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
     }
