@@ -8,12 +8,14 @@ public sealed class ShelfLayout : LayoutGroup
 {
     readonly List<float> _filled = [];
     readonly Dictionary<RectTransform, int> _places = [];
-    float _column = 100, _spacing;
+    float _column = 100, _spacing, _first;
     bool _keepsColumns;
 
     /// <summary>How wide each child is.</summary>
     public float Column { get => _column; set => Set(ref _column, value); }
     public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
+    /// <summary>What the first child of each column has at least: the second row begins below that.</summary>
+    public float First { get => _first; set => Set(ref _first, value); }
     /// <summary>Children stay in the columns that they have, however high the others grow.</summary>
     public bool KeepsColumns { get => _keepsColumns; set => Set(ref _keepsColumns, value); }
 
@@ -48,7 +50,7 @@ public sealed class ShelfLayout : LayoutGroup
             if (!_places.TryGetValue(item, out var column)) _places[item] = column = _filled.IndexOf(_filled.Min());
             var height = item.Wish(Axis.Vertical).Preferred;
             place(item, start + column * (_column + _spacing), Padding.Top + _filled[column], height);
-            _filled[column] += height + _spacing;
+            _filled[column] = Math.Max(_filled[column] + height + _spacing, _first);
         }
         return Math.Max(0, _filled.Max() - _spacing);
     }

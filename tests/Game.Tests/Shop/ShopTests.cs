@@ -266,6 +266,31 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Where_gifts_were_time_machines_stand_until_there_are_new_ones()
+    {
+        using var village = Haymoor();
+        ShopGifts.TakeAll();
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(1);
+        Assert.Equal((ShopStatus.DailyBenefit, true), Shelf());
+        // Ways to them lead there, too.
+        UITimeMachine? found = null;
+        UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => found = (UITimeMachine)shelf);
+        village.Run.Run(2);
+        found!.Items[0].OnClick();
+        Assert.True(GameScene.Instance!.IsShow<UIInfoTimeMachine>());
+        village.Run.UtcNow += TimeSpan.FromDays(1);
+        village.Run.Run(2);
+        Assert.Equal((ShopStatus.TimeMachine, true), Shelf());
+
+        static (ShopStatus, bool) Shelf()
+        {
+            var machine = Scenes.FindAll<UITimeMachineItem>()[0];
+            return (machine.GetInParent<UIShopItem>()!.Status, machine.Object.IsActive);
+        }
+    }
+
+    [Fact]
     public void Nothing_calls_while_one_can_only_wait()
     {
         using var village = Haymoor();

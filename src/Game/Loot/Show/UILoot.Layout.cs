@@ -7,11 +7,11 @@ partial class UILoot
     const float CellWidth = 325, Between = 8;
     /// <summary>Of more than a glance takes in, the best stand before the others in a wide window, and larger.</summary>
     const int Glance = 4, Best = 3;
-    const float Large = 1.15f, Small = 0.74f;
-    /// <summary>From the lower edge of the page to the top of the table; it is lower where things need the height.</summary>
-    const float Table = 432, Low = 340;
+    const float Large = 1.3f, Small = 0.74f;
+    /// <summary>From the lower edge of the page to the top of the table; it is lower where things need the height: the little ones lie on it then, a bit nearer.</summary>
+    const float Table = 432, Low = 340, Nearer = 44;
 
-    internal SceneObject _ribbon = null!, _banquet = null!, _guests = null!, _table = null!, _tray = null!;
+    internal SceneObject _ribbon = null!, _banquet = null!, _guests = null!, _table = null!;
     internal OpenedChest[] _chests = [];
     internal SceneObject[] _best = [];
 
@@ -26,11 +26,11 @@ partial class UILoot
         var grid = new SceneObject("Things").With(new GridLayout { Cell = new(CellWidth, CellHeight), Spacing = new(Between, Gap), Align = Align.UpperLeft, CentresLastRow = true }).Keep(out view._grid);
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
-        view._best = [.. Enumerable.Range(0, Best).Select(static i => new SceneObject("Best").Size(10, 10).At(Align.MiddleCenter, (i - 1) * 430, 128).Set<SceneObject>(static place => place.Transform.LocalScale = new Vector3(Large)))];
+        view._best = [.. Enumerable.Range(0, Best).Select(static i => new SceneObject("Best").Size(10, 10).At(Align.MiddleCenter, (i - 1) * 430, 116).Set<SceneObject>(static place => place.Transform.LocalScale = new Vector3(Large)))];
         SceneObject[] chests = [OpenedChest.Build(), OpenedChest.Build()];
         view._chests = [.. chests.Select(static chest => chest.Get<OpenedChest>()!)];
         return Kit.View(view, Feast.Square(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
-            Ui.Box("Banquet").Keep(out view._banquet).With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)).With(chests).With(Ui.Still("Kit/Panel_Dark", "Tray").Keep(out view._tray)),
+            Ui.Box("Banquet").Keep(out view._banquet).With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)).With(chests),
             Feast.Ribbon(Ui.Text("", 72).Keep(out view._title)).With(Ui.Text("", 50).Keep(out view._word).At(Align.LowerCenter, 0, -56).Size(960, 70)).Keep(out view._ribbon),
             new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
             Ui.Box("Best").With(view._best),
@@ -52,13 +52,10 @@ partial class UILoot
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
         var size = Math.Min(lead > 0 ? Small : rows > 1 ? 1 : 1.5f, (isWide ? lead > 0 ? 1900 : 1330 : 1040) / width);
         // What is little stands on the table itself, with its name on the cloth.
-        var isOnTable = isWide && lead == 0;
-        _scroll.Object.At(isOnTable ? Align.LowerCenter : Align.MiddleCenter, 0, isOnTable ? Table - Words * size : isWide ? -346 : rows == RowsSeen ? 2 : 60).Size(width, rows * (CellHeight + Gap) - Gap);
+        var table = isWide && lead == 0 ? Table : Low;
+        _scroll.Object.At(isWide ? Align.LowerCenter : Align.MiddleCenter, 0, isWide ? table - Words * size - (lead > 0 ? Nearer : 0) : rows == RowsSeen ? 2 : 60).Size(width, rows * (CellHeight + Gap) - Gap);
         _scroll.Transform.LocalScale = new Vector3(size);
         _ribbon.At(Align.MiddleCenter, 0, lead > 0 || isWide ? 518 : rows == RowsSeen ? 806 : 680);
-        var table = isWide ? Table : Low;
-        _tray.Active = lead > 0;
-        _tray.At(Align.MiddleCenter, 0, -328).Size(width * size + 50, 262);
         _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, table + 8);
         _guests.Fill(0, table - Table, 0, Table - table).Active = isWide || rows < RowsSeen;
         for (var i = 0; i < _chests.Length; i++)

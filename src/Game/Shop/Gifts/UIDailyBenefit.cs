@@ -13,7 +13,9 @@ public sealed class UIDailyBenefit : UIShopItem
     /// <summary>When the next gift comes, while there is none.</summary>
     internal Label _txtNext = null!;
     /// <summary>Says that somebody comes along with the gifts whom nobody has met yet.</summary>
-    internal SceneObject _joins = null!, _today = null!, _basket = null!;
+    internal SceneObject _joins = null!, _today = null!;
+    SceneObject _sign = null!;
+    UITimeMachine _machines = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     /// <summary>What lies there, by name.</summary>
     string _shown = "";
@@ -27,6 +29,7 @@ public sealed class UIDailyBenefit : UIShopItem
     public override void Init()
     {
         base.Init();
+        _machines = Object.Parent!.GetInChildren<UITimeMachine>(inactive: true)!;
         _obtain.Taken = Look;
         _obtain.Set(() => HasGift ? TimeSpan.Zero : ShopGifts.Next, TakeAll);
     }
@@ -66,13 +69,14 @@ public sealed class UIDailyBenefit : UIShopItem
     void Look()
     {
         _vip.Active = Store.IsReady(Products.Vip);
-        _txtNext.Text = Localisation.Get("Shop/AllTaken", ShopGifts.Next.Show());
+        _txtNext.Text = UINewHero.Together(Localisation.Get("Shop/AllTaken", ShopGifts.Next.Show()));
         ShopGift[] gifts = [.. ShopGifts.Ready()];
         var names = string.Join(' ', gifts.Select(static gift => gift.Name));
         if (names == _shown) return;
         _shown = names;
         _obtain.Object.Active = gifts.Length > 0;
-        _txtNext.Object.Active = _basket.Active = gifts.Length == 0;
+        _sign.Active = gifts.Length == 0;
+        _machines.StandOn(gifts.Length == 0 ? _paper : null);
         List<LootData> holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot)?.Entity.Rarity)
             .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most)];
         _reward.Set(holds);
@@ -90,7 +94,7 @@ public sealed class UIDailyBenefit : UIShopItem
         _obtain.Term = holds.Count == 1 ? "Package/Take" : "Shop/TakeAll";
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
         _joins.Active = holds.Count > 0 && Newcomer(holds[0]) is not null;
-        _today.Active = !_joins.Active;
+        _today.Active = holds.Count > 0 && !_joins.Active;
         _obtain.Refresh();
     }
 
@@ -103,12 +107,11 @@ public sealed class UIDailyBenefit : UIShopItem
         var things = LootRow.Grid(out shelf._reward, Row, 0).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(Cell, Cell), true));
         shelf._reward.lstLootItem = LootIcons.Wares;
         var table = new SceneObject("Gifts").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Room().Keep(out shelf._paper).With(
-            ShopKeeper.Build(-330, 150, 600), ShopLayout.Cloth(), things,
-            // What she has brought for herself is seen when all else is gone.
-            Ui.Still("Offer/Basket").Keep(out shelf._basket).Size(230, 260).At(Align.LowerCenter, 160, ShopLayout.Top - 24),
+            ShopKeeper.Build(-384, 150, 600), ShopLayout.Cloth(), things,
             Ui.Term("Shop/Today", 46).Keep(out shelf._today).Set<Label>(static text => text.MinSize = 30).At(Align.LowerCenter, 0, 276).Size(880, 60),
             Ui.Term("Shop/Joins", 46).Keep(out shelf._joins).Set<Label>(static text => text.MinSize = 30).At(Align.LowerCenter, 0, 276).Size(880, 60),
-            Ui.Text("", 40).Keep(out shelf._txtNext).Set<Label>(static text => text.MinSize = 28).At(Align.LowerCenter, 0, 190).Size(880, 70),
+            Ui.Still("Shop/Board", "Next").Keep(out shelf._sign).Size(190, 176).At(Align.LowerCenter, -404, 170)
+                .With(Ui.Text("", 28).Keep(out shelf._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(14, 14, 14, 14)),
             Kit.Obtain(out shelf._obtain, 560, "Green_Large").At(Align.LowerCenter, 0, 130));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, table, Vip().Keep(out shelf._vip));
     }

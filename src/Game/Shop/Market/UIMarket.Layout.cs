@@ -128,12 +128,34 @@ static class ShopLayout
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), Dusk(), ShopPick.Build(out page._pick));
         made.Active = false;
+        if (status == MarketStatus.Chest) made.With(FirstRow(page, list));
         if (status != MarketStatus.GearBox) return made;
         // Its few things have the whole width for themselves, else a board of gear below them.
         var gear = Display(2 * Awning, Enumerable.Range(0, 12).Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
         made.With(gear).With(new WhenWide(isWide => (page._shelves.Column, gear.Active) = (isWide ? 2 * Width - 100 : Width, !isWide)));
         gear.SiblingIndex = 0;
         return made;
+    }
+
+    /// <summary>A wide window shows the first tables alone, with a sign to what comes below them, unless it is high enough for more.</summary>
+    static WhenWide FirstRow(UIMarketTabView page, SceneObject list)
+    {
+        const float head = 140, table = Stall + Unnamed, most = 420;
+        var more = Ui.Picture("Shop/Board_Low", "More").Size(200, 72).With(new LayoutElement { Ignored = true }, new Button { Clicked = () => page._scroll.SnapToIndex(2) })
+            .With(Ui.Row(12, Ui.Term("Battle/More", 32), Ui.Still("Sign/Down").Room(32, 22)).At(Align.MiddleCenter, 0, 2));
+        list.With(more);
+        return new(isWide =>
+        {
+            var window = Screen.Window.Height / WidePage.Scale - head;
+            var free = isWide && window - table is > 0 and < most ? window - table : 0;
+            more.Active = free > 0;
+            more.At(Align.UpperCenter, 0, 100 - window);
+            page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free / 3) };
+            page._shelves.First = free > 0 ? window - page._shelves.Padding.Top : 0;
+            // A shelf may have a second table, which begins there, too.
+            foreach (var second in list.Children.SelectMany(static shelf => shelf.Children.Where(static part => part.Name == "Table").Skip(1)))
+                second.Size(Width, Stall + Math.Max(0, page._shelves.First - table - Gap)).Set<LayoutElement>(room => room.PreferredHeight = second.Rect.Size.Y);
+        });
     }
 
     /// <summary>What goes on below the window's edge goes out softly there.</summary>

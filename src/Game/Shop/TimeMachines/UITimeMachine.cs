@@ -4,6 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class UITimeMachine : UIShopItem
 {
     internal UITimeMachineItem[] _items = [];
+    SceneObject _table = null!, _wares = null!, _name = null!;
 
     public IReadOnlyList<UITimeMachineItem> Items => _items;
 
@@ -39,10 +40,22 @@ public sealed class UITimeMachine : UIShopItem
         }
     }
 
+    /// <summary>They fill another table on which nothing else lies, beside its keeper, and otherwise have their own.</summary>
+    internal void StandOn(SceneObject? table)
+    {
+        Object.Active = table is null;
+        _name.Active = table is not null;
+        _wares.SetParent(table ?? _table);
+        _wares.At(Align.LowerCenter, table is null ? 0 : ShopLayout.Width / 2 - _wares.Rect.Size.X / 2);
+    }
+
     public static SceneObject Build()
     {
         var shelf = new UITimeMachine { _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
-        return ShopLayout.Shelf(shelf, ShopStatus.TimeMachine, "Shop/TimeMachines", ShopLayout.Note("Shop/TimeMachinesText"), ShopLayout.Table([.. shelf._items.Select(item => UITimeMachineItem.Build(item, shelf._items.Length))]));
+        // Narrow enough that a keeper has room beside them.
+        shelf._table = ShopLayout.Table([.. shelf._items.Select(item => UITimeMachineItem.Build(item, shelf._items.Length + 1))]);
+        shelf._wares = shelf._table.Children[^1].With(Ui.Term("Shop/TimeMachines", 42).Keep(out shelf._name).With(new LayoutElement { Ignored = true }).At(Align.LowerCenter, 0, ShopLayout.Top + 196).Size(700, 56));
+        return ShopLayout.Shelf(shelf, ShopStatus.TimeMachine, "Shop/TimeMachines", ShopLayout.Note("Shop/TimeMachinesText"), shelf._table);
     }
 }
 
@@ -112,12 +125,12 @@ public sealed class UITimeMachineItem : MonoEntity
 
     internal static SceneObject Build(UITimeMachineItem item, int count)
     {
-        const float wide = 236;
+        const float wide = 180;
         return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
-            Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.KeepsAspect = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12).Size(190, 200),
-            Ui.Text("", 38).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 306).Size(wide, 52),
-            LootRow.Build(out item._reward, 0.74f, 8).At(Align.LowerCenter, 0, 208),
-            PriceTag.Build(out item._tag, 40, 150, Ui.Picture("Material/Gem").Room(50)).Size(220, 88).Keep(out item._price).At(Align.LowerCenter, 0, 112),
-            Ui.Still("Kit/Button_Green_Small", "Owned").Size(230, 84).With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 112));
+            Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.KeepsAspect = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12).Size(180, 200),
+            Ui.Text("", 32).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 306).Size(wide, 52),
+            LootRow.Build(out item._reward, 0.66f, 4).At(Align.LowerCenter, 0, 208),
+            PriceTag.Build(out item._tag, 40, 150, Ui.Picture("Material/Gem").Room(50)).Size(wide, 88).Keep(out item._price).At(Align.LowerCenter, 0, 112),
+            Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 84).With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 112));
     }
 }
