@@ -124,7 +124,7 @@ public sealed class MissionTests : IDisposable
         (plot.IsBuilding, plot.Time) = (true, _run.UtcNow.AddSeconds(100));
         _run.Run(0.2);
         Assert.Equal("Ready in 01:40", row.txtProcess.Text);
-        Assert.Contains("still being built", BuildText.Need(new UpgradeConstructionData { Construction = plot.Id }));
+        Assert.Contains("is being built", BuildText.Need(new UpgradeConstructionData { Construction = plot.Id }));
     }
 
     [Fact]
@@ -565,6 +565,28 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(12 * minutes, Promised());
 
         double Promised() => Save.MissionNormal.RewardOf(milestone).Single().Value;
+    }
+
+    /// <summary>The village grows while one of them isn't looked at.</summary>
+    [Fact]
+    public void The_list_promises_what_the_bar_does()
+    {
+        var milestones = DataManager.Base.Map.DataNormal.MissionMilestone;
+        var chapter = milestones.FindIndex(static milestone => milestone.Reward.Exists(static reward => reward.Data is MaterialMinuteData));
+        while (Save.Mission.Process < milestones[chapter - 1].Milestone) Save.Mission.Received(Save.Mission.Top[0]);
+        _run.Dispose();
+        _run = Open();
+        foreach (var aMinute in new[] { 1000, 1200, 900, 1400 })
+        {
+            MaterialMinuteData.Production.Value = (_, _, _) => aMinute;
+            var list = GameScene.Instance!.Show<UIMissionNormal>()!;
+            _run.Run(2);
+            var told = list.title.reward.Get(0)!.TxtValue!.Text;
+            Assert.Equal(((aMinute == 900 ? 1200 : aMinute) * milestones[chapter].Reward.Single().Value).ShowCount(), told);
+            list.Hide();
+            _run.Run(2);
+            Assert.Equal(told, _run.Find<UIButtonNextMission>()!._gift.Get(0)!.TxtValue!.Text);
+        }
     }
 
     /// <summary>Out of the list of tasks, out of the village itself, and after the power went just when the reward was taken.</summary>

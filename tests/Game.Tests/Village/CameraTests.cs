@@ -41,8 +41,24 @@ public class CameraTests
         village.Run.Run(1);
         village.Run.Tap(new Vector2(-900, 1000));
         Assert.False(GameScene.Instance.IsShow<UIClock>());
+    }
 
-        static Vector2 PlaceOf(BaseConstruction building) => Eye.Camera.WorldToScreen(building.Transform.Position.XY());
+    static Vector2 PlaceOf(BaseConstruction building) => Eye.Camera.WorldToScreen(building.Transform.Position.XY());
+
+    [Fact]
+    public void A_finger_that_was_on_its_way_opens_no_house_that_slides_below_it()
+    {
+        using var village = new LivingVillage(2);
+        village.Run.Run(4);
+        var houses = SOConstruction.Instance!.All.Where(static house => house is { Save.Lock: false, UpgradeTier: not null, Press: not null }).OrderBy(static house => house.Transform.Position.X).ToArray();
+        houses[0].Visit();
+        village.Run.Run(0.1);
+        village.Run.Tap(PlaceOf(houses[1]));
+        village.Run.Run(2);
+        Assert.False(GameScene.Instance!.IsShow<UIUpgradeConstruction>());
+        village.Run.Tap(PlaceOf(houses[1]));
+        village.Run.Run(1);
+        Assert.Same(houses[1], GameScene.Instance.Get<UIUpgradeConstruction>()?.Construction);
     }
 
     [Theory]

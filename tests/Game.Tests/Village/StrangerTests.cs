@@ -162,6 +162,20 @@ public class StrangerTests
     }
 
     [Fact]
+    public void One_of_his_gifts_is_free()
+    {
+        using var village = new LivingVillage(6, 2);
+        Meet(village).Press();
+        village.Run.Run(0.5);
+        var gifts = Scene.View<UIStranger>()!.Choices;
+        Assert.Equal([true, false, true], gifts.Select(static gift => gift._objAds.Active));
+        gifts[1].Claim();
+        village.Run.Run(1);
+        Assert.Null(Scenes.Find<AdScreen>());
+        Assert.Equal(1, Save.Receive);
+    }
+
+    [Fact]
     public void Without_scenes_he_waits_for_a_choice_and_it_counts_like_one()
     {
         using var village = new LivingVillage(6, 2);

@@ -61,6 +61,19 @@ public sealed class PayingTests : IDisposable
         Assert.False(row._first.Active);
     }
 
+    /// <summary>Its next tier could be paid, too, and would stand out otherwise.</summary>
+    [Fact]
+    public void Whoever_is_sent_to_a_machine_finds_it_large()
+    {
+        const int cottage = 0;
+        while (!At(cottage).Save.IsRequireLevel()) At(cottage).UpgradeMachine!.Upgrade(0);
+        foreach (var good in At(cottage).NextPrice) good.Save.Value = 1e6;
+        Way.To(Remedy.MachineNow.Target(At(cottage)))();
+        _village.Run.Run(0.6);
+        var sheet = GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+        Assert.Equal((true, true), (((UIUpgradeItemAutumn)sheet.Items[0]).IsLarge, sheet.Tier is null));
+    }
+
     static double Made(int machine) => machine == LogCart ? At(Sawmill).Data.GetStat(StatType.TimeWork) : At(Sawmill).Data.GetProduct(1)!.Value;
 
     [Theory]

@@ -60,6 +60,19 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void Whoever_works_through_the_night_is_not_seen_asleep_at_home()
+    {
+        using var village = new LivingVillage(2);
+        village.RunTo(9);
+        var mill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        var (worker, sleeper) = (LivingVillage.Villagers[0], LivingVillage.Villagers[1]);
+        mill.InviteActor(worker, 0);
+        if (!mill.Ot!.Choose) mill.Ot.Toggle();
+        village.RunTo(2);
+        Assert.Equal(($"Head/{worker.Face}", $"Asleep/{sleeper.Face}"), (Faces.InBed(worker), Faces.InBed(sleeper)));
+    }
+
+    [Fact]
     public void Nobody_can_be_sent_anywhere_while_all_have_work()
     {
         using var village = new LivingVillage(8);

@@ -29,8 +29,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal SceneObject _ahead = null!;
     internal UIReward _gift = null!;
     internal Image _village = null!;
-    /// <summary>For which chapter, and after how many tasks, its gift was last counted.</summary>
-    (int Chapter, int Tasks) _gifted = (-1, 0);
+    /// <summary>For which chapter, and after how many tasks, its gift was last counted, and what was promised then.</summary>
+    (int Chapter, int Tasks, double Promised) _gifted = (-1, 0, 0);
     internal ProgressBar _way = null!;
     internal Label _txtWay = null!;
     /// <summary>In place of a task that has to wait: a hero who is a few fights away.</summary>
@@ -177,13 +177,13 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (!_ahead.Active) return;
         var (chapters, hasNext) = (DataManager.Base.Map.DataNormal.MissionMilestone, here + 1 < UIMapProgressItem.Maps);
         var (start, isLast) = (chapter == 0 ? 0 : chapters[chapter - 1].Milestone, chapter == chapters.Count - 1);
-        // Goods are worth so many minutes of work, and grow with it.
-        if ((chapter, claimed) != _gifted)
+        // Goods are worth so many minutes of work, and grow with it. The list of tasks may have promised more.
+        if ((chapter, claimed, Promised()) != _gifted)
         {
-            _gifted = (chapter, claimed);
             _village.Object.Active = isLast;
             _village.Sprite = Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}");
             _gift.Set(isLast ? [] : DataManager.Save.MissionNormal.RewardOf(chapter));
+            _gifted = (chapter, claimed, Promised());
         }
         // A bar that is nearly full would stand still for a day.
         if (claimed == all - 1 && Missions.Top.Count > 0)
@@ -197,6 +197,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         _way.Value = (float)done / need;
         _txtWay.Text = Localisation.Get(!isLast ? "Mission/ToGift" : hasNext ? "Mission/ToVillage" : "Mission/ToLamp", done, need);
     }
+
+    static double Promised() => DataManager.Save.MissionNormal.Promised.Values.Sum();
 
     /// <summary>What it is about stands right below.</summary>
     internal void ShowLast(double share)

@@ -110,6 +110,8 @@ public sealed class UITitleMission : MonoEntity
         base.OnEnabled();
         txtNameMap.Text = Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}");
         _village.Sprite = Sprites.Find("MapVisual", $"{DataManager.Save.Map.Id}");
+        // It has grown with the village since the list was last open.
+        if (_missionSave is { } tasks && _current == tasks.CurrentMilestone) ShowGift();
         Hear(evtMissionReceived, OnMissionReceived);
         Hear(_evtHideView, OnHideView);
     }
@@ -164,8 +166,14 @@ public sealed class UITitleMission : MonoEntity
         (_current, _shown, taken.Active) = (index, -1, false);
         txtCurrentMilestone.Text = $"{index + 1}";
         _chapter.Text = Localisation.Get("Mission/Chapter", index + 1, NameOf(index));
-        reward.Set(_missionSave.RewardOf(index));
+        ShowGift();
         // Two gifts come a little closer.
         reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 1.7f / _milestones[index].Reward.Count), 1);
+    }
+
+    void ShowGift()
+    {
+        ShowHand(false);
+        reward.Set(_missionSave.RewardOf(_current));
     }
 }

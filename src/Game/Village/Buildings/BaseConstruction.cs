@@ -6,6 +6,11 @@ namespace Brindlemoor.Game;
 /// </summary>
 public class BaseConstruction : MonoEntity
 {
+    /// <summary>Seconds in which a finger can't have followed the village yet.</summary>
+    const double Slide = 0.5;
+    /// <summary>Where the game took the player last, and when.</summary>
+    static readonly RunStatic<(BaseConstruction? Place, double Since)> Visited = new();
+
     protected SOCameraFocusConstruction focusConstruction = null!;
     protected SOCameraFocusConstruction FocusConstruction => focusConstruction;
     /// <summary>Places to work, by their number.</summary>
@@ -178,8 +183,13 @@ public class BaseConstruction : MonoEntity
     /// <summary>Takes the player there, unless a lesson leads him, and gives him the camera back.</summary>
     public void Visit()
     {
-        if (TutorialManager.UI is null or { LockType: LockType.None }) focusConstruction.Focus(GetFocusPosition, -1, () => focusConstruction.ReleaseCallback(null));
+        if (TutorialManager.UI is not (null or { LockType: LockType.None })) return;
+        Visited.Value = (this, Time.Now);
+        focusConstruction.Focus(GetFocusPosition, -1, () => focusConstruction.ReleaseCallback(null));
     }
+
+    /// <summary>The village has just begun to slide towards another one, and the finger meant what stood here before.</summary>
+    internal bool IsSlidingPast => Visited.Value is ({ } place, var since) && place != this && Time.Now - since < Slide;
 
     public void ReleaseFocus(Action? callback = null) => focusConstruction.Release(callback);
 

@@ -175,5 +175,8 @@ public sealed class PressConstruction : BaseEvent, IEntity<BaseConstruction>, IC
         if (_isEnable) _construction.ProActive();
     }
 
-    void IClickable.OnClick(Pointer pointer) => Click();
+    void IClickable.OnClick(Pointer pointer)
+    {
+        if (!_construction.IsSlidingPast) Click();
+    }
 }

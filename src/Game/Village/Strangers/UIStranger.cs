@@ -1,8 +1,8 @@
 using Brindlemoor.Game;
 
 /// <summary>
-/// A stranger with a few words and a gift to choose. He gives it for a scene watched together, and for nothing to whom he meets for the
-/// first time; then he goes his way. Whoever wants to think it over finds him at the fire. Every fifth of a day adds gems.
+/// A stranger with a few words and a gift to choose. One is free, and the others he gives for a scene watched together; whom he meets for the
+/// first time needn't watch anything. Then he goes his way. Whoever wants to think it over finds him at the fire. Every fifth of a day adds gems.
 /// </summary>
 public sealed partial class UIStranger : UIView
 {
@@ -42,7 +42,7 @@ public sealed partial class UIStranger : UIView
         _stranger = stranger;
         if (DataManager.Save.Map.Id > 0 && Save.IsFirstTime) Welcomed();
         _chosen = null;
-        _isAds = DataManager.Save.Ad.IsShowReward && !IsIntroduction;
+        _isAds = DataManager.Save.Ad.IsShowReward && !IsIntroduction && _reward.GetRewards().Count > 1;
         if (_isAds) SOFirebaseTracking.TellOffer(AdLocation.R_Stranger);
         _figure.Load($"Stranger/{stranger.Id}");
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
@@ -50,7 +50,7 @@ public sealed partial class UIStranger : UIView
         _figure.Skeleton.ShowAttachment("Pack", null);
         _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Told.Value++ % Stories}");
         ShowChoices();
-        _txtHow.Text = Localisation.Get(_items.Count > 1 ? _isAds ? "Stranger/HowShow" : "Stranger/How" : _isAds ? "Stranger/OneShow" : "Stranger/One");
+        _txtHow.Text = Localisation.Get(_isAds ? "Stranger/HowShow" : _items.Count > 1 ? "Stranger/How" : "Stranger/One");
         var next = Received % Round - (_isAds ? 1 : 0);
         _hasGems = Received % Round == Round - 1;
         for (var i = 0; i < _nodes.Length; i++) _nodes[i].Active = i <= next;
@@ -73,13 +73,16 @@ public sealed partial class UIStranger : UIView
     internal void Choose(LootData loot)
     {
         if (_stranger == null || _chosen is not null) return;
-        if (IsIntroduction) Take(loot);
+        if (IsIntroduction || _isAds && IsFree(loot)) Take(loot);
         // Who has no scenes any more is given at once, and it counts like one.
         else AdManager.RewardVideo.Show(AdLocation.R_Stranger.ToAdPlacement(), isEarned =>
         {
             if (isEarned && _stranger != null) Take(loot);
         });
     }
+
+    /// <summary>The one in the middle.</summary>
+    bool IsFree(LootData loot) => _reward.GetRewards() is var gifts && loot == gifts[gifts.Count / 2];
 
     /// <summary>At once: what was earned doesn't wait for the window to fold up.</summary>
     void Take(LootData loot)
@@ -110,7 +113,7 @@ public sealed partial class UIStranger : UIView
         foreach (var loot in _reward.GetRewards())
         {
             var item = Pool.Shared.Spawn(Choice, _choices).Get<StrangerChoice>()!;
-            item.Set(this, loot, _isAds);
+            item.Set(this, loot, _isAds && !IsFree(loot));
             _items.Add(item);
         }
         Fit();

@@ -63,8 +63,10 @@ public sealed class CareLine : MonoEntity
 
     void Tell(string trouble, List<WorkerActor> who, (string Why, string Does, Action? Help) care)
     {
+        // A single one who is left has a name, too.
+        var named = who.Count == Most + 1 ? who.Count : Most;
         _icon.Sprite = Sprites.Find("Emoji", trouble);
-        _who.Text = $"{Localisation.Get($"Trouble/{trouble}")}: {string.Join(", ", who.Take(Most).Select(static one => Faces.NameOf(one.Save)))}{(who.Count > Most ? $" +{who.Count - Most}" : "")}";
+        _who.Text = $"{Localisation.Get($"Trouble/{trouble}")}: {string.Join(", ", who.Take(named).Select(static one => Faces.NameOf(one.Save)))}{(who.Count > named ? $" +{who.Count - named}" : "")}";
         (_why.Text, _does.Text, _help, _button.Active) = (care.Why, care.Does, care.Help, care.Help is not null);
     }
 

@@ -113,8 +113,10 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         Transform.LocalScale = isAway ? new(0, 0, 1) : Vector3.One;
     }
 
+    /// <summary>Whoever was sent here for it finds it large.</summary>
     public override void HighLight()
     {
+        if (IsPriced) _main.Choose(this);
         _main.Unfold();
         base.HighLight();
     }

@@ -78,7 +78,7 @@ static class MachineRow
             Ui.Picture("Kit/Well", "Frame").Keep(out item._frame).Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
                 PanelParts.Icon("Upgrade/WoodCutter_0", 104).Keep(out item._imgMain).At(Align.MiddleCenter, 0, 10), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
                 Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
-            Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle), Reason(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
+            Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle).Set<Label>(static name => name.MinSize = 24).With(new LayoutElement()), Reason(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
             Hold(item).At(Align.MiddleRight, -14),
             Below(PanelParts.Better).Keep(out item._txtHint));
     }

@@ -11,6 +11,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>A step is a larger leap for the machine, too.</summary>
     const float Leap = 1.7f, LeapSeconds = 0.5f;
     const float HintSeconds = 2.5f;
+    /// <summary>What a mark leaves of the line for the machine's name.</summary>
+    const float BesideMark = 256;
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
     /// <summary>Behind the machine, for every twenty levels another: whoever comes back sees how far it has come.</summary>
@@ -218,6 +220,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         var leadsOn = _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel() && _construction.Barrier is null;
         _first.Active = _isAsked || isFirst && isOneOfMany && leadsOn;
+        // Both have to fit before the button.
+        _txtTitle.Object.Get<LayoutElement>()!.MaxWidth = _first.Active ? BesideMark : float.PositiveInfinity;
         if (_first.Active) _txtFirst.Text = _isAsked ? Localisation.Get("Machine/Task") : Localisation.Get("Tier/For", _construction.Save.Tier + 2);
         _ground.Sprite = Sprites.Find(isFirst ? "Kit/Well_On" : "Kit/Well");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");

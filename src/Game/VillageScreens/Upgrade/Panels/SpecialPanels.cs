@@ -78,7 +78,6 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
 {
     Event evtTimeChange = null!;
     internal UIWorkerGenerator worker = null!;
-    StateType _hour;
 
     /// <summary>Everybody sleeps as long.</summary>
     protected override bool TellsTime => false;
@@ -91,13 +90,8 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
         Hear(evtTimeChange, OnTimeChange);
     }
 
-    /// <summary>In the evening they fall asleep.</summary>
-    void OnTimeChange()
-    {
-        var hour = DataManager.Save.TimeModel.Model!.State;
-        if (hour != _hour) SetWorker();
-        _hour = hour;
-    }
+    /// <summary>In the evening they fall asleep, some of them later than others.</summary>
+    void OnTimeChange() => worker.ShowFaces(construction.Actors);
 
     protected override void Set()
     {
@@ -133,10 +127,15 @@ public sealed class UIWorkerGenerator : MonoEntity
             var item = Pool.Shared.Spawn(workerPrefab, content);
             var room = item.Get<LayoutElement>()!;
             room.PreferredWidth = room.PreferredHeight = Math.Min(Largest, Room / max);
-            item.Get<Image>()!.Sprite = Sprites.Find(i < people.Count ? Faces.InBed(people[i]) : "CommonIcon/Worker_Off");
             _items.Add(item);
         }
+        ShowFaces(people);
         txtAmount.Text = $"{people.Count}/{max}";
+    }
+
+    internal void ShowFaces(IReadOnlyList<Actor> people)
+    {
+        foreach (var (i, item) in _items.Index()) item.Get<Image>()!.Sprite = Sprites.Find(i < people.Count ? Faces.InBed(people[i]) : "CommonIcon/Worker_Off");
     }
 }
 

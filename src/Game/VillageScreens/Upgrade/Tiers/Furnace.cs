@@ -52,7 +52,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         var (band, gain) = (DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)), _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work);
         var isCold = band.Profit < 0;
-        _txtGives.Text = Localisation.Get(_furnaceType == FurnaceType.Off ? "Fire/Freeze" : gain == HotGain.Health ? "Fire/Health" : $"Warmth/{band.Type}");
+        _txtGives.Text = Localisation.Get(_furnaceType == FurnaceType.Off ? "Fire/Freeze" : gain == HotGain.Health ? "Fire/Health" : Key(band));
         _txtGives.Color = isCold || _furnaceType == FurnaceType.Off ? PanelParts.Worse : PanelParts.Better;
         var state = _furnaceType == FurnaceType.Off ? "Frozen" : isCold ? "Cold" : "Warm";
         _place.Sprite = Sprites.Find($"AtFire/{state}");
@@ -66,6 +66,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
             : gain == HotGain.None && !Furnace.FurnaceSave.StaysHot ? Localisation.Get(_best.Active ? "Fire/Soon" : "Fire/NoMore")
             : Ends() is { Length: > 0 } end ? end : !isCold && Furnace.WorkByNight(_furnaceType) < 1 ? Localisation.Get("Fire/Night") : "";
     }
+
+    /// <summary>How people do at that warmth. By night nobody says that all are at work.</summary>
+    internal static string Key(TemperatureToProfit band) => band.Type == TemperatureType.Normal && DataManager.Save.TimeModel.Model!.State == StateType.Sleep ? "Warmth/ByNight" : $"Warmth/{band.Type}";
 
     /// <summary>Only who has never seen an evening, or lets people work in the cold, is told which one helps. All others see what each does.</summary>
     FurnaceType? Advised => UIToastFirstEvening.IsDusk ? FurnaceType.Boost : DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(State, _temperature)).Profit < 0 ? Furnace.Best : null;
@@ -201,8 +204,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     }
 
     /// <summary>How people do from which warmth on; in the cold, what they lack for all their work.</summary>
-    static string ShowBand(TemperatureToProfit band) => band.Profit < 0 ? From("Full", Enough) : From($"{band.Type}", band.Environment);
-    static string From(string how, double warmth) => Localisation.Get("Warmth/From", Localisation.Get("Warmth/" + how), Warmth.Show(warmth));
+    static string ShowBand(TemperatureToProfit band) => band.Profit < 0 ? From("Warmth/Full", Enough) : From(UIUpgradeItemFurnace.Key(band), band.Environment);
+    static string From(string how, double warmth) => Localisation.Get("Warmth/From", Localisation.Get(how), Warmth.Show(warmth));
 
     protected override void OnDisabled()
     {
