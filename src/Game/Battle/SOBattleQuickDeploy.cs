@@ -161,35 +161,35 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public Hero? FindRiser(List<int> sent, bool isBehind = false) => FindNext(sent, isBehind) is { } next && HeroQuestions.Any(next) ? next : null;
 
     /// <summary>
-    /// Whoever adds most to the line-up for his elixir, with what the jar brings until tomorrow, if that is felt: somebody new often does, where the next level
-    /// of the strongest would take all that is there. Who is at home takes the place in which he does best.
+    /// Whoever of the line-up adds most to it for his elixir, with what the jar brings until tomorrow, if that is felt. Somebody from home only where they lose and none
+    /// of them can help, and only if he is stronger with the elixir that is there: he takes the place in which he does best.
     /// </summary>
     public Hero? FindNext(List<int> sent, bool isBehind = false) => SearchNext(sent, isBehind).Last();
 
     /// <summary>The same for whoever has to count his time: a few tries after the others, and the last answer counts.</summary>
     internal IEnumerable<Hero?> SearchNext(List<int> sent, bool isBehind = false)
     {
-        var (now, soon) = (Odds.StrengthOf(sent), DataManager.Save.IdleElixir.Soon);
-        var least = isBehind || DataManager.Save.BattleMap.IsStuck ? Clearly : Sure;
-        List<(Hero Hero, float Power, double Elixir, int Levels, int Stars)> rising = [];
+        var (now, soon, fights) = (Odds.StrengthOf(sent), DataManager.Save.IdleElixir.Soon, DataManager.Save.BattleMap);
+        isBehind |= Odds.Of(sent, 0) is > 0 and var odds && Odds.AreBad(odds);
+        var least = isBehind || fights.IsStuck ? Clearly : Sure;
+        List<(Hero Hero, bool IsSent, float Power, double Elixir, int Levels, int Stars)> rising = [];
         foreach (var row in GetListHeroBattleSortByPower(true))
-            if (Assets.Get<SOHero>().Get(row.HeroId) is { HeroSave.IsCollected: true } hero && GetPowerWithinReach(hero, soon) is var (power, elixir, levels) && hero.CountStarsWithinReach() is var stars && levels + stars > 0)
-                rising.Add((hero, power, elixir, levels, stars));
+            if (Assets.Get<SOHero>().Get(row.HeroId) is { HeroSave.IsCollected: true } hero && sent.Contains(row.HeroId) is var isSent && GetPowerWithinReach(hero, isSent ? soon : 0) is var (power, elixir, levels) && hero.CountStarsWithinReach() is var stars && levels + stars > 0)
+                rising.Add((hero, isSent, power, elixir, levels, stars));
         // To try somebody in each place takes a while.
-        var strongest = rising.Where(one => !sent.Contains(one.Hero.HeroEntity!.Id)).OrderByDescending(static one => one.Power).Take(Risers);
+        var strongest = isBehind || fights.Defeats > 0 ? rising.Where(static one => !one.IsSent).OrderByDescending(static one => one.Power).Take(Risers) : [];
         var (best, most) = ((Hero?)null, 0.0);
-        foreach (var few in rising.Where(one => sent.Contains(one.Hero.HeroEntity!.Id)).Concat(strongest).Chunk(AtOnce))
+        foreach (var few in rising.Where(static one => one.IsSent).Chunk(AtOnce).Concat(strongest.Chunk(AtOnce)))
         {
-            foreach (var (hero, _, elixir, levels, stars) in few)
+            if (best is not null && !few[0].IsSent && sent.Contains(best.HeroEntity!.Id)) break;
+            foreach (var (hero, isSent, _, elixir, levels, stars) in few)
             {
-                var id = hero.HeroEntity!.Id;
-                var gain = Odds.GainOf((id, levels, stars), sent);
-                if (gain > (sent.Contains(id) ? Felt : least) * now && gain / Math.Max(1, elixir) is var worth && worth > most) (best, most) = (hero, worth);
+                var gain = Odds.GainOf((hero.HeroEntity!.Id, levels, stars), sent);
+                if (gain > (isSent ? Felt : least) * now && gain / Math.Max(1, elixir) is var worth && worth > most) (best, most) = (hero, worth);
             }
             yield return best;
         }
-        // One alone doesn't make up for the folk that he breaks up. Several do, so the next team begins with whoever can outgrow one of these.
-        if (best is null) yield return DataManager.Save.BattleMap.IsStuck && sent.Count > 0 && rising.Count > 0 && rising.MaxBy(static one => one.Power) is var (next, highest, _, _, _) && highest > sent.Min(id => Power(id, 0, 0)) ? next : null;
+        if (best is null) yield return null;
     }
 
     public double GetPowerStrongestFiveHero()

@@ -524,6 +524,8 @@ public sealed class CampaignScreenTests : IDisposable
         var hob = Assets.Get<SOHero>().Get(Hob)!;
         Assert.Equal(stars, hob.CountStarsWithinReach());
         var heroes = Assets.Get<SOBattleQuickDeploy>();
+        Assert.Null(heroes.FindRiser()); // Those who were sent win without him.
+        Save.BattleMap.Defeats = 1;
         Assert.Equal(stars > 2, heroes.FindRiser() == hob);
         var (power, _, _) = heroes.GetPowerWithinReach(hob);
         (hob.HeroSave!.Star, hob.HeroSave.Level) = (stars, stars * 10 + 9);
@@ -557,9 +559,9 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Fail("A little help is never told of.");
     }
 
-    /// <summary>She is no help today. But for what the jar brings until tomorrow she outgrows those who can't rise any more, and the strongest has one level left.</summary>
+    /// <summary>Nobody who was sent can rise any more but the strongest, who has one level left. She outgrows them, but not for what is there at first.</summary>
     [Fact]
-    public void After_a_defeat_elixir_goes_to_whoever_brings_most_for_it_and_is_kept_for_her()
+    public void After_a_defeat_elixir_goes_to_somebody_from_home_only_when_it_makes_the_team_stronger()
     {
         const int hedda = 4, fenn = 8;
         OpenLineup();
@@ -572,15 +574,22 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 300 });
         Save.IdleElixir.SetMaximum(2);
+        Save.BattleMap.Defeats = 3;
+        var heroes = Assets.Get<SOBattleQuickDeploy>();
+        Assert.NotEqual(hedda, heroes.FindNext([Gusta, Osko, 1, fenn, Mirren], isBehind: true)?.HeroEntity!.Id);
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 3000 });
         Scene.Show<UIBattleLose>();
         _run.Run(1);
         var defeat = Scene.View<UIBattleLose>()!;
-        var name = Localisation.Get($"Hero_Name/{hedda}");
-        Assert.Equal(Localisation.Get("Battle/Raise", name), defeat._txtTake.Text);
+        Assert.Equal(Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{hedda}")), defeat._txtTake.Text);
+        var before = Odds.Ours;
         _run.Tap("Remedy");
         _run.Run(1);
-        Assert.InRange(Save.HeroNormal.Dictionary[hedda].Level, 10, 20);
-        Assert.Matches($@"{name} can level up in \d+m", defeat._txtWhy.Text);
+        // Now that she is stronger, she is sent.
+        _run.Tap("Remedy");
+        _run.Run(1);
+        Assert.True(Save.BattleLocation.IsSelectHero(hedda));
+        Assert.True(Odds.Ours > before);
     }
 
     /// <summary>Nobody at home is better, nothing can be paid: first the bag helps, then the jar in a while, and whoever needs a star is told how many pieces are missing.</summary>

@@ -152,13 +152,13 @@ public sealed class UIHeroSigns : MonoEntity
     {
         var asleep = _isGarden ? CollectionHeroComparer.Collected.Sort(_heroes.ToBeCollectedHeroes.Select(id => _heroes.Get(id)!).Where(HeroQuestions.CanWake)).FirstOrDefault() : null;
         _toStar = Lead(_star, _faceStar, _txtStar, asleep is null ? "Hero/CanStar" : "Hero/CanWake", asleep ?? First(HeroQuestions.NeedsStar));
-        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? (_isSaving ? null : First(HeroQuestions.LevelUp)));
+        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? (_isSaving ? null : First(hero => HeroQuestions.LevelUp(hero) && (_team.Count == 0 || _team.Contains(hero.HeroEntity!.Id)))));
         _whyStar.Text = Localisation.Get(asleep is null ? "Hero/WhyStar" : "Hero/WhyRiseFriend");
         _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : "Hero/WhyRise");
         if (_best is not null)
         {
             _txtRise.Text = Localisation.Get("Hero/CanRiseTo", Localisation.Get($"Hero_Name/{_best.Hero.HeroEntity!.Id}"), _best.Hero.HeroSave!.Level + 1 + _soBattleQuickDeploy.GetPowerWithinReach(_best.Hero).Levels);
-            _whyRise.Text = Odds.GainOf(_best.Hero, _best.Team) is > 0 and var more ? Localisation.Get("Hero/WhyRiseFirst", MathF.Round(more).Show()) : Localisation.Get("Hero/RaiseLater");
+            _whyRise.Text = Localisation.Get("Hero/WhyRiseFirst", MathF.Round(Odds.GainOf(_best.Hero, _best.Team)).Show());
             // His stars are part of it.
             (_toStar, _star.Active) = (null, false);
         }

@@ -56,15 +56,13 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
     void ShowReach()
     {
         _starsMore = _hero.CountStarsWithinReach();
-        (var power, var elixir, _levelsMore) = _soBattleQuickDeploy.GetPowerWithinReach(_hero);
+        (_, var elixir, _levelsMore) = _soBattleQuickDeploy.GetPowerWithinReach(_hero);
         ShowStars(_starsMore);
         var level = Save.Level + _levelsMore + 1;
         var (now, more) = (Odds.StrengthOf(_team), Odds.GainOf(_hero, _team));
         // With his followers the team gains more than he does: two numbers would only make one wonder.
-        Tell([new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"), more > 0
-            ? new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show())
-            : new("HeroStat/ATK", Localisation.Get("Battle/Strength"), MathF.Round(_soBattleQuickDeploy.GetPower([_hero.HeroData.HeroId])).Show(), MathF.Round(power).Show())]);
-        _txtStars.Text = more > 0 ? "" : Localisation.Get("Hero/RaiseLaterWhy");
+        Tell([new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"),
+            new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show())]);
         _txtButton.Text = Localisation.Get("Hero/RaiseTo", level);
         _txtLack.Text = "";
         ShowPrice(elixir);

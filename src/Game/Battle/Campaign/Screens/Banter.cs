@@ -38,14 +38,16 @@ sealed class Banter : MonoEntity
         if (_hasChanged) Speak();
     }
 
+    static LocationItemSave Speaker => DataManager.Save.BattleLocation.Location[Front];
+
     /// <summary>A boss is announced where he would speak, and a lesson has words of its own.</summary>
+    public static bool IsHeard => Speaker.HasHero && DataManager.Save.BattleMap is { Defeats: 0, Level: var fight } && fight % Pause == Speaker.HeroId % Pause
+        && DataManager.Base.BattleMap.Level is { EnemyType: not EnemyType.Boss } and not { MapId: 0, Level: < 2 };
+
     void Speak()
     {
         _hasChanged = false;
-        var speaker = DataManager.Save.BattleLocation.Location[Front];
-        var (fight, defeats) = (DataManager.Save.BattleMap.Level, DataManager.Save.BattleMap.Defeats);
-        var isHeard = speaker.HasHero && defeats == 0 && fight % Pause == speaker.HeroId % Pause && DataManager.Base.BattleMap.Level is { EnemyType: not EnemyType.Boss } and not { MapId: 0, Level: < 2 };
-        Transform.LocalScale = isHeard ? Vector3.One : Vector3.Zero;
-        if (isHeard) _words.Text = Localisation.Get($"Hero_Desc/{speaker.HeroId}");
+        Transform.LocalScale = IsHeard ? Vector3.One : Vector3.Zero;
+        if (IsHeard) _words.Text = Localisation.Get($"Hero_Desc/{Speaker.HeroId}");
     }
 }

@@ -175,7 +175,7 @@ public sealed class LineupAdvice : MonoEntity
             var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
             var gain = MathF.Round(_bare is not null ? _soBattleQuickDeploy.GetPowerDressed(_bare) - _soBattleQuickDeploy.GetPower([weak]) : Odds.GainOf(_riser!, Sent));
-            _offer.Text = Localisation.Get(gain <= 0 ? "Battle/RaiseLater" : _bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, gain.Show());
+            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, gain.Show());
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
         _smallFace.Sprite = _face.Sprite;
@@ -195,6 +195,8 @@ public sealed class LineupAdvice : MonoEntity
         {
             var prize = FightRewards.Of(DataManager.Base.BattleMap.Level, _soGardenStat);
             _text.Text = _treasureName.Text = UISelectMapItem.WhoJoins(prize);
+            // Below what somebody says there.
+            _treasure.At(Align.MiddleCenter, 0, Banter.IsHeard ? -170 : -30);
             if (_treasure.Active) _treasures.SetWithin([.. prize.Take(Best)], Field, Spread);
             else _prize.SetWithin([.. prize.Take(Best)], Prizes, Tile);
             return;

@@ -11,7 +11,7 @@ partial class UIMainPreBattle
             Ui.IconButton("Kit/Back", bar.OnBack).Size(92, 92).Named("Home").At(Align.UpperLeft, 0, -4),
             LineupPanel.Tool("FeatureUnlockIcon/HEROES", "Menu/HEROES", bar.OnCollection).At(Align.UpperLeft, 116),
             LineupPanel.Tool("Sign/People", "Battle/Best", bar.OnQuickDeploy).At(Align.UpperLeft, 262),
-            Ui.Button("Green_Large", "Battle/FightFor", bar.OnBattle, 570).Named("Fight").Keep(out bar._battleBtn).Keep(out view._posEff).At(Align.MiddleRight, 0, -10)).With(treasure.At(Align.MiddleCenter, 0, -30)).With(bar));
+            Ui.Button("Green_Large", "Battle/FightFor", bar.OnBattle, 570).Named("Fight").Keep(out bar._battleBtn).Keep(out view._posEff).At(Align.MiddleRight, 0, -10)).With(treasure).With(bar));
         view._highLightFx = PanelParts.Pulsing(bar._battleBtn);
         view._content.Active = true;
         return screen;

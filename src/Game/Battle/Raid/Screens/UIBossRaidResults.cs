@@ -217,7 +217,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
         // No level makes up for those who were left at home.
         var (sent, most) = (Sent.Count, Math.Min(DataManager.Live.Config.Max_Slot_Battle, _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count));
         var isFew = sent < most;
-        _riser = isFew ? null : _soBattleQuickDeploy.FindRiser(Sent);
+        _riser = isFew ? null : _soBattleQuickDeploy.FindRiser(Sent, isBehind: levels > 0);
         _why.Text = levels switch
         {
             _ when isFew => Localisation.Get("Battle/SentFew", sent, most),
