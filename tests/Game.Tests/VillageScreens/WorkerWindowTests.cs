@@ -60,7 +60,7 @@ public class WorkerWindowTests
     }
 
     [Fact]
-    public void Whoever_works_through_the_night_is_not_seen_asleep_at_home()
+    public void Whoever_works_through_the_night_leaves_his_bed_empty()
     {
         using var village = new LivingVillage(2);
         village.RunTo(9);
@@ -69,7 +69,12 @@ public class WorkerWindowTests
         mill.InviteActor(worker, 0);
         if (!mill.Ot!.Choose) mill.Ot.Toggle();
         village.RunTo(2);
-        Assert.Equal(($"Head/{worker.Face}", $"Asleep/{sleeper.Face}"), (Faces.InBed(worker), Faces.InBed(sleeper)));
+        var home = LivingVillage.Buildings.Get(ConstructionType.Generator).Find(house => house.Actors.Contains(worker) && house.Actors.Contains(sleeper))!;
+        home.Press!.Click();
+        village.Run.Run(1);
+        var beds = Scenes.Find<UIWorkerGenerator>()!.content.Children;
+        Assert.Equal([worker, sleeper], home.Actors);
+        Assert.Equal([Color.Clear, Color.White], beds.Take(2).Select(static bed => bed.Get<Image>()!.Color));
     }
 
     [Fact]

@@ -9,9 +9,9 @@ public static class Faces
 
     public static string Of(Actor? actor) => actor is WorkerActor { Face: var face } && Sprites.Has($"Head/{face}") ? $"Head/{face}" : Anybody;
 
-    /// <summary>By night everybody has his eyes shut who doesn't work.</summary>
+    /// <summary>By night everybody in bed has his eyes shut.</summary>
     public static string InBed(Actor? actor) =>
-        actor is WorkerActor { Face: var face, State.Type: not StateType.Work } && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && Sprites.Has($"Asleep/{face}") ? $"Asleep/{face}" : Of(actor);
+        actor is WorkerActor { Face: var face } && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && Sprites.Has($"Asleep/{face}") ? $"Asleep/{face}" : Of(actor);
 
     /// <summary>Whoever takes the place of one who is gone is called otherwise.</summary>
     public static string NameOf(WorkerSave villager)

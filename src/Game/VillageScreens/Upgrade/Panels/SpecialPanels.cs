@@ -135,7 +135,14 @@ public sealed class UIWorkerGenerator : MonoEntity
 
     internal void ShowFaces(IReadOnlyList<Actor> people)
     {
-        foreach (var (i, item) in _items.Index()) item.Get<Image>()!.Sprite = Sprites.Find(i < people.Count ? Faces.InBed(people[i]) : "CommonIcon/Worker_Off");
+        var isNight = DataManager.Save.TimeModel.Model!.State == StateType.Sleep;
+        foreach (var (i, item) in _items.Index())
+        {
+            var who = people.ElementAtOrDefault(i);
+            // The bed of who works through the night is empty.
+            item.Get<Image>()!.Color = isNight && who is { State.Type: StateType.Work } ? Color.Clear : Color.White;
+            item.Get<Image>()!.Sprite = Sprites.Find(who is null ? "CommonIcon/Worker_Off" : Faces.InBed(who));
+        }
     }
 }
 
