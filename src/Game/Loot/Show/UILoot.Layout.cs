@@ -10,6 +10,8 @@ partial class UILoot
     const float Large = 1.3f, Small = 0.74f;
     /// <summary>From the lower edge of the page to the top of the table; it is lower where things need the height: the little ones lie on it then, a bit nearer.</summary>
     const float Table = 432, Low = 340, Nearer = 44;
+    /// <summary>So many little things leave room for chests at their sides.</summary>
+    const int Beside = 5;
 
     internal SceneObject _ribbon = null!, _banquet = null!, _guests = null!, _table = null!;
     internal OpenedChest[] _chests = [];
@@ -60,7 +62,8 @@ partial class UILoot
         _guests.Fill(0, table - Table, 0, Table - table).Active = isWide || rows < RowsSeen;
         for (var i = 0; i < _chests.Length; i++)
         {
-            var isThere = i < Opened.Count && (isWide || i == 0 && rows < RowsSeen);
+            // Many little things would hide it.
+            var isThere = i < Opened.Count && (isWide && (lead == 0 || rest <= Beside) || i == 0 && rows < RowsSeen);
             _chests[i].Object.Active = isThere;
             _chests[i].Object.At(Align.LowerCenter, isWide ? (i == 0 ? -1 : 1) * 735 : 0, table - 26);
             // Nobody stands behind it.

@@ -140,8 +140,11 @@ static class ShopLayout
     /// <summary>A wide window shows the first tables alone, with a sign to what comes below them, unless it is high enough for more.</summary>
     static WhenWide FirstRow(UIMarketTabView page, SceneObject list)
     {
-        const float head = 140, table = Stall + Unnamed, most = 420;
-        var more = Ui.Picture("Shop/Board_Low", "More").Size(200, 72).With(new LayoutElement { Ignored = true }, new Button { Clicked = () => page._scroll.SnapToIndex(2) })
+        const float head = 140, table = Stall + Unnamed, most = 420, gone = 200;
+        var seen = new CanvasGroup();
+        // Who is on his way down needs no sign.
+        page._scroll.ScrollRect.Scrolled = _ => (seen.Alpha, seen.BlocksTaps) = (Math.Clamp(1 - list.Rect.AnchoredPosition.Y / gone, 0, 1), list.Rect.AnchoredPosition.Y < gone);
+        var more = Ui.Picture("Shop/Board_Low", "More").Size(200, 72).With(seen, new LayoutElement { Ignored = true }, new Button { Clicked = () => page._scroll.SnapToIndex(2) })
             .With(Ui.Row(12, Ui.Term("Battle/More", 32), Ui.Still("Sign/Down").Room(32, 22)).At(Align.MiddleCenter, 0, 2));
         list.With(more);
         return new(isWide =>
