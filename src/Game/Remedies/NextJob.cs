@@ -16,11 +16,13 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>There isn't a meal for everybody, nor what one could cook.</summary>
     static bool IsHungry => UIMaterialFood.IsTooLittle(MaterialType.Food, DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value);
 
+    static bool LacksCook(BaseConstruction place) => place is CanteenConstruction { LacksCook: true };
+
     /// <summary>Nothing is more urgent than the work there.</summary>
-    public static bool IsNeeded(BaseConstruction place, SOConstruction buildings) => !IsHungry || buildings.GetRawFoodConstruction().Contains(place);
+    public static bool IsNeeded(BaseConstruction place, SOConstruction buildings) => !IsHungry || LacksCook(place) || buildings.GetRawFoodConstruction().Contains(place);
 
     /// <summary>
-    /// Of the places that are free already: above all where a task asks for somebody, where food comes from while it is low, where a good is made that tasks lack,
+    /// Of the places that are free already: above all a kitchen in which nobody cooks, where a task asks for somebody, where food comes from while it is low, where a good is made that tasks lack,
     /// and where nobody works. Advice that is another one at each look helps nobody, so a place stays named until somebody was sent there or it is missed no longer.
     /// </summary>
     public static BaseConstruction? Free(SOConstruction buildings)
@@ -35,6 +37,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Food is missed until the pantry is full again: it runs low before each meal.</summary>
     static bool IsMoreUrgent(BaseConstruction place, BaseConstruction than, SOConstruction buildings)
     {
+        if (LacksCook(place) != LacksCook(than)) return LacksCook(place);
         if (place == buildings.Asked && place.Actors.Count == 0 || IsNeeded(place, buildings) && !IsNeeded(than, buildings)) return true;
         if (!Solutions.IsPantryFull && buildings.GetRawFoodConstruction().Contains(than)) return false;
         var lacking = UIButtonNextMission.MissingGoods();
@@ -53,7 +56,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings)
     {
         var lacking = UIButtonNextMission.MissingGoods();
-        return buildings.Pick.Where(IsFree).OrderByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings))
+        return buildings.Pick.Where(IsFree).OrderByDescending(LacksCook).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings))
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
             .ThenBy(static building => building.Actors.Count);
     }

@@ -99,7 +99,7 @@ public sealed class UIMeal : MonoEntity
         _txtHeroLvRequirement.Text = Math.Sign(_type.CompareTo(canteen.ServedMeal)) switch
         {
             < 0 => Localisation.Get("Meal/Outdone", cook),
-            0 => Localisation.Get("Meal/Served"),
+            0 => Localisation.Get(canteen.Actors.Count > 0 ? "Meal/Served" : "Meal/Waits"),
             _ => Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, cook),
         };
     }

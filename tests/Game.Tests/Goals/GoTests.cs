@@ -118,6 +118,39 @@ public class GoTests
         }
     }
 
+    /// <summary>Also when the first machines of all workshops are complete, and only others or tiers cost anything.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, false)]
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    [InlineData(3, true)]
+    public void What_is_to_be_used_leads_to_a_place_that_asks_for_it(int map, bool isGrown)
+    {
+        using var village = new LivingVillage(8, map);
+        CloseReveals(village.Run);
+        if (isGrown)
+        {
+            SettledVillage.Raise(9);
+            foreach (var building in Buildings.All.Where(static building => building.Save.Machines.ContainsKey(0))) building.Save.Machines[0] = building.Entity.Machine[0].Count;
+            village.Run.Run(1);
+            CloseReveals(village.Run);
+        }
+        foreach (var goal in DataManager.Save.Mission.Table!.Data.Select(static row => row.Mission).Where(static goal => goal.Type == RequireType.Consume).DistinctBy(static goal => MissionGoal.GoodOf((LootData)goal.Data!, 1)!.Type))
+        {
+            var good = MissionGoal.GoodOf((LootData)goal.Data!, 1)!.Type;
+            Assets.Get<SODirectionManager>().Go(goal).Success!();
+            village.Run.Run(0.1);
+            var shown = Shown!;
+            var machines = shown.Save.Machines.Keys.Where(machine => !shown.Save.Lock && !shown.Save.WaitsForTier(machine)).Select(machine => shown.UpgradeMachine?.GetConsume(machine)?.Data).OfType<MaterialData>();
+            Assert.Contains(good, shown.NextPrice.Concat(machines).Concat(shown.Data.GetSupply(1)).Select(static price => price.Type));
+            CloseAll(village.Run);
+        }
+        Assert.Empty(village.Run.Errors);
+    }
+
     /// <summary>Nobody is sent from one closed door to the next.</summary>
     [Fact]
     public void What_can_t_be_done_yet_leads_to_what_has_to_come_first()

@@ -181,6 +181,28 @@ public class HeatTests
         Assert.True(At(22) < At(10));
     }
 
+    [Fact]
+    public void A_storm_greys_the_day_until_it_is_over_and_nobody_lights_a_lamp_for_it()
+    {
+        using var village = WhereStormsCome();
+        var sky = Scenes.FindAll<GlobalLight2D>().Single().Get<Light>()!;
+        Color At(int hour)
+        {
+            SetTime(hour, 0);
+            village.Run.Run(2);
+            Assert.Equal(0, Assets.Get<SOLightSpot>().Percent);
+            return sky.Color;
+        }
+        var clear = At(10);
+        village.Run.RunUntil(static () => Assets.Get<SOTemperatureSnowStorm>().Phase == 1, 200);
+        var grey = At(10);
+        Assert.True(grey.G < clear.G);
+        Assert.Equal(grey, At(14));
+        village.Run.RunUntil(static () => Assets.Get<SOTemperatureSnowStorm>().Phase < 0, 200);
+        village.Run.Run(6);
+        Assert.Equal(clear, At(10));
+    }
+
     /// <param name="change">Degrees, against those at which a plain fire is just enough.</param>
     /// <param name="stock">Seconds for which the hot fire has fuel.</param>
     [Theory]

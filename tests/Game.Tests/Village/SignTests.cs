@@ -61,6 +61,40 @@ public sealed class SignTests
         Assert.Same(NextJob.Free(LivingVillage.Buildings), Assert.Single(asking));
     }
 
+    /// <summary>Whatever else the next task asks for.</summary>
+    [Fact]
+    public void A_kitchen_without_a_cook_calls_for_one_while_meals_are_missing()
+    {
+        using var village = new LivingVillage(8, 3);
+        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        foreach (var building in LivingVillage.Buildings.Pick) while (building.Actors is [var worker, ..]) building.RemoveActor(worker);
+        LivingVillage.Buildings.Asked = LivingVillage.Buildings.GetOnly(ConstructionType.GrowPotato);
+        var (meals, wish) = (DataManager.Save.MaterialProduct.GetMaterial(canteen.Food), canteen.Ui!.notifications.OfType<UINotificationNoCookConstruction>().Single());
+        SetMeals(100);
+        Assert.False(wish.IsNotification);
+        SetMeals(0);
+        Assert.True(wish.IsNotification);
+        Assert.Same(canteen, NextJob.Free(LivingVillage.Buildings));
+        Assert.Equal(Localisation.Get("Meal/Waits"), Served());
+        Assert.True(wish.Help());
+        Assert.Single(canteen.Actors);
+        Assert.False(wish.IsNotification);
+        Assert.Equal(Localisation.Get("Meal/Served"), Served());
+
+        void SetMeals(double count)
+        {
+            meals.Value = count;
+            DataManager.Save.MaterialProduct.PostEvent(EventID.MaterialChange, canteen.Food);
+        }
+
+        string Served()
+        {
+            var menu = GameScene.Instance!.Show<UIFoodMenu>(canteen)!;
+            menu.Hide();
+            return menu._meals.Single(meal => meal._type == canteen.ServedMeal)._txtHeroLvRequirement.Text;
+        }
+    }
+
     [Fact]
     public void A_workshop_without_anybody_asks_for_one_of_those_who_are_busy_elsewhere()
     {

@@ -5,7 +5,7 @@ static class GallerySigns
 {
     static readonly IReadOnlyList<(SignKind Kind, string Picture, string Word)> Signs =
     [
-        (SignKind.Offer, "Bubble/Upgrade", "Bubble/Upgrade"), (SignKind.Offer, "Bubble/AssignWorker", "Bubble/AssignWorker"), (SignKind.Offer, "Bubble/NewWorker", "Bubble/NewWorker"),
+        (SignKind.Offer, "Bubble/Upgrade", "Bubble/Upgrade"), (SignKind.Offer, "Bubble/AssignWorker", "Bubble/AssignWorker"), (SignKind.Trouble, "Bubble/AssignWorker", "Bubble/NoCook"), (SignKind.Offer, "Bubble/NewWorker", "Bubble/NewWorker"),
         (SignKind.Trouble, "Material/Wood", "Bubble/NotEnoughResource"), (SignKind.Trouble, "Bubble/Sick", "Bubble/Sick"), (SignKind.Trouble, "Furnace/Off", "Fire/None"),
         (SignKind.News, "Bubble/New", "Bubble/New"), (SignKind.News, "Bubble/New", "Bubble/Better"),
         .. UIActor.Troubles.Select(static trouble => (SignKind.Trouble, $"Emoji/{trouble}", $"Trouble/{trouble}")),

@@ -172,22 +172,36 @@ public sealed class SODirectionRequireLoot : SOMakerDirection
 /// <summary>To where something is spent: goods go into the machines and buildings that cost them.</summary>
 public sealed class SODirectionRequireConsume : SOChoosingDirection
 {
-    SODirectionRequireUpgradeMachine _directionRequireUpgradeMachine = null!;
-
     public override RequireType Type => RequireType.Consume;
     public override bool CanGo(RequireData require) => Go(require).Success is not null;
 
     public override GoCallback Go(RequireData require)
     {
         if (require.Data is not LootData loot || MissionGoal.GoodOf(loot, 1) is not { } good || (int)good.Type >= (int)MaterialType.Cash) return Ways.ToSpend(require);
-        // What can be paid now comes before what will be possible one day.
-        var eaters = _construction.All.Where(building => Costs(building, good.Type)).ToArray();
-        var next = eaters.FirstOrDefault(static building => !building.Save.WaitsForTier(0) && building.UpgradeMachine!.GetConsume(0)!.IsEnough()) ?? eaters.FirstOrDefault();
-        return next is null ? ToNext() : _directionRequireUpgradeMachine.Go(new RequireData(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = next.Entity.Id }));
+        return WayToSpend(good.Type) is { } way ? Assets.Get<SODirectionManager>().Go(way) : ToNext();
     }
 
-    static bool Costs(BaseConstruction building, MaterialType good) =>
-        !building.Save.Lock && building.UpgradeMachine != null && building.Save.Machines.ContainsKey(0) && building.Entity.Machine.ContainsKey(0) && building.UpgradeMachine!.GetConsume(0)?.Data is MaterialData price && price.Type == good;
+    /// <summary>What can be paid now takes as much as possible, and of the rest the player saves for the cheapest. Where nothing costs it somebody may work with it.</summary>
+    RequireData? WayToSpend(MaterialType good)
+    {
+        var sales = _construction.All.SelectMany(Sales).Where(sale => sale.Price.Any(IsIt)).ToArray();
+        if (sales.Length > 0) return sales.MaxBy(sale => (sale.Price.All(static price => price.IsEnough()), sale.Price.First(IsIt).Value) is var (canPay, value) && canPay ? value : -value).Way;
+        return _construction.Pick.FirstOrDefault(place => !place.Save.Lock && place.Data.GetSupply(1).Exists(IsIt)) is { } user ? new(RequireType.Construction, user.Entity.Id) : null;
+
+        bool IsIt(MaterialData price) => price.Type == good;
+    }
+
+    /// <summary>All that the player could buy at a building if he had the goods.</summary>
+    static IEnumerable<(RequireData Way, IReadOnlyList<MaterialData> Price)> Sales(BaseConstruction building)
+    {
+        var save = building.Save;
+        if (building.Press == null || save.IsBuilding) yield break;
+        if (building.Barrier is null && !save.IsUpgrading && (save.Lock || save.IsRequireLevel())) yield return ((save.Lock ? Remedy.Build : Remedy.Tier).Target(building), building.NextPrice);
+        if (save.Lock || building.UpgradeMachine is not { } machines) yield break;
+        foreach (var machine in save.Machines.Keys)
+            if (!save.WaitsForTier(machine) && machines.GetConsume(machine)?.Data is MaterialData price)
+                yield return (new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = building.Entity.Id, Machine = machine }), [price]);
+    }
 }
 
 /// <summary>To the places to work.</summary>

@@ -34,9 +34,10 @@ public sealed class GlobalLight2D : BaseLight
 {
     /// <summary>What is left of the sun over a village that has no fire, and what the cold does to the light.</summary>
     const float Left = 0.2f;
-    static readonly Color Frost = Color.Hex("#B4CCFF");
+    static readonly Color Frost = Color.Hex("#B4CCFF"), Overcast = Color.Hex("#B0BEDC");
 
     SOLightGlobal manager = null!;
+    SOStormDusk _stormDusk = null!;
     /// <summary>From midnight to midnight.</summary>
     internal Gradient gradientLight = Gradient.White;
     /// <summary>The colour of the low sun, and of the sky where it has gone down; its alpha is its strength.</summary>
@@ -65,6 +66,9 @@ public sealed class GlobalLight2D : BaseLight
         // Without a fire even the day looks cold.
         var isCold = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Furnace.State == FurnaceType.Off;
         var (light, sun) = (gradientLight.At(percent), _sun.At(percent));
+        var storm = _stormDusk.At(percent);
+        light *= Color.Lerp(Color.White, Overcast, storm);
+        sun = sun.WithAlpha(sun.A * float.Lerp(1, Left, storm));
         Light2D.Color = isCold ? light * Frost : light;
         var next = 1;
         while (next < Course.Length - 1 && percent > Course[next].At) next++;

@@ -11,8 +11,7 @@ public abstract class SOLightTime : SOEntity, ITick
     public float Percent { get; set; }
 
     SOFirstMorning _firstMorning = null!;
-    SOStormDusk _stormDusk = null!;
-    protected float MinuteOfDay => _firstMorning.Seen(_stormDusk.Seen(DataManager.Save.TimeModel.Model!.TotalMinutes));
+    protected float MinuteOfDay => _firstMorning.Seen(DataManager.Save.TimeModel.Model!.TotalMinutes);
 
     public abstract void UpdatePercent();
 

@@ -1,10 +1,10 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A storm takes the daylight: the snow turns blue, and lamps and windows glow through it.</summary>
+/// <summary>A storm hides the sun: by day the snow lies grey and blue until the sky is clear again.</summary>
 public sealed class SOStormDusk : Asset
 {
-    /// <summary>In the village's minutes. A storm in the morning hides a sun that hasn't risen far.</summary>
-    const float Dusk = 18.6f * 60, Sunrise = 8 * 60, Day = 9.5f * 60;
+    /// <summary>Shares of the day, from midnight to midnight, and how long the sun takes to come and go.</summary>
+    const float Sunrise = 0.25f, Sunset = 0.8f, Twilight = 0.1f;
     const float Seconds = 5;
 
     /// <summary>From 0 for a clear sky to 1.</summary>
@@ -13,8 +13,8 @@ public sealed class SOStormDusk : Asset
 
     static float Now => DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing ? 1 : 0;
 
-    /// <summary>The hour in whose light one sees the village.</summary>
-    public float Seen(float minute) => minute is > Sunrise and < Dusk ? float.Lerp(minute, Dusk, _dark * MathF.Min(1, (minute - Sunrise) / (Day - Sunrise))) : minute;
+    /// <summary>How much of the sun it takes at this time. The night has none to lose.</summary>
+    public float At(float percent) => _dark * Math.Clamp(MathF.Min(percent - Sunrise, Sunset - percent) / Twilight, 0, 1);
 
     public void Enter() => _dark = Now;
     public void Exit() => _change?.Kill();

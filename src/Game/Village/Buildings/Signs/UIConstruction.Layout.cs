@@ -49,6 +49,7 @@ partial class UIConstruction
         if (!SOConstruction.CantPickWorker.Contains(type))
         {
             yield return new UINotificationSickWorkerConstruction();
+            if (type == ConstructionType.Canteen) yield return new UINotificationNoCookConstruction();
             yield return type == ConstructionType.Canteen ? new UINotificationCanteenNotEnoughResourceConstruction() : new UINotificationNotEnoughResourceConstruction();
             yield return new UINotificationAssignWorkerConstruction();
         }

@@ -159,7 +159,7 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
 }
 
 /// <summary>There is a place to work, and somebody who has nothing to do; or nobody works here at all, and others could spare one.</summary>
-public sealed class UINotificationAssignWorkerConstruction : UINotificationConstruction
+public class UINotificationAssignWorkerConstruction : UINotificationConstruction
 {
     SOWorker worker = null!;
     Event<int> evtBuildDoneConstruction = null!, evtLevelUpHero = null!;
@@ -206,6 +206,29 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     }
 
     void OnAnybody(int _) => Check();
+}
+
+/// <summary>People wait for meals that nobody cooks.</summary>
+public sealed class UINotificationNoCookConstruction : UINotificationAssignWorkerConstruction
+{
+    public override string NameIcon => "NoCook";
+    public override SignKind Kind => SignKind.Trouble;
+    public override string Picture => "Bubble/AssignWorker";
+    public override string Word => Localisation.Get("Bubble/NoCook");
+    public override bool HasBubble => true;
+
+    protected override void Listen()
+    {
+        base.Listen();
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    protected override bool Wants() => construction is CanteenConstruction { LacksCook: true } && construction.FindAvailable() >= 0;
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (type == construction.Entity.Product!.Type) Check();
+    }
 }
 
 /// <summary>Less is in store than one round of work takes, and somebody waits for it: who works has taken what he needs.</summary>

@@ -32,6 +32,9 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     /// <summary>So many more are cooked before everybody has one. Until then what they are cooked with is gone as soon as it comes.</summary>
     public int MealsToCook => Save.Lock || Actors.Count == 0 ? 0 : Missing;
 
+    /// <summary>Nobody cooks, and not everybody has a meal.</summary>
+    public bool LacksCook => !Save.Lock && Actors.Count == 0 && Missing > 0;
+
     int Missing => Math.Max(0, DataManager.Save.Worker.Alive.Count - (int)Meals);
     double Meals => DataManager.Save.MaterialProduct.GetMaterial(Food).Value;
 
