@@ -141,15 +141,17 @@ sealed class Books
     {
         var name = NameOf(entry);
         if (_purse.ContainsKey(name)) _gained[name] = _gained.GetValueOrDefault(name) + entry.Value;
-        if (entry.Source == Location.Offline) WelcomeBack(name);
+        if (entry.Source == Location.Offline) WelcomeBack(name, entry.Value);
         // A new furnace comes with its fuel.
         if (entry.Source != Location.UpgradeTier) Book(entry, name);
     }
 
-    /// <summary>What was made while nobody played comes once, and then not before somebody has been away again.</summary>
-    void WelcomeBack(string good)
+    /// <summary>What was made while nobody looked comes once: never more than all could have made since it came last.</summary>
+    void WelcomeBack(string good, double amount)
     {
-        if (_run.UtcNow < _welcomed.GetValueOrDefault(good).AddMinutes(DataManager.Live.Config.Offline_MinMinutesShow)) _faults.Add($"{good} made meanwhile came twice");
+        var minutes = (_run.UtcNow - _welcomed.GetValueOrDefault(good)).TotalMinutes;
+        var most = SOConstruction.Instance!.GetProducts(minutes, 1, true).Where(made => $"{made.Type}" == good).Sum(static made => made.Value.ToDouble());
+        if (amount > most + 1) _faults.Add($"{good} made meanwhile came twice: {amount} of {most}");
         _welcomed[good] = _run.UtcNow;
     }
 
