@@ -97,9 +97,11 @@ public class WorkerWindowTests
         using var village = new LivingVillage(8);
         var rows = Open(village);
         var idle = Scenes.Find<UIIdleVillagers>()!;
-        Assert.Equal(Localisation.Get("Workers/Idle/Free", BuildText.Name(rows[0].Construction.Entity)), idle._way.Text);
+        // Nobody eats where nobody cooks.
+        var kitchen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        Assert.Equal(Localisation.Get("Workers/Idle/Free", BuildText.Name(kitchen.Entity)), idle._way.Text);
         village.Run.Tap("Send");
-        Assert.Single(rows[0].Construction.Actors);
+        Assert.Single(kitchen.Actors);
         foreach (var row in rows)
             while (row.Add >= 0) row.AddWorker();
         var free = LivingVillage.Villagers.Count(static villager => villager.Save.Free);
