@@ -74,6 +74,13 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         _tick.UnRegister();
     }
 
+    /// <summary>Whoever sets out for a fight leaves the sheet open.</summary>
+    protected override void OnDestroyed()
+    {
+        _tick.UnRegister();
+        base.OnDestroyed();
+    }
+
     /// <summary>Evening comes while they are looked at.</summary>
     void Act()
     {
