@@ -19,13 +19,7 @@ public sealed class GreatBlowTests
         var fight = TrialFight.Open();
         var boss = TrialLineup.Add(fight, TrialFight.Theirs, Landlord, new(4, 0));
         Agent[] heroes = [.. new[] { 2, 7, 8 }.Select((hero, i) => TrialLineup.Add(fight, TrialFight.Ours, hero, new(-4, 2 * i - 2)))];
-        fight.Begin();
-        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
-        game.Run(0.3);
-        boss.SkillCaster.GetSkillById(0)!.ResetCooldown();
-        boss.SkillCaster.ForceCastSkillById(0);
-
-        game.RunUntil(() => Marks().Count > 0, 10);
+        RaiseWeapon(game, fight, boss);
         var mark = Assert.Single(Marks());
         var meant = Assert.Single(heroes, hero => Vector3.Distance(ElbowRoom.PlaceOf(hero), mark.Transform.Position) < 0.5f);
         game.Run(1);
@@ -35,6 +29,17 @@ public sealed class GreatBlowTests
         Assert.Empty(Marks());
         Assert.Equal(isStopped ? [] : [meant], heroes.Where(hero => hero.HealthEngine.HealthPercentage < 1));
         Assert.Empty(game.Errors);
+    }
+
+    /// <summary>Nobody else does anything meanwhile.</summary>
+    static void RaiseWeapon(GameRun game, TrialFight fight, Agent boss)
+    {
+        fight.Begin();
+        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
+        game.Run(0.3);
+        boss.SkillCaster.GetSkillById(0)!.ResetCooldown();
+        boss.SkillCaster.ForceCastSkillById(0);
+        game.RunUntil(() => Marks().Count > 0, 10);
     }
 
     /// <param name="after">Seconds since he began to raise his weapon.</param>
@@ -50,12 +55,7 @@ public sealed class GreatBlowTests
         DataManager.Init();
         var fight = TrialFight.Open();
         var (boss, other, hero) = (TrialLineup.Add(fight, TrialFight.Theirs, Landlord, new(4, 0)), TrialLineup.Add(fight, TrialFight.Theirs, 4001, new(2, 1)), TrialLineup.Add(fight, TrialFight.Ours, 2, new(-4, 0)));
-        fight.Begin();
-        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
-        game.Run(0.3);
-        boss.SkillCaster.GetSkillById(0)!.ResetCooldown();
-        boss.SkillCaster.ForceCastSkillById(0);
-        game.RunUntil(() => Marks().Count > 0, 10);
+        RaiseWeapon(game, fight, boss);
         game.Run(after);
         (isBoss ? boss : other).StatusEngine.AddStatus(hero, SkillStatuses.Find(2, status));
         game.Run(0.2);
