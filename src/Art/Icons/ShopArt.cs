@@ -25,7 +25,7 @@ static class ShopArt
         new("Shop/Board", () => Board(120, 96)) { Whole = true, Border = (44, 34, 44, 34) },     // a wooden sign: names stand on it in white
         new("Shop/Board_Low", () => Board(120, 72)) { Whole = true, Border = (44, 18, 44, 22) },     // the same for a single line
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
-        new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true },        // a keeper's: wares stand 20 below its upper edge
+        new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true, Border = (0, 80, 0, 190) },        // a keeper's, whose cloth hangs as low as one likes: wares stand 20 below its upper edge
         new("Shop/Tag", () => Tag(112, 76)) { Whole = true, Border = (50, 30, 24, 30) },          // hangs on a ware: its price stands on it in ink
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
         new("Shop/Post", Post) { Whole = true },                                            // carries the awning
@@ -34,7 +34,7 @@ static class ShopArt
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
         new("Shop/QuietWeek", () => NoShow(Pal.Teal)), new("Shop/QuietMonth", () => NoShow(Pal.Purple)),
         new("Visit/Cart", Cart) { Scale = 1.5f },
-        new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true },
+        new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true }, new("Shop/ElixirTop", ElixirTop) { Whole = true },
         new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
         new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)), new("Mail/Box", Postbox), new("Mail/Board", NoticeBoard),
         new("Shop/MonthGem", () => new Pic().Add(Calendar(), 0, 0).Add(Studio.Good("Gem"), 0, 16, scale: 0.7).Done()),
@@ -166,15 +166,19 @@ static class ShopArt
 
     const string BigGlass = "M138 90V126C138 168 46 180 46 272V398C46 452 86 482 134 482H306C354 482 394 452 394 398V272C394 180 302 168 302 126V90Z";
 
-    /// <summary>The same seen from near, below a cloth.</summary>
-    static Pic BigJar() => new Pic(440, 500).Fill(BigGlass, Pal.Snow.Light, 0.34).Line(BigGlass, Pal.Ink, 6)
-        .Line(G.Curve(new(78, 320), new(80, 262), new(104, 226), new(140, 202)), Pal.White.Base, 17, 0.85).Fill(G.Circle(80, 356, 9), Pal.White.Base, 0.85).Line(G.Line(new(366, 290), new(366, 392)), Pal.White.Base, 9, 0.5)
+    /// <summary>The same seen from near, below a cloth. It lies over what is in it: the light on the glass is in front of all.</summary>
+    static Pic BigJar() => new Pic(440, 500).Fill(BigGlass, Pal.Ice.Light, 0.13)
+        .Line("M146 128C146 176 58 186 58 274V396C58 444 92 470 136 470H304C348 470 382 444 382 396V274C382 186 294 176 294 128", Pal.Ice.Light, 9, 0.5).Line(BigGlass, Pal.Ink, 7)
+        .Line(G.Curve(new(88, 352), new(86, 284), new(108, 236), new(142, 206)), Pal.White.Base, 24, 0.9).Fill(G.Circle(92, 392, 12), Pal.White.Base, 0.9).Line(G.Curve(new(358, 280), new(362, 340), new(354, 404)), Pal.White.Base, 13, 0.55).Line(G.Line(new(176, 452), new(268, 452)), Pal.White.Base, 9, 0.35)
         .Add(new Pic().Two(G.Round(0.6, new(112, 34), new(220, 20), new(328, 34), new(342, 84), new(362, 138), new(318, 126), new(286, 146), new(250, 128), new(220, 148), new(188, 128), new(152, 146), new(120, 126), new(78, 138), new(98, 84)), Pal.Red, 9).Outline(6), 0, 0)
         .Two(G.Rect(104, 84, 232, 16, 8), Pal.Yellow, 4).Line(G.Curve(new(134, 44), new(170, 34), new(214, 32)), Pal.Red.Light, 8);
 
-    static Pic BigElixir() => new Pic(440, 500).Fill("M154 124C154 182 62 190 62 274V398C62 440 96 466 136 466H304C344 466 378 440 378 398V274C378 190 286 182 286 124Z", Pal.Green.Base)
-        .Fill("M62 360V398C62 440 96 466 136 466H304C344 466 378 440 378 398V360C330 396 110 396 62 360Z", Pal.Green.Shade)
-        .Fill(G.Circle(138, 420, 13), Pal.Green.Light).Fill(G.Circle(300, 430, 9), Pal.Green.Light).Fill(G.Circle(326, 372, 15), "#E8FFC2").Fill(G.Circle(110, 330, 10), Pal.Green.Light).Fill(G.Circle(330, 270, 10), Pal.Green.Light).Fill(G.Circle(180, 236, 8), "#E8FFC2").Fill(G.Circle(254, 190, 9), Pal.Green.Light);
+    /// <summary>It shines by itself.</summary>
+    static Pic BigElixir() => new Pic(440, 500).Fill("M154 124C154 182 62 190 62 274V398C62 440 96 466 136 466H304C344 466 378 440 378 398V274C378 190 286 182 286 124Z",
+        Defs.Around(new(220, 330), 190, 210, (0, "#C4F07C", 1), (0.3, Pal.Green.Light, 1), (0.75, Pal.Green.Base, 1), (1, Pal.Green.Shade, 1)));
+
+    /// <summary>Its upper side, seen from a little above.</summary>
+    static Pic ElixirTop() => new Pic(316, 52).Fill(G.Ellipse(158, 26, 158, 26), Pal.Green.Base).Fill(G.Ellipse(158, 24, 148, 20), Pal.Green.Light).Fill(G.Ellipse(128, 20, 74, 9), "#E8FFC2");
 
     static Pic Jar() => new Pic(150, 170).Fill(Glass, Pal.Snow.Shade, 0.5).Line(Glass, Pal.Ink, 5)
         .Add(new Pic().Two(G.Rect(40, 12, 70, 24, 8), Pal.Wood, 5).Outline(5), 0, 0).Fill("M30 92C30 80 38 74 48 70L52 78C44 82 40 88 40 96V120H30Z", Pal.Snow.Light, 0.8);

@@ -19,9 +19,10 @@ public static class States
     public static Pic With(Pic body, Pic corner, double scale = 0.52) => new Pic().Add(body, -6, -2, scale: 0.9).Add(corner, 28, 26, scale: scale);
     static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7).Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
 
-    /// <summary>What tasks are about that have no building, drawn as large as one.</summary>
-    public static readonly (string Name, Func<Pic> Make)[] OfTasks =
+    /// <summary>What is seen from near, too: on the shop's tables, and where a task has no building to show.</summary>
+    public static readonly (string Name, Func<Pic> Make)[] Near =
     [
+        .. ChestArt.All.Select(l => ("Chest/" + l.Name, (Func<Pic>)(() => ChestArt.Small(l)))), ("TimeTicket/0", () => Ticket(Pal.Yellow, "clock")),
         ("CommonIcon/OpenChest", static () => new Pic().Add(ChestArt.Small(ChestArt.All[1]), 26, -30, scale: 0.82).Add(ChestArt.Small(ChestArt.All[0]), -12, 12)),
         ("CommonIcon/WinBattle", static () => E("crossed-swords")),
     ];
@@ -66,9 +67,9 @@ public static class States
         .. from skin in new[] { 1, 2, 3 } from taken in new[] { false, true } select ($"Generator/Blank{skin}-{(taken ? 2 : 1)}", (Func<Pic>)(() => Blanket(skin, taken))),
         // goals and machines whose kind a small mark shows
         ("ExtraIcon/Speed", () => Dot(Pal.Blue, "fast-forward")), ("ExtraIcon/Profit", () => Dot(Pal.Green, "package")), ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")), ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),
-        .. ChestArt.All.Select(l => ("Chest/" + l.Name, (Func<Pic>)(() => ChestArt.Small(l)))), .. ChestArt.All.Select(l => ($"Chest/{l.Name}_Open", (Func<Pic>)(() => ChestArt.Small(l, open: true)))),
+        .. ChestArt.All.Select(l => ($"Chest/{l.Name}_Open", (Func<Pic>)(() => ChestArt.Small(l, open: true)))),
         ("TimeMachine/0", () => E("stopwatch")), ("TimeMachine/1", () => E("alarm-clock")), ("TimeMachine/2", () => E("hourglass-not-done")), ("TimeMachine/3", () => With(E("hourglass-not-done"), Icons.Star(Pal.Yellow))),
-        ("TimeTicket/0", () => Ticket(Pal.Yellow, "clock")), ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")), ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
+        ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")), ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
     ];
 
     /// <summary>Nobody is here yet.</summary>

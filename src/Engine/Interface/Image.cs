@@ -19,6 +19,8 @@ public sealed class Image : Graphic, IFilled
     public Cover Cover { get; set; }
     /// <summary>Keeps the sprite's proportions and lies in the middle of the rectangle.</summary>
     public bool KeepsAspect { get; set; }
+    /// <summary>The same, but it stands on the rectangle's lower edge, as its neighbours do.</summary>
+    public bool Stands { get; set; }
     /// <summary>
     /// The same for what stands on the ground, where a long shadow must not push it aside: that fades out at the rectangle's edge. The sprite's
     /// point "End" tells where only the shadow is left.
@@ -55,10 +57,10 @@ public sealed class Image : Graphic, IFilled
     Rect Area()
     {
         var room = Rect.Rect;
-        if (!(KeepsAspect || CutsShadow) || Sprite is not { } sprite) return room;
+        if (!(KeepsAspect || Stands || CutsShadow) || Sprite is not { } sprite) return room;
         var shown = CutsShadow && sprite.Points.TryGetValue("End", out var end) ? Math.Min(1, (sprite.Pivot.X + end.X / sprite.Size.X) / (1 - Fading)) : 1;
         var size = sprite.Size * Math.Min(room.Width / (shown * sprite.Size.X), room.Height / sprite.Size.Y);
-        return new Rect(room.Center.X - shown * size.X / 2, room.Center.Y - size.Y / 2, size.X, size.Y);
+        return new Rect(room.Center.X - shown * size.X / 2, Stands ? room.Y : room.Center.Y - size.Y / 2, size.X, size.Y);
     }
 
     void DrawWhole(Painter painter, Rect to)

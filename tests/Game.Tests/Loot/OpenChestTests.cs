@@ -11,7 +11,7 @@ public class OpenChestTests
         using var scene = new OpenScene(withData: true);
         var view = scene.Root.Show<UIOpenChest>(new ChestOpenData(new ChestData("Epic;1"), [new("Material;Wood;5"), new("Material;Gem;2"), new("TimeTicket;1")]))!;
         scene.Run(1);
-        Assert.Equal("2 gifts", view._txtRewardRemaining.Text);
+        Assert.False(view._objRemaining.Active);
 
         scene.Tap(Middle);
         Assert.Equal("1 gift left", view._txtRewardRemaining.Text);

@@ -135,12 +135,12 @@ public sealed class ShopTests
         var shelf = (UIDailyBenefit)UIMarket.Open(MarketStatus.Chest)!.DicItem[ShopStatus.DailyBenefit];
         village.Run.Run(1);
         Assert.IsType<HeroFragmentData>(shelf._reward.ListItems[0].Shown);
-        Assert.True(shelf._joins.IsActive);
+        Assert.Equal(Localisation.Get("Shop/Joins"), shelf.Reason);
         juna.IsCollected = true;
         GameScene.Instance!.Hide<UIMarket>();
         UIMarket.Open(MarketStatus.Chest);
         village.Run.Run(1);
-        Assert.False(shelf._joins.IsActive);
+        Assert.Null(shelf.Reason);
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public class ElixirTests
         village.Run.Run(0.1);
         var most = DataManager.Live.Config.IdleElixir_MaxMinutesNormal;
         Assert.EndsWith(Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(most - 30).Show(), (most * DataManager.Base.BattleMap.Level.Idle).ShowInt()), AboutAfter(30));
-        Assert.Equal(Localisation.Get("Elixir/Desc"), AboutAfter(most));
+        Assert.EndsWith(Localisation.Get("Elixir/Full"), AboutAfter(most));
 
         string AboutAfter(double minutes)
         {

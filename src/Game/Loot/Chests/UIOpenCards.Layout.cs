@@ -1,9 +1,11 @@
 partial class UIOpenCards
 {
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
-    const float BoxAt = -740, CardAt = 410, TitleAt = 560, Near = 1.6f, Far = 0.56f, BoxScale = 1.7f, CardScale = 2.9f;
+    const float BoxAt = -700, CardAt = 410, TitleAt = 560, Near = 1.6f, Far = 0.56f, BoxScale = 1.7f, CardScale = 2.9f;
     /// <summary>From the middle of a card down to its edge, and to the feet of whoever steps out of it.</summary>
     const float HalfCard = 150 * CardScale, Feet = HalfCard - 60, Told = 960, Beside = 3.2f, Alone = 4.4f;
+    /// <summary>It grows and shrinks about a point so far below it: as long as it stands near, there is room for a button before it.</summary>
+    const float Below = 84;
 
     protected static SceneObject Build(UIOpenCards view, string rig)
     {
@@ -19,10 +21,11 @@ partial class UIOpenCards
                 Shine("#FFD24A90", "Effect/Glow", 900).At(Align.MiddleCenter, 0, BoxAt + 180),
                 Shine("#FFC95AA0", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, CardAt),
                 Shine("#FFFFFF70", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, CardAt)),
-            Ui.Box("Box").FillWindow().Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0.5f + BoxAt / Painter.Height)).Keep(out view._box).With(
-                Shine("#FFB84AA0", "Effect/Glow", 1700).At(Align.MiddleCenter, 0, BoxAt + 200),
-                Shine("#FFF2C8C0", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 140),
-                Shine("#FFE9A0E0", "Effect/Glow", 760).At(Align.MiddleCenter, 0, BoxAt + 220),
+            Ui.Box("Box").FillWindow().Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0.5f + (BoxAt - Below) / Painter.Height)).Keep(out view._box).With(
+                // It leaves the houses beside it as they are.
+                Shine("#FFB84A70", "Effect/Glow", 860).At(Align.MiddleCenter, 0, BoxAt + 200),
+                Shine("#FFF2C870", "Kit/Shine", 900).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 140),
+                Shine("#FFE9A0D0", "Effect/Glow", 540).At(Align.MiddleCenter, 0, BoxAt + 220),
                 Shine("#39407AB0", "Effect/Glow", 620).Size(620, 130).At(Align.MiddleCenter, 0, BoxAt + 6),
                 new SceneObject("Glitter").Size(10, 10).With(new ParticleGraphic { Emitter = Glitter }).At(Align.MiddleCenter, 0, BoxAt + 420),
                 Effect(Dust, 0, BoxAt, out view._effSpawn),

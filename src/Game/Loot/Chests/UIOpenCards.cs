@@ -69,7 +69,6 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         (_pace, _briskUntil) = (Time.RealNow < _briskUntil ? Brisk : 1, Time.RealNow + Haste);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = false;
         ClearCard();
-        _txtRewardRemaining.Text = Gifts(_cards.Count);
         (_txtTitle.Text, _txtUse.Text) = (TitleOf(_skin), Promise(_cards));
         _ribbon.Active = _txtTitle.Text.Length > 0;
         PlaceUse();
@@ -178,11 +177,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     void OnBoxComplete(Playing playing)
     {
         if (playing.IsLoop) return;
-        if (playing.Name == Drop)
-        {
-            _rig.Skeleton.SetAnimation(Shake, true, force: true);
-            _objRemaining.Active = true;
-        }
+        if (playing.Name == Drop) _rig.Skeleton.SetAnimation(Shake, true, force: true);
         else if (Current is { } card)
         {
             OnOpened(card);

@@ -19,7 +19,7 @@ public enum LootLook
     Gain = 6,
     /// <summary>On a card out of a chest: the thing alone, and faces as large as the card allows.</summary>
     Card = 7,
-    /// <summary>On a keeper's table: the same, with the number before it. A face keeps its tile.</summary>
+    /// <summary>On a keeper's table: the same, with its name on the cloth below. A face keeps its tile.</summary>
     Ware = 8,
 }
 
@@ -99,12 +99,12 @@ public sealed class LootIcons
         return look switch
         {
             LootLook.Tile => Tile(item, kind, 132),
-            LootLook.Ware when item is UIHeroFragmentItem => Tile(item, kind, 132),
+            LootLook.Ware => Ware(item, kind),
             LootLook.Large => LargeTile(item, kind),
             LootLook.Named or LootLook.NamedOnDark => NamedTile(item, kind, isInk: look == LootLook.Named),
             LootLook.Gain => Gain(item, kind),
             LootLook.Line => Line(item, kind),
-            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(look is LootLook.Card or LootLook.Ware && item is UIMaterialItem ? Heap(item, look == LootLook.Card ? 136 : 110) : []).With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, look == LootLook.Ware ? 20 : -54)).With(look == LootLook.Card ? Piece(item, 38) : []),
+            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(look == LootLook.Card && item is UIMaterialItem ? Heap(item, 136) : []).With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)).With(look == LootLook.Card ? Piece(item, 38) : []),
         };
     }
 
@@ -130,10 +130,26 @@ public sealed class LootIcons
         // Whose piece it is may take a second line, and so may a box.
         var isLong = item is UIHeroFragmentItem or UIGearBoxLootItem;
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(
-            Ui.Picture("Frame/Common", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
-                .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item)).At(Align.UpperCenter),
+            OnTile(item, kind, size).At(Align.UpperCenter),
             Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, 20, isLong, TextVertical.Top)).At(Align.UpperCenter, 0, 46 - height)
                 .Size(width - 4, isLong ? 66 : 42));
+    }
+
+    static SceneObject OnTile(UILootItem item, Kind kind, float size) =>
+        Ui.Picture("Frame/Common", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
+            .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item));
+
+    /// <summary>What a ware takes up, and where it stands in that.</summary>
+    internal const float WareWidth = 176, WareFoot = 40;
+
+    static SceneObject Ware(UILootItem item, Kind kind)
+    {
+        const float high = 220, tile = 150, picture = 250, figure = 190, name = 76;
+        var thing = item is UIHeroFragmentItem ? OnTile(item, kind, tile) : Thing(item, kind, kind.Rig is null ? picture : figure);
+        if (item is { imgIcon: { } icon } and not UIHeroFragmentItem) icon.Stands = true;
+        return new SceneObject(kind.Type.ToString()).Size(WareWidth, high).Room().With(item, new LootItemHint())
+            .With(thing.At(Align.LowerCenter, 0, WareFoot)).With(item is UIHeroFragmentItem ? [] : [Figure(item, kind, 50).At(Align.LowerCenter, 0, WareFoot - 8)])
+            .With(Ui.Text("", 28).Set<Label>(label => (item.txtName, label.MinSize, label.Wrap, label.Vertical) = (label, 20, true, TextVertical.Top)).At(Align.LowerCenter, 0, WareFoot - 56 - name).Size(WareWidth - 8, name));
     }
 
     /// <summary>What a gain takes up.</summary>
@@ -147,8 +163,7 @@ public sealed class LootIcons
         // The boards of neighbours meet.
         var shelf = Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, board, -5);
         if (item is not UIMaterialItem) return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(shelf,
-            Ui.Picture("Frame/Common", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
-                .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item)).At(Align.UpperCenter), NameOn(item));
+            OnTile(item, kind, size).At(Align.UpperCenter), NameOn(item));
         (item.positiveValueColor, item.negativeValueColor) = (Color.Hex("#D4F7A0"), Color.Hex("#FFB3A0"));
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(shelf,
             new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(Heap(item, size)).With(Thing(item, kind, size * 1.25f).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -8),

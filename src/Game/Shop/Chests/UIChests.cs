@@ -159,14 +159,14 @@ public sealed class UIChestCard : MonoEntity
     internal static SceneObject Build(UIChestCard card, int count)
     {
         const float top = ShopLayout.Top, wide = 300;
-        SceneObject Behind(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(176, 176).At(Align.LowerCenter, place * 124 - 62, top + 152 - place * 10);
+        SceneObject Behind(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(176, 176).At(Align.LowerCenter, place * 124 - 62, top + 178 - place * 10);
         static void Told(Label text) => (text.Wrap, text.MinSize, text.Color) = (true, 26, Color.Hex("#FFE9DC"));
         return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
             // The dearer, the more it shines.
             Ui.Still("Kit/Shine").Set<Image>(light => light.Color = Color.White.WithAlpha(0.4f + (int)card._type / 8f)).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
-            Behind(0), Behind(1), Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.KeepsAspect = true).Size(290, 230).At(Align.LowerCenter, 0, top - 14),
-            Ui.Text("", 40).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 300).Size(wide, 56),
-            Ui.Text("", 30).Keep(out card._txtHolds).Set<Label>(Told).At(Align.LowerCenter, 0, 214).Size(wide, 84), Ui.Text("", 30).Keep(out card._txtFree).Set<Label>(Told).At(Align.LowerCenter, 0, 214).Size(wide, 84),
-            PriceTag.Build(out card._tag, 44, 170, Ui.Picture("Sign/Ad").Set<Image>(static sign => sign.Color = Ui.Ink).Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 114).Size(250, 92));
+            Behind(0), Behind(1), Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
+            Ui.Text("", 42).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 318).Size(wide, 58),
+            Ui.Text("", 30).Keep(out card._txtHolds).Set<Label>(Told).At(Align.LowerCenter, 0, 226).Size(wide, 88), Ui.Text("", 30).Keep(out card._txtFree).Set<Label>(Told).At(Align.LowerCenter, 0, 226).Size(wide, 88),
+            PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Set<Image>(static sign => sign.Color = Ui.Ink).Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 98).Size(276, 104));
     }
 }

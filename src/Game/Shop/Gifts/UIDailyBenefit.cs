@@ -4,16 +4,14 @@ namespace Brindlemoor.Game;
 public sealed class UIDailyBenefit : UIShopItem
 {
     /// <summary>So many stand on the table; the list of what was taken has all.</summary>
-    const int Most = 8, Row = 4;
-    const float Cell = 165, Wide = 670, Largest = 2.2f, Foot = 42;
+    const int Most = 3;
+    const float Wide = 740, Largest = 1.6f, Middle = 124;
 
     internal UIReward _reward = null!;
     internal UIButtonObtain _obtain = null!;
     internal SceneObject _paper = null!, _vip = null!;
     /// <summary>When the next gift comes, while there is none.</summary>
     internal Label _txtNext = null!;
-    /// <summary>Says that somebody comes along with the gifts whom nobody has met yet.</summary>
-    internal SceneObject _joins = null!, _today = null!;
     SceneObject _sign = null!;
     UITimeMachine _machines = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
@@ -22,6 +20,8 @@ public sealed class UIDailyBenefit : UIShopItem
 
     public override bool HasGift => ShopGifts.Ready().Any();
     public override SceneObject? Pick => HasGift ? _paper : null;
+    /// <summary>Somebody comes along with the gifts whom nobody has met yet.</summary>
+    public override string? Reason => _reward.Get(0)?.Shown is HeroFragmentData pieces && Newcomer(pieces) is not null ? Localisation.Get("Shop/Joins") : null;
 
     static DaySave Save => DataManager.Save.Day;
     internal static LootData Gems => new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.DailyBenefit_Gem }.ToLootData();
@@ -77,14 +77,14 @@ public sealed class UIDailyBenefit : UIShopItem
         _obtain.Object.Active = gifts.Length > 0;
         _sign.Active = gifts.Length == 0;
         _machines.StandOn(gifts.Length == 0 ? _paper : null);
-        List<LootData> holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot)?.Entity.Rarity)
-            .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most)];
-        _reward.Set(holds);
-        var columns = Math.Max(1, holds.Count > Row ? (holds.Count + 1) / 2 : holds.Count);
-        _reward.Object.Get<GridLayout>()!.Columns = columns;
-        var size = Math.Min(Largest, Wide / (columns * Cell));
+        List<LootData> holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot.Data)?.Entity.Rarity)
+            .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem })
+            // It stands on the next table, too.
+            .ThenBy(static loot => loot.Data is ChestData)];
+        _reward.Set(holds.Take(Most));
+        var size = Math.Min(Largest, Wide / (Math.Max(1, _reward.ListItems.Count) * LootIcons.WareWidth));
         _reward.Transform.LocalScale = new Vector3(size);
-        _reward.Object.At(Align.LowerCenter, 160, ShopLayout.Top - 20 - size * Foot);
+        _reward.Object.At(Align.LowerCenter, Middle, ShopLayout.Top - 6 - size * LootIcons.WareFoot);
         foreach (var one in _reward.ListItems)
             if (one.Shown is { Value: 1 })
             {
@@ -93,26 +93,21 @@ public sealed class UIDailyBenefit : UIShopItem
             }
         _obtain.Term = holds.Count == 1 ? "Package/Take" : "Shop/TakeAll";
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
-        _joins.Active = holds.Count > 0 && Newcomer(holds[0]) is not null;
-        _today.Active = holds.Count > 0 && !_joins.Active;
         _obtain.Refresh();
     }
 
     /// <summary>The hero whom the first of these pieces would bring.</summary>
-    static HeroSave? Newcomer(LootData loot) => loot.Data is HeroFragmentData { IsRandom: false } pieces && DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero) is { IsCollected: false, Entity.Craft: 0 } hero ? hero : null;
+    static HeroSave? Newcomer(BaseLootData? loot) => loot is HeroFragmentData { IsRandom: false } pieces && DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero) is { IsCollected: false, Entity.Craft: 0 } hero ? hero : null;
 
     public static SceneObject Build()
     {
         var shelf = new UIDailyBenefit();
-        var things = LootRow.Grid(out shelf._reward, Row, 0).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(Cell, Cell), true));
-        shelf._reward.lstLootItem = LootIcons.Wares;
+        var things = LootRow.Build(out shelf._reward, spacing: 0, look: LootIcons.Wares);
         var table = new SceneObject("Gifts").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Room().Keep(out shelf._paper).With(
             ShopKeeper.Build(-384, 150, 600), ShopLayout.Cloth(), things,
-            Ui.Term("Shop/Today", 46).Keep(out shelf._today).Set<Label>(static text => text.MinSize = 30).At(Align.LowerCenter, 0, 276).Size(880, 60),
-            Ui.Term("Shop/Joins", 46).Keep(out shelf._joins).Set<Label>(static text => text.MinSize = 30).At(Align.LowerCenter, 0, 276).Size(880, 60),
             Ui.Still("Shop/Board", "Next").Keep(out shelf._sign).Size(190, 176).At(Align.LowerCenter, -404, 170)
                 .With(Ui.Text("", 28).Keep(out shelf._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(14, 14, 14, 14)),
-            Kit.Obtain(out shelf._obtain, 560, "Green_Large").At(Align.LowerCenter, 0, 130));
+            Kit.Obtain(out shelf._obtain, 560, "Green_Large").At(Align.LowerCenter, Middle, 88));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, table, Vip().Keep(out shelf._vip));
     }
 

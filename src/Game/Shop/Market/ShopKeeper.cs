@@ -8,8 +8,11 @@ public sealed class ShopKeeper : MonoEntity
     internal Label _txtSays = null!;
 
     /// <param name="shelves">Those of her page.</param>
-    public void Greet(IEnumerable<UIShopItem> shelves) =>
-        _txtSays.Text = ShopGifts.Ready().Any() ? Localisation.Get("Market/Free") : shelves.Select(static shelf => shelf.Reason).FirstOrDefault(static reason => reason is not null) ?? Localisation.Get("Market/Welcome");
+    public void Greet(IEnumerable<UIShopItem> shelves)
+    {
+        var worth = shelves.Where(static shelf => shelf.Reason is not null).OrderByDescending(static shelf => shelf.HasGift).FirstOrDefault();
+        _txtSays.Text = worth is { HasGift: true } || !ShopGifts.Ready().Any() ? worth?.Reason ?? Localisation.Get("Market/Welcome") : Localisation.Get("Market/Free");
+    }
 
     /// <summary>To be put behind a table: only what is above it is seen of her.</summary>
     /// <param name="x">Where she stands, from the table's middle.</param>

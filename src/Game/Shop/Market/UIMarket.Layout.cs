@@ -18,7 +18,7 @@ partial class UIMarket
                 view._place.Fill(0, 0, 0, above);
                 close.At(Align.UpperRight, -14, -26 - above);
                 foreach (var (i, post) in posts.Index()) post.At(i == 0 ? Align.UpperLeft : Align.UpperRight, i == 0 ? -84 : 84, -150).Active = isWide;
-                gems.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 640 : -40, -30);
+                gems.At(Align.UpperRight, isWide ? -120 : -40, isWide ? -22 : -30);
             },
             posts[0], posts[1],
             view._place, gems, close)).With(new ViewCounters { _types = [FixType.Gem] });
@@ -61,21 +61,23 @@ static class ShopLayout
     }
 
     /// <summary>How high a table is on which things stand, and all of it with them.</summary>
-    public const float Top = 420, Stall = 750;
+    public const float Top = 460, Stall = 790;
     /// <summary>What a table without a name has more, so that it stands in one row with others.</summary>
     public const float Unnamed = NameHeight + Gap;
-    const float Gap = 14, NameHeight = 62;
+    const float Gap = 14, NameHeight = 62, NoteHeight = 44;
     /// <summary>A few things at a time: what comes next begins at the edge of a wide window.</summary>
     const float Below = 64;
 
     /// <summary>Things side by side on a table, with their names and prices before it. Two tables make a long one.</summary>
     public static SceneObject Table(params SceneObject[] wares) => new SceneObject("Table").Size(Width, Stall).Room().With(Cloth(), Ui.Row(0, wares).At(Align.LowerCenter));
 
+    const string ClothName = "Cloth";
+
     /// <summary>In a wide window it meets the next one, else the edges of the play area.</summary>
     public static SceneObject Cloth(float x = 0)
     {
         const float joined = 1047, alone = 1090;
-        var cloth = Ui.Still("Shop/Table", "Cloth").At(Align.LowerCenter, x);
+        var cloth = Ui.Still("Shop/Table", ClothName).Size(alone, Top + 20).At(Align.LowerCenter, x);
         return cloth.With(new WhenWide(isWide => cloth.Rect.Size = cloth.Rect.Size with { X = isWide ? joined : alone }));
     }
 
@@ -113,7 +115,7 @@ static class ShopLayout
             reward.At(Align.MiddleLeft, 540), button.At(Align.MiddleRight, -28));
 
     /// <summary>What the things on a shelf do, on its wood.</summary>
-    public static SceneObject Note(string term) => Ui.Term(term, 32).Room(960, 44);
+    public static SceneObject Note(string term) => Ui.Term(term, 32).Room(960, NoteHeight);
 
     /// <summary>Cards side by side, on a plank as long as the shop.</summary>
     public static SceneObject Cards(int columns, Vector2 size, params SceneObject[] cards) =>
@@ -126,9 +128,10 @@ static class ShopLayout
         var list = new SceneObject("Shelves").Size(Width, 100).With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, status == MarketStatus.GearBox ? 74 : 30, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
         var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140).Set<Mask>(static mask => mask.Padding = new Edges(-60, 0));
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
-        var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), Dusk(), ShopPick.Build(out page._pick));
+        var dusk = Dusk();
+        var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), dusk, ShopPick.Build(out page._pick));
         made.Active = false;
-        if (status == MarketStatus.Chest) made.With(FirstRow(page, list));
+        if (status != MarketStatus.Privilege) made.With(More(page, list, dusk, status == MarketStatus.Chest ? 2 : 1));
         if (status != MarketStatus.GearBox) return made;
         // Its few things have the whole width for themselves, else a board of gear below them.
         var gear = Display(2 * Awning, Enumerable.Range(0, 12).Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
@@ -137,28 +140,40 @@ static class ShopLayout
         return made;
     }
 
-    /// <summary>A wide window shows the first tables alone, with a sign to what comes below them, unless it is high enough for more.</summary>
-    static WhenWide FirstRow(UIMarketTabView page, SceneObject list)
+    /// <summary>
+    /// A wide window shows the first tables alone, unless it is high enough for more: their cloth hangs down to its lower edge, and on it
+    /// a sign leads to what comes below.
+    /// </summary>
+    /// <param name="next">The first shelf below them.</param>
+    static SceneObject More(UIMarketTabView page, SceneObject list, SceneObject dusk, int next)
     {
         const float head = 140, table = Stall + Unnamed, most = 420, gone = 200;
         var seen = new CanvasGroup();
-        // Who is on his way down needs no sign.
-        page._scroll.ScrollRect.Scrolled = _ => (seen.Alpha, seen.BlocksTaps) = (Math.Clamp(1 - list.Rect.AnchoredPosition.Y / gone, 0, 1), list.Rect.AnchoredPosition.Y < gone);
-        var more = Ui.Picture("Shop/Board_Low", "More").Size(200, 72).With(seen, new LayoutElement { Ignored = true }, new Button { Clicked = () => page._scroll.SnapToIndex(2) })
+        var more = Ui.Picture("Shop/Board_Low", "More").Size(240, 72).At(Align.LowerCenter, 0, 12).With(seen, new Button { Clicked = () => page._scroll.SnapToIndex(next) })
             .With(Ui.Row(12, Ui.Term("Battle/More", 32), Ui.Still("Sign/Down").Room(32, 22)).At(Align.MiddleCenter, 0, 2));
-        list.With(more);
-        return new(isWide =>
+        page._scroll.ScrollRect.Scrolled = _ => Look();
+        return Ui.Box("FirstRow").With(more).With(new WhenWide(isWide =>
         {
             var window = Screen.Window.Height / WidePage.Scale - head;
             var free = isWide && window - table is > 0 and < most ? window - table : 0;
             more.Active = free > 0;
-            more.At(Align.UpperCenter, 0, 100 - window);
             page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free / 3) };
-            page._shelves.First = free > 0 ? window - page._shelves.Padding.Top : 0;
-            // A shelf may have a second table, which begins there, too.
+            page._shelves.First = free > 0 ? window : 0;
+            var lower = Math.Max(0, free - page._shelves.Padding.Top);
+            foreach (var cloth in list.Children.Take(2).SelectMany(static shelf => shelf.Children.Select(static part => part.GetAllInChildren<Image>(inactive: true).Where(static image => image.Name == ClothName)).FirstOrDefault(static cloths => cloths.Any()) ?? []))
+                cloth.Object.Size(cloth.Rect.Size.X, Top + 20 + lower).At(Align.LowerCenter, cloth.Rect.AnchoredPosition.X, -lower);
+            // A shelf may have a second table, which begins there, too, beside one with a line about it.
             foreach (var second in list.Children.SelectMany(static shelf => shelf.Children.Where(static part => part.Name == "Table").Skip(1)))
-                second.Size(Width, Stall + Math.Max(0, page._shelves.First - table - Gap)).Set<LayoutElement>(room => room.PreferredHeight = second.Rect.Size.Y);
-        });
+                second.Size(Width, Stall + (free > 0 ? window - table + Unnamed + NoteHeight : 0)).Set<LayoutElement>(room => room.PreferredHeight = second.Rect.Size.Y);
+            Look();
+        }));
+
+        // Who is on his way down needs no sign.
+        void Look()
+        {
+            var down = Math.Clamp(list.Rect.AnchoredPosition.Y / gone, 0, 1);
+            (seen.Alpha, seen.BlocksTaps, dusk.Active) = (1 - down, down < 1, !more.Active || down == 1);
+        }
     }
 
     /// <summary>What goes on below the window's edge goes out softly there.</summary>

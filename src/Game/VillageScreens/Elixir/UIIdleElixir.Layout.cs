@@ -10,24 +10,44 @@ partial class UIIdleElixir
         var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
         return Kit.Popup(view, "Elixir/Title", 900, 1090,
             Vignette.Build(828, 570,
-                Ui.Picture("Effect/Glow").Size(900, 900).Set<Image>(static glow => glow.Color = Color.Hex("#C8F58A90")).At(Align.MiddleCenter, 0, 0),
-                Ui.Picture("Kit/Shine").Size(800, 800).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 20),
-                Admirer("0", 1), Admirer("1", -1),
-                Ui.Picture("Shop/BigJar").At(Align.UpperCenter, 0, -12), ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.UpperCenter, 0, -12),
-                new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.MiddleCenter, 0, 150),
-                Ui.Text("", 120).Keep(out view._product).At(Align.MiddleCenter, 0, -24),
+                Ui.Picture("Effect/Glow").Size(720, 720).Set<Image>(static glow => glow.Color = Color.Hex("#C8F58A80")).At(Align.MiddleCenter, 0, 0),
+                Ui.Picture("Kit/Shine").Size(640, 640).Set<Image>(static rays => rays.Color = Color.White.WithAlpha(0.5f)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 20),
+                Drinker(1, "Toast", -1), Drinker(2, "Cheer", 1),
+                Ui.Box("Jar").Size(Jar.X, Jar.Y).At(Align.UpperCenter, 0, -12).With(
+                    ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.LowerCenter),
+                    Ui.Box("Inside", new Mask()).Keep(out view._inside).With(new SceneObject("Bubbles").Size(10, 10).With(new ParticleGraphic { Emitter = Bubbles }).At(Align.LowerCenter, 0, 40)),
+                    Ui.Still("Shop/ElixirTop").Keep(out view._surface), new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.UpperCenter, 0, -140), Ui.Still("Shop/BigJar").At(Align.LowerCenter)),
                 Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)).At(Align.UpperCenter),
-            Ui.Text("", 46, ink: true).Keep(out view._txtDrop).At(Align.UpperCenter, 0, -586).Size(800, 64),
-            UIProgressOffline.Build(out view._progress, "Elixir/Brewed").At(Align.UpperCenter, 0, -658),
+            Kit.Amount("Material/YellowStar", "", 62, ink: true).Keep(out view._product).At(Align.UpperCenter, 0, -580),
+            UIProgressOffline.Build(out view._progress, "Elixir/Brewed").At(Align.UpperCenter, 0, -678),
             // The advert of VIP days lies over it while there is one.
-            Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -722).Size(800, 100),
+            Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -732).Size(800, 100),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -716),
             Ui.Button("Green", "Reward/Claim", view.Claim, Narrow).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight));
     }
 
-    /// <summary>Somebody who would like a sip.</summary>
-    static SceneObject Admirer(string who, int side) => Vignette.Villager(who, "Wave", side * 1.5f, -side * 290);
+    /// <summary>One of those whom it makes stronger. They look at the jar.</summary>
+    static SceneObject Drinker(int hero, string does, int side) => Vignette.Figure(new FigureGraphic($"Stage/{hero}") { Animation = does, Skeleton = { Scale = new(side * 1.8f, 1.8f) } }, side * 304);
+
+    static readonly Vector2 Jar = new(440, 500);
+    /// <summary>How wide the glass is inside, by the height above the jar's lower edge.</summary>
+    static readonly Curve Glass = new((34, 168), (102, 316), (226, 316), (376, 132));
+
+    /// <summary>The elixir's upper side rises with it, and bubbles go no higher.</summary>
+    void Rise(float share)
+    {
+        var (high, wide) = (share * Jar.Y, Glass.At(share * Jar.Y));
+        (_imgFill.FillAmount, _surface.Active) = (share, share > 0);
+        _surface.Size(wide, wide / 6).At(Align.LowerCenter, 0, high - wide / 12);
+        _inside.Size(wide, high).At(Align.LowerCenter);
+    }
+
+    static readonly Emitter Bubbles = new()
+    {
+        Pictures = ["Effect/Bubble"], Rate = 5, Life = new(2.4f, 4), Area = new(210, 10), Direction = new(86, 94), Speed = new(60, 130), Size = new(14, 38), Growth = 1.3f, Sway = 10, Most = 18,
+        Colors = new((0, Color.Clear), (0.15f, Color.White), (1, Color.White)),
+    };
 
     /// <summary>One after the other, from the neck of the jar down.</summary>
     static readonly Emitter Drops = new()

@@ -10,8 +10,8 @@ public sealed partial class UIIdleElixir : UIView
     SOIdleClaim _claim = null!;
     Variable<double> _idleSpeed = null!, _idleNextSpeed = null!;
     internal UIProgressOffline _progress = null!;
-    internal Label _product = null!, _txtDrop = null!, _txtAbout = null!;
-    internal SceneObject _info = null!;
+    internal Label _product = null!, _txtAbout = null!;
+    internal SceneObject _info = null!, _inside = null!, _surface = null!;
     internal Image _imageButton = null!, _imgFill = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -54,12 +54,12 @@ public sealed partial class UIIdleElixir : UIView
         var most = SOIdleCacheProduct.MaxTime;
         _progress.Set(most, Save.TotalTime < most ? Save.TotalTime : most);
         var share = (float)Math.Min(1, Save.TotalTime / most);
-        _imgFill.FillAmount = Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * share : 0;
+        Rise(Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * share : 0);
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
-        _txtDrop.Text = Save.TotalTime >= most ? Localisation.Get("Elixir/Full") : wait > 0 ? Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()) : "";
         var left = Math.Ceiling((most - Save.TotalTime).TotalMinutes);
-        _txtAbout.Text = Localisation.Get("Elixir/Desc") + (left > 0 && wait > 0 ? "\n" + Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show(), Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt()) : "");
-        _product.Text = Save.CachedProduction.ShowInt();
+        var full = left <= 0 ? Localisation.Get("Elixir/Full") : wait <= 0 ? "" : Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show(), Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
+        _txtAbout.Text = $"{Localisation.Get("Elixir/Desc")}\n{full}";
+        _product.Text = Save.CachedProduction >= 1 || wait <= 0 ? Save.CachedProduction.ShowInt() : Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show());
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
     }
 

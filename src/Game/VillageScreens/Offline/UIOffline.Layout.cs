@@ -2,7 +2,7 @@ partial class UIOffline
 {
     /// <summary>Of the stall: at least so much room, its boards, and what its roof covers.</summary>
     const float Wide = 1240, Narrow = 1040, Gap = 8, Few = 2, Roof = 96, Foot = 30;
-    const float Choice = 430, ChoiceHeight = 124, Near = 2.2f;
+    const float Choice = 430, ChoiceHeight = 124, Between = 16, Near = 2.2f;
 
     protected static SceneObject Build(UIOffline view)
     {
@@ -41,11 +41,11 @@ partial class UIOffline
     }
 
     static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons) => new SceneObject("Offers")
-        .With(new GridLayout { Cell = new(Choice, ChoiceHeight), Spacing = new(16, 16), Columns = buttons.Length, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(buttons);
+        .With(new GridLayout { Cell = new(Choice, ChoiceHeight), Spacing = new(Between, Between), Columns = buttons.Length, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(buttons);
 
     /// <summary>
-    /// A stall as large as what lies in it, all rows equally long. Whoever takes it as it is finds his button in the same place each time,
-    /// whatever is offered for gems; in a narrow window it has a line for itself.
+    /// A stall as large as what lies in it, all rows equally long, and below its middle the buttons. In a narrow window whoever takes it
+    /// as it is finds his in a line for itself.
     /// </summary>
     void Arrange()
     {
@@ -64,10 +64,11 @@ partial class UIOffline
         var size = new Vector2(Math.Max(700, scale * cell.X * _grid.Columns + 60), Math.Min(height, scale * cell.Y * rows) + Roof + Foot);
         _stall.At(Align.LowerCenter, 0, low).Size(size.X, size.Y);
         _roof.At(Align.UpperCenter, 0, 44).Size(size.X + 60, 150);
-        var offers = Math.Max(1, _offers.Children.Count(static offer => offer.Active));
-        _offers.Get<GridLayout>()!.Columns = offers;
-        _offers.At(Align.LowerCenter, isWide ? (1 - offers) * (Choice + 16) / 2 : 0, isWide ? 40 : 60 + ChoiceHeight + 16);
-        _btnClaim.At(Align.LowerCenter, isWide ? Choice + 16 : 0, isWide ? 40 : 60);
+        var offers = _offers.Children.Count(static offer => offer.Active);
+        _offers.Get<GridLayout>()!.Columns = Math.Max(1, offers);
+        var half = isWide ? (Choice + Between) / 2 : 0;
+        _offers.At(Align.LowerCenter, -half, isWide ? 40 : 60 + ChoiceHeight + Between);
+        _btnClaim.At(Align.LowerCenter, half * offers, isWide ? 40 : 60);
     }
 
     /// <summary>Whoever is there has come to the square.</summary>

@@ -77,12 +77,12 @@ partial class UIMainFix
         Stand(store.Object, isFuel == isApart ? Slots + 3 : Slots, -1);
     }
 
-    /// <summary>In a row a page's own counters stand side by side in the middle and are all as large; a single one stands where the gems always do.</summary>
+    /// <summary>In a row a page's own counters stand side by side in the middle and are all as large; a single one stands in the corner, beside the sign that closes the page.</summary>
     static void Stand(SceneObject entry, int slot, int fromRight, int count = 1)
     {
-        const float gap = 24, wide = RowWidth * FirstScale + gap;
+        const float gap = 24, wide = RowWidth * FirstScale + gap, close = 170;
         var isOwn = IsRow && fromRight >= 0;
-        var last = count > 1 ? (Painter.Area.Width + (count - 1) * wide - GemWidth * FirstScale) / 2 : PlaceInRow(InRow[3]).X;
+        var last = (Painter.Area.Width + (count > 1 ? (count - 1) * wide - GemWidth * FirstScale : Screen.Window.Width - 2 * (close + entry.Rect.Size.X * FirstScale))) / 2;
         entry.Rect.AnchoredPosition = isOwn ? new(last - fromRight * wide, RowTop) : PlaceOf(slot);
         entry.Transform.LocalScale = !IsRow ? Vector3.One : new(Vector2.One * (isOwn || InRow[slot] < First ? FirstScale : OtherScale), 1);
     }

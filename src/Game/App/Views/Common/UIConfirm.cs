@@ -7,7 +7,7 @@ public sealed partial class UIConfirm : UIView
     internal Label txtTittle = null!, txtDescription = null!;
     internal Image imgBtnYes = null!, imgBtnNo = null!;
     internal Sprite? spRed, spGreen;
-    internal SceneObject _about = null!;
+    internal SceneObject _about = null!, _says = null!;
     internal Image _thing = null!;
     Action? _callBackYes, _callBackNo;
 
@@ -31,6 +31,7 @@ public sealed partial class UIConfirm : UIView
         (_callBackYes, _callBackNo) = (callBackYes, callBackNo);
         txtTittle.Text = Localisation.Get(title);
         txtDescription.Text = Localisation.Get(description, arguments);
+        FitSpeech();
         // Whoever reads only the buttons should know what they do.
         Say(imgBtnYes, "Yes");
         Say(imgBtnNo, "No");
