@@ -61,7 +61,7 @@ static class ShopLayout
     }
 
     /// <summary>How high a table is on which things stand, and all of it with them.</summary>
-    public const float Top = 460, Stall = 790;
+    public const float Top = 420, Stall = 750;
     /// <summary>What a table without a name has more, so that it stands in one row with others.</summary>
     public const float Unnamed = NameHeight + Gap;
     const float Gap = 14, NameHeight = 62, NoteHeight = 44;

@@ -50,7 +50,7 @@ partial class UIOffline
     void Arrange()
     {
         var isWide = WidePage.IsWide;
-        var (width, most, low, top) = isWide ? (Wide, 7, 190f, 300f) : (Narrow, 4, 780f, 330f);
+        var (width, most, low, top) = isWide ? (Wide, 7, 190f, 300f) : (Narrow, 4, 872f, 330f);
         if (_vip._content.Active) low += 120;
         _vip.Object.At(Align.LowerCenter, 0, low - 110);
         var height = _stall.Parent!.Rect.Size.Y - low - top - Roof - Foot;
