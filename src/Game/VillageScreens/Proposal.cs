@@ -181,7 +181,7 @@ public sealed partial class Proposal : MonoEntity
 
     /// <summary>Nobody has to work on, and the player only looks on. Who does something by night has all the time for it.</summary>
     bool IsQuiet => DataManager.Save.TimeModel.Model!.State == StateType.Sleep && DataManager.Save.Tutorial.Has(Lesson.FirstOvertime) && GameScene.Instance is { CountPopup: 0 }
-        && Time.Now > Math.Max(_asksFrom, _touchedAt + Calm) && !IsStorm && !UIToastSnowStorm.IsComing && NightShift.Count == 0;
+        && Time.Now > Math.Max(_asksFrom, _touchedAt + Calm) && !UIToastSnowStorm.IsComing && NightShift.Count == 0;
 
     List<BaseConstruction> NightShift => _buildings.Ot.Where(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 }).ToList();
 

@@ -197,7 +197,8 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         }
         CheckPhase();
         Count();
-        Save.TickExecuteSecondsSnowStorm();
+        // Else one that people sleep through would still rage when they get up.
+        for (var seconds = _clock.Pace; seconds > 0 && Save.ExecuteSecondsSnowStorm > 0; seconds--) Save.TickExecuteSecondsSnowStorm();
     }
 
     void Count()

@@ -21,6 +21,8 @@ public sealed class SOTimeManager : SOManager
     public bool IsLed { get; set; }
     /// <summary>The hands turn faster than usual.</summary>
     public bool IsHurried => _isHurried || IsLed;
+    /// <summary>So many times as fast as usual the night passes.</summary>
+    public int Pace => _isHurried ? Haste : 1;
 
     public override void Init()
     {
@@ -59,7 +61,7 @@ public sealed class SOTimeManager : SOManager
     {
         _isHurried = isHurried;
         _tick.UnRegister();
-        _tick.Delay = DataManager.Live.Config.Time_SecondsGameMinutesInGame / (isHurried ? Haste : 1);
+        _tick.Delay = DataManager.Live.Config.Time_SecondsGameMinutesInGame / Pace;
         _tick.Register();
     }
 
