@@ -37,24 +37,30 @@ public sealed class OddsTests
         (99, [new(16, 59, 5), new(40, 39, 3), new(17, 59, 5), new(19, 39, 3), new(25, 59, 5)]),
     ];
 
+    /// <summary>From word to word they win more often, and half of their victories cost so many heroes at most.</summary>
+    static readonly (float From, double Least, double Most, int Fallen)[] Words =
+        [(0, 0, 0.2, 5), (Odds.Hard, 0.35, 0.65, 3), (Odds.Good, 0.9, 1, 1), (Odds.Clear, 0.95, 1, 1), (Odds.Easy, 1, 1, 0)];
+
     [Fact]
     public void Players_of_two_weeks_win_as_they_were_told()
     {
-        const int ahead = 12, tries = 2;
+        const int around = 12, tries = 2;
         using var folder = new TempFolder();
         using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal);
-        var fights = new List<(float Odds, bool Won)>();
+        var fights = new List<(float Odds, TrialRound.Outcome Outcome)>();
         foreach (var (won, team) in Evenings)
-            foreach (var step in Enumerable.Range(won, ahead))
+            foreach (var step in Enumerable.Range(won - around, 2 * around))
             {
                 Stand(step, team);
                 var odds = Odds.Of([.. team.Select(static hero => hero.Id)], 0);
-                for (var seed = 0; seed < tries; seed++) fights.Add((odds, TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Level, team).HasWon == true));
+                for (var seed = 0; seed < tries; seed++) fights.Add((odds, TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Level, team)));
             }
-        double Share(float from, float to) => fights.Where(fight => fight.Odds >= from && fight.Odds < to).Average(static fight => fight.Won ? 1 : 0);
-        Assert.InRange(Share(Odds.Good, float.MaxValue), 0.8, 1);
-        Assert.InRange(Share(Odds.Hard, Odds.Good), 0.35, 0.65);
-        Assert.InRange(Share(0, Odds.Hard), 0, 0.25);
+        foreach (var (word, told) in fights.GroupBy(static fight => Words.Last(word => fight.Odds >= word.From)).ToDictionary(static told => told.Key, static told => told.ToList()))
+        {
+            int[] fallen = [.. told.Where(static fight => fight.Outcome.HasWon == true).Select(static fight => fight.Outcome.Fallen).Order()];
+            var what = $"from {word.From} on {fallen.Length} of {told.Count} are won, and half of these cost {fallen.ElementAtOrDefault(fallen.Length / 2)} heroes";
+            Assert.True((double)fallen.Length / told.Count >= word.Least && (double)fallen.Length / told.Count <= word.Most && fallen.ElementAtOrDefault(fallen.Length / 2) <= word.Fallen, what);
+        }
     }
 
     /// <summary>With his followers, and with what his folk gives him.</summary>

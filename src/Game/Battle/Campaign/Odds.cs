@@ -8,10 +8,10 @@ static class Odds
 {
     /// <summary>Each guard after the first makes a team so much weaker than it looks, and each helper after the second: nobody strikes for them.</summary>
     const float Guarding = 0.935f, Helping = 0.95f;
-    /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
-    public const float Good = 1.1f, Hard = 0.92f;
-    /// <summary>From here on nobody needs to think about it, and below this a victory costs heroes.</summary>
-    const float Easy = 1.5f, Clear = 1.25f;
+    /// <summary>From here on they win nineteen fights of twenty and mostly lose one hero at most, and below this they hardly ever win. Between them it is a toss of a coin.</summary>
+    public const float Good = 1.08f, Hard = 0.92f;
+    /// <summary>From here on hardly anybody falls, and below this a victory costs heroes.</summary>
+    public const float Easy = 1.35f, Clear = 1.25f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
@@ -53,7 +53,7 @@ static class Odds
         {
             >= Easy => ("Battle/Odds_Easy", "#A6DE62"),
             >= Clear => ("Battle/Odds_Good", "#A6DE62"),
-            // Some teams lose one such fight of four: nothing is promised yet.
+            // Some still lose one, and a victory may cost two heroes: nothing is promised yet.
             >= Good => ("Battle/Odds_Close", "#D3E476"),
             < Hard => ("Battle/Odds_Bad", "#FF8C6B"),
             _ => ("Battle/Odds_Even", "#FFE98A"),

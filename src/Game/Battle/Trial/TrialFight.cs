@@ -22,6 +22,8 @@ public sealed class TrialFight : BaseGameScene
     public float Seconds => _steps * Time.FixedDelta;
     /// <summary>When the first leader fell; 0 as long as all stand.</summary>
     public float FirstFall { get; private set; }
+    /// <summary>So many leaders of ours have fallen.</summary>
+    public int Fallen { get; private set; }
     /// <summary>Everybody who came, the fallen included.</summary>
     public IReadOnlyList<Agent> Agents => _agents;
 
@@ -93,7 +95,11 @@ public sealed class TrialFight : BaseGameScene
     {
         TeamManager.RemoveAgent(args.Agent.Identifier.TeamId, args.Agent);
         if (!IsOn) return;
-        if (FirstFall == 0 && !args.Agent.HasTag(Tagger.Troop)) FirstFall = Seconds;
+        if (!args.Agent.HasTag(Tagger.Troop))
+        {
+            if (FirstFall == 0) FirstFall = Seconds;
+            if (args.Agent.Identifier.TeamId == Ours) Fallen++;
+        }
         var ours = TeamManager.GetTeam(Ours);
         if (ours.Enemies.Count == 0) OnWin();
         else if (ours.Allies.Count == 0) OnLose();

@@ -11,8 +11,8 @@ public static class TrialRound
     /// <summary>Where the lines stand, and how far apart the leaders of one side.</summary>
     const float Front = 4, Row = 2.2f;
 
-    /// <summary>How a fight went: whether our side won, none when it never ended; how long it took, and when the first leader fell.</summary>
-    public readonly record struct Outcome(bool? HasWon, float Seconds, float FirstFall);
+    /// <summary>How a fight went: whether our side won, none when it never ended; how long it took, when the first leader fell, and how many of ours did.</summary>
+    public readonly record struct Outcome(bool? HasWon, float Seconds, float FirstFall, int Fallen);
 
     /// <summary>The same seed and the same sides give the same fight.</summary>
     public static Outcome Play(int seed, TrialSide ours, TrialSide theirs, float atMost = 300) => Reckon(seed, fight =>
@@ -38,7 +38,7 @@ public static class TrialRound
             while (fight.HasWon is null && fight.Seconds < atMost) GameLoop.Current.Frame(Time.LongestFrame);
             if (fight.HasWon != true) break;
         }
-        var outcome = new Outcome(fight.HasWon, fight.Seconds, fight.FirstFall);
+        var outcome = new Outcome(fight.HasWon, fight.Seconds, fight.FirstFall, fight.Fallen);
         (BaseGameScene.IsSeen, Time.Scale) = (wasSeen, speed);
         return outcome;
     }
