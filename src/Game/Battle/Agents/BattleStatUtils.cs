@@ -47,21 +47,11 @@ public static class BattleStatUtils
     public static float GetHumanTroopStatValue(string statType, int humanID, int humanLevel, int star)
     {
         var hero = Base.HeroBattle.Dictionary[humanID];
-        var troop = Base.TroopBattle.Troop[hero.TroopId];
-        var isBetter = IsBetter(hero.Rarity);
-        return (isBetter ? troop.EpicBaseStats : troop.NormalBaseStats)[statType].Value
-            .Grow(statType, humanLevel, troop.Upgrade, isBetter ? static step => step.EpicUpgradeStats : static step => step.NormalUpgradeStats)
-            .Grow(statType, star, troop.StarUp, static step => step.UpgradeStats);
+        return Base.TroopBattle.Troop[hero.TroopId].GetStatValue(statType, humanLevel, star, IsBetter(hero.Rarity));
     }
 
-    public static float GetTroopEnemyStatValue(string statType, int enemyID, int troopID, int troopLevel, int star, int levelOffset)
-    {
-        var troop = Base.TroopBattle.TroopEnemy[troopID];
-        var isBetter = IsBetter(Base.EnemyBattle.Enemy[enemyID].Rarity);
-        return (isBetter ? troop.EpicBaseStats : troop.NormalBaseStats)[statType].Value
-            .Grow(statType, troopLevel + levelOffset, troop.Upgrade, isBetter ? static step => step.EpicUpgradeStats : static step => step.NormalUpgradeStats)
-            .Grow(statType, star, troop.StarUp, static step => step.UpgradeStats);
-    }
+    public static float GetTroopEnemyStatValue(string statType, int enemyID, int troopID, int troopLevel, int star, int levelOffset) =>
+        Base.TroopBattle.TroopEnemy[troopID].GetStatValue(statType, troopLevel + levelOffset, star, IsBetter(Base.EnemyBattle.Enemy[enemyID].Rarity));
 
     public static float GetCoolDownSkillHero(int heroID) => Skill(Base.HeroBattle.Dictionary[heroID].SkillId).SkillStats[CoolDown].Value;
 

@@ -53,3 +53,21 @@ static class Growth
         return value;
     }
 }
+
+/// <summary>Stats at each level, summed up when one is first asked for: whoever compares line-ups asks for all fighters at once.</summary>
+sealed class LevelSums
+{
+    readonly Dictionary<string, float[]> _levels = [];
+
+    /// <summary>What somebody begins with and the gains of so many levels; after the last one it grows no more.</summary>
+    public float Get<T>(string stat, int level, BattleStats first, List<T> all, Func<T, BattleStats> gains)
+    {
+        if (!_levels.TryGetValue(stat, out var levels))
+        {
+            levels = _levels[stat] = new float[all.Count + 1];
+            levels[0] = first[stat].Value;
+            for (var i = 0; i < all.Count; i++) levels[i + 1] = levels[i] + (gains(all[i]).TryGetValue(stat, out var gain) ? gain.Value : 0);
+        }
+        return levels[Math.Clamp(level, 0, all.Count)];
+    }
+}

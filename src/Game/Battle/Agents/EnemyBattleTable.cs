@@ -27,12 +27,13 @@ public sealed class EnemyBattleEntity(DB_EnemyBattle row)
     public BattleStats BaseStats { get; } = row.BaseStat.BattleStats();
     public List<EnemyBattleUpgradeEntity> Upgrade { get; } = [];
     public List<EnemyBattleStarUpgradeEntity> StarUpgrade { get; } = [];
+    readonly LevelSums _levels = new();
 
     public void AddUpgrade(EnemyBattleUpgradeEntity entity) => Upgrade.Add(entity);
     public void AddStarUpgrade(EnemyBattleStarUpgradeEntity entity) => StarUpgrade.Add(entity);
 
     public float GetStatValueByLevel(string statType, int level, int star) =>
-        BaseStats[statType].Value.Grow(statType, level, Upgrade, static step => step.UpgradeStats).Grow(statType, star, StarUpgrade, static step => step.UpgradeStats);
+        _levels.Get(statType, level, BaseStats, Upgrade, static step => step.UpgradeStats).Grow(statType, star, StarUpgrade, static step => step.UpgradeStats);
 }
 
 /// <summary>The enemies.</summary>

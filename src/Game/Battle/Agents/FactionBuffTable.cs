@@ -26,13 +26,15 @@ public sealed class FactionBuffTable : BaseDataBase
     /// <summary>The last entry that the line-up fulfils, -1 for none.</summary>
     public int GetIndexFactionBuff(List<int> listId, bool isHero)
     {
-        int[] groups =
-        [
-            .. listId.Select(id => GetFactionWithId(id, isHero)).Where(faction => faction != HeroBattleFaction.None)
-                .CountBy(faction => faction).Select(group => group.Value).OrderDescending(),
-        ];
-        if (groups is [] or [< SmallestGroup, ..]) return -1;
-        return List.FindLastIndex(buff => groups.AsSpan().StartsWith(buff.ConditionSameNumberOfHeroes));
+        // Whoever looks for the best line-up asks this of hundreds.
+        Span<int> groups = stackalloc int[Battle.Folks.Circle.Length];
+        foreach (var id in listId)
+            if (GetFactionWithId(id, isHero) is not HeroBattleFaction.None and var folk) groups[(int)folk]++;
+        groups.Sort(static (one, other) => other.CompareTo(one));
+        if (groups[0] < SmallestGroup) return -1;
+        for (var i = List.Count - 1; i >= 0; i--)
+            if (groups.StartsWith(List[i].ConditionSameNumberOfHeroes)) return i;
+        return -1;
     }
 
     public FactionBuffEntity? GetFactionBuff(List<int> listId, bool isHero) =>

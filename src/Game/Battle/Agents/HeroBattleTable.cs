@@ -47,23 +47,13 @@ public sealed class HeroBattleEntity(DB_HeroBattle row)
     public List<HeroBattleUpgradeEntity> Upgrade { get; } = [];
     public List<HeroBattleStarUpEntity> StarUp { get; } = [];
 
-    /// <summary>Each stat at each level, summed up when it is first asked for: rankings ask for all heroes at once.</summary>
-    readonly Dictionary<string, float[]> _levels = [];
+    readonly LevelSums _levels = new();
 
     public void AddUpgrade(HeroBattleUpgradeEntity entity) => Upgrade.Add(entity);
     public void AddStarUp(HeroBattleStarUpEntity entity) => StarUp.Add(entity);
 
     public float GetStatValueByLevel(string statType, int level, int star) =>
-        LevelsOf(statType)[Math.Clamp(level, 0, Upgrade.Count)].Grow(statType, star, StarUp, static step => step.UpgradeStats);
-
-    float[] LevelsOf(string stat)
-    {
-        if (_levels.TryGetValue(stat, out var levels)) return levels;
-        levels = new float[Upgrade.Count + 1];
-        levels[0] = BaseStats[stat].Value;
-        for (var i = 0; i < Upgrade.Count; i++) levels[i + 1] = levels[i] + (Upgrade[i].UpgradeStats.TryGetValue(stat, out var gain) ? gain.Value : 0);
-        return _levels[stat] = levels;
-    }
+        _levels.Get(statType, level, BaseStats, Upgrade, static step => step.UpgradeStats).Grow(statType, star, StarUp, static step => step.UpgradeStats);
 }
 
 /// <summary>The heroes as fighters.</summary>

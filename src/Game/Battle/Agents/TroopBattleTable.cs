@@ -31,9 +31,15 @@ public sealed class TroopBattleEntity(DB_TroopBattle row)
     public BattleStats EpicBaseStats { get; } = row.EpicBaseStat.BattleStats();
     public List<TroopBattleUpgradeEntity> Upgrade { get; } = [];
     public List<TroopBattleStarUpEntity> StarUp { get; } = [];
+    readonly LevelSums _normal = new(), _epic = new();
 
     public void AddUpgrade(TroopBattleUpgradeEntity entity) => Upgrade.Add(entity);
     public void AddStarUp(TroopBattleStarUpEntity entity) => StarUp.Add(entity);
+
+    /// <param name="isBetter">Led by somebody epic or legendary.</param>
+    public float GetStatValue(string stat, int level, int star, bool isBetter) => (isBetter
+        ? _epic.Get(stat, level, EpicBaseStats, Upgrade, static step => step.EpicUpgradeStats)
+        : _normal.Get(stat, level, NormalBaseStats, Upgrade, static step => step.NormalUpgradeStats)).Grow(stat, star, StarUp, static step => step.UpgradeStats);
 }
 
 /// <summary>Who follows an enemy.</summary>
@@ -44,9 +50,15 @@ public sealed class TroopEnemyBattleEntity(DB_TroopEnemyBattle row)
     public BattleStats EpicBaseStats { get; } = row.EpicBaseStat.BattleStats();
     public List<TroopEnemyBattleUpgradeEntity> Upgrade { get; } = [];
     public List<TroopBattleStarUpEntity> StarUp { get; } = [];
+    readonly LevelSums _normal = new(), _epic = new();
 
     public void AddUpgrade(TroopEnemyBattleUpgradeEntity entity) => Upgrade.Add(entity);
     public void AddStarUp(TroopBattleStarUpEntity entity) => StarUp.Add(entity);
+
+    /// <param name="isBetter">Led by somebody epic or legendary.</param>
+    public float GetStatValue(string stat, int level, int star, bool isBetter) => (isBetter
+        ? _epic.Get(stat, level, EpicBaseStats, Upgrade, static step => step.EpicUpgradeStats)
+        : _normal.Get(stat, level, NormalBaseStats, Upgrade, static step => step.NormalUpgradeStats)).Grow(stat, star, StarUp, static step => step.UpgradeStats);
 }
 
 /// <summary>The troops of both sides. Their stars stand in one table.</summary>

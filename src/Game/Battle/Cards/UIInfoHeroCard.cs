@@ -156,6 +156,8 @@ public sealed class UIInfoHeroCard : UIMainPreSelectHero
     protected override void OnFrame()
     {
         base.OnFrame();
+        // While a team comes there is enough to do.
+        if (Battle.BaseGameScene.Instance is { Arrivals.AreOver: false }) return;
         for (var (i, left) = (0, AtOnce); i < _uiInfoHeroCardItems.Count && left > 0; i++)
         {
             if (_uiInfoHeroCardItems[i] is not UIInfoHeroCardItem { IsWeighed: false } card) continue;

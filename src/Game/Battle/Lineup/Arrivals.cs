@@ -11,7 +11,7 @@ public sealed class Arrivals
 
     public bool AreOver => _waiting.Count == 0;
 
-    /// <summary>The call says whether somebody came; who isn't wanted any more takes nobody's turn.</summary>
+    /// <summary>The call says whether it took its turn; who isn't wanted any more leaves it to the next.</summary>
     public void Add(Func<bool> arrive)
     {
         _isNew |= AreOver;

@@ -68,13 +68,19 @@ public abstract class BaseLocation : MonoEntity
     }
 
     /// <summary>Sends for the leader; the call makes him a fighter when he is there.</summary>
-    protected void Send(string template, int id, string tag, int level, Action<Agent> prepare) => Send(template, _humanSpawnPoint, agent =>
+    protected void Send(string template, int id, string tag, int level, Action<Agent> prepare)
     {
-        MakeFighter(agent, id, tag, prepare);
-        HumanAgent = agent;
-        foreach (var troop in _troopAgents) troop.Leader = agent;
-        _evtAgentSpawn.Raise(Tell(agent, level));
-    });
+        // He has so many parts that they are made in one turn and come to life in the next.
+        SceneObject? made = null;
+        Await(() => (made = Make(template)) != null);
+        Await(() => made != null && Arrive(made, _humanSpawnPoint, agent =>
+        {
+            MakeFighter(agent, id, tag, prepare);
+            HumanAgent = agent;
+            foreach (var troop in _troopAgents) troop.Leader = agent;
+            _evtAgentSpawn.Raise(Tell(agent, level));
+        }));
+    }
 
     /// <summary>What others hear of a leader who has come.</summary>
     protected virtual AgentSpawnArgs Tell(Agent agent, int level) => new(agent) { Level = level };
@@ -92,7 +98,7 @@ public abstract class BaseLocation : MonoEntity
         {
             var (at, isBonus) = (_troopSpawnPoints[i], i >= own);
             _troopsComing++;
-            Send(template, at, agent =>
+            Await(() => Make(template) is { } made && Arrive(made, at, agent =>
             {
                 _troopsComing--;
                 if (_troopAgents.Count >= _troopsWanted)
@@ -105,7 +111,7 @@ public abstract class BaseLocation : MonoEntity
                 _troopAgents.Add(agent);
                 if (isBonus) ShowBonus(at.Position);
                 _evtAgentSpawn.Raise(new AgentSpawnArgs(agent));
-            });
+            }));
         }
     }
 
@@ -162,28 +168,27 @@ public abstract class BaseLocation : MonoEntity
             if (troop != null) yield return troop;
     }
 
-    void Send(string template, Transform at, Action<Agent> arrive)
+    /// <summary>Takes a turn for this place, unless it wants somebody else by then.</summary>
+    void Await(Func<bool> turn)
     {
         var wish = _wish;
-        BaseGameScene.Instance!.Arrivals.Add(() =>
-        {
-            if (wish != _wish || this == null || CreateAgent(template, at) is not { } agent) return false;
-            arrive(agent);
-            return true;
-        });
+        BaseGameScene.Instance!.Arrivals.Add(() => wish == _wish && this != null && turn());
     }
 
-    Agent? CreateAgent(string template, Transform at)
+    static SceneObject? Make(string template)
     {
-        if (Templates.Find(template) is not { } found)
-        {
-            Log.Error($"Can load prefab agent {template}");
-            return null;
-        }
-        var made = found.Spawn();
+        if (Templates.Find(template) is { } found) return found.Build();
+        Log.Error($"Can load prefab agent {template}");
+        return null;
+    }
+
+    bool Arrive(SceneObject made, Transform at, Action<Agent> arrive)
+    {
+        Scenes.Active.Add(made);
         made.Layer = TeamManager.GetTeam(HumanTeamID).Layer;
         made.Transform.Position = at.Position;
-        return made.Get<Agent>();
+        arrive(made.Get<Agent>()!);
+        return true;
     }
 
     void MakeFighter(Agent agent, int id, string tag, Action<Agent> prepare)

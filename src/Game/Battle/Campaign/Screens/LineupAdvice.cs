@@ -23,8 +23,7 @@ public sealed class LineupAdvice : MonoEntity
     SceneObject _button = null!, _small = null!, _verdict = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOWardrobe _soWardrobe = null!;
-    Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!, _evtLineupDressed = null!, _eventQuickDeploySuccess = null!;
-    bool _isDeploying;
+    Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
     BetterLineup? _better;
     /// <summary>For whom there is better gear in the bag.</summary>
@@ -109,7 +108,6 @@ public sealed class LineupAdvice : MonoEntity
         base.OnEnabled();
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => Change());
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => Change());
-        Hear(_eventQuickDeploySuccess, () => _isDeploying = true);
         Hear(_evtBattleNextSuccess, () => OnFight(hasLost: false));
         Hear(_evtBattleRetry, () => OnFight(hasLost: true));
         Hear(_evtHideView, _ => _hasChanged = true);
@@ -120,9 +118,8 @@ public sealed class LineupAdvice : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
-        // The frame in which a whole team is sent has enough to do.
-        if (_isDeploying) _isDeploying = false;
-        else if (_hasChanged) Renew();
+        // While a team comes there is enough to do.
+        if (_hasChanged && BaseGameScene.Instance is not { Arrivals.AreOver: false }) Renew();
     }
 
     void OnFight(bool hasLost)

@@ -37,7 +37,7 @@ sealed class RaidAdvice : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(_evtAgentSpawn, _ => _hasChanged = true);
+        Hear(_evtAgentSpawn, args => _hasChanged |= args.Agent!.HasTag(Tagger.Hero));
         Hear(_eventUnselectHero, _ => _hasChanged = true);
         Hear(_evtNextDay, () => _hasChanged = true);
         _hasChanged = true;
