@@ -135,25 +135,6 @@ public static class Kit
     static string Drifts(double w, double h, double top, double waves) =>
         G.Round(1, [new(-60, h + 60), .. Enumerable.Range(0, 9).Select(i => new P(-40 + i * (w + 80) / 8, top + waves * (Any(i * 3) - 0.5))), new(w + 60, h + 60)]);
 
-    /// <summary>The slope before the village in the evening, with a terrace for each row of what stands there and lamps between the columns.</summary>
-    public static Pic Slope(double w, double h, double step)
-    {
-        var hour = Hour.Evening;
-        var (p, view) = (new Pic(w, h).Add(Outside(hour, w, step + 60, 128, w * 0.72), 0, 0), G.Rect(0, 0, w, h));
-        for (int row = 0; row * step < h; row++)
-        {
-            double top = row * step + 26, seen = Math.Min(1, step / (h + 60 - top));
-            if (row > 0) p.Inside(view, Drifts(w, h, top - 10, 26), Pal.Snow.Shade).Inside(view, Drifts(w, h, top, 26), Defs.Down((0, "#FFFFFF", 1), (seen * 0.45, "#F1F3FF", 1), (seen, "#C9D6F5", 1), (1, "#C9D6F5", 1)));
-            foreach (double side in new[] { -1.0, 1 })
-            {
-                var foot = new P(w / 2 + side * 158, top + 168);
-                p.Inside(view, G.Ellipse(foot.X, foot.Y, 190, 74), Defs.Radial((0, hour.Lit, 1), (1, hour.Lit, 0))).Fill(G.Circle(foot.X, foot.Y - 104, 64), Pal.Halo, solid: false).Fill(G.Ellipse(foot.X + 22, foot.Y + 3, 40, 9), "#5B7FC0", 0.34)
-                    .Add(new Pic().Lamp(0, 0, 112).Outline(3.2), foot.X, foot.Y).Fill(G.Ellipse(foot.X, foot.Y + 2, 20, 7), "#FFFFFF");
-            }
-        }
-        return p;
-    }
-
     /// <summary>The head of a long bed with its pillows, behind those who sleep in it.</summary>
     public static Pic Bed(double w, double h)
     {

@@ -9,11 +9,21 @@ static class StagesArt
 
     public static IEnumerable<Drawing> All =>
     [
-        Stage("Joinery", Joinery), Stage("Forge", Forge), Stage("Tailor", Tailor), Stage("Kitchen", Kitchen), Stage("Ward", Ward), Stage("Bedroom", Bedroom),
+        .. Rooms.SelectMany(static room => new[] { Stage(room.Name, () => Room(isDay: true, room.Furnish)), Stage(room.Name + "_Night", () => Room(isDay: false, room.Furnish)) }), Stage("Bedroom", Bedroom),
         Stage("Woods", Woods), Stage("Quarry", Quarry), Stage("Field", Field), Stage("Hunt", Hunt), Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
     ];
 
+    static readonly (string Name, Action<Pic, bool> Furnish)[] Rooms = [("Joinery", Joinery), ("Forge", Forge), ("Tailor", Tailor), ("Kitchen", Kitchen), ("Ward", Ward)];
+
     static Drawing Stage(string name, Func<Pic> make) => new($"Stage/{name}", make) { Whole = true };
+
+    /// <summary>By night whoever works there has a lamp on the wall.</summary>
+    static Pic Room(bool isDay, Action<Pic, bool> furnish) => Room(room =>
+    {
+        furnish(room, isDay);
+        if (isDay) return;
+        room.Fill(G.Circle(430, -330, 560), Defs.Radial((0, "#FFE9A8", 0.9), (0.4, "#FFC070", 0.4), (1, "#FFC070", 0)), solid: false).Add(new Pic().Add(LoadingArt.Lantern().Bare(), 0, 0).Outline(8), 430, -290, scale: 0.8);
+    });
 
     static Pic Room(Action<Pic> things)
     {
@@ -26,42 +36,42 @@ static class StagesArt
         return new Pic(Wide, High).Clipped(new Pic().Add(room, 0, 0, scale: Near), Wide / 2, -Top * Near, G.Rect(0, 0, Wide, High));
     }
 
-    static Pic Joinery() => Room(static room =>
+    static void Joinery(Pic room, bool isDay)
     {
-        WardrobeArt.Window(room, 130, -300, isDay: true);
+        WardrobeArt.Window(room, 130, -300, isDay);
         RoomsArt.Shelf(room, 760, -280, ("Plank", 1.3), ("Rope", 1.3), ("Bow", 1.3));
         room.Add(Part.SawBlade(90), 1080, -330);
         Bench(room, Pal.Wood);
-    });
+    }
 
-    static Pic Forge() => Room(static room =>
+    static void Forge(Pic room, bool isDay)
     {
-        WardrobeArt.Window(room, 20, -300, isDay: true);
+        WardrobeArt.Window(room, 20, -300, isDay);
         RoomsArt.Shelf(room, 480, -300, ("Chisel", 1.3), ("StoneAxe", 1.3), ("Scissor", 1.3));
         RoomsArt.Oven(room, 930, -30);
-    });
+    }
 
-    static Pic Tailor() => Room(static room =>
+    static void Tailor(Pic room, bool isDay)
     {
-        WardrobeArt.Window(room, 130, -300, isDay: true);
+        WardrobeArt.Window(room, 130, -300, isDay);
         RoomsArt.Shelf(room, 760, -280);
         room.Add(RoomsArt.SewingMachine().Outline(7), 690, -280).Add(RoomsArt.Spools().Outline(7), 900, -280);
         Bench(room, Pal.DarkWood);
-    });
+    }
 
-    static Pic Kitchen() => Room(static room =>
+    static void Kitchen(Pic room, bool isDay)
     {
-        WardrobeArt.Window(room, 20, -300, isDay: true);
+        WardrobeArt.Window(room, 20, -300, isDay);
         RoomsArt.Shelf(room, 480, -300, ("Honey", 1.3), ("ClayPot", 1.3), ("Potato", 1.3));
         RoomsArt.Oven(room, 930, -30);
-    });
+    }
 
-    static Pic Ward() => Room(static room =>
+    static void Ward(Pic room, bool isDay)
     {
-        WardrobeArt.Window(room, 20, -300, isDay: true);
+        WardrobeArt.Window(room, 20, -300, isDay);
         RoomsArt.Shelf(room, 560, -300, ("Medicine", 1.3), ("Herb", 1.3), ("Honey", 1.3));
         room.Add(new Pic().Add(Wares.Heart(), 0, 0).Outline(6), 980, -250, scale: 1.9);
-    });
+    }
 
     static Pic Bedroom() => Room(static room =>
     {

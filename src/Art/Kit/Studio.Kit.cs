@@ -39,7 +39,6 @@ public static partial class Studio
         Slice("Cabin", 980, 164, 30, 20, 30, 32, Kit.Cabin),                            // behind what a building makes and who works there
         Whole("Lights", WardrobeArt.Lights) with { Scale = 0.6f },                      // along the upper edge of a wall
         Whole("Plan", static () => Kit.Plan(900, 440)),                                 // behind what the builders could begin
-        Whole("Slope", static () => Kit.Slope(1040, 1210, 302)) with { Scale = 0.75f },     // behind what stands in the drawer, a row every 302
         Whole("Land", Kit.Land),                                                        // far hills at the foot of a window, as wide as it is
         Part("Drift_Left", () => Kit.Drift(250)), Part("Drift_Right", () => new Pic().Add(Kit.Drift(190), 0, 0, flip: true)),    // snow on the corners of a Head
         .. Colors.Select(c => Slice("Head_" + c.Name, 100, 84, 42, 42, 42, 8, (w, h) => Kit.Head(w, h, c.Tone))),       // title bar: upon a Panel, as wide as it, 84 high

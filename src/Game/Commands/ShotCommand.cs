@@ -131,7 +131,12 @@ static class ShotCommand
     }
 
     /// <summary>What some views can't do without.</summary>
-    static object? CauseOf(string view) => view == nameof(UIRecovery) ? new Recovery { BackTo = Clock.UtcNow.AddHours(-1), LastSaved = Clock.UtcNow.AddMinutes(-20) } : null;
+    static object? CauseOf(string view) => view switch
+    {
+        nameof(UIRecovery) => new Recovery { BackTo = Clock.UtcNow.AddHours(-1), LastSaved = Clock.UtcNow.AddMinutes(-20) },
+        nameof(UIGardenReward) => Assets.Get<SOGardenOfflineReward>().GiftOf(StatType.OfflinePuzzleBox),
+        _ => null,
+    };
 
     static void Open(GameLoop loop, Options options, List<string> wishes)
     {

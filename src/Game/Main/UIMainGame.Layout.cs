@@ -87,7 +87,7 @@ partial class UIMainGame
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        SceneObject[] kinds = [Kind("Menu/Gifts", Gifts), Kind("Menu/Books", Books)];
+        SceneObject[] kinds = [Kind(Gifts), Kind(Books)];
         drawer._items = [.. kinds.SelectMany(static kind => kind.GetInChildren<UIDirectionItem>(true)!._items)];
         foreach (var (place, item) in drawer._items.Index())
         {
@@ -97,35 +97,18 @@ partial class UIMainGame
         }
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
-        var shelf = new SceneObject("Drawer").With(new ColumnLayout { Spacing = 14, Align = Align.UpperCenter, Padding = new(30, 104, 30, 44) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(kinds);
+        var shelf = new SceneObject("Drawer").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter, Padding = new(30, 100, 30, 44) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(kinds);
         shelf.Rect.Pivot = new(1, 1);
         return shelf.With(new Image { Sprite = Sprites.Find("Kit/Window") }, drawer._group, drawer)
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(Ui.Term("Menu/MORE", 46).Fill(80, 8, 80, 4)),
                 Ui.IconButton("Kit/Close", drawer.Close).With(new LayoutElement { Ignored = true }).At(Align.UpperRight, 10, 10));
     }
 
-    /// <summary>All of one kind on a slope before the village, with a word that says what they have in common.</summary>
-    static SceneObject Kind(string term, IEnumerable<Func<UIButtonItem>> buttons)
+    /// <summary>What brings something has a row of its own, and what tells something.</summary>
+    static SceneObject Kind(IEnumerable<Func<UIButtonItem>> buttons)
     {
         const int wide = 4, narrow = 3;
-        const float word = 54;
-        var grid = new GridLayout { FillsLastRow = true, Spacing = new(12, 12), Padding = new(0, word + 20, 0, 10), Align = Align.UpperCenter };
-        var panel = Panel(buttons, grid).With(new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (wide, new Vector2(WideTile, TileHeight)) : (narrow, new Vector2(TileWidth, TileHeight))));
-        var slope = Ui.Still("Kit/Slope");
-        var size = slope.Rect.Size;
-        var items = panel.Get<UIDirectionItem>()!._items;
-        // Its lamps stand between the tiles, however many there are, and all feet on the same terrace.
-        void Place(bool isRow)
-        {
-            const float near = 2.05f, up = 150;
-            var isOdd = isRow && items.Count(static item => item.IsShow != false) % 2 == 1;
-            slope.At(Align.UpperCenter, isOdd ? (grid.Cell.X + grid.Spacing.X) / 2 : 0, isRow ? up : 0).Size(size.X * (isRow ? near : 1), size.Y * (isRow ? near : 1));
-        }
-        slope.With(new ShapedByWindow(Place));
-        foreach (var item in items) item.EventShow += _ => Place(UIMainFix.IsRow);
-        var land = Ui.Box("Land", new Mask(), new LayoutElement { Ignored = true }).Fill(-12, 0, -12, word).With(slope);
-        panel.With(land, Ui.Term(term, 36, ink: true).With(new LayoutElement { Ignored = true }).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter).Size(700, word));
-        land.SiblingIndex = 0;
-        return panel;
+        var grid = new GridLayout { FillsLastRow = true, Spacing = new(12, 12), Align = Align.UpperCenter };
+        return Panel(buttons, grid).With(new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (wide, new Vector2(WideTile, TileHeight)) : (narrow, new Vector2(TileWidth, TileHeight))));
     }
 }

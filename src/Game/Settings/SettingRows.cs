@@ -4,13 +4,21 @@ namespace Brindlemoor.Game;
 public abstract class UISettingSwitch : UISettingItem
 {
     internal Toggle _toggle = null!;
+    /// <summary>He does it as long as it is on, and has a rest otherwise.</summary>
+    internal FigureGraphic _player = null!;
+    internal string _plays = "";
 
-    public override void Enter() => _toggle.SetSilently(IsOn);
+    public override void Enter()
+    {
+        _toggle.SetSilently(IsOn);
+        _player.Animation = IsOn ? _plays : "Idle";
+    }
 
     /// <summary>The player's finger has moved the switch.</summary>
     public void OnToggle(bool isOn)
     {
         if (isOn != IsOn) Turn(isOn);
+        Enter();
     }
 
     protected abstract bool IsOn { get; }

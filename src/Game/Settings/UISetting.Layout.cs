@@ -1,6 +1,6 @@
 partial class UISetting
 {
-    const float Column = 788, RowHeight = 124, SwitchHeight = 168, Spacing = 14, FootHeight = 76;
+    const float Column = 788, RowHeight = 124, Spacing = 14, FootHeight = 76;
     /// <summary>The window's rims and its head.</summary>
     const float Beside = 72, Around = 136;
 
@@ -10,8 +10,7 @@ partial class UISetting
         var view = new UISetting();
         var screen = Kit.Popup(view, "Setting", Column + Beside, Around,
             Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
-                Ground().Named("Switches").Set<LayoutElement>(static room => room.PreferredHeight = 3 * SwitchHeight + 2 * Spacing).With(
-                    Ui.Column(0, Switch(view, new UISettingMusic(), "Show/Fiddle", "Setting/Music"), Switch(view, new UISettingSound(), "Show/Bell", "Setting/Sound"), Temperature(view)).At(Align.MiddleCenter)),
+                Band(view),
                 Profile(view),
                 Account(view), Cloud(view), Language(view),
                 More(Opening(view, "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "Setting/Help", "UIHelp"), Opening(view, "Setting/MoreInfo", "UIMoreInfo")),
@@ -32,22 +31,45 @@ partial class UISetting
         }
     }
 
-    static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) => Choice(view, row, icon, term, Ui.Switch(true, row.OnToggle).Keep(out row._toggle));
+    /// <summary>What people come here for: three of the village are busy with it as long as it is on, each above his switch.</summary>
+    static SceneObject Band(UISetting view)
+    {
+        const float sight = 366, apart = 252, size = 1.9f;
+        var (music, sound) = (new UISettingMusic(), new UISettingSound());
+        var fiddler = Player("Show/Fiddler", null, "Stick");
+        var fiddle = Ui.Still("Show/Fiddle").At(Align.MiddleCenter, -4 * size, 18 * size);
+        (fiddle.Transform.LocalScale, fiddle.Transform.LocalAngle) = (new(size, size, 1), -58);
+        (music._player, music._plays) = (fiddler, "Fiddle");
+        (sound._player, sound._plays) = (Player("Show/Villager", "1", "Bell"), "Ring");
+        var cold = Player("Show/Villager", "2", null);
+        cold.Animation = "Shiver";
+        return Ground().Named("Switches").Set<LayoutElement>(static room => room.PreferredHeight = 532).With(
+            Vignette.Build(Column - 28, sight, Vignette.Figure(fiddler, -apart).With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)), Vignette.Figure(sound._player, 0), Vignette.Figure(cold, apart - 50),
+                PanelParts.Icon("Show/Thermometer", 190).At(Align.LowerCenter, apart + 64, Vignette.Ground)).At(Align.UpperCenter, 0, -14),
+            Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 16), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, 0, 16), Temperature(view).At(Align.LowerCenter, apart, 16));
+
+        static FigureGraphic Player(string who, string? look, string? tool)
+        {
+            var player = new FigureGraphic(who) { Skeleton = { Scale = new(size) } };
+            if (look is not null) player.Skin = look;
+            player.Skeleton.ShowAttachment("Tool", tool);
+            return player;
+        }
+    }
+
+    static SceneObject Switch(UISetting view, UISettingSwitch row, string term) => Choice(view, row, term, Ui.Switch(true, row.OnToggle).Keep(out row._toggle));
 
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Choice(view, row, "Show/Thermometer", "Setting/Temperature", Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 124));
+        return Choice(view, row, "Setting/Temperature", Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 124));
     }
 
-    /// <summary>What people come here for is large, and nothing stands beside it.</summary>
-    static SceneObject Choice(UISetting view, UISettingItem row, string icon, string term, SceneObject control)
+    static SceneObject Choice(UISetting view, UISettingItem row, string term, SceneObject control)
     {
-        const float larger = 1.35f;
         view._settingItems.Add(row);
-        control.At(Align.MiddleRight, -34).Transform.LocalScale = new Vector3(larger, larger, 1);
-        return new SceneObject(row.GetType().Name).Size(Column, SwitchHeight).Room().With(row).With(
-            Sign(icon, 104).At(Align.MiddleLeft, 30), Ui.Term(term, 50, ink: true).Set<Label>(static name => name.MinSize = 28).At(Align.MiddleLeft, 164).Size(380, 70), control);
+        control.At(Align.LowerCenter).Transform.LocalScale = new Vector3(1.15f, 1.15f, 1);
+        return new SceneObject(row.GetType().Name).Size(236, 132).With(row).With(Ui.Term(term, 40, ink: true).Set<Label>(static name => name.MinSize = 26).At(Align.UpperCenter).Size(236, 50), control);
     }
 
     static SceneObject Language(UISetting view)

@@ -13,11 +13,12 @@ public class WorkerWindowTests
         var (free, mill) = (LivingVillage.Villagers.Count, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!);
         var row = Open(village).First(line => line.Construction == mill);
         var places = row.Actors.Count;
-        Assert.Equal($"0 / {places}", row.numberWorkers.Text);
+        Assert.All(row.Actors, static place => Assert.Equal(PickerState.Unassigned, place.State));
         Assert.True(Tab.TabItem.IsNotifi);
 
         for (var i = 0; i < places; i++) row.AddWorker();
-        Assert.Equal(($"{places} / {places}", -1), (row.numberWorkers.Text, row.Add));
+        Assert.DoesNotContain(row.Actors, static place => place.State == PickerState.Unassigned);
+        Assert.Equal((-1, false), (row.Add, row.imgAdd.Object.Active));
         row.AddWorker();
         Assert.Equal(places, mill.Actors.Count);
         Assert.Equal(Localisation.Get("Cant Add Actor"), Toast);
@@ -86,9 +87,10 @@ public class WorkerWindowTests
         foreach (var villager in LivingVillage.Villagers.Skip(1)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
         Assert.False(canteen.imgAdd.IsGrey);
         mill.AddWorker();
-        Assert.True(mill.imgAdd.IsGrey && canteen.imgAdd.IsGrey);
+        // Where nobody works, the button says where somebody could come from.
+        Assert.Equal((false, true, canteen._spAsk), (mill.imgAdd.Object.Active, canteen.imgAdd.Object.Active, canteen.imgAdd.Sprite));
         mill.RemoveWorker();
-        Assert.False(mill.imgAdd.IsGrey || canteen.imgAdd.IsGrey);
+        Assert.Equal((canteen.spActive, canteen.spActive), (mill.imgAdd.Sprite, canteen.imgAdd.Sprite));
     }
 
     [Fact]
@@ -165,13 +167,16 @@ public class WorkerWindowTests
     public void Nights_are_switched_for_each_building_and_kept()
     {
         using var village = new LivingVillage(4);
+        LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!.InviteActor(LivingVillage.Villagers[0], 0);
         Open(village);
         village.Run.Tap(Localisation.Get("OT"));
         village.Run.Run(0.3);
-        var row = Assert.Single(Scenes.FindAll<UIOTWorkerInManagement>(), static line => line.Construction != null && line.Construction!.Entity.Type == ConstructionType.WoodCutter);
+        // Where nobody works, nobody has nights.
+        var row = Assert.Single(Scenes.FindAll<UIOTWorkerInManagement>());
         var before = row.Construction!.Ot!.Choose;
         row.Toggle();
         Assert.Equal((!before, !before), (row.objOn.Active, row.Construction.Ot.Choose));
+        Assert.Equal(before, Assert.Single(row._card.People.Children).Get<UIActorPickWorker>()!._bed.Active);
         village.Run.Run(0.2);
         village.Restart();
         Assert.Equal(!before, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!.Ot!.Choose);

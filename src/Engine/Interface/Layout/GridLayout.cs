@@ -37,7 +37,7 @@ public sealed class GridLayout : LayoutGroup
     {
         var columns = ColumnsNow;
         var rows = RowCount;
-        var cells = axis == Axis.Horizontal ? Math.Min(columns, Items.Count) : rows;
+        var cells = axis == Axis.Vertical ? rows : _fillsLastRow ? columns : Math.Min(columns, Items.Count);
         var size = Along(_cell, axis);
         var start = Padding.Before(axis) + (Along(Rect.Size, axis) - Span(cells, axis)) * AlignAlong(axis);
         var aside = _centresLastRow && rows > 1 ? (columns * rows - Items.Count) / 2f : 0;

@@ -161,27 +161,26 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Makes of such a button a place in the snow: what it is about, somebody busy with it, and before them a board with its name.</summary>
+    /// <summary>Makes of such a button a look at the village's square: what it is about, somebody busy with it, and before them a board with its name.</summary>
     /// <param name="picture">Stands there in its own colours.</param>
     public static void Tile(UIButtonItem button, string? picture, int who, string does)
     {
-        const float near = 1.7f, width = 272, middle = 66;
+        const float near = 1.36f, width = 272, middle = 66;
         var tile = button.Object.With(new Image { Color = Color.Clear }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
         var (sign, name) = (tile.Children[0], tile.Children[1]);
         var about = $"Drawer/{button.GetType().Name}";
         var tells = Localisation.Has(about);
         var plate = tells ? 96 : 72;
         var foot = plate + 14;
-        // They come into sight where a tile has a whole row.
-        var around = new SceneObject("Around").Size(10, 10).At(Align.LowerCenter, 0, foot).With(
-            Thing("Land/Firs1a", 150, -364, 40), Thing("Construction/Generator/Lv2", 180, -262, 0), Thing("Land/Bonfire", 100, 226, -4), Thing("Land/Snowman", 110, 312, 6), Thing("Land/Firs0b", 150, 366, 40));
-        static SceneObject Thing(string what, float size, float x, float y) => Ui.Still(what).Set<Image>(static thing => thing.KeepsAspect = true).Size(size, size).At(Align.LowerCenter, x, y);
-        var scene = new SceneObject("Scene").Size(10, 10).At(Align.LowerCenter).With(around,
+        // Each stands somewhere else on it.
+        var land = Ui.Picture("Kit/Well_Deep", "Land").Fill().With(
+            Ui.Box("View", new Mask()).Fill(10, 10, 10, 10).With(new SceneObject("Place").Size(10, 336).At(Align.LowerCenter, who % 4 * 100 - 150, 58).With(Vignette.Square(10, 336))), Ui.Still("Kit/Frame").Fill());
+        var scene = new SceneObject("Scene").Size(10, 10).At(Align.LowerCenter).With(
             Ui.Still("Kit/Disc", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#5B7FC0").WithAlpha(0.34f)).Size(160, 34).At(Align.LowerCenter, 8 - middle, foot - 8),
             Vignette.Villager(Visitor(who), does, 1.3f, middle).At(Align.LowerCenter, middle, foot));
         var ground = Ui.Still(tells ? "Shop/Board" : "Shop/Board_Low", "Plate").Size(width, plate).At(Align.LowerCenter);
-        tile.With(new Spacious(around)).With(scene, ground);
-        (scene.SiblingIndex, ground.SiblingIndex) = (0, 2);
+        tile.With(land, scene, ground);
+        (land.SiblingIndex, scene.SiblingIndex, ground.SiblingIndex) = (0, 1, 3);
         sign.At(Align.LowerCenter, -middle, foot - 16);
         sign.Transform.LocalScale = new(near, near, 1);
         sign.Set<Image>(static ground => ground.Color = Color.Clear);
@@ -193,14 +192,6 @@ public static partial class Kit
         foreach (var news in tile.GetAllInChildren<UIBadge>(inactive: true)) news.content!.At(Align.LowerCenter, width / 2 - 8, plate - 20);
         // A finger that slips from one part to the next has still tapped the tile.
         foreach (var part in tile.GetAllInChildren<Graphic>(inactive: true)) part.TakesTaps = part.Object == tile;
-    }
-
-    /// <summary>Shows something only where there is room for it.</summary>
-    sealed class Spacious(SceneObject around) : Component
-    {
-        const float Least = 800;
-
-        protected override void OnLateFrame() => around.Active = Object.Rect.Size.X >= Least;
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>

@@ -6,9 +6,12 @@ static class GardenLayout
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
     static readonly Vector3 View = new(3.5f, -3.5f, 0);
 
+    /// <summary>It is as green as the village around it.</summary>
+    public static Sprite? Lawn => Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Garden");
+
     public static SceneObject[] Furnish(GardenConstruction garden, HeroConstruction heroes)
     {
-        var lawn = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Garden")!;
+        var lawn = Lawn!;
         var house = lawn.Points["House"];
         var stands = Enumerable.Range(0, lawn.Points.Count - 1).Select(i => Stand(i, (lawn.Points[$"Stand {i}"] - house) / Sprite.PixelsPerUnit)).ToArray();
         (garden._hero, garden._offsetPosition) = (heroes, View);

@@ -83,12 +83,16 @@ public sealed class SOGardenOfflineReward : SOEntity
         Schedule();
     }
 
+    /// <summary>What the friend who carries this stat brings.</summary>
+    internal GardenRewardData? GiftOf(StatType type) =>
+        _soGardenHeroCollect.GetHero(type) is { } friend && _rewardGarden.Reward.ContainsKey(type) ? new(friend, _rewardGarden.GetReward(type), () => Claim(type)) : null;
+
     /// <summary>Shows a gift when the player has time for it.</summary>
     void RewardOffline(StatType type)
     {
-        if (GameScene.Instance is not { } scene || _soGardenHeroCollect.GetHero(type) is not { } friend || !_rewardGarden.Reward.ContainsKey(type)) return;
+        if (GameScene.Instance is not { } scene || GiftOf(type) is null) return;
         scene.RemoveAction(_priorityReward.GetValueOrDefault(type));
-        _priorityReward[type] = scene.AddAction(() => scene.Show<UIGardenReward>(new GardenRewardData(friend, _rewardGarden.GetReward(type), () => Claim(type))), Priority.Reward, isDoneContinue: true);
+        _priorityReward[type] = scene.AddAction(() => scene.Show<UIGardenReward>(GiftOf(type)), Priority.Reward, isDoneContinue: true);
     }
 }
 

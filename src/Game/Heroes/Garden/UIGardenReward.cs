@@ -14,20 +14,23 @@ public sealed class UIGardenReward : UIView<UIGardenReward>
         base.Show(data);
     }
 
+    const float Inner = 868, Sight = 640, Size = 3.1f;
+
+    /// <summary>He stands among the flowers beside his glasshouse, and before him lies what he brings.</summary>
     [Template("Views/UIGardenReward")]
     static SceneObject Build()
     {
         // Each gift has its own giver.
         var view = new UIGardenReward { _isEnterReloadData = true };
         var (info, reward) = (new UIGardenRewardInfo(), new UIGardenRewardReward());
-        var icon = info._uiHeroFragmentItem = new UIHeroFragmentItem { type = LootType.HeroFragment, rsIcon = "Hero", _rsBackground = "" };
-        return Kit.Popup(view, "Name_Construction/Garden", 860, 930,
-            Ui.Box("Giver", info, icon).With(
-                new SceneObject("Face").Size(280, 280).At(Align.UpperCenter, 0, -14).With(
-                    Ui.Picture("Kit/Shine").Size(460, 460).With(new Turning()).Set<Image>(static shine => shine.TakesTaps = false).At(Align.MiddleCenter),
-                    Ui.Picture("Hero/100", "Portrait").Set<Image>(image => icon.imgIcon = image).Fill()),
-                Ui.Text("", 44, ink: true).Keep(out info._txtTitle).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -306).Size(740, 80)),
-            Ui.Picture("Kit/Well_Deep", "Gift").With(reward).With(LootRow.Build(out reward._reward).At(Align.MiddleCenter)).At(Align.LowerCenter, 0, 166).Size(740, 180),
+        return Kit.Popup(view, "Name_Construction/Garden", Inner + 72, 144 + Sight + 150,
+            Vignette.Framed(Inner, Sight, Ui.Still("Kit/Sky_Work").Size(1070, 642).At(Align.LowerCenter),
+                Ui.Still("Ground/1/Garden").Keep(out info._lawn).Size(2042, 1181).At(Align.LowerCenter, -80, -620),
+                PanelParts.Icon("Construction/Garden/Lv2", 330).At(Align.LowerLeft, 20, 170),
+                UIHero.Build(out info._friend, Size).At(Align.LowerCenter, -100, Vignette.Ground),
+                new SceneObject("Gift").Size(10, 10).With(reward).At(Align.LowerCenter, 230, 130).With(
+                    Ui.Still("Kit/Shine").Size(520, 520).With(new Turning()).At(Align.MiddleCenter), LootRow.Build(out reward._reward, 1.7f, look: LootIcons.Bare).At(Align.MiddleCenter)),
+                Ui.Text("", 52).With(info).Keep(out info._txtTitle).Set<Label>(static text => text.MinSize = 30).At(Align.UpperCenter, 0, -20).Size(Inner - 60, 70)).At(Align.UpperCenter),
             Ui.Button("Green_Large", "Mail/Claim", reward.Claim, 380).Named("Take gift").At(Align.LowerCenter));
     }
 }
@@ -36,13 +39,16 @@ public sealed class UIGardenReward : UIView<UIGardenReward>
 public sealed class UIGardenRewardInfo : MonoEngine<UIGardenReward>
 {
     internal Label _txtTitle = null!;
-    internal UIHeroFragmentItem _uiHeroFragmentItem = null!;
+    internal UIHero _friend = null!;
+    internal Image _lawn = null!;
 
     public override void Init(UIGardenReward view)
     {
         if (view.Data?.Hero.HeroEntity is not { } friend) return;
         _txtTitle.Text = Localisation.Get("Hero/You received reward form", Localisation.Get($"Hero_Name/{friend.Id}"));
-        _uiHeroFragmentItem.Set(new HeroFragmentData { Hero = friend.Id, Rarity = friend.Rarity }.ToLootData());
+        _friend.Load(friend.Id);
+        _friend.Figure.Animation = "Wave";
+        _lawn.Sprite = GardenLayout.Lawn;
     }
 }
 
@@ -56,6 +62,8 @@ public sealed class UIGardenRewardReward : MonoEngine<UIGardenReward>
     {
         _view = view;
         _reward.Set(view.Data?.Reward ?? []);
+        // One is seen to be one.
+        if (view.Data?.Reward is [{ Value: 1 }] && _reward.ListItems is [var only]) only.SetAmount("");
     }
 
     public void Claim()

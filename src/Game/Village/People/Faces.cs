@@ -10,8 +10,9 @@ public static class Faces
     public static string Of(Actor? actor) => actor is WorkerActor { Face: var face } && Sprites.Has($"Head/{face}") ? $"Head/{face}" : Anybody;
 
     /// <summary>By night everybody in bed has his eyes shut.</summary>
-    public static string InBed(Actor? actor) =>
-        actor is WorkerActor { Face: var face } && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && Sprites.Has($"Asleep/{face}") ? $"Asleep/{face}" : Of(actor);
+    public static string InBed(Actor? actor) => DataManager.Save.TimeModel.Model!.State == StateType.Sleep ? Asleep(actor) : Of(actor);
+
+    public static string Asleep(Actor? actor) => actor is WorkerActor { Face: var face } && Sprites.Has($"Asleep/{face}") ? $"Asleep/{face}" : Of(actor);
 
     /// <summary>Whoever takes the place of one who is gone is called otherwise.</summary>
     public static string NameOf(WorkerSave villager)

@@ -38,9 +38,9 @@ public sealed class WorkStage : MonoEntity
         // Who doesn't work through the night is in bed.
         var isInBed = time.State == StateType.Sleep && _building is BaseWorkingConstruction { Actors: { Count: > 0 } people } && people.All(static one => one.State.Type != StateType.Work);
         var (place, isNight) = (isInBed ? "Bedroom" : Trades.Place(_building.Entity.Type), SOTemperatureTime.IsNight(time.TotalMinutes));
-        // The furnace gives light by night, and without it the day is dark, too.
+        // Whoever works under a roof has lamps. The furnace gives light by night, and without it the day is dark, too.
         var fire = (_building as FurnaceConstruction)?.FurnaceSave.State;
-        var isLit = isNight && fire is not (null or FurnaceType.Off);
+        var isLit = isNight && (fire is not (null or FurnaceType.Off) || !isInBed && Sprites.Has($"Stage/{place}_Night") && fire is null);
         (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isLit ? $"{place}_Night" : place), isLit ? Color.White : isNight || fire == FurnaceType.Off ? Night : _storm.Share != 0 ? Storm : Color.White);
         _snow.Active = Outside.Contains(place);
     }

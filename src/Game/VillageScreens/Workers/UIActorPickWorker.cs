@@ -74,17 +74,22 @@ public sealed class UIActorPickWorker : MonoEntity
             StateType.Eat when isOff => "Eat",
             _ => State == PickerState.CantWork ? "Look" : Trades.Seen(_construction.Entity.Type),
         };
-        if (deed == _deed) return;
+        Do(deed);
+    }
+
+    internal void Do(string deed)
+    {
+        if (deed == _deed || Who is not { } who) return;
         _deed = deed;
         (_seat.Active, _bed.Active, _person.Object.Active) = (deed == "Eat", deed == "Sleep", deed != "Sleep");
-        if (_bed.Active) _head.Sprite = Sprites.Find(Faces.InBed(who));
+        if (_bed.Active) _head.Sprite = Sprites.Find(Faces.Asleep(who));
         else _person.Show(who, deed, moment: 0.37f * _id);
     }
 
     /// <summary>One of those who are held up speaks for all.</summary>
     internal bool Complain()
     {
-        if (State is not (PickerState.CantWork or PickerState.Exhausted) || Who is not { } who) return false;
+        if (State is not (PickerState.CantWork or PickerState.Exhausted) || Who is not { } who || UISurvivorsStatus.IsPausing(who)) return false;
         (_says.Active, targetStatus.Active) = (true, State == PickerState.Exhausted);
         _txtSays.Text = UISurvivorsStatus.Complaint(who);
         return true;

@@ -5,8 +5,11 @@ static class AttributesPage
 {
     const float Width = 930, Gap = 14;
     /// <summary>A need is a line in an upright window, and one of three cards side by side in a wide one.</summary>
-    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 700);
-    const float Sight = 396;
+    static readonly Vector2 AsLine = new(Width, 292);
+    internal static readonly Vector2 AsCard = new((2 * Width - Gap) / 3, 780);
+    /// <summary>What the cards have below their picture, and more of the page where nothing stands below them.</summary>
+    const float Told = 304;
+    internal const float More = 76;
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
@@ -15,12 +18,8 @@ static class AttributesPage
             (new UISatisfactionTemperature(), StatType.Temperature, ConstructionType.Furnace), (new UISatisfactionFoods(), StatType.Hungry, ConstructionType.Canteen), (new UISatisfactionPhysics(), StatType.Physical, ConstructionType.Generator),
         };
         tab._lstSatisfaction = [.. needs.Select(static need => need.Need)];
-        var now = Ui.Picture("Kit/Well_On", "Now").Keep(out tab._nowGround).With(
-            Ui.Text("", 40, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 26)).Keep(out tab._now).Fill(40, 4, 220, 4),
-            Ui.Button("Green_Small", "Go", tab.GoToWorst, 180).Named("HelpNow").Keep(out tab._nowGo).At(Align.MiddleRight, -20));
         return Ui.Scroll(Ui.Column(Gap,
-            Grid(1, new(Width, 112), new(2 * Width + Gap, 94)).With(now),
-            Grid(3, AsLine, AsCard).With([.. needs.Select(static need => Need(need.Need, need.Stat, need.Place))]),
+            Grid(3, AsLine, AsCard).Keep(out tab._needs).With([.. needs.Select(static need => Need(need.Need, need.Stat, need.Place))]),
             Grid(2, new(Width, 118), new(Width, 100)).With(
                 Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)).Set<SceneObject>(line => tab._sickMark = line.Children[0].Get<Image>()!),
                 Line("CommonIcon/Worker_On", Ui.Text("", 42, ink: true).Keep(out tab._cooldown))),
@@ -43,7 +42,7 @@ static class AttributesPage
             Ui.Button("Green_Small", "Go", need.Go, 150).Named("Help").Keep(out need._go).At(Align.MiddleRight));
         var about = Ui.Term($"Attributes/{stat}", 30, ink: true).Stretch(Align.LowerCenter, 108).Set<Label>(static text => (text.Wrap, text.Align, text.Color) = (true, TextAlign.Start, PanelParts.Soft));
         need._shape = hasWay => (way.Active, about.Active) = (hasWay, !hasWay);
-        var sight = Vignette.Build(AsCard.X - 28, 340, Ui.Picture("Effect/Glow").Set<Image>(static glow => glow.Color = Color.Hex("#FFB84A90")).Fill(-40, -60, -40, -20),
+        var sight = Vignette.Build(AsCard.X - 28, AsCard.Y - Told, Ui.Picture("Effect/Glow").Set<Image>(static glow => glow.Color = Color.Hex("#FFB84A90")).Fill(-40, -60, -40, -20),
             PanelParts.Icon($"Construction/{place}/Lv2", 0).Keep(out need._sight).Fill(8, 34, 8, 12),
             Vignette.Villager(Kit.Visitor((int)stat), "Wave", -1.4f, -214), Vignette.Villager(Kit.Visitor((int)stat + 3), "Cheer", 1.4f, 214));
         need._people = [.. sight.GetAllInChildren<FigureGraphic>(inactive: true)];
@@ -53,9 +52,10 @@ static class AttributesPage
             Ui.Text("", 30, ink: true).Keep(out need._profit).At(Align.UpperRight),
             Ui.Text("", 50, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out need._statusSatisfaction).At(Align.UpperLeft, 112, -38).Size(450, 60),
             Ui.Bar("Green", AsCard.X - 48).Keep(out need._progress).At(Align.UpperLeft, 0, -108), about, way);
-        return Ui.Picture("Kit/Well", "Line").With(need, new ShapedByWindow(isRow =>
+        return Ui.Picture("Kit/Well", "Line").Keep(out need._ground).With(need, new ShapedByWindow(isRow =>
         {
-            sight.At(Align.UpperLeft, 14, -14).Size(isRow ? AsCard.X - 28 : 310, isRow ? Sight : AsLine.Y - 32);
+            if (isRow) sight.Fill(14, Told - 14, 14, 14);
+            else sight.At(Align.UpperLeft, 14, -14).Size(310, AsLine.Y - 32);
             words.At(Align.LowerRight, -24, 12).Size(AsCard.X - 48, 260);
         })).With(sight, words);
     }

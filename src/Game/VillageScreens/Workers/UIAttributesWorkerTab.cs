@@ -9,15 +9,11 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     SONotifyWorker _soNotify = null!;
     Event<StatData> evtChangeTemperature = null!;
     internal UIWorkerSatisfactionBase[] _lstSatisfaction = [];
-    /// <summary>The worst of it in one line, and where to go for it.</summary>
-    internal Label _now = null!;
-    internal Image _nowGround = null!;
-    internal SceneObject _nowGo = null!;
     internal Label _sick = null!, _cooldown = null!, _cooldownDescription = null!;
     internal Image _sickMark = null!;
     internal SceneObject _btnAttribute = null!;
+    internal GridLayout _needs = null!;
     readonly TickData _tick = new(Segment.Update, 5);
-    Solution? _help;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.Attributes;
     protected override bool HasNoti => _soNotify.CheckNoti();
@@ -56,7 +52,9 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     void SetUI()
     {
         foreach (var need in _lstSatisfaction) need.InitData();
-        ShowWorst();
+        // What helps most is the one green button.
+        var worst = _lstSatisfaction.Where(static need => need.Way is not null).MinBy(static need => need._progress.Value);
+        foreach (var need in _lstSatisfaction) need.StandOut(need == worst);
         var sick = _soAttributesWorkerSick.GetNumberWorkerSick();
         _sickMark.Sprite = Sprites.Find(sick == 0 ? "Emoji/Smile" : "CommonIcon/Sick");
         _sick.Text = sick == 0 ? Localisation.Get("Attributes/Healthy") : Localisation.Get("Sick Survivors Detail x", sick);
@@ -66,18 +64,9 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         _cooldownDescription.Text = Localisation.Get("Attributes Worker Cooldown Description", _soAttributesWorkerCooldown.GetDayReset());
         // Whoever explains the page stands there.
         _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning() && TutorialManager.Instance.Save.CurTut != Lesson.ReadTheVillage;
+        // Its room is theirs while it isn't needed.
+        if (UIMainFix.IsRow) _needs.Cell = AttributesPage.AsCard + new Vector2(0, _btnAttribute.Active ? 0 : AttributesPage.More);
     }
-
-    void ShowWorst()
-    {
-        var worst = _lstSatisfaction.Where(static need => need.Way is not null).MinBy(static need => need._progress.Value);
-        _help = worst?.Way;
-        _now.Text = _help is { } help ? Localisation.Get("Attributes/Now", worst!._statusSatisfaction.Text, help.Text) : Localisation.Get(_soAttributesWorkerSick.GetNumberWorkerSick() > 0 ? "Attributes/Healing" : "Attributes/Well");
-        _nowGround.Sprite = Sprites.Find(_help is null ? "Kit/Well_On" : "Kit/Well_Short");
-        _nowGo.Active = _help?.Go is not null;
-    }
-
-    public void GoToWorst() => _help?.Go?.Invoke();
 
     static bool HasFreeBed => SOConstruction.Instance is { } buildings
         && buildings.Get(ConstructionType.Generator).Any(static home => !home.Save.Lock && home.Actors.Count < home.Save.Positions.Count(static bed => !bed.Lock));
@@ -95,6 +84,7 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     internal ProgressBar _progress = null!;
     internal Label _way = null!;
     internal SceneObject _go = null!;
+    internal Image _ground = null!;
     /// <summary>The kind of building that meets the need, and its picture.</summary>
     internal ConstructionType _place;
     internal Image _sight = null!;
@@ -117,6 +107,12 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     protected virtual string Suffers => "Tired";
 
     public void Go() => Way?.Go?.Invoke();
+
+    internal void StandOut(bool isWorst)
+    {
+        _ground.Sprite = Sprites.Find(isWorst ? "Kit/Well_Short" : "Kit/Well");
+        _go.Repaint(isWorst ? "Green_Small" : "Blue_Small");
+    }
 
     /// <summary>As it stands in this village.</summary>
     internal void ShowPlace()

@@ -104,9 +104,6 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     SOWorker worker = null!;
     Event<WorkerWorkData> _eventWorkerWork = null!;
     internal Dictionary<SurvivorsStatusType, Label> _items = [];
-    /// <summary>What all do who are held up.</summary>
-    internal Label _held = null!;
-    internal Image _heldSign = null!;
 
     public override void Enter()
     {
@@ -117,12 +114,11 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
 
     internal static SurvivorsStatusType StatusOf(WorkerActor villager) => villager switch
     {
-        { State.Type: StateType.Exhausted } or { Save.Work: true, WorkState.CanWork: false } => SurvivorsStatusType.CantWork,
+        { State.Type: StateType.Exhausted } => SurvivorsStatusType.CantWork,
+        { Save.Work: true, WorkState.CanWork: false } when !IsPausing(villager) => SurvivorsStatusType.CantWork,
         { Save.Work: true } => SurvivorsStatusType.Working,
         _ => SurvivorsStatusType.Unassigned,
     };
-
-    IEnumerable<WorkerActor> HeldUp => worker.All.Where(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork);
 
     internal static string ReasonOf(WorkerActor villager)
     {
@@ -152,10 +148,10 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
             // Where nobody is missed, nobody is counted.
             number.Object.Parent!.Active = count > 0 || status == SurvivorsStatusType.Working;
         }
-        // Whoever has cooked for all lacks nothing.
-        var isBreak = HeldUp.All(static villager => CauseOf(villager).Reason is "Fed" or "Later");
-        (_held.Text, _heldSign.Sprite) = (Localisation.Get(isBreak ? "Workers/Break" : "CantWork"), Sprites.Find("CommonIcon", isBreak ? "Break" : "StopWorking"));
     }
+
+    /// <summary>Whoever has cooked for all lacks nothing.</summary>
+    internal static bool IsPausing(WorkerActor villager) => CauseOf(villager).Reason is "Fed" or "Later";
 
     void OnWork(WorkerWorkData data) => UpdateUI();
 }

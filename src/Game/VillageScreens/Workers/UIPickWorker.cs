@@ -23,7 +23,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal int _most;
     internal float _size = 1;
     internal Sprite? spActive, spInActive, _spAsk;
-    internal Label numberWorkers = null!;
+    /// <summary>Where it isn't seen from the people and the places beside them.</summary>
+    internal Label? numberWorkers;
     /// <summary>Where there is room: how many could be sent.</summary>
     internal Label? _txtFree;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Person;
@@ -67,7 +68,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         Add = _construction.FindAvailable();
         ShowFree();
         imgRemove.Object.Active = CanRemove;
-        numberWorkers.Text = $"{_construction.Actors.Count} / {_actors.Count}";
+        if (numberWorkers is { } number) number.Text = $"{_construction.Actors.Count} / {_actors.Count}";
     }
 
     public override void Exit()
@@ -115,7 +116,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     }
 
     /// <summary>A lesson points at the button that sends somebody.</summary>
-    public void Raycast() => Manager.UI?.PointAt(imgAdd.Object);
+    public void Raycast() => Manager.UI?.PointAt(imgAdd.Object.Active ? imgAdd.Object : _actors.Find(static place => place.State == PickerState.Unassigned)?.Object ?? imgAdd.Object);
 
     public void ClearActor()
     {
@@ -124,11 +125,11 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     }
 
     /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
-    void ShowFree()
+    protected virtual void ShowFree()
     {
         var canAdd = Add >= 0 && worker.IsAnybodyFree;
-        // Beside a few words about it the button leads to those who work elsewhere.
-        var asks = _txtFree != null && Add >= 0 && !canAdd;
+        // Beside a few words about it, and where nobody works, the button leads to those who work elsewhere.
+        var asks = (_txtFree != null || _construction.Actors.Count == 0) && Add >= 0 && !canAdd;
         if (_txtFree is { } free)
         {
             free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;

@@ -3,16 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>A building's workers in the window of all villagers.</summary>
 public sealed class UIPickWorkerManagement : UIPickWorker
 {
-    internal UIIconConstruction _uiIconConstruction = null!;
-    internal Label constructionMainTitle = null!, _txtMakes = null!;
+    SOWorker _people = null!;
+    internal WorkCard _card = null!;
     /// <summary>Around the card while it is the one that somebody came for.</summary>
     internal SceneObject _glow = null!;
-    Vector2 _card = new(458, 440);
 
     public override void Init(BaseConstruction data)
     {
         base.Init(data);
-        BuildingLine.Show(data, _uiIconConstruction, constructionMainTitle);
+        _card.Show(data);
         _glow.Active = false;
         if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, Raycast);
     }
@@ -21,45 +20,46 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     public override void Enter()
     {
         base.Enter();
-        _txtMakes.Text = GoodsPace.Of(Construction);
-        Place();
-        // Beside the last one there is room for his words.
-        _ = Actors.Reverse().Any(static actor => actor.Complain());
-    }
-
-    /// <summary>On a large card people are large, too, and on a tall one their house stands behind them.</summary>
-    internal void Fit(int crew, float size, Vector2 card)
-    {
-        (_most, _size, _card) = (crew, size, card);
-        FitHouse(card);
-        Enter();
-    }
-
-    /// <summary>How much of everybody there is room for.</summary>
-    void Place()
-    {
-        var isLow = _card.Y < Low;
+        var isEmpty = IsEmpty(Construction);
+        _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
+        _card.Says.Text = isEmpty ? Localisation.Get("Bubble/Unstaffed") : GoodsPace.Of(Construction);
         // His words can be read however small he is, and stay on the card.
         var words = MathF.Max(1, 0.95f / _size);
         foreach (var (place, actor) in Actors.Index())
         {
-            actor._txtName.Object.Active = !isLow;
-            actor._says.At(Align.UpperLeft, MathF.Min(82, (_card.X - 40) / _size - WorkerRows.Step * place - words * WorkerRows.Words), 8).Transform.LocalScale = new Vector3(words);
+            actor._txtName.Object.Active = false;
+            // What a closed place waits for stands on the board.
+            actor.objRequire.At(Align.LowerCenter, 0, 34);
+            actor.targetImg.Object.At(Align.LowerCenter, 0, actor.objRequire.Active ? 62 : 22);
+            actor._says.At(Align.UpperLeft, MathF.Min(82, (_card.Width - 40) / _size - WorkerRows.Step * place - words * WorkerRows.Words), 8).Transform.LocalScale = new Vector3(words);
         }
-        content.At(Align.LowerLeft, 16, WorkerRows.Board + 8 - (isLow ? 34 * _size : 0));
+        // Beside the last one there is room for his words.
+        _ = Actors.Reverse().Any(static actor => actor.Complain());
     }
 
-    /// <summary>On a card less high nobody could read people's names.</summary>
-    const float Low = 360;
+    /// <summary>Somebody could work there, and nobody does.</summary>
+    static bool IsEmpty(BaseConstruction place) => place.Actors.Count == 0 && place.FindAvailable() >= 0;
 
-    /// <summary>How large people can be on a card so high, and stay below what is told of the place.</summary>
-    internal static float SizeIn(float card) => card < Low ? (card - 210) / 143 : (card - 215) / 181;
+    static bool IsHeldUp(BaseConstruction place) => place.Actors.OfType<WorkerActor>().Any(static one => UISurvivorsStatus.StatusOf(one) == SurvivorsStatusType.CantWork);
 
-    /// <summary>It stands between the board and the words.</summary>
-    internal void FitHouse(Vector2 card)
+    /// <summary>Where the player is wanted stands before the others: something is missing there, or somebody.</summary>
+    internal static int Rank(BaseConstruction place) => IsHeldUp(place) ? 0 : IsEmpty(place) ? 1 : 2;
+
+    /// <summary>On a large card people are large, too.</summary>
+    internal void Fit(Vector2 card)
     {
-        var (house, isTall) = (_uiIconConstruction._imgIcon!.Object.Rect, card.Y > card.X);
-        (house.AnchorMin, house.AnchorMax) = (new(isTall ? 0.28f : 0.42f, (WorkerRows.Board + (isTall ? 40 : 6)) / card.Y), new(0.99f, 1 - (isTall ? 110 : 84) / card.Y));
+        _size = _card.Fit(card, Math.Clamp(Actors.Count, 2, _most));
+        Enter();
+    }
+
+    /// <summary>A button that could do nothing isn't there. Where nobody works it says at least where somebody could come from.</summary>
+    protected override void ShowFree()
+    {
+        base.ShowFree();
+        var isWanted = _people.IsAnybodyFree || IsEmpty(Construction);
+        imgAdd.Object.Active = Add >= 0 && isWanted;
+        foreach (var place in Actors)
+            if (place.State == PickerState.Unassigned) place.targetImg.Color = isWanted ? WorkerRows.Free : Color.White.WithAlpha(0.35f);
     }
 
     public override void Exit()
@@ -76,40 +76,44 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     }
 }
 
-/// <summary>The nights of a building in the same window.</summary>
+/// <summary>The nights of a building in the same window: its people at work by the light of their lamps, or in bed.</summary>
 public sealed class UIOTWorkerInManagement : UIOTWorker
 {
-    internal UIIconConstruction _uiIconConstruction = null!;
-    internal Label constructionName = null!, _txtNight = null!, _txtGain = null!, _txtGood = null!;
+    internal WorkCard _card = null!;
+    readonly List<UIActorPickWorker> _people = [];
 
-    /// <summary>What a night costs is rest: how much of it they have is to be seen. The gain is green as soon as it is had.</summary>
+    /// <summary>Who has worked too many nights is to be let sleep.</summary>
     public override void SetToggle()
     {
         base.SetToggle();
-        var isOn = objOn.Active;
-        var rest = Construction is { Actors.Count: > 0 } staffed ? Proposal.RestOf(staffed) : 1;
-        var isTired = rest <= Proposal.Rested;
-        _txtNight.Text = Construction is { Actors.Count: 0 } ? Localisation.Get("Machine/Empty") : isTired && isOn ? Localisation.Get("OT/Tired") : Localisation.Get("OT/Rest", $"{100 * Math.Clamp(rest, 0, 1):0}");
-        _txtNight.Color = isTired ? Color.Hex("#C9612A") : PanelParts.Soft;
-        var product = Construction?.Entity.Product;
-        (_txtGain.Text, _txtGood.Text) = product is null ? ("", "") : ($"+{100 * NightShare:0}%", product.Type.ToNameText());
-        _txtGain.Color = isOn ? PanelParts.Better : PanelParts.Soft;
+        if (Construction is not { } workshop) return;
+        var (isOn, isTired) = (objOn.Active, Proposal.RestOf(workshop) <= Proposal.Rested);
+        _card.Light(isTired && isOn, isOn);
+        _card.Says.Text = isTired && isOn ? Localisation.Get("OT/Tired") : workshop.Entity.Product is { } product ? $"+{100 * NightShare:0}% {product.Type.ToNameText()}" : "";
+        if (!isTired || !isOn) _card.Says.Color = isOn ? PanelParts.Fine : Color.White.WithAlpha(0.7f);
+        foreach (var one in _people) one.Do(!isOn ? "Sleep" : isTired ? "Tired" : Trades.Seen(workshop.Entity.Type));
     }
 
     public override void SetConstruction(BaseConstruction construction)
     {
+        Clear();
+        for (var i = 0; i < construction.Save.Positions.Count; i++)
+        {
+            if (!construction.Save.Positions[i].Join) continue;
+            var one = Pool.Shared.Spawn(WorkerRows.Listed, _card.People).Get<UIActorPickWorker>()!;
+            one.Set(construction, i);
+            (one.targetStatus.Active, one._txtName.Object.Active) = (false, false);
+            _people.Add(one);
+        }
+        _card.Show(construction);
         base.SetConstruction(construction);
-        BuildingLine.Show(construction, _uiIconConstruction, constructionName);
     }
-}
 
-static class BuildingLine
-{
-    /// <summary>Which building it is, as it stands in the village.</summary>
-    public static void Show(BaseConstruction building, UIIconConstruction icon, Label name)
+    internal void Fit(Vector2 card) => _card.People.Transform.LocalScale = new(Vector2.One * _card.Fit(card, Math.Clamp(_people.Count, 2, 4)), 1);
+
+    internal void Clear()
     {
-        icon.Set(building);
-        if (ConstructionLayout.LookOf(building) is { } look) icon._imgIcon!.Sprite = look;
-        name.Text = BuildText.Name(building.Entity);
+        foreach (var one in _people) Pool.Shared.Despawn(one.Object);
+        _people.Clear();
     }
 }

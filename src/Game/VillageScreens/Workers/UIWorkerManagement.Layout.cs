@@ -17,7 +17,7 @@ partial class UIWorkerManagement
             heads.With(Head(tab, () => body.SetStatus(tab.Status)));
             var page = tab is UIWorkplacesTab places ? Workplaces(places) : AttributesPage.Build((UIAttributesWorkerTab)tab);
             // Scrolled to its end, the last row stands above the paper that fades it before.
-            page.Get<ScrollView>()!.Content!.Object.Set<ColumnLayout>(static list => list.Padding = new Edges(0, 0, 0, UIPickWorkerTab.Foot));
+            page.Get<ScrollView>()!.Content!.Object.Set<ColumnLayout>(static list => list.Padding = new Edges(0, 0, 0, UIWorkplacesTab.Foot));
             panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content), Kit.Fade()));
             tab.content.Active = false;
         }
@@ -39,22 +39,17 @@ partial class UIWorkerManagement
     {
         var cards = new SceneObject("Workplaces").Keep(out tab.container)
             .With(new GridLayout { Spacing = new(14, 14), Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
-        tab._shape = () =>
-        {
-            var grid = cards.Get<GridLayout>()!;
-            if (tab is UIPickWorkerTab work) work.Spread(grid);
-            else (grid.Columns, grid.Cell) = (WidePage.IsWide ? 2 : 1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight));
-        };
-        cards.With(new WhenWide(_ => tab._shape()));
+        tab._grid = cards.Get<GridLayout>()!;
+        cards.With(new WhenWide(_ => tab.Spread()));
         return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), cards, UIMarkLegend.Build(out work._marks)) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 
     /// <summary>What speaks for working at night and what against it.</summary>
     static SceneObject Nights(UIOTWorkerTab tab)
     {
-        var about = Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Keep(out tab._about).Fill(116, 8, 24, 8);
-        var room = new LayoutElement { PreferredHeight = 116 };
-        return Ui.Picture("Kit/Well_On", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? 2 * WorkerRows.Width + 14 : WorkerRows.Width)).With(PanelParts.Icon("Stat/ProfitOt", 76).At(Align.MiddleLeft, 20, 3), about);
+        var about = Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 24)).Keep(out tab._about).Fill(116, 8, 24, 8);
+        var room = new LayoutElement { PreferredHeight = UIOTWorkerTab.About };
+        return Ui.Picture("Kit/Well_On", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? UIIdleVillagers.Wide : WorkerRows.Width)).With(PanelParts.Icon("Stat/ProfitOt", 68).At(Align.MiddleLeft, 20, 3), about);
     }
 
     static SceneObject Small(string sign, string name, Action clicked) =>
@@ -68,9 +63,8 @@ partial class UIWorkerManagement
         foreach (var (status, icon) in Groups)
         {
             var group = Ui.Picture(status == SurvivorsStatusType.Unassigned ? "Kit/Well_Gift" : "Kit/Well", status.ToString()).With(new RowLayout { Spacing = 10, Align = Align.MiddleCenter, Padding = new(18, 8, 22, 12) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
-                PanelParts.Icon(icon, 56).Keep(out Image sign), Ui.Text("", 44, ink: true).Keep(out Label number), Ui.Term(status.ToString(), 30, ink: true).Keep(out Label words));
+                PanelParts.Icon(icon, 56), Ui.Text("", 44, ink: true).Keep(out Label number), Ui.Term(status.ToString(), 30, ink: true));
             summary._items[status] = number;
-            if (status == SurvivorsStatusType.CantWork) (summary._heldSign, summary._held) = (sign, words);
             row.With(group);
         }
         return row;

@@ -38,9 +38,11 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
     Event<int> evtBuildDoneConstruction = null!;
     internal SceneObject container = null!;
     internal ScrollView scroll = null!;
-    /// <summary>Fits the rows to their number and to the window.</summary>
-    internal Action _shape = null!;
+    internal GridLayout _grid = null!;
     protected readonly List<SceneObject> PoolingObjects = [];
+    protected const float Gap = 14;
+    /// <summary>Free below the last row.</summary>
+    internal const float Foot = 60;
 
     protected abstract IReadOnlyList<BaseConstruction> Constructions { get; }
 
@@ -63,9 +65,29 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
         Clear();
         foreach (var building in Constructions)
             if (!building.Save.Lock) PoolingObjects.Add(Spawn(building));
-        _shape();
+        Spread();
     }
 
+    /// <summary>In a wide window all cards are seen at once, and the fewer there are, the larger.</summary>
+    internal void Spread()
+    {
+        if (WidePage.IsWide) FillPage();
+        else (_grid.CentresLastRow, _grid.Columns, _grid.Cell) = (false, 2, new(458, 440));
+        foreach (var card in PoolingObjects) Fit(card, _grid.Cell);
+    }
+
+    void FillPage()
+    {
+        const float most = 700, least = 304;
+        var (columns, rows) = PoolingObjects.Count switch { <= 4 => (Math.Max(3, PoolingObjects.Count), 1), <= 6 => (3, 2), <= 8 => (4, 2), <= 10 => (5, 2), _ => (5, 3) };
+        var height = (scroll.Object.Rect.Size.Y - Beside - Gap * rows) / rows;
+        (_grid.CentresLastRow, _grid.Columns, _grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - Gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
+        scroll.Content!.Object.Get<ColumnLayout>()!.Padding = new(0, 0, 0, height < least ? Foot : 0);
+    }
+
+    /// <summary>How much of the page's height other things take.</summary>
+    protected abstract float Beside { get; }
+    protected abstract void Fit(SceneObject card, Vector2 size);
     protected abstract SceneObject Spawn(BaseConstruction building);
 
     protected virtual void OnBuildDoneConstruction(int id) => UpdateUI();
@@ -90,16 +112,13 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 
     SOWorker worker = null!;
     Event<int> _evtLevelUpHero = null!;
-    /// <summary>Free below the last row.</summary>
-    internal const float Foot = 60;
-
     internal UIIdleVillagers _idle = null!;
     internal UIMarkLegend _marks = null!;
     /// <summary>When the page was opened: their row neither comes nor goes later, or the workplaces below would slip away from under the finger.</summary>
     bool _isAnybodyIdle;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.Picker;
-    protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Pick;
+    protected override IReadOnlyList<BaseConstruction> Constructions => [.. soConstruction.Pick.OrderBy(UIPickWorkerManagement.Rank)];
 
     protected override bool HasNoti => HasIdleWorker && CanInviteWorker;
     public bool CanInviteWorker => Constructions.Any(static building => !building.Save.Lock && building.FindAvailable() >= 0);
@@ -115,29 +134,10 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
         OnChange();
     }
 
-    /// <summary>In a wide window all workplaces are seen at once, and the fewer there are, the larger. So are people where few have room.</summary>
-    internal void Spread(GridLayout grid)
-    {
-        const float beside = 52, largest = 1.2f;
-        var cards = PoolingObjects.ConvertAll(static card => card.Get<UIPickWorkerManagement>()!);
-        if (WidePage.IsWide) FillPage(grid, cards);
-        else (grid.CentresLastRow, grid.Columns, grid.Cell) = (false, 2, new(458, 440));
-        foreach (var card in cards)
-        {
-            var crew = Math.Clamp(card.Actors.Count, 2, 4);
-            card.Fit(crew, MathF.Min(largest, MathF.Min(grid.Cell.X / (crew * WorkerRows.Step + beside), UIPickWorkerManagement.SizeIn(grid.Cell.Y))), grid.Cell);
-        }
-    }
+    protected override float Beside =>
+        (_isAnybodyIdle ? UIIdleVillagers.Height + Gap : 0) + (UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
 
-    void FillPage(GridLayout grid, List<UIPickWorkerManagement> cards)
-    {
-        const float gap = 14, most = 700, least = 304;
-        var (columns, rows) = cards.Count switch { <= 4 => (Math.Max(3, cards.Count), 1), <= 8 => (4, 2), <= 10 => (5, 2), _ => (5, 3) };
-        var room = scroll.Object.Rect.Size.Y - (_isAnybodyIdle ? UIIdleVillagers.Height + gap : 0) - (UIMarkLegend.IsNeeded(cards) ? UIMarkLegend.Height + gap : 0);
-        var height = (room - gap * rows) / rows;
-        (grid.CentresLastRow, grid.Columns, grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
-        scroll.Content!.Object.Get<ColumnLayout>()!.Padding = new(0, 0, 0, height < least ? Foot : 0);
-    }
+    protected override void Fit(SceneObject card, Vector2 size) => card.Get<UIPickWorkerManagement>()!.Fit(size);
 
     public void PointOut(BaseConstruction place)
     {
@@ -181,7 +181,13 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     internal Label _about = null!;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.OT;
-    protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Ot;
+    protected override IReadOnlyList<BaseConstruction> Constructions => [.. soConstruction.Ot.Where(static place => place.Actors.Count > 0)];
+
+    protected override float Beside => About + Gap;
+    /// <summary>How high it is what speaks for working at night and what against it.</summary>
+    internal const float About = 96;
+
+    protected override void Fit(SceneObject card, Vector2 size) => card.Get<UIOTWorkerInManagement>()!.Fit(size);
 
     public override bool CanShow() => DataManager.Live.Local.Mode != GameMode.Universe && DataManager.Save.Tutorial.Has(Lesson.FirstOvertime);
 

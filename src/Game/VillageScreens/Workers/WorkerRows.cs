@@ -8,7 +8,10 @@ static class WorkerRows
     internal const float Step = 104, Crew = 524;
     /// <summary>How wide it is what somebody says.</summary>
     internal const float Words = 178;
-    public const float Width = 930, NightHeight = 188;
+    public const float Width = 930;
+
+    /// <summary>A place that somebody could take.</summary>
+    internal static readonly Color Free = Color.Hex("#A6DE62");
 
     static readonly Emitter Snores = Crafts.Snores with { Size = new(26, 36), Life = new(0.9f, 1.3f) };
 
@@ -18,7 +21,7 @@ static class WorkerRows
         const float width = Step, height = 190, feet = 38;
         var slot = new UIActorPickWorker();
         return new SceneObject("Place").Size(width, height).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
-            Ui.Picture("Kit/Place", "Free").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Color.Hex("#A6DE62"))).Size(96, 70).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg)
+            Ui.Picture("Kit/Place", "Free").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Free)).Size(96, 70).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg)
                 .With(Ui.Still("Kit/Plus").Size(58, 58).Keep(out slot._plus).At(Align.MiddleCenter, 0, 4)),
             Ui.Still("Canteen/Stool2", "Seat").Size(88, 80).At(Align.LowerCenter, 0, feet - 14).Keep(out slot._seat),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
@@ -31,15 +34,18 @@ static class WorkerRows
     });
 
     /// <summary>The same on a card, which places his words and name.</summary>
-    static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", Person.Build);
+    internal static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", Person.Build);
 
     /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
-    static SceneObject Count(UIPickWorker row, bool isInk = true)
+    static SceneObject Count(UIPickWorker row) => new SceneObject("Count").Size(264, 76).With(
+        Remove(row).At(Align.MiddleLeft), Add(row).At(Align.MiddleRight), Ui.Text("", 40, ink: true).Set<Label>(number => row.numberWorkers = number).At(Align.MiddleCenter, 0, 2));
+
+    static SceneObject Remove(UIPickWorker row) => Change("Sign/Minus", "Remove", row.RemoveWorker, "Blue_Small").Keep(out row.imgRemove);
+
+    static SceneObject Add(UIPickWorker row)
     {
         (row.spActive, row.spInActive, row._spAsk) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"), Sprites.Find("Kit/Button_Blue_Small"));
-        return new SceneObject("Count").Size(264, 76).With(
-            Change("Sign/Minus", "Remove", row.RemoveWorker, "Blue_Small").Keep(out row.imgRemove).At(Align.MiddleLeft), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
-            Ui.Text("", isInk ? 40 : 46, isInk).Keep(out row.numberWorkers).At(Align.MiddleCenter, 0, 2));
+        return Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!);
     }
 
     /// <summary>Who works here, for the upgrade screen, and behind a tap on them the buttons that call somebody back or send him, and the switch for work at night.</summary>
@@ -63,52 +69,22 @@ static class WorkerRows
         return Ui.Row(8, moon, Choice(row)).Named("Overtime").With(row);
     }
 
-    /// <summary>A building in the window of all villagers, with who works there.</summary>
+    /// <summary>A building in the window of all villagers, with who works there and the buttons that change it.</summary>
     public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
     {
         var row = new UIPickWorkerManagement { _most = 4, slotTemplate = Listed };
-        return CardOf(row).With(
-            Ui.Text("", 34).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out row._txtMakes).At(Align.UpperLeft, 24, -62).Size(360, 46),
-            Ui.Row(0).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, Board + 8),
-            Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board, 8).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, 8)), Count(row, isInk: false).Stretch(Align.LowerCenter, 76, 18).Set<SceneObject>(static count => count.Rect.AnchoredPosition = new(0, 14)),
+        var card = WorkCard.Build(out row._card, Side + 22, Side + 22).With(row);
+        row.content = row._card.People;
+        return card.With(Remove(row).At(Align.LowerLeft, 18, 18), Add(row).At(Align.LowerRight, -18, 18),
             Ui.Still("Kit/Glow").Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
 
-    /// <summary>The same with its nights.</summary>
+    /// <summary>The same by night, with who works and who sleeps.</summary>
     public static readonly Template<UIOTWorkerInManagement> NightLine = new("UI/Workers/Night", static () =>
     {
         var row = new UIOTWorkerInManagement();
-        return Ui.Picture("Kit/Well", "Workplace").Size(Width, NightHeight).With(row).With(
-            Yard(out row._uiIconConstruction, 196, 148).At(Align.MiddleLeft, 14, 2).Size(232, 160),
-            PanelParts.Lines(Ui.Text("", 38, ink: true).Keep(out row.constructionName), Ui.Text("", 28, ink: true).Keep(out row._txtNight)).At(Align.MiddleLeft, 258),
-            Ui.Column(-6, Ui.Text("", 52, ink: true).Keep(out row._txtGain), Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._txtGood)).At(Align.MiddleRight, -168).Size(176, 100),
-            Choice(row).At(Align.MiddleRight, -28));
+        return WorkCard.Build(out row._card, 18, 150).With(row).With(Choice(row).At(Align.LowerRight, -22, 20));
     });
-
-    /// <summary>Before a workplace lies a board, on which people are counted.</summary>
-    internal const float Board = 88;
-
-    /// <summary>The building as it stands in the village after sunset, with its lights on, and its name in the sky above it.</summary>
-    static SceneObject CardOf(UIPickWorkerManagement row)
-    {
-        var yard = Yard(out row._uiIconConstruction, 0, 0).Fill(8, 8, 8, 8).Set<Image>(static land => land.Color = Color.Hex("#A49EE0"));
-        // As large as the card has room for below the words.
-        var house = row._uiIconConstruction._imgIcon!;
-        house.KeepsAspect = true;
-        house.Object.Rect.AnchoredPosition = Vector2.Zero;
-        row.FitHouse(new(458, 440));
-        var light = Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFC25AC8")).Fill(50, 20, -6, 70);
-        yard.With(light, Ui.Text("", 38).Keep(out row.constructionMainTitle).Stretch(Align.UpperCenter, 62, 16).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28)));
-        light.SiblingIndex = 0;
-        return Ui.Picture("Kit/Well", "Workplace").With(row).With(yard);
-    }
-
-    static SceneObject Yard(out UIIconConstruction building, float width, float height)
-    {
-        var made = building = new UIIconConstruction();
-        return Ui.Picture("Kit/Yard", "View").With(building, new Button { Feedback = Feedback.None }).With(
-            Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.CutsShadow, house.TakesTaps, made._imgIcon) = (true, false, house)).Size(width, height).At(Align.LowerRight, -2, 12));
-    }
 
     static SceneObject Choice(UIOTWorker row) => new SceneObject("Toggle").Size(124, 64).Room().With(new Button { Clicked = row.Toggle })
             .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle);

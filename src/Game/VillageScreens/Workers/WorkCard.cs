@@ -1,0 +1,61 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A workplace after sunset in the window of all villagers: its people before the house, and below them its name on a board.</summary>
+sealed class WorkCard
+{
+    /// <summary>The board with its rim, and above the people what is told of the place.</summary>
+    const float Board = 96, Words = 62, Rim = 8;
+    /// <summary>Of somebody in his place: from the card's edge to his feet, and how high he is with what he holds up.</summary>
+    const float Feet = 38, High = 172, Largest = 1.4f;
+    static readonly Color Evening = Color.Hex("#A49EE0"), Night = Color.Hex("#7C80CC"), Asleep = Color.Hex("#A3A8E4");
+
+    internal readonly UIIconConstruction Building = new();
+    internal SceneObject People = null!;
+    internal Label Says = null!;
+    Label _name = null!;
+    Image _ground = null!, _land = null!, _light = null!;
+    Vector2 _size = new(458, 440);
+
+    public float Width => _size.X;
+
+    /// <param name="beside">What the name leaves free on the board, to its left and right.</param>
+    public static SceneObject Build(out WorkCard card, float left, float right)
+    {
+        var made = card = new();
+        made.People = Ui.Row(0).Named("Places");
+        return Ui.Picture("Kit/Well", "Workplace").Keep(out made._ground).With(
+            Ui.Picture("Kit/Yard", "View").Keep(out made._land).With(made.Building, new Button { Feedback = Feedback.None }).Fill(Rim, Rim, Rim, Rim).With(
+                Ui.Still("Effect/Glow", "Light").Keep(out made._light).Set<Image>(static light => light.Color = Color.Hex("#FFC25AC8")).Fill(50, 20, -6, 70),
+                Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, house.TakesTaps, made.Building._imgIcon) = (true, true, false, house)),
+                Ui.Text("", 36).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16)),
+            made.People.At(Align.LowerLeft, 16, Board),
+            Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board - Rim, Rim).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, Rim)).With(
+                Ui.Text("", 40).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name).Fill(left, 12, right, 2)));
+    }
+
+    public void Show(BaseConstruction building)
+    {
+        Building.Set(building);
+        if (ConstructionLayout.LookOf(building) is { } look) Building._imgIcon!.Sprite = look;
+        _name.Text = BuildText.Name(building.Entity);
+    }
+
+    /// <summary>Where the player is wanted the card has a golden rim; where nobody is up, no light is on.</summary>
+    public void Light(bool isWanted, bool isLit)
+    {
+        _ground.Sprite = Sprites.Find(isWanted ? "Kit/Well_Gift" : "Kit/Well");
+        (_land.Color, Building._imgIcon!.Color, _light.Object.Active) = isLit ? (Evening, Color.White, true) : (Night, Asleep, false);
+        Says.Color = isWanted ? PanelParts.Wanted : Color.White;
+    }
+
+    /// <summary>The house stands between the board and the words, and people are as large as there is room for so many.</summary>
+    public float Fit(Vector2 size, int crew)
+    {
+        _size = size;
+        var house = Building._imgIcon!.Object.Rect;
+        (house.AnchorMin, house.AnchorMax, house.Size, house.AnchoredPosition) = (new(0.36f, (Board + 4) / size.Y), new(0.99f, 1 - (Words + 6) / size.Y), default, default);
+        var people = MathF.Min(Largest, MathF.Min((size.X - 52) / (crew * WorkerRows.Step), (size.Y - Board - Words) / High));
+        People.At(Align.LowerLeft, 16, Board + 10 - Feet * people);
+        return people;
+    }
+}
