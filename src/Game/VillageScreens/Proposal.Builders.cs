@@ -22,7 +22,7 @@ partial class Proposal
         // Beside the task the same is told all the time.
         if (_buildings.Beside != null || Tasks.IsRoadNear || _builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         // What is new comes before what only grows.
-        var work = _buildings.All.Where(place => CanBegin(place) && !IsSkipping(place)).OrderByDescending(static place => place.Save.Lock).ThenByDescending(GainWords.MoreWithNextTier).ToList();
+        var work = _buildings.All.Where(place => CanBegin(place) && !IsSkipping(place)).OrderByDescending(IsNamed).ThenByDescending(static place => place.Save.Lock).ThenByDescending(GainWords.MoreWithNextTier).ToList();
         if (work.Find(static place => place.Entity.Product is not null) is not { } workshop || work.Find(static place => NextRoom.BedsOf(place) > 0) is not { } home) return null;
         // Who can soon have both needn't choose: a minute later nobody would see a difference.
         if (workshop.NextPrice.Concat(home.NextPrice).GroupBy(static price => price.Type).All(IsSoonThere)) return null;

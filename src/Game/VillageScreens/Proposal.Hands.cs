@@ -20,7 +20,7 @@ partial class Proposal
         var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => place.Name == _idea?.About) ?? places[0]);
         if (!isAnybodyFree) return Move(first);
         if (HasPassed(Where)) return null;
-        var other = places.Find(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place));
+        var other = places.FindAll(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place)).MaxBy(IsNamed);
         var question = other is null ? "Workers/Send" : Where;
         return new(Localisation.Get(free > 1 ? question + "Many" : question, free, Localisation.Get(NameOf(first))), NameOf(first), other is null ? "Fire/Stay" : NameOf(other), Faces.Of(_people.GetFree()), () => Send(first))
         {

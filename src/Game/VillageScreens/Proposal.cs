@@ -16,7 +16,7 @@ public sealed partial class Proposal : MonoEntity
     const double Fuel = 3;
     /// <summary>How rested people are who need no more sleep than others.</summary>
     internal const double Rested = 0.35;
-    const string Hot = "Fire/Boost", Moon = "Sign/Moon";
+    const string Hot = "Fire/Boost", Moon = "Sign/Moon", WorkOnce = "Night/Work";
     /// <summary>No night lasts longer, in real time, and nobody hears a question sooner again that he let pass.</summary>
     static readonly TimeSpan Night = TimeSpan.FromMinutes(10);
 
@@ -52,9 +52,10 @@ public sealed partial class Proposal : MonoEntity
     internal SceneObject _plate = null!, _place = null!;
     internal Image _icon = null!;
     internal Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
+    readonly CanvasGroup _coming = new();
     Idea? _idea;
     float _waited;
-    double _asksFrom, _touchedAt, _seenAt = double.NegativeInfinity;
+    double _asksFrom, _touchedAt;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
     static int Today => DataManager.Save.TimeModel.Day;
@@ -63,7 +64,7 @@ public sealed partial class Proposal : MonoEntity
     {
         var proposal = new Proposal();
         var notice = Notice.Build(proposal, "Green_Small", "Propose", proposal.OnClick, out proposal._plate, out proposal._icon, out proposal._text, out proposal._does, out _);
-        Notice.Refuse(proposal._plate, "Refuse", proposal.Refuse, out proposal._doesNot);
+        Notice.Refuse(proposal._plate, "Refuse", proposal.Refuse, out proposal._doesNot).With(proposal._coming);
         proposal._price = Notice.Price(proposal._does);
         proposal._noPrice = Notice.Price(proposal._doesNot);
         place = proposal._place = new SceneObject("Question").With(proposal._plate);
@@ -133,14 +134,19 @@ public sealed partial class Proposal : MonoEntity
         Asking.Value = _plate.Active;
         _clock.HurryThroughNight(isFree && !_plate.Active && IsQuiet);
         if (!_plate.Active) return;
-        // It takes the place of another one.
-        if (!wasActive && Time.Now - _seenAt < 3 * Step)
-            foreach (var answer in _plate.GetAllInChildren<Button>()) answer.Renew();
-        _seenAt = Time.Now;
+        if (!wasActive) Come();
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
         (_price.Text, _noPrice.Text) = (idea.Price, idea.NoPrice);
         // To sleep is always the left answer, whichever of the two is proposed.
         Notice.Arrange(_place, _text, _icon, _does, _doesNot, idea.IsPriced, idea.Button == "Night/Sleep");
+    }
+
+    /// <summary>A finger on its way was meant for what stood there before: until the question is seen in full, its answers hear nothing.</summary>
+    void Come()
+    {
+        foreach (var answer in _plate.GetAllInChildren<Button>()) answer.Renew();
+        _coming.Alpha = 0;
+        _coming.TweenAlpha(1, (float)Button.Unread).SetOwner(this).SetRealTime();
     }
 
     /// <summary>Who has a storm to think of is asked nothing else, but one that costs little takes nobody's minutes.</summary>
@@ -160,7 +166,11 @@ public sealed partial class Proposal : MonoEntity
         return first;
     }
 
-    bool IsAsked(Idea idea) => (idea.What, idea.About) == (_idea?.What, _idea?.About);
+    /// <summary>Also with the same answers.</summary>
+    bool IsAsked(Idea idea) => (idea.What, idea.About, idea.Button, idea.No) == (_idea?.What, _idea?.About, _idea?.Button, _idea?.No);
+
+    /// <summary>An answer that can be read names it: it stays one as long as that is right.</summary>
+    bool IsNamed(BaseConstruction place) => _plate.Active && _idea is { } asked && (place.Name == asked.About || NameOf(place) == asked.Button || NameOf(place) == asked.No);
 
     /// <summary>Shortly before morning the night is no question any more.</summary>
     IEnumerable<Idea?> ThinkOfTheDay()
@@ -200,11 +210,18 @@ public sealed partial class Proposal : MonoEntity
     }
 
     static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.What) ? null : idea;
-    static bool HasPassed(string what) => Passed.Value.TryGetValue(what, out var last) && (last.Day == Today || DateTimeManager.NowUtc - last.At < Night);
-    static void Pass(string what) => Passed.Value[what] = (Today, DateTimeManager.NowUtc);
+    static bool HasPassed(string what) => DataManager.Save.OT.IsSettled(what, Today) || Passed.Value.TryGetValue(what, out var last) && (last.Day == Today || DateTimeManager.NowUtc - last.At < Night);
+    static void Pass(string what) => Pass(what, Today);
+
+    /// <summary>What was said of a night holds until it is over. Who goes meanwhile finds the clock as he left it.</summary>
+    static void Pass(string what, int day)
+    {
+        Passed.Value[what] = (day, DateTimeManager.NowUtc);
+        if (what.StartsWith("Night/", StringComparison.Ordinal)) DataManager.Save.OT.Settle(what, day);
+    }
 
     /// <summary>Whoever has just sent people to bed himself isn't asked in the night that follows.</summary>
-    internal static void LetSleep(BaseConstruction workshop) => Passed.Value[WorkIn(workshop)] = (Today + 1, DateTimeManager.NowUtc);
+    internal static void LetSleep(BaseConstruction workshop) => Pass(WorkIn(workshop), Today + 1);
     static string WorkIn(BaseConstruction workshop) => $"Night/Work{workshop.Save.Id}";
 
     /// <summary>One workshop after the other, until half of them work on.</summary>
@@ -213,12 +230,12 @@ public sealed partial class Proposal : MonoEntity
         if (!DataManager.Save.Tutorial.Has(Lesson.FirstOvertime)) return null;
         var staffed = _buildings.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
         if (staffed.Count(static place => place.Ot!.Choose) * 2 >= staffed.Count) return null;
-        if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested && !HasPassed(WorkIn(place)) && place.Actors.Any(IsAsleep)).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", Moon, () =>
+        if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested && !HasPassed(WorkIn(place)) && place.Actors.Any(IsAsleep)).MaxBy(place => (IsNamed(place), place.Actors.Count)) is not { } workshop) return null;
+        return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), WorkOnce, "Night/Sleep", Moon, () =>
         {
             Switch(workshop, "Night/Done");
             DataManager.Save.OT.EndAfterTonight(workshop.Save.Id);
-        }) { Price = GainOf(workshop), NoPrice = Localisation.Get("Night/Rested") };
+        }) { About = workshop.Name, Price = GainOf(workshop), NoPrice = Localisation.Get("Night/Rested") };
     }
 
     /// <summary>Whoever is up again works anyway.</summary>
@@ -236,8 +253,11 @@ public sealed partial class Proposal : MonoEntity
     void GoHome()
     {
         var overtime = DataManager.Save.OT;
-        if (overtime.Tonight.Count == 0 || DataManager.Save.TimeModel.Model!.State == StateType.Sleep && DateTimeManager.NowUtc - overtime.Asked < Night) return;
+        var isNight = DataManager.Save.TimeModel.Model!.State == StateType.Sleep;
+        if (overtime.Tonight.Count == 0 || isNight && DateTimeManager.NowUtc - overtime.Asked < Night) return;
         EndOvertime();
+        // They did so while the player was away, and he isn't asked for the rest of it.
+        if (isNight) Pass(WorkOnce);
     }
 
     void EndOvertime()
@@ -249,8 +269,8 @@ public sealed partial class Proposal : MonoEntity
 
     Idea? Sleep()
     {
-        if (NightShift.Find(static place => RestOf(place) <= Rested) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, "Night/Sleeps"));
+        if (NightShift.Where(static place => RestOf(place) <= Rested).MaxBy(IsNamed) is not { } workshop) return null;
+        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, "Night/Sleeps")) { About = workshop.Name };
     }
 
     /// <summary>Only where people feel the difference; while they sleep only who has plenty of fuel.</summary>

@@ -99,7 +99,9 @@ public sealed class UIMeal : MonoEntity
         _txtHeroLvRequirement.Text = Math.Sign(_type.CompareTo(canteen.ServedMeal)) switch
         {
             < 0 => Localisation.Get("Meal/Outdone", cook),
-            0 => Localisation.Get(canteen.Actors.Count > 0 ? "Meal/Served" : "Meal/Waits"),
+            0 => canteen.Actors.Count == 0 ? Localisation.Get("Meal/Waits")
+                : canteen.Data.GetSupply(1).Find(static part => !part.IsEnough()) is { } missing ? Localisation.Get("Bubble/Missing", missing.Type.ToNameText())
+                : UIMaterialFood.Pause ?? Localisation.Get("Meal/Served"),
             _ => Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, cook),
         };
     }

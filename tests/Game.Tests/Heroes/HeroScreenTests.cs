@@ -104,7 +104,7 @@ public sealed class HeroScreenTests : IDisposable
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal((false, true, "New star"), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere, mine._next.Text));
         Assert.Equal("In chests and battles", near._next.Text);
-        Assert.Equal($"Opens in {Localisation.Get($"Name_Village/{Of(Ayola).HeroEntity!.MapUnlock}")}", far._next.Text);
+        Assert.Equal($"Opens in village {Of(Ayola).HeroEntity!.MapUnlock + 1}", far._next.Text);
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));
     }
 
@@ -490,7 +490,7 @@ public sealed class HeroScreenTests : IDisposable
         var panel = Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UILevelUpHero>()!;
         Assert.Equal("Find pieces", panel.btnLevelUp._nameButton!.Text);
         Collect(Wim);
-        Assert.Equal(("Give a star", $"{save.Fragment}"), (panel.btnLevelUp._nameButton.Text, panel._fragments.TxtContent.Text));
+        Assert.Equal(("New star", $"{save.Fragment}"), (panel.btnLevelUp._nameButton.Text, panel._fragments.TxtContent.Text));
     }
 
     [Fact]

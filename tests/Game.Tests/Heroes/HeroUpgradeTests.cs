@@ -242,7 +242,7 @@ public sealed class HeroUpgradeTests
         Assert.Equal(("Kit/Button_Blue_Large", "<sprite name=Material/RedStar>0/5"), (way.btnStarUp.Sprite!.Name, way._pieces.Text));
         Assert.Equal($"{SaveOf(Farmer).Fragment}", Scenes.Find<UIFixHeroFragment>()!._fragmentItem.txtAmount!.Text);
         foreach (var elixir in new[] { MaterialType.YellowStar, MaterialType.RedStar }) DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = elixir, Value = 1e6 });
-        Assert.Equal(("Kit/Button_Green_Large", "Give a star"), (way.btnStarUp.Sprite!.Name, way._star.Text));
+        Assert.Equal(("Kit/Button_Green_Large", "New star"), (way.btnStarUp.Sprite!.Name, way._star.Text));
         Assert.Equal("Kit/Button_Blue_Large", way.btnLevelUp.image!.Sprite!.Name);
     }
 

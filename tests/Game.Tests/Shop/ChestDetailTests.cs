@@ -64,7 +64,7 @@ public sealed class ChestDetailTests : IDisposable
     {
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 9999 });
         var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Legendary)!;
-        Assert.Equal(("Opens in Quarrel", false, false), (view._txtLater.Text, view._price.Object.Active, view._open.Object.Active));
+        Assert.Equal(("Opens in village 3, Quarrel", false, false), (view._txtLater.Text, view._price.Object.Active, view._open.Object.Active));
         Save.MapNormal.Id = 2;
         view.Show(ChestType.Legendary);
         Assert.Equal(("", true), (view._txtLater.Text, view._price.Object.Active));

@@ -119,7 +119,7 @@ public sealed class SignTests
         var busy = others.Sum(static place => place.Actors.Count);
         village.Run.RunUntil(() => Scenes.FindObject("Propose") is { IsActive: true }, 30);
         Assert.Equal(Localisation.Get("Workers/Move"), Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text);
-        village.Run.Tap("Propose");
+        village.Run.Answer("Propose");
         Assert.Equal((1, busy - 1), (empty.Actors.Count, others.Sum(static place => place.Actors.Count)));
     }
 

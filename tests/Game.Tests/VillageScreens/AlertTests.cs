@@ -52,7 +52,7 @@ public sealed class AlertTests
         village.RunTo(23, 50);
         foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 1);
         village.Run.RunUntil(static () => IsSeen("Propose") && Answers().Contains("Work on"), 60);
-        village.Run.Tap("Propose");
+        village.Run.Answer("Propose");
         Assert.Contains(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
         village.RunTo(6, 30);
         Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
@@ -76,9 +76,8 @@ public sealed class AlertTests
                 // A tap in its first moment was meant for the question before.
                 village.Run.Tap("Propose");
                 Assert.True(IsSeen("Propose"));
-                village.Run.Run(0.6);
             }
-            village.Run.Tap(worksOn && Answers().Any(static answer => answer is "Work on" or "Yes") ? "Propose" : "Refuse");
+            village.Run.Answer(worksOn && Answers().Any(static answer => answer is "Work on" or "Yes") ? "Propose" : "Refuse");
             village.Run.Run(0.6);
             hasWorked |= LivingVillage.Buildings.Ot.Any(static place => place.Ot!.Choose);
         }
@@ -100,7 +99,7 @@ public sealed class AlertTests
         DataManager.Save.TimeModel.SetTime(21, 30);
         village.Run.Run(2);
         Assert.Equal(["Not now", "Show me"], Answers());
-        village.Run.Tap("Propose");
+        village.Run.Answer("Propose");
         village.Run.Run(1);
         Assert.True(GameScene.Instance!.IsShow<UIUpgradeConstruction>());
     }
@@ -129,7 +128,7 @@ public sealed class AlertTests
         village.Run.Run(2);
         var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
         Assert.Equal(["Sleep", "Work on"], Answers());
-        village.Run.Tap("Propose");
+        village.Run.Answer("Propose");
         Assert.True(workshop.Ot!.Choose);
         village.Run.Run(1);
         Assert.False(IsSeen("Propose"));
@@ -152,7 +151,7 @@ public sealed class AlertTests
         DataManager.Save.TimeModel.SetTime(0, 30);
         village.Run.UtcNow += TimeSpan.FromMinutes(11);
         village.Run.Run(2);
-        if (IsSeen("Propose") && Answers().Contains("Work on")) village.Run.Tap("Propose");
+        if (IsSeen("Propose") && Answers().Contains("Work on")) village.Run.Answer("Propose");
         Assert.False(workshop.Ot.Choose);
     }
 
@@ -179,6 +178,27 @@ public sealed class AlertTests
         else DataManager.Save.TimeModel.SetTime(9, 0);
         village.Run.Run(1);
         Assert.False(workshop.Ot.Choose);
+    }
+
+    /// <summary>The clock stood, and it is the same night.</summary>
+    [Theory]
+    [InlineData("Propose"), InlineData("Refuse")]
+    public void Who_comes_back_to_a_night_for_which_he_has_decided_is_not_asked_again(string answer)
+    {
+        using var village = Settled(8);
+        SettledVillage.Staff();
+        DataManager.Save.TimeModel.SetTime(0, 30);
+        village.Run.RunUntil(static () => IsSeen("Propose") && Answers().Contains("Work on"), 30);
+        village.Run.Answer(answer);
+        village.Run.Run(3);
+        village.Restart();
+        village.Run.UtcNow += TimeSpan.FromHours(8);
+        for (var i = 0; i < 20; i++)
+        {
+            village.Run.Run(1);
+            Assert.False(IsSeen("Propose") && Answers().Contains("Work on"));
+        }
+        Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
     }
 
     /// <summary>Between heaps there is nothing to choose.</summary>
@@ -213,7 +233,7 @@ public sealed class AlertTests
         var free = LivingVillage.Villagers.Count(static villager => villager.Save.Free);
         BaseConstruction At(string name) => LivingVillage.Buildings.Pick.First(place => BuildText.Name(place.Entity) == name);
         int[] before = [.. names.Select(name => At(name).Actors.Count)];
-        village.Run.Tap("Refuse");
+        village.Run.Answer("Refuse");
         village.Run.Run(0.6);
         Assert.Equal((before.Sum() + 1, free - 1), (names.Sum(name => At(name).Actors.Count), LivingVillage.Villagers.Count(static villager => villager.Save.Free)));
     }
@@ -266,7 +286,7 @@ public sealed class AlertTests
         Warm(-20);
         // Where another question stood, this one comes a moment later.
         village.Run.RunUntil(static () => IsSeen("Propose"), 3);
-        village.Run.Tap("Propose");
+        village.Run.Answer("Propose");
 
         Warm(40);
         village.Run.Run(1);
@@ -493,7 +513,7 @@ public sealed class AlertTests
         DataManager.Save.TimeModel.SetTime(0, 30);
         village.Run.Run(2);
         Assert.Equal(["Sleep", "Work on"], Answers());
-        village.Run.Tap("Propose");
+        village.Run.Answer("Propose");
         Assert.False(workshop.Ot.Choose);
     }
 
@@ -504,7 +524,7 @@ public sealed class AlertTests
         SettledVillage.Staff();
         DataManager.Save.TimeModel.SetTime(0, 30);
         village.Run.Run(2);
-        village.Run.Tap("Refuse");
+        village.Run.Answer("Refuse");
         // He is back from a fight.
         GameManager.Instance.KillAll();
         MonoScene.Instance.Load(SceneNames.Normal);
@@ -513,7 +533,7 @@ public sealed class AlertTests
         DataManager.Save.TimeModel.Day++;
         village.Run.UtcNow += TimeSpan.FromMinutes(10);
         // What he is asked meanwhile stays until it is answered.
-        if (IsSeen("Refuse")) village.Run.Tap("Refuse");
+        if (IsSeen("Refuse")) village.Run.Answer("Refuse");
         village.Run.Run(1);
         Assert.True(IsSeen("Propose"));
         Assert.Contains("Work on", Answers());
@@ -567,7 +587,7 @@ public sealed class AlertTests
         furnace.SetState(FurnaceType.Normal);
         furnace.Supply().Save.Value = 5000;
         village.Run.RunUntil(static () => IsSeen("Propose") && Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text == Localisation.Get("Storm/Fetch"), 60);
-        village.Run.Tap("Propose");
+        village.Run.Answer("Propose");
         Assert.True(GameScene.Instance!.CountPopup > 0);
         GameScene.Instance.GetEngine<HideViewEngine>()!.HideUntil<UIUpgradeConstruction>();
         village.Run.Run(20);

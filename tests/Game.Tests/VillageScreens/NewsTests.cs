@@ -34,7 +34,7 @@ public class NewsTests
         village.Run.Run(4);
         // The question what to do about it comes first.
         Assert.Null(Shown<UIToastSnowStorm>());
-        village.Run.Tap("Refuse");
+        village.Run.Answer("Refuse");
         village.Run.Run(2);
         Assert.StartsWith(Localisation.Get("SnowStormDoing"), Shown<UIToastSnowStorm>());
         storm.CloseSnowStorm(86400);
@@ -156,7 +156,7 @@ public class NewsTests
         village.PostEvent(EventID.WorkerDead, StatType.Temperature);
         village.Run.Run(8);
         if (isWindow) GameScene.Instance!.Hide<UIClock>();
-        else village.Run.Tap("Refuse");
+        else village.Run.Answer("Refuse");
         village.Run.Run(1.5);
         Assert.Equal(Localisation.Get("Die_Temperature"), Shown<UIToastWorkerDie>());
         village.Run.Run(5);

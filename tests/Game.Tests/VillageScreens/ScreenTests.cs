@@ -18,6 +18,37 @@ public sealed class ScreenTests : IDisposable
         _village.Run.Run(0.6);
     }
 
+    /// <summary>Whoever goes through them with the arrow raises one after the other without looking for the button.</summary>
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2)]
+    public void The_next_tier_is_begun_at_the_same_place_of_each_sheet(int map)
+    {
+        _village.Dispose();
+        _village = new Village(map: map);
+        foreach (var good in Enum.GetValues<MaterialType>()) DataManager.Save.MaterialProduct.GetMaterial(good).Value = 1e9;
+        foreach (var (i, building) in SOConstruction.Instance!.All.Index())
+        {
+            if (building.Save.Lock) building.Build!.BuildSuccess();
+            // Some can be raised, others wait for their machines.
+            if (i % 3 > 0 && building.Entity.Machine.Count > 0 && building.UpgradeTier?.Entity is { } next) building.Save.Machines[0] = next.Level;
+        }
+        Open(SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Save.Id);
+        var places = new Dictionary<int, (float Low, float High)>();
+        var seen = new HashSet<int>();
+        while (seen.Add(GameScene.Instance!.Get<UIUpgradeConstruction>()!.Construction.Save.Id))
+        {
+            var buttons = Scenes.FindAll<Button>().FindAll(static button => button.Object.IsActive);
+            var head = LessonRoom.Seen(buttons.Find(static button => button.Name == "NextBuilding")!.Object);
+            foreach (var button in buttons)
+                if (button.Name == "UpgradeTier" || button.Object.Get<UIButtonUpgradeConstruction>() is { image.Color.A: > 0 })
+                    places[seen.Last()] = (head.Y - LessonRoom.Seen(button.Object).Y, head.Y - LessonRoom.Seen(button.Object).Top);
+            _village.Run.Tap("NextBuilding");
+            _village.Run.Run(0.2);
+        }
+        Assert.True(places.Count > 4);
+        Assert.True(places.Values.Min(static place => place.Low) - places.Values.Max(static place => place.High) > 60, string.Join(" ", places));
+    }
+
     [Theory]
     [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void Every_building_has_a_screen_that_leads_to_the_next(int map)

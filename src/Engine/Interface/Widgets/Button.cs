@@ -4,7 +4,7 @@ namespace Brindlemoor.Engine;
 public class Button : Control, IClickable
 {
     /// <summary>Seconds for which a button that means something else than before hears no finger: that one was on its way to what stood there.</summary>
-    const double Unread = 0.6;
+    public const double Unread = 0.7;
 
     double _hearsFrom;
 

@@ -73,6 +73,12 @@ partial class RevealSet
         }
     }
 
+    /// <summary>So much wider than he is what hides him, at most.</summary>
+    const float Widest = 1.15f;
+
+    /// <summary>Where on the screen that ends on the right.</summary>
+    internal float CoverEnds => Room.At.X + Room.Size.X * Widest / 2;
+
     /// <summary>When it shakes, as parts of the time until the light comes, and how long. Then it stands ajar.</summary>
     static readonly float[] Shakes = [0.24f, 0.48f];
     const float ShakeSeconds = 0.2f, Falls = 0.18f, Opens = 0.12f;
@@ -196,7 +202,7 @@ partial class RevealSet
         const float falls = 0.22f;
         Rattle(show, at, named, "Storm", Snow, "Miss");
         var (place, room) = Room;
-        var sail = Shut(show, at, named, "Place/Sail", place + new Vector2(0, room.Y * 1.04f), new(room.X * 1.15f, room.Y * 1.08f));
+        var sail = Shut(show, at, named, "Place/Sail", place + new Vector2(0, room.Y * 1.04f), new(room.X * Widest, room.Y * 1.08f));
         show.Insert(named, sail.Rect.TweenAnchoredY(place.Y - room.Y * 0.4f, falls).SetEase(Ease.InQuad)).Insert(named, sail.Transform.TweenScaleY(sail.Transform.LocalScale.Y * 0.25f, falls).SetEase(Ease.InQuad));
     }
 

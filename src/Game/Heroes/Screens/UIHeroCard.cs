@@ -130,7 +130,7 @@ public sealed partial class UIHeroCard : MonoEntity
             : !HasWay(village) ? Localisation.Get("Coming soon")
             // A fight may bring him long before his village does.
             : village != DataManager.Save.Map.Id && Features.IsBuilt(Feature.Campaign) && HeroSource.FightFor(row.Id) is { } fight ? Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1)
-            : village != DataManager.Save.Map.Id ? Localisation.Get("Unlock in map", village + 1, Localisation.Get($"Name_Village/{village}"))
+            : village != DataManager.Save.Map.Id ? Localisation.Get("Unlock in map", village + 1)
             : _soConstruction.GetConstructionManagedBy(Hero) is { } building ? $"{Localisation.Get("Build")} {BuildText.Name(building.Entity)}"
             : Localisation.Get("Hero/CardLater");
     }

@@ -34,8 +34,8 @@ public sealed class UIHeroStars : MonoEntity
         return at;
     }
 
-    /// <summary>It stays larger than the others.</summary>
-    const float Newest = 1.25f;
+    /// <summary>It is seen at once, and stays larger than the others.</summary>
+    const float Comes = 0.25f, Newest = 1.25f;
 
     /// <summary>The newest comes from there, large, and takes its place beside the others; answers where that is.</summary>
     internal Transform Land(Sequence show, float at, float seconds, Vector2 from, float size)
@@ -44,7 +44,7 @@ public sealed class UIHeroStars : MonoEntity
         // The newest of the last time is one of them now.
         foreach (var other in _lit) other.Transform.LocalScale = Vector3.One;
         (star.Rect.AnchoredPosition, star.Transform.LocalScale) = (from, new Vector3(0, 0, 1));
-        show.Insert(0, star.Transform.TweenScale(size, at).SetEase(Ease.OutBack)).Insert(at, star.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InQuad)).Insert(at, star.Transform.TweenScale(1.9f, seconds).SetEase(Ease.InQuad))
+        show.Insert(0, star.Transform.TweenScale(size, Comes).SetEase(Ease.OutBack)).Insert(at, star.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InQuad)).Insert(at, star.Transform.TweenScale(1.9f, seconds).SetEase(Ease.InQuad))
             .Insert(at + seconds + 0.25f, star.Transform.TweenScale(Newest, 0.25f).SetEase(Ease.OutBack));
         return star.Object.Parent!.Transform;
     }

@@ -85,7 +85,7 @@ public sealed class UILevelUpHero : MonoEntity
             _costs[i].Object.Active = i < price.Count;
             if (i < price.Count) _costs[i].Set(price[i]);
         }
-        btnLevelUp.SetKeyButton(isStarDue ? UIStarUpHero.NameOfStep(_hero) : isEnough ? "Level Up!" : "Get More");
+        btnLevelUp.SetKeyButton(isStarDue ? _hero.IsStarUpgradable() ? "Hero/CardStar" : UIStarUpHero.NameOfStep(_hero) : isEnough ? "Level Up!" : "Get More");
         var hasStar = _hero.IsStarUpgradable();
         btnLevelUp.spActive = Sprites.Find($"Kit/Button_{(isStarDue == hasStar ? Loud : Quiet)}");
         btnLevelUp.SetActive(isStarDue || isEnough);
@@ -121,7 +121,8 @@ public sealed class UILevelUpHero : MonoEntity
         levelUpNotifi.Active = hasStar;
         btnStarUp.Object.Repaint(hasStar ? Loud : Quiet);
         _star.Size = hasStar ? 46 : 36;
-        _star.Text = Localisation.Get(hasStar ? "Hero/StarUp" : "Hero/Star");
+        // It is given in the window to which this leads.
+        _star.Text = Localisation.Get(hasStar ? "Hero/CardStar" : "Hero/Star");
         // Levels don't change it, and while the button is held they come fast.
         if (hasStar && _priced != _hero.StarUpEntity) _starCost.Text = $"{string.Concat(_hero.StarUpEntity.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{_hero.StarUpEntity.FragmentRequirement}";
         _priced = hasStar ? _hero.StarUpEntity : null;

@@ -199,7 +199,7 @@ public abstract class UINewReveal<T> : UIView
         var begins = lasts / pace;
         var seen = begins + (!isCovered ? 0 : isRiddle ? _set.Hidden : RevealSet.Still);
         if (isRiddle)
-            show.Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(seen, () => _who.Alpha = 0);
+            show.InsertCall(begins + 0.1f, Ask).Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(seen, () => _who.Alpha = 0);
         (_playEnds, _riddleEnds) = (begins, seen);
         _set.Strike(play, there + blow);
         play.InsertCall(there, () => _set.Act(Play.Unveils && Posed is { } great ? great : first, Play.Unveils ? null : then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
@@ -239,6 +239,15 @@ public abstract class UINewReveal<T> : UIView
             if (HasMore) _set.Welcome();
         }).Insert(told, _words.TweenAlpha(1, WordSeconds));
         _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).InsertCall(told + WordSeconds, () => _isTold = true).SetRealTime();
+    }
+
+    /// <summary>In a wide window the question has all the room beside what hides him.</summary>
+    void Ask()
+    {
+        const float edge = 60;
+        var (told, scale) = (_told.Rect.AnchoredPosition.X, _told.Transform.LocalScale.X);
+        var (from, to) = _set.IsWide ? (_set.CoverEnds + edge, Screen.Window.Width / 2 - edge) : (told - NameWidth / 2, told + NameWidth / 2);
+        _who.Object.Size(MathF.Min(NameWidth, (to - from) / scale), NameHeight).At(Align.MiddleCenter, ((from + to) / 2 - told) / scale, NameY);
     }
 
     /// <summary>A blow that was skipped would land on his poster.</summary>

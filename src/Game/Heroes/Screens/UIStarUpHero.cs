@@ -1,6 +1,9 @@
 /// <summary>What a hero gains with his next star, and what it takes.</summary>
 public sealed class UIStarUpHero : UIHeroGains
 {
+    const float Shines = 1.8f, ShineSeconds = 0.6f;
+
+    readonly InvokeKey _goesOn = new();
     SOStarUpHero starUpHero = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     Event<int> _evtStarUpHero = null!;
@@ -116,11 +119,24 @@ public sealed class UIStarUpHero : UIHeroGains
         GameScene.Instance?.Show<UINotEnoughResource>(missing);
     }
 
-    /// <summary>He and his star have the whole window; behind them waits the star after it, or his levels where that one is far.</summary>
+    /// <summary>
+    /// He and his star have the whole window as soon as their pictures are there. Until then the star shines here, and no second tap buys the next one.
+    /// </summary>
     void OnHeroStarUp(int heroId)
     {
         if (!IsShow || heroId != _hero.HeroData.HeroId) return;
+        _button.Object.Get<Button>()!.Renew();
+        ShowStars(0);
+        _stars.Transform.LocalScale = new(Shines, Shines, 1);
+        _stars.Transform.TweenScale(1, ShineSeconds).SetEase(Ease.OutBack).SetRealTime();
         GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains));
+        _goesOn.Register(GoOn, ShineSeconds, Segment.RealtimeUpdate);
+    }
+
+    /// <summary>Behind them waits the star after it, or his levels where that one is far.</summary>
+    void GoOn()
+    {
+        if (!IsShow) return;
         if (_hero.IsStarUpgradable()) GenerateUI();
         else Hide();
     }

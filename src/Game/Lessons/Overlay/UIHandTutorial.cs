@@ -103,11 +103,11 @@ public sealed class UIHandTutorial : TutorialPart
         (hand.Transform.LocalPosition, hand.Transform.LocalAngle) = (hand.Transform.LocalPosition + offset, Level);
     }
 
-    /// <summary>The hand stands below what is on the screen, where there is room for it, else beside it.</summary>
+    /// <summary>The hand stands below what is on the screen, where there is room for it, else beside it. Below a button of many lies the next one.</summary>
     void Place(HandItem hand, SceneObject parent)
     {
         var (at, reach, edge) = (LessonRoom.Seen(parent), Reach * LessonRoom.Scale, parent.Rect.Size / 2 - new Vector2(Touch));
-        var isBelow = !IsFromAbove(at);
+        var isBelow = !IsFromAbove(at) && parent.GetInParent<UIButtonItem>() is null;
         var side = (isBelow ? at.Center.X : at.Right) + reach <= Screen.Window.Right ? 1 : -1;
         hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(side, 1, 1);
         hand.Transform.LocalAngle = isBelow ? 0 : side * Level;

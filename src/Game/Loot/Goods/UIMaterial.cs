@@ -82,6 +82,8 @@ public sealed class UIMaterialFood : UIMaterial
     }
     /// <summary>Who has eaten goes on before the others are done.</summary>
     static bool IsCooking => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is { } kitchen && kitchen.Actors.Any(static cook => cook.State.Type == StateType.Work);
+    /// <summary>When somebody cooks again, if nobody does now.</summary>
+    internal static string? Pause => !IsCooking && NextWork is { } work ? Localisation.Get("Food/CookAt", work) : null;
     bool IsShort => IsTooLittle(type, Amount);
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
@@ -124,7 +126,7 @@ public sealed class UIMaterialFood : UIMaterial
         if (txtName is not { } name) return;
         // Between two meals an empty pot is no famine, and while people eat it empties. Once all have eaten, or sleep, it waits for the cook.
         name.Text = IsShort ? Localisation.Get("Food/Low") : IsMealtime && DataManager.Save.Canteen.Eated.Count < People ? Localisation.Get("Food/Left")
-            : Amount >= People ? type.ToNameText() : !IsCooking && NextWork is { } work ? Localisation.Get("Food/CookAt", work) : Localisation.Get("Food/Next");
+            : Amount >= People ? type.ToNameText() : Pause ?? Localisation.Get("Food/Next");
     }
 
     protected override void OnEnabled()

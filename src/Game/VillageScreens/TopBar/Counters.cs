@@ -129,10 +129,10 @@ public sealed class UIFixTemperature : MonoEntity
     SOTemperature temperature = null!;
     SOTemperatureProfit temperatureProfit = null!;
     Event<StatData> evtChangeTemperature = null!;
-    Event evtTempMeasureUnitChanged = null!;
+    Event evtTempMeasureUnitChanged = null!, evtTimeState = null!;
     internal Image imgIcon = null!;
     internal Label txtValue = null!, txtType = null!, txtSpeed = null!;
-    internal SceneObject _objTitle = null!;
+    internal LocalisedLabel _title = null!;
     /// <summary>Rises from the furnace while it burns.</summary>
     internal ParticleGraphic _eff = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
@@ -162,7 +162,8 @@ public sealed class UIFixTemperature : MonoEntity
         // The loss stands beside the cold that causes it. Where nothing can be done about that, nobody is alarmed.
         var loss = manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.FurnaceSave.State >= furnace.Best && !Proposal.CanBegin(furnace) ? Color.White : clSubtract;
         txtValue.Color = band.Profit < 0 ? loss : Color.White;
-        _objTitle.Active = !txtType.Object.Active && !txtSpeed.Object.Active;
+        _title.Object.Active = !txtType.Object.Active && !txtSpeed.Object.Active;
+        _title.Key = DataManager.Save.TimeModel.Model!.State == StateType.Work ? "Warmth/Full" : "Warmth/ByNight";
         if (band.Profit == 0) return;
         // From which degree on nothing is lost is told by the furnace, which a tap opens.
         txtSpeed.Text = Warmth.Work(band.Profit);
@@ -197,6 +198,7 @@ public sealed class UIFixTemperature : MonoEntity
         Hear(EventID.FurnaceChangeState, OnFurnace);
         Hear(evtChangeTemperature, OnStat);
         Hear(evtTempMeasureUnitChanged, SetValue);
+        Hear(evtTimeState, SetBand);
         Hear(Localisation.Changed.Value, OnLanguage);
     }
 }

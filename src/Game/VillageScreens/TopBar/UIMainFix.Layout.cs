@@ -221,7 +221,7 @@ partial class UIMainFix
     {
         var warmth = new UIFixTemperature();
         var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(27).Set<Label>(static text => text.MinSize = 17).Keep(out warmth.txtSpeed));
-        var title = Ui.Term("Warmth/Full", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._objTitle);
+        var title = Ui.Term("Warmth/Full", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._title);
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
             new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed, title);
         Trend.Follow(warmth.txtValue, () => warmth.Degrees);

@@ -48,7 +48,13 @@ static class PanelParts
             Lines(Ui.Text("", 52).Set<Label>(text => item.txtValue = text), Ui.Text("", 30).Set<Label>(text => ((item.txtName = text).Wrap, text.Align) = (true, TextAlign.Start)).With(new LayoutElement { MaxWidth = 340 }))));
     }
 
-    public static readonly Template Worker = new("UI/Construction/Worker", static () => Ui.Picture("CommonIcon/Worker_On").Size(76, 76).Room());
+    /// <summary>A head, and at its lower corner what he makes.</summary>
+    public static readonly Template Worker = new("UI/Construction/Worker", static () =>
+    {
+        var work = Ui.Still("Material/Wood", "Work").Set<Image>(static good => good.KeepsAspect = true).Fill();
+        (work.Rect.AnchorMin, work.Rect.AnchorMax) = (new(0.56f, -0.08f), new(1.04f, 0.4f));
+        return Ui.Picture("CommonIcon/Worker_On").Size(76, 76).Room().With(work);
+    });
 
     public static SceneObject Figure(UILootItem item, string atlas, float size = 56) => Figure(item, atlas, size, Ui.Text("", size * 0.64f, ink: true).Set<Label>(text => item.txtValue = text));
 

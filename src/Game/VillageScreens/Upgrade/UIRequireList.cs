@@ -4,15 +4,15 @@ namespace Brindlemoor.Game;
 public sealed class UIRequireList : MonoEntity
 {
     /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price.</summary>
-    const float Gap = 12, Height = 84, Widest = 290, Narrow = 228;
+    const float Gap = 12, Height = 84, Widest = 290, Narrow = 228, Least = 160;
 
     /// <summary>What a sheet has for all plates together.</summary>
     internal const float Whole = 948;
 
     public float Room { get; set; } = Whole;
 
-    /// <summary>Where plates would be narrower they stand in two rows.</summary>
-    internal float Least { get; init; } = 160;
+    /// <summary>Plates stand in two rows, however few there are: what comes below them stays where it is.</summary>
+    internal bool IsInRows { get; init; }
 
     SOLootEffect _flight = null!;
     readonly List<UIRequireMaterial> _mats = [];
@@ -28,7 +28,7 @@ public sealed class UIRequireList : MonoEntity
         Clear();
         var goods = materials.ToArray();
         var count = goods.Length + (time > TimeSpan.Zero ? 1 : 0);
-        _plates.Columns = Width(count) < Least ? (count + 1) / 2 : count;
+        _plates.Columns = IsInRows || Width(count) < Least ? (count + 1) / 2 : count;
         var width = Math.Min(Widest, Width(_plates.Columns));
         _plates.Cell = new(width, Height);
         foreach (var material in goods)

@@ -39,15 +39,16 @@ partial class UIUpgradeConstructionMain
         main._machines ??= Column("Machines");
         main._now = WorkStage.Build(out main._stage,
             Ui.Box("Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot));
-        var care = CareLine.Build(main.ot, out main._care);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, care, AtBest().Keep(out main._best),
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, AtBest().Keep(out main._best),
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         // What is under way there needs no look before the fires.
         if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;
-        if (way is not null) sheet.With(way);
-        sheet.With(More(main));
+        // Elsewhere the way stands among the machines, below the large one.
+        if (way is not null) (main._next != null ? sheet : main._machines).With(way);
+        // How people are may change at any time, and moves nothing that is tapped.
+        sheet.With(More(main), CareLine.Build(main.ot, out main._care));
         main.rectBot.Active = false;
         sheet.With(main._care, new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);
@@ -88,7 +89,7 @@ partial class UIUpgradeConstructionMain
             (face.Active, go.Active, button.image.Color) = (isOpen && elsewhere is null, elsewhere is not null, isOpen ? Color.White : Color.Clear);
             if (elsewhere is not null) detour.Key = elsewhere;
             way.Fill(right: isOpen && isBeside ? Wide : 0);
-            if (isOpen) up.At(isBeside ? Align.MiddleRight : Align.UpperRight, -18, isBeside ? 2 : -24).Size(Wide, 76);
+            if (isOpen) up.At(isBeside ? Align.MiddleRight : Align.UpperRight, -18, isBeside ? -14 : -4).Size(Wide, 76);
             else up.Fill();
         };
         button._shape(true, null);

@@ -126,7 +126,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
             _tier = Pool.Shared.Spawn(template, rectBot).Get<UIUpgradeTier>()!;
             _tier.Set(Construction, ClearTier);
             MakeRoom();
-            Enlarge(Construction.Save.IsInUpgrade ? Best() : null);
+            Enlarge(null);
         }
         if (isHighLight) _tier.HighLight();
     }
@@ -168,6 +168,12 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     {
         foreach (var item in _items)
             if (item is UIUpgradeItemAutumn row) row.Enlarge(row == machine);
+        // Its button and the way to the next tier are at the same place for each building.
+        if (_next == null && _way is { } way)
+        {
+            way.SiblingIndex = 0;
+            if (machine != null) machine.Object.SiblingIndex = 0;
+        }
         Fold();
     }
 
@@ -182,6 +188,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         foreach (var row in rows) row.PutAway(isFolded && others.Contains(row));
         // What the building will look like is always worth a look.
         if (_way is { } way) way.Active = _hasWay;
+        // Of a home with nothing to raise but itself the next tier says all.
+        if (_next == null) _machines.Active = _hasWay || DataManager.Save.Tutorial.CurTut != 0 || _items is not [UIUpgradeItemNormalBase { IsRequireTier: true }];
         _more.Active = isFolded;
         _best.Active = _items.Count > 0 && Construction.Save.Tier >= Construction.Entity.Tier.Count && _items.TrueForAll(static item => item is UIUpgradeItemNormalBase { IsMax: true });
         _txtMore.Text = Localisation.Get("Machine/Others", count);
@@ -331,11 +339,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
             row.SetIndex(i);
             row.SetUI();
         }
-        // Of a home with nothing to raise but itself the next tier says all.
-        _machines.Active = count != 1 || DataManager.Save.Tutorial.CurTut != 0 || _items is not [UIUpgradeItemNormalBase { IsRequireTier: true }];
-        var best = Best();
-        Enlarge(best);
-        if (best != null) best.Object.SiblingIndex = 0;
+        Enlarge(Best());
     }
 
     T? AddItem<T>(string name) where T : UIUpgradeItem

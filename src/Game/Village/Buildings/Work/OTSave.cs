@@ -6,6 +6,8 @@ public abstract class OTSave : BaseDataSave
     public List<int> Tonight = [];
     /// <summary>When they were asked. Who comes back after hours finds the clock as he left it, but that night is over.</summary>
     public DateTime Asked;
+    /// <summary>What the player was asked of a night and has answered or let pass, and on which of the village's days.</summary>
+    public Dictionary<string, int> Settled = [];
     /// <summary>Villagers who worked through the last night, and until when they are tired of it.</summary>
     public List<int> Sleepless = [];
     public DateTime TiredUntil;
@@ -19,6 +21,7 @@ public abstract class OTSave : BaseDataSave
         OT ??= [];
         Tonight ??= [];
         Sleepless ??= [];
+        Settled ??= [];
     }
 
     public override void Clear()
@@ -27,6 +30,7 @@ public abstract class OTSave : BaseDataSave
         OT.Clear();
         Tonight.Clear();
         Sleepless.Clear();
+        Settled.Clear();
     }
 
     public void Toggle(int id)
@@ -41,6 +45,14 @@ public abstract class OTSave : BaseDataSave
     {
         Tonight.Add(id);
         Asked = DateTimeManager.NowUtc;
+        Dirty();
+    }
+
+    public bool IsSettled(string question, int day) => Settled.TryGetValue(question, out var last) && last == day;
+
+    public void Settle(string question, int day)
+    {
+        Settled[question] = day;
         Dirty();
     }
 

@@ -108,13 +108,13 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
     }
 }
 
-/// <summary>A head for each place, those of the missing ones empty.</summary>
+/// <summary>A head for each place, those of the missing ones empty. By night they lie in bed, and by day one sees on their picture what they do.</summary>
 public sealed class UIWorkerGenerator : MonoEntity
 {
     const float Largest = 138, Room = 500;
 
     internal Template workerPrefab = PanelParts.Worker;
-    internal SceneObject content = null!;
+    internal SceneObject content = null!, _quilt = null!;
     internal Label txtAmount = null!;
     readonly List<SceneObject> _items = [];
 
@@ -142,7 +142,11 @@ public sealed class UIWorkerGenerator : MonoEntity
             // The bed of who works through the night is empty.
             item.Get<Image>()!.Color = isNight && who is { State.Type: StateType.Work } ? Color.Clear : Color.White;
             item.Get<Image>()!.Sprite = Sprites.Find(who is null ? "CommonIcon/Worker_Off" : Faces.InBed(who));
+            var made = isNight ? null : (who as WorkerActor)?.GetWorkConstruction()?.Entity.Product;
+            item.Children[0].Active = made is not null;
+            if (made is not null) item.Children[0].Get<Image>()!.Sprite = Sprites.Find("Material", made.Type.ToIcon());
         }
+        _quilt.Active = isNight;
     }
 }
 

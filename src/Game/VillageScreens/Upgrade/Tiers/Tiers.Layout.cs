@@ -9,14 +9,17 @@ static class TierLayout
     const float Words = 620;
     /// <summary>How wide the picture of a next tier is, its edge, and what is left beside it.</summary>
     const float Picture = 360, Edge = 16, Beside = 980 - Picture - 3 * Edge;
+    /// <summary>What is above a price and the row of its button are as high for all buildings: whoever goes from one to the next finds the button where it was.</summary>
+    const float Gain = 82, Act = 96;
 
     [Template("UI/UpgradeTier/Normal")]
     static SceneObject Normal()
     {
-        var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { MaxWidth = 580 });
-        var forOthers = PanelParts.Mark(Ui.Term("Tier/StaysBehind", 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
-        var dream = PanelParts.Mark(Ui.Term("Tier/Dream", 28));
-        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _forOthers = forOthers, _dream = dream }, gives, dream).With(forOthers);
+        var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { MaxWidth = 580, MinHeight = Gain, PreferredHeight = Gain });
+        var (forOthers, dream) = (Note("Tier/StaysBehind"), Note("Tier/Dream"));
+        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _forOthers = forOthers, _dream = dream }, gives).With(forOthers, dream);
+
+        static SceneObject Note(string term) => PanelParts.Mark(Ui.Term(term, 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
     }
 
     /// <summary>What it will look like is the prize.</summary>
@@ -98,11 +101,11 @@ static class TierLayout
         var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, 380).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
         var more = UIButtonGetMore.Build(tier._buttonGetMore, "Blue", 380);
         more.Active = false;
-        var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.Wrap, text.MinSize) = (Constant.NotEnough, true, 24)).With(new LayoutElement { MaxWidth = 400 }).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).Keep(out tier.objRequire);
+        var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.Wrap, text.MinSize) = (Constant.NotEnough, true, 24)).With(new LayoutElement { MaxWidth = 400 }).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).With(new LayoutElement { MinHeight = Act }).Keep(out tier.objRequire);
         var wait = Ui.Term("Sites/Wait", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
         var fuel = FuelWords.Build(out tier._txtFuel);
-        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperRight }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList { Least = 228 }).Build(), require, wait, fuel, Ui.Row(14, more, upgrade));
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperRight }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList { IsInRows = true }).Build(), require, Ui.Row(14, more, upgrade), wait, fuel);
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(tier, new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
             .With(lines).With(price, TierParts.ProgressInColumn(tier.progress, Beside));

@@ -104,7 +104,7 @@ public class UIUpgradeTier : MonoEntity
         ShowGain();
         if (isRunning) progress.Set(_construction);
         if (_forOthers is { } note) note.Active = false;
-        if (_dream is { } dream) dream.Active = objUpgrade.Active && Tier.IsDream;
+        if (_dream is { } dream) dream.Active = false;
         if (!objUpgrade.Active) return;
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
         ShowNeed();
@@ -145,6 +145,7 @@ public class UIUpgradeTier : MonoEntity
         _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
         if (_forOthers is { } note) note.Active = isReady && Tier is { IsOffered: true, StaysBehind: true };
+        if (_dream is { } dream) dream.Active = Tier.IsDream && _forOthers is not { Active: true };
         if (!RequireMaterial) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (!RequireMaterial && RequireBuild)
         {
