@@ -149,7 +149,7 @@ public sealed class LootIcons
         if (item is { imgIcon: { } icon } and not UIHeroFragmentItem) icon.Stands = true;
         return new SceneObject(kind.Type.ToString()).Size(WareWidth, high).Room().With(item, new LootItemHint())
             .With(thing.At(Align.LowerCenter, 0, WareFoot)).With(item is UIHeroFragmentItem ? [] : [Figure(item, kind, 50).At(Align.LowerCenter, 0, WareFoot - 8)])
-            .With(Ui.Text("", 28).Set<Label>(label => (item.txtName, label.MinSize, label.Wrap, label.Vertical) = (label, 20, true, TextVertical.Top)).At(Align.LowerCenter, 0, WareFoot - 56 - name).Size(WareWidth - 8, name));
+            .With(Ui.Text("", 28).Set<Label>(label => (item.txtName, label.MinSize, label.Wrap, label.Vertical) = (label, 20, true, TextVertical.Top)).At(Align.LowerCenter, 0, WareFoot - 32 - name).Size(WareWidth - 8, name));
     }
 
     /// <summary>What a gain takes up.</summary>

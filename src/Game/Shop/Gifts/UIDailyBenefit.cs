@@ -15,13 +15,14 @@ public sealed class UIDailyBenefit : UIShopItem
     SceneObject _sign = null!;
     UITimeMachine _machines = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    bool _joins;
     /// <summary>What lies there, by name.</summary>
     string _shown = "";
 
     public override bool HasGift => ShopGifts.Ready().Any();
     public override SceneObject? Pick => HasGift ? _paper : null;
     /// <summary>Somebody comes along with the gifts whom nobody has met yet.</summary>
-    public override string? Reason => _reward.Get(0)?.Shown is HeroFragmentData pieces && Newcomer(pieces) is not null ? Localisation.Get("Shop/Joins") : null;
+    public override string? Reason => _joins ? Localisation.Get("Shop/Joins") : null;
 
     static DaySave Save => DataManager.Save.Day;
     internal static LootData Gems => new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.DailyBenefit_Gem }.ToLootData();
@@ -81,6 +82,7 @@ public sealed class UIDailyBenefit : UIShopItem
             .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem })
             // It stands on the next table, too.
             .ThenBy(static loot => loot.Data is ChestData)];
+        _joins = holds.Count > 0 && Newcomer(holds[0].Data) is not null;
         _reward.Set(holds.Take(Most));
         var size = Math.Min(Largest, Wide / (Math.Max(1, _reward.ListItems.Count) * LootIcons.WareWidth));
         _reward.Transform.LocalScale = new Vector3(size);

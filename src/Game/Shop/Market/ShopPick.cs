@@ -32,7 +32,7 @@ public sealed class ShopPick : MonoEntity
     {
         pick = new ShopPick();
         return Ui.Still("Effect/Glow", "Pick").Set<Image>(static light => light.Color = Color.Hex("#FFD870E0")).With(pick, new LayoutElement { Ignored = true }).With(
-            Ui.Still("Kit/Badge_Green", "Why").Size(260, 48).Keep(out pick._why).At(Align.UpperCenter, 0, -Rim + 10)
+            Ui.Still("Kit/Badge_Green", "Why").Size(260, 48).Keep(out pick._why).At(Align.LowerCenter, 0, Rim + 44)
                 .With(Ui.Text("", 28).Keep(out pick._txtWhy).Set<Label>(static text => text.MinSize = 20).Fill(16, 2, 16, 4)));
     }
 }
