@@ -232,9 +232,12 @@ public sealed class UIToastSnowStorm : UISideToast
     /// <summary>What is said holds until the storm is over, whoever works or sleeps then: it is the loss that the village's own counter will show.</summary>
     string Count(bool isHere, StormHarm threat)
     {
-        var (harm, isWorse) = ($"{100 * threat.Worst:0}", threat.Worst > LossAt(_temperature.GetStat(StatType.Temperature)));
+        // The cold stays for a moment when the wind has dropped.
+        var now = LossAt(_temperature.GetStat(StatType.Temperature));
+        var worst = isHere ? Math.Max(threat.Worst, now) : threat.Worst;
+        var (harm, isWorse) = ($"{100 * worst:0}", worst > now);
         if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : !isWorse ? "Storm/Same" : _help.Active ? "Storm/SoonBeside" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm, TimeSpan.FromSeconds(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds).Show());
-        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
+        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
 
     /// <summary>Nobody is sent to build for a storm that will be over by then.</summary>

@@ -141,9 +141,9 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     {
         var (made, used) = AtWork;
         if (made == 0 && _sOProduction.IsUnstaffed(Type)) return Localisation.Get("Machine/Empty");
-        // By night the counters above tell what the fire takes.
-        if (DataManager.Save.TimeModel.Model!.State == StateType.Sleep)
-            return GoodsPace.ByNight(Type) is not 0 and var now ? Localisation.Get("Statistic/Now", GoodsPace.Change(now)) : made == used ? Localisation.Get("Statistic/Steady") : Localisation.Get("Statistic/ByDay", GoodsPace.Change(made - used));
+        // By night the counters above tell what the fire takes, and who eats makes nothing.
+        if (DataManager.Save.TimeModel.Model!.State is not StateType.Work and var state)
+            return state == StateType.Sleep && GoodsPace.ByNight(Type) is not 0 and var now ? Localisation.Get("Statistic/Now", GoodsPace.Change(now)) : made == used ? Localisation.Get("Statistic/Steady") : Localisation.Get("Statistic/ByDay", GoodsPace.Change(made - used));
         return made == used ? Localisation.Get("Statistic/Steady") : GoodsPace.Change(made - used);
     }
 

@@ -422,7 +422,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
         warning.Text = isFilled ? Localisation.Get(fuel == now ? "Tier/Filled" : "Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
-            : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier(), _furnace.TimeLeftWith(lit)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
+            : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier()) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
     }
 }
 
