@@ -39,7 +39,7 @@ static partial class PostersArt
         var drawn = new Pic().Fill(G.Rect(Left, -Above, Wide, High), Defs.Down((0, light.Top, 1), (0.5, light.Middle, 1), (0.9, light.Low, 1)));
         draw(drawn);
         return new Pic(Wide, High).Clipped(new Pic().Add(drawn, Wide / 2, Above), 0, 0, G.Rect(0, 0, Wide, High));
-    }) { Whole = true, Scale = 0.6f, Recolour = light.On, Border = (0, High - 24, 0, 8) };
+    }) { Whole = true, Scale = 0.85f, Recolour = light.On, Border = (0, High - 24, 0, 8) };
 
     /// <summary>What of each is seen behind a hero on his card.</summary>
     public static IEnumerable<Drawing> Cards
@@ -250,16 +250,22 @@ static partial class PostersArt
         Snow(p, 3);
     }
 
-    /// <summary>The house where he works stands on one side of him, and a neighbour's on the other.</summary>
+    /// <summary>Behind him lies his village: the house where he works on one side, and a neighbour's on the other.</summary>
     static void Homes(Pic p, string own, string other)
     {
         static Pic House(string name, int tier) => Buildings.All.First(house => house.Name == name).Make(tier);
         static void Glow(Pic p, double x, double y, double r) => p.Fill(G.Circle(x, y, r), Defs.Radial((0, "#ffd27a", 0.55), (0.5, "#ffb04a", 0.2), (1, "#ffb04a", 0)), solid: false);
-        p.Add(House("Generator", 2), 900, -70, scale: 1.5).Add(House("Generator", 1), 1240, -50, scale: 1.7);
-        p.Add(House(other, 2), 430, -40, scale: 2.1, flip: true);
-        Glow(p, 400, -120, 260);
-        p.Add(House(own, 3), -440, -30, scale: 2.9);
-        Glow(p, -470, -130, 340);
+        p.Fill(RevealArt.Ridge(1, 240, 262, 236, 250, 268, 244, 236, 258, 242, 262, 240), "#E4EDFA");
+        foreach (var (x, y, size) in new[] { (-1240.0, -190.0, 300.0), (-1010, -170, 380), (-690, -180, 330), (-160, -205, 250), (-60, -215, 210), (90, -210, 240), (660, -180, 340), (1080, -170, 360) }) p.Add(FolkLandsArt.Pine(size, FolkLandsArt.Needles), x, y);
+        foreach (var (x, y, size, name) in new[] { (-1130.0, -150.0, 1.0, "Generator"), (-820, -140, 1.1, "Canteen"), (180, -190, 0.62, "Generator"), (860, -140, 1.1, "Generator"), (1230, -130, 1.2, "Canteen") })
+        {
+            p.Add(House(name, 2), x, y, scale: size);
+            Glow(p, x - 20, y - 40, 150 * size);
+        }
+        p.Add(House(other, 2), 410, -130, scale: 1.1);
+        Glow(p, 400, -170, 180);
+        p.Add(House(own, 3), -390, -120, scale: 1.35);
+        Glow(p, -410, -170, 220);
         Snow(p, 7);
     }
 

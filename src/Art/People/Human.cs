@@ -31,11 +31,11 @@ public static class Human
         float s = (float)size;
         return
         [
-            B("Root", null) with { ScaleX = s, ScaleY = s }, B("Shadow", "Root"), B("Figure", "Root"), B("Hip", "Figure", 0, -22 * legs),
+            B("Root", null) with { ScaleX = s, ScaleY = s }, B("Shadow", "Root"), B("Figure", "Root"), B("Hip", "Figure", -k.Apart / 2, -22 * legs),
             B("LegFar", "Hip", Stance * wide) with { ScaleY = legs }, B("LegNear", "Hip", -Stance * wide) with { ScaleY = legs }, B("Body", "Hip"), B("Pack", "Body", 6, -30),
             B("ArmNear", "Body", -17 * wide, -31, near.Shoulder), B("ElbowNear", "ArmNear", 0, Reach.Upper, near.Elbow), B("Hand", "ElbowNear", -1, Reach.Lower, near.Level(Pose.Rest.Near)),
             B("ArmFar", "Body", 16 * wide, -32, far.Shoulder), B("ElbowFar", "ArmFar", 0, Reach.Upper, far.Elbow), B("HandFar", "ElbowFar", 1, Reach.Lower, far.Level(Pose.Rest.Far)),
-            B("Head", "Body", -2, -38) with { ScaleX = (float)k.HeadSize, ScaleY = (float)k.HeadSize },
+            B("Head", "Body", k.Apart / 2 - 2, -38) with { ScaleX = (float)k.HeadSize, ScaleY = (float)k.HeadSize },
         ];
     }
 
@@ -72,16 +72,16 @@ public static class Human
         .. from load in Tools.Loads where held.Contains(load.Name) from slot in new[] { "Pack", "Load", "Hold" } select new RigAttachment(slot, load.Name, sprites.Add(load.Name, load.Make()), (float)load.At.X, (float)load.At.Y),
     ]);
 
-    /// <summary>Somebody standing still, as one picture: for proofs of a whole scene.</summary>
-    public static Pic Still(Person k, Pose? pose = null, string? tool = null, string mood = "Normal")
+    /// <summary>Somebody standing still, as one picture: for proofs of a whole scene. Without a mood his head is another's business.</summary>
+    public static Pic Still(Person k, Pose? pose = null, string? tool = null, string? mood = "Normal")
     {
         var q = pose ?? Pose.Rest;
         var held = Tools.All.FirstOrDefault(t => t.Name == tool);
         double turn = q.ArmNear.Level(q.Near + q.Hand);
         var hand = new Pic().Add(held?.Make() ?? new Pic(), 0, 0, held?.Turn ?? 0).Add(Limbs.Fingers(k), 0, 0, held?.Turn ?? Grip);
         var upper = new Pic().Add(Behind(k, q.ArmNear), -17, -31, q.ArmNear.Shoulder).Add(Behind(k, q.ArmFar), 16, -32, q.ArmFar.Shoulder).Add(Limbs.Torso(k), 0, 0)
-            .Add(Arm(k, q.ArmNear, new Pic().Add(hand, -1, Reach.Lower, turn)), -17, -31, q.ArmNear.Shoulder).Add(Arm(k, q.ArmFar), 16, -32, q.ArmFar.Shoulder)
-            .Add(new Pic().Add(Limbs.Head(k), 0, 0).Add(Limbs.Face(k, mood), 0, 0), -2, -38, q.Head);
+            .Add(Arm(k, q.ArmNear, new Pic().Add(hand, -1, Reach.Lower, turn)), -17, -31, q.ArmNear.Shoulder).Add(Arm(k, q.ArmFar), 16, -32, q.ArmFar.Shoulder);
+        if (mood != null) upper.Add(new Pic().Add(Limbs.Head(k), 0, 0).Add(Limbs.Face(k, mood), 0, 0), -2, -38, q.Head);
         return new Pic().Add(Limbs.Shadow(), 0, 0).Add(Limbs.Leg(k), Stance, -22, q.LegFar).Add(Limbs.Leg(k), -Stance, -22, q.LegNear).Add(upper, 0, -22, q.Body);
     }
 

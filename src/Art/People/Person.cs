@@ -49,6 +49,8 @@ public sealed record Person
     public double HeadSize { get; init; } = 1;
     /// <summary>Another head on the same shoulders; both are small then.</summary>
     public Person? Twin { get; init; }
+    /// <summary>How far away the other stands who has a body of his own.</summary>
+    public double Apart { get; init; }
     /// <summary>The far sleeve is pinned up.</summary>
     public bool OneArm { get; init; }
 }
@@ -78,7 +80,7 @@ public static class Heads
     public static void Long(Pic p, Person k) => Draw(p, k, G.Blob(new(0, -72), new(36, -60), new(50, -18), new(44, 28), new(20, 62), new(-4, 70), new(-26, 62), new(-46, 28), new(-50, -18), new(-36, -60)));
     public static void Square(Pic p, Person k) => Draw(p, k, G.Round(0.8, new(0, -66), new(42, -56), new(58, -14), new(58, 24), new(46, 54), new(0, 62), new(-48, 54), new(-60, 24), new(-58, -14), new(-42, -56)));
     public static void Chubby(Pic p, Person k) => Draw(p, k, G.Blob(new(0, -62), new(42, -50), new(62, -8), new(62, 28), new(34, 54), new(-4, 58), new(-42, 54), new(-68, 28), new(-62, -8), new(-42, -50)));
-    static readonly P Second = new(38, -8);
+    static readonly P Second = new(43, -8);
 
     /// <summary>One head, or two side by side.</summary>
     public static Pic Each(Person k, Func<Person, Pic> draw) => k.Twin is not { } twin ? draw(k)

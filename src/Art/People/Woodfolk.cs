@@ -96,7 +96,10 @@ static class Woodfolk
         foreach (var (x, y, r) in new[] { (-44.0, 16.0, 6.0), (-36, 28, 4), (34, 20, 6), (26, 32, 4), (40, 4, 3.6) }) p.Fill(G.Circle(x, y, r), Pal.Brick.Base);
     }
 
-    static readonly Person Ix = new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Wild, Mouth = Faces.Grin, Iris = "#4A7A3C" };
+    /// <summary>She stands behind him, arm in arm with nobody.</summary>
+    static void OxBeside(Pic p, Person k) => p.Add(Human.Still(Ox, new() { Far = -128, FarLong = 1.04, Near = 10, LegNear = 6, LegFar = -12 }, mood: null), k.Apart - 6, 52);
+
+    static readonly Person Ix = new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Wild, Mouth = Faces.Grin, Iris = "#4A7A3C" }, Ox = Ix with { Cut = Hair.Fringe, Behind = Hair.Pigtails, Lashes = true, Cloth = Pal.Blue, Trim = Pal.Yellow, Hands = Pal.Yellow };
 
     public static readonly Hero[] All =
     [
@@ -120,7 +123,7 @@ static class Woodfolk
         },
         new(22, Hero.Epic, new() { Skin = Folk.Dark, Hair = Folk.Black, Shape = Heads.Long, Hat = Hats.Wrap, HatTone = Pal.Blue, Mark = Sparrow, Iris = "#B0703A", Lashes = true, Mouth = Faces.Lips, Cloth = Pal.Yellow, Trim = Pal.Blue, Garment = Garments.Shawl }, "Branch", Style.Cast) { Drop = 14, Zoom = 0.94 },
         new(27, Hero.Legend, new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Swept, Behind = Hair.Tail, Back = HighCape, Mark = (p, k) => p.Line(G.Line(new(6, -34), new(28, 34)), k.Skin.Light, 6).Line(G.Line(new(10, -34), new(32, 34)), k.Skin.Shade, 3), Eyes = Faces.Stern, Mouth = Faces.Frown, Iris = "#57AEE0", Lashes = true, Cloth = Pal.Iron, Trim = Pal.Stone, Sleeves = Pal.White, Garment = Garments.Armour, Pack = Villagers.Cape, Scarf = Pal.Red, OneArm = true }, "Sword"),
-        new(30, Hero.Epic, Ix with { Twin = Ix, Mark = SharedScarf, Cloth = Pal.Green, Trim = Pal.Hide, Garment = Garments.Vest, Wide = 1.1 }, "Bow", Style.Shoot),
+        new(30, Hero.Epic, Ix with { Twin = Ox, Apart = 38, Pack = OxBeside, Mark = SharedScarf, Cloth = Pal.Green, Trim = Pal.Hide, Garment = Garments.Vest, Wide = 0.86 }, "Bow", Style.Shoot),
         new(35, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Grey, Shape = Heads.Chubby, Cut = Hair.Swept, Behind = YarnBall, Iris = "#37A6E8", Lashes = true, Cloth = Pal.Purple, Trim = Pal.Pink, Garment = Garments.Shawl, Wide = 1.1 }, "Knitting", Style.Cast) { Drop = 30, Zoom = 0.84 },
         new(39, Hero.Legend, new() { Skin = Folk.Tan, Hair = Moss, Shape = Heads.Square, Beard = Beards.Full, Cut = Hair.Sides, Mark = BearCub, Mouth = Faces.Hidden, Eyes = Faces.Sleepy, Iris = "#B0703A", Cloth = Pal.DarkWood, Trim = Moss, Wide = 1.3, Size = 1.16 }, "Trunk") { Drop = 12, Zoom = 0.95 },
         new(42, Hero.Epic, new() { Skin = Folk.Pale, Hair = Copper, Cut = Hair.Curls, Behind = HornRound, Iris = "#5FB548", Lashes = true, Mouth = Faces.Grin, Cloth = Pal.Green, Trim = Folk.Fur }, "Horn", Style.Cast) { Drop = 12, Zoom = 0.9 },

@@ -243,6 +243,22 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return p;
     }
 
+    /// <summary>The same within finer outlines and with finer seams, for what is seen from near.</summary>
+    public Pic Fine(double by)
+    {
+        // Broader strokes are bodies: a rope, a ring.
+        const double seam = 4;
+        string Thin(Match width) => double.Parse(width.Groups[1].Value) is var wide and <= seam ? $"stroke-width='{G.N(wide * by)}'" : width.Value;
+        var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline * by, _ink = _ink, IsGlow = IsGlow };
+        p._nodes.AddRange(_nodes.Select(node => node switch
+        {
+            Child c => c with { Pic = c.Pic.Fine(by) },
+            Shape shape => shape with { Paint = Regex.Replace(shape.Paint, "stroke-width='([0-9.]+)'", Thin) },
+            _ => node,
+        }));
+        return p;
+    }
+
     /// <summary>Whether anything on it gives light: a window, a flame.</summary>
     public bool Shines { get => _shines || _nodes.Exists(static node => node is Shape shape ? Pal.IsLight(shape.Paint) : node is Child child && child.Pic.Shines); set => _shines = value; }
 

@@ -171,7 +171,7 @@ public sealed class CampaignScreenTests : IDisposable
 
     [Theory]
     [InlineData(1, true), InlineData(2, false)]
-    public void A_victory_is_cheered_by_all_who_fell_when_only_their_followers_were_left(int fallen, bool doesOneSit)
+    public void A_victory_is_cheered_by_all_who_fell_when_only_their_followers_were_left(int fallen, bool doesOneWave)
     {
         OpenLineup();
         Pick();
@@ -181,7 +181,7 @@ public sealed class CampaignScreenTests : IDisposable
         foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>());
         var result = Scene.View<UIBattleWin>()!;
-        Assert.Equal((doesOneSit, !doesOneSit), (result._team.Append(result._best).Any(static hero => hero.Figure.Animation == "Sit"), result._txtHeadline.Text.Contains("followers won", StringComparison.Ordinal)));
+        Assert.Equal((doesOneWave, !doesOneWave), (result._team.Append(result._best).Any(static hero => hero.Figure.Animation == "Wave"), result._txtHeadline.Text.Contains("followers won", StringComparison.Ordinal)));
     }
 
     [Fact]
@@ -915,7 +915,7 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Tap("Auto");
         // Skills are still used by themselves.
         Assert.Equal((false, true), (Save.BattleMap.IsAutoBattle, Save.BattleMap.IsAutoActiveSkill));
-        Assert.Contains("Auto: on", Says(), StringComparison.Ordinal);
+        Assert.Contains("Skills: auto", Says(), StringComparison.Ordinal);
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
         _run.Run(12);
         Assert.Equal((7, true), (Save.BattleMap.Level, Scene.IsShow<UIBattleWin>()));

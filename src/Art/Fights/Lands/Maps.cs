@@ -75,7 +75,7 @@ partial record BattleLand
     {
         string[] stalls = ["Cocoa", "Bakery", "Toys"];
         all.Add(Piece(stalls[Array.IndexOf(All, this) % stalls.Length]), Width / 2 - 600, WideRows[0] + 165, scale: 0.8).Add(Piece("Playground"), Width / 2 + 570, WideRows[1] + 138, scale: 0.8);
-        all.Add(RaidGate.Whole(), 1950, WideRows[2] + 36, scale: 0.72);
+        all.Add(RaidGate.Whole(), Width / 2 + 576, WideRows[2] + 12, scale: 0.8);
     }
 
     /// <summary>Whoever stays at home comes as far as this with them, and sits in the light of a fire.</summary>

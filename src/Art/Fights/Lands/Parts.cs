@@ -56,7 +56,7 @@ partial record BattleLand
     static void Drift(Pic p, string color, double height = 26)
     {
         List<P> line = [];
-        for (double x = Left - 60; x <= -Left + 60; x += 120) line.Add(new(x, (x / 120 % 2 == 0 ? -0.4 : -1) * height));
+        for (int i = 0; i <= 19; i++) line.Add(new(Left - 60 + i * 120, (i % 2 == 0 ? -0.4 : -1) * height));
         // It thins out towards the field.
         for (int i = 0; i <= 24; i++) line.Add(new(-Left + 60 - i * 95, i % 2 == 0 ? 34 : 8 + 14 * Chance(i)));
         p.Fill(G.Round(0.8, [.. line]), color);

@@ -1,11 +1,11 @@
 namespace Brindlemoor.Art;
 
-/// <summary>White light from everywhere and nowhere. What stopped here is still waiting for the plough.</summary>
+/// <summary>The last light comes over the pass. What stopped here is still waiting for the plough.</summary>
 partial record BattleLand
 {
     static BattleLand Pass()
     {
-        Tone rock = new("#D4D8DC", "#A7ADB5", "#7C838E", "#555C69"), deep = new("#FFFFFF", "#F5F8FA", "#DDE5EA", "#B9C6D0");
+        Tone rock = new("#D4D8DC", "#A7ADB5", "#7C838E", "#555C69"), far = new("#E6D6F4", "#B7A6DE", "#8C7CC4", "#6A5CA6");
         static Pic Cart()
         {
             var p = new Pic().Two(G.Poly(new(-96, -78), new(84, -92), new(96, -30), new(-80, -16)), Pal.Wood, 8).Line("M-88 -58L88 -72M-84 -36L92 -50", Pal.Wood.Deep, 4);
@@ -25,7 +25,7 @@ partial record BattleLand
             r.Fill(G.Round(0.6, new(-w * 0.5, -h * 0.78), c, d, new(w * 0.62, -h * 0.62), new(w * 0.2, -h * 0.72), new(0, -h * 0.6), new(-w * 0.2, -h * 0.76)), "#FFFFFF");
             p.Add(r.Outline(4, "#59606E"), x, 0);
         }
-        return new(["#EDF1F3", "#FFFFFF"], "#DCE9F8", p =>
+        return new(["#5A3FA6", "#FF9F8A"], "#DCE9F8", p =>
         {
             Ground(p, "#EEF2F4");
             Patches(p, "#FFFFFF", 26, 230, 8);
@@ -39,15 +39,17 @@ partial record BattleLand
             Strew(p, 5, 9, 300, (q, x, y, i) => { if (i % 3 == 0) q.Add(new Pic().Fill(G.Poly(new(-30, 8), new(-18, -16), new(10, -22), new(32, 6)), rock.Base).Fill(G.Poly(new(10, -22), new(32, 6), new(4, 8)), rock.Shade), x, y); });
         }, p =>
         {
-            Repeat(270, (x, i) => p.Fill(G.Poly(new(x - 230, 20), new(x - 60, -360 - 120 * Chance(i)), new(x + 40, -300 - 110 * Chance(i + 4)), new(x + 230, 20)), "#DDE3E8"));
-            Repeat(240, (x, i) => Crag(p, x, 134 + 34 * Chance(i), 210 + 120 * Chance(i + 30), i));
+            Shine(p, -250, -190, 380);
+            p.Fill(G.Circle(-250, -190, 62), Pal.FireWhite);
+            foreach (var (x, high, wide) in new[] { (-1010.0, 330.0, 250.0), (-640, 470, 270), (90, 380, 250), (480, 560, 320), (850, 350, 230) }) p.Add(Made(peak => FolkLandsArt.Peak(peak, 0, high, wide, far)), x, -60);
+            foreach (var (i, (x, wide, high)) in new[] { (-830.0, 150.0, 250.0), (-430, 110, 150), (270, 130, 200), (680, 165, 290) }.Index()) Crag(p, x, wide, high, i);
+            foreach (var (x, size) in new[] { (-1040.0, 1.0), (-960, 0.8), (-640, 1.1), (-560, 0.85), (-300, 0.75), (-60, 1.05), (20, 0.8), (110, 1.15), (430, 0.9), (520, 1.15), (840, 0.85), (930, 1.1), (1010, 0.9) }) p.Add(Piece("Spruce"), x, 8, scale: size);
             Drift(p, "#FFFFFF", 46);
             p.Add(Cart(), -250, 44).Add(Late(), 190, 34).Add(Cart(), 760, 44).Add(Late(), -700, 34);
         }, p =>
         {
             Drift(p, "#FFFFFF", 40);
-            p.Fill(G.Rect(Left, 20, Width, 700), deep.Base);
-            Repeat(432, (x, i) => p.Add(i % 2 == 0 ? Piece("Rock0") : Late(), x, 40, scale: i % 2 == 0 ? 1 : 0.78));
+            Repeat(432, (x, i) => p.Add(Piece(i % 2 == 0 ? "Rock0" : "Grass"), x, 40));
         }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")])
         {
             Grows = [() => Piece("Spruce"), () => Piece("Rock0"), () => Piece("Spruce"), () => Piece("Rock2")],
@@ -65,7 +67,7 @@ partial record BattleLand
                     }
                 }
             },
-            Evening = "#A6B2F0", Ring = ["#FFFFFF", "#8FC8FF", "#FFFFFF"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Brook = Water,
+            Evening = "#BCD2FA", Ring = ["#FFFFFF", "#8FC8FF", "#FFFFFF"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Brook = Water,
         };
     }
 }

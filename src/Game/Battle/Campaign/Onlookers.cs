@@ -104,7 +104,7 @@ sealed class ResultArena(bool isWon) : Graphic
 {
     /// <summary>World units in the window's height, and how far above its middle the rail stands, as a part of it.</summary>
     const float High = 9.6f, Foot = -0.01f;
-    static readonly Color Dusk = Color.Hex("#B8B0E6");
+    static readonly Color Dusk = Color.Hex("#B8B0E6"), Bright = Color.Hex("#F2EEFF");
 
     Sprite? _ground, _rail, _stage;
     Sprite?[] _people = [];
@@ -131,7 +131,7 @@ sealed class ResultArena(bool isWon) : Graphic
             painter.Draw(sprite, light);
         }
         var width = ground.Size.X / Sprite.PixelsPerUnit;
-        for (var copy = -1; copy <= 1; copy++) Put(ground, copy * width, -BattleLand.Foot, Dusk, isMirrored: copy != 0);
+        for (var copy = -1; copy <= 1; copy++) Put(ground, copy * width, -BattleLand.Foot, isWon ? Bright : Dusk, isMirrored: copy != 0);
         // The ring lies in the half where the heroes are.
         if (_stage is { } stage) Put(stage, -Object.Parent!.Rect.Size.X / 4 / unit, -0.27f * High, Color.White, 0.72f);
         for (var i = 0; i < Onlookers.All.Length; i++)

@@ -18,10 +18,13 @@ static class LineupPanel
         var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Way("Sign/Down"));
         var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign).Keep(out cards._more);
         var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Way("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
+        // Where nothing else stands above the heroes.
+        var how = Ui.Still("Kit/Counter", "How").Size(400, 56).With(Ui.Term("Battle/TapToSwap", 32).Set<Label>(static text => text.MinSize = 22).Fill(18, 2, 18, 4));
         var counter = TicketCounter.Build(tickets, isShort: true);
-        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), back, more);
+        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), back, more, how);
         return WidePage.Build(isWide =>
         {
+            how.Active = isWide;
             panel.Stretch(Align.LowerCenter, isWide ? Row : Height, isWide ? 8 : 0);
             if (isWide)
             {
@@ -30,6 +33,7 @@ static class LineupPanel
                 back.Size(104, 60).At(Align.LowerRight, 84 - In, 108);
                 headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head + 8, -10, 16);
                 counter.At(Align.UpperLeft, 0, -18);
+                how.At(Align.UpperCenter, (Out - In - 30) / 2, 52);
             }
             else
             {

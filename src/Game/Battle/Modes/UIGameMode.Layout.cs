@@ -38,7 +38,7 @@ partial class UIGameMode
         // Whoever can't be fought yet is only guessed at behind the ice.
         static SceneObject Ice(float alpha) => Ui.Picture("Condition/Ice", "Ice").Set<Image>(ice => (ice.TakesTaps, ice.Color) = (false, Color.White.WithAlpha(alpha))).Size(310, 316).At(Align.LowerCenter, 0, -10);
         var (behind, ice) = (Ice(1), Ice(0.4f).With(Ui.Still("Sign/Lock").Size(70, 70).At(Align.LowerCenter, 0, 50)));
-        var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, [behind, GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
+        var card = GameModeCard.Build(item, "Menu/BOSSRAID", static () => RaidWidth, 1, [behind, GameModeCard.Figure(out item._boss, true, isAlone: true), ice],
             GameModeCard.Number(out item._levelText).Keep(out SceneObject number), Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
         var closed = Ui.Box("Closed").Size(GameModeCard.Told, 84).With(Ui.Text("", 36).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align, text.Color) = (24, true, TextAlign.Left, GameModeCard.Gold)).Keep(out item._conditionUnlockText).Fill());
         // In the place of the number that it will have.
@@ -59,22 +59,23 @@ partial class UIGameMode
     }
 
     /// <summary>So much higher they stand.</summary>
-    const float Farther = 46;
+    const float Farther = 62;
 
     static SceneObject Campaign()
     {
         var item = new UIGameModeItemCampaign();
         // A wide window has room for those who stand by them.
         var behind = new SceneObject("Behind").Size(10, 10).With(GameModeCard.Figure(out item._friend, false), GameModeCard.Figure(out item._other, true)).At(Align.LowerCenter);
-        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", static () => CampaignWidth, [behind, GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true)],
+        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", static () => CampaignWidth, 0.72f, [behind, GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true)],
             GameModeCard.Number(out item._stageText),
             Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket).With(new WhenWide(isWide =>
             {
                 behind.Active = isWide;
-                foreach (var (place, one) in behind.Children.Index()) one.At(Align.LowerCenter, (place == 0 ? -0.18f : 0.18f) * CampaignWidth, Farther);
+                foreach (var (place, one) in behind.Children.Index()) one.At(Align.LowerCenter, (place == 0 ? -0.26f : 0.26f) * CampaignWidth, Farther);
+                // They meet before the gate at the far end of the land.
+                item._imgBanner.Object.At(Align.MiddleCenter, isWide ? -290 : -440, -218);
             }));
-        // They meet at the far end of the land, where its lights are.
-        item._imgBanner.Object.Size(1836, 1275).At(Align.MiddleCenter, 136, -218);
+        item._imgBanner.Object.Size(1836, 1275);
         return card;
     }
 }
@@ -93,7 +94,8 @@ static class GameModeCard
     const float Largest = 1.7f, Above = 34, Ground = 26;
 
     /// <param name="broad">How wide it is in a wide window.</param>
-    public static SceneObject Build(UIGameModeItem item, string name, Func<float> broad, SceneObject[] scene, params ReadOnlySpan<SceneObject> told)
+    /// <param name="size">How large they stand there: the more, the smaller.</param>
+    public static SceneObject Build(UIGameModeItem item, string name, Func<float> broad, float size, SceneObject[] scene, params ReadOnlySpan<SceneObject> told)
     {
         var place = Ui.Box("Place", new Mask()).With(Ui.Picture("SelectMap/Wide0", "Banner").Keep(out item._imgBanner));
         var words = Ui.Still("Kit/Night", "Words").With(Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, 110));
@@ -110,7 +112,8 @@ static class GameModeCard
         var feet = scene.Select(static part => part.Rect.AnchoredPosition).ToArray();
         return card.With(new WhenWide(isWide =>
         {
-            const float near = (Tall - Strip - 10) / (Height - 20), apart = 1.25f;
+            const float apart = 1.25f;
+            var near = size * (Tall - Strip - 10) / (Height - 20);
             card.Size(isWide ? broad() : Width, isWide ? Tall : Height);
             var (left, top) = isWide ? (0f, Tall - Strip) : (Seen, 0f);
             place.Fill(10, isWide ? Strip : 10, isWide ? 10 : Width - Seen, 10);

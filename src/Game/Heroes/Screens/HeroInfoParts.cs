@@ -55,7 +55,7 @@ public sealed class UIHeroInfoLevel : UIHeroPart
 
     protected override void Render() => _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep")
         : !Save.IsCollected ? Localisation.Get("Hero/NotYours")
-        : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get(Save.Star + 1 == UIHeroStars.Milestone ? "Hero/LevelNeedsPink" : "Hero/LevelNeedsStar", Save.Level + 1)
+        : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/LevelNeedsStar", Save.Level + 1)
         : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
 
     protected override void OnRise()

@@ -78,9 +78,9 @@ sealed class Rank : MonoEntity
             isCheering |= agent.StateMachine.IsCurrentState<AgentEndState>();
             middle += agent.Transform.Position.XY();
         }
-        // A line-up may still change.
+        // A line-up may still change, and until they fight one chooses among those who lead.
         if (!(_hasFought |= isFighting)) _full = _members.Count;
-        Show((standing * Most + _full - 1) / Math.Max(1, _full), isFighting);
+        Show(_hasFought ? (standing * Most + _full - 1) / Math.Max(1, _full) : 0, isFighting);
         if (standing == 0) return;
         middle /= standing;
         var isLed = _leader != null && !_leader.IsDead;

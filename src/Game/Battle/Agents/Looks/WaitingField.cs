@@ -12,27 +12,27 @@ static class WaitingField
     const float Share = 0.64f, Outermost = 4.9f, Widest = 2;
     /// <summary>Their rows stand nearer to one another, as seen from this one.</summary>
     const float Depth = 0.62f, Row = 3.55f;
-    /// <summary>Who stands in the middle row steps back so far, or those behind him would be hidden. It begins that far from the middle of the field.</summary>
-    const float Back = 1.5f, Beside = 1;
-    const float MiddleRow = 0.4f, Rows = 4;
+    /// <summary>Each row stands farther out than the one before it, or those behind would be hidden. It begins that far from the middle of the field.</summary>
+    const float Slant = 0.31f, Beside = 2;
+    const float MiddleRow = 0.4f;
 
     static float Wide => Math.Clamp(Size * Screen.Window.Width / Screen.Window.Height * Share / Outermost, 1, Widest);
 
     /// <summary>Where one sees who stands there.</summary>
     public static Vector2 Seen(Vector2 place) => !WidePage.IsWide ? place
-        : new(place.X * Wide + StepBack(place.Y) * Math.Clamp(place.X / Beside, -1, 1), place.Y * Depth + Row * (1 - Depth));
+        : new(place.X * Wide + StepOut(place.Y) * Math.Clamp(place.X / Beside, -1, 1), place.Y * Depth + Row * (1 - Depth));
 
     /// <summary>Where he stands who is seen there.</summary>
     public static Vector2 Real(Vector2 seen)
     {
         if (!WidePage.IsWide) return seen;
         var y = (seen.Y - Row * (1 - Depth)) / Depth;
-        var (back, far) = (StepBack(y), Math.Abs(seen.X));
-        var x = far > Beside * Wide + back ? (far - back) / Wide : far / (Wide + back / Beside);
+        var (away, far) = (StepOut(y), Math.Abs(seen.X));
+        var x = far > Beside * Wide + away ? (far - away) / Wide : far / (Wide + away / Beside);
         return new(MathF.CopySign(x, seen.X), y);
     }
 
-    static float StepBack(float y) => Back * Math.Max(0, 1 - MathF.Pow((y - MiddleRow) / Rows, 2));
+    static float StepOut(float y) => Slant * Wide * (y - MiddleRow);
 }
 
 /// <summary>Shows its object where those are seen who wait at its parent's place.</summary>

@@ -36,18 +36,21 @@ public sealed class LineupAdvice : MonoEntity
     string _sent = "";
     bool _hasChanged, _hasLost;
     readonly Action<bool, bool> _warn;
+    /// <summary>Lets the strongest be picked.</summary>
+    readonly SceneObject _tool;
     /// <summary>In a wide window the prize lies between both sides, and the way into the fight has the room for itself.</summary>
     SceneObject _treasure = null!;
     Label _treasureName = null!;
     UIReward _treasures = null!;
 
-    LineupAdvice(Action<bool, bool> warn) => _warn = warn;
+    LineupAdvice(Action<bool, bool> warn, SceneObject tool) => (_warn, _tool) = (warn, tool);
 
     /// <param name="warn">Hears whether the others are clearly stronger, and whether there is nothing to say beside the way into the fight.</param>
+    /// <param name="tool">Lets the strongest be picked. It is there as long as others could be stronger.</param>
     /// <param name="treasure">Belongs in the middle of the field.</param>
-    public static SceneObject Build(Action<bool, bool> warn, out SceneObject treasure)
+    public static SceneObject Build(Action<bool, bool> warn, SceneObject tool, out SceneObject treasure)
     {
-        var advice = new LineupAdvice(warn);
+        var advice = new LineupAdvice(warn, tool);
         var offer = Ui.Box("Offer").With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(80, 80).Keep(out advice._face).At(Align.MiddleLeft, 12, 6),
             Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out advice._offer).Fill(104, 20, 70, 12),
@@ -146,8 +149,8 @@ public sealed class LineupAdvice : MonoEntity
         // Nobody isn't weaker than the others.
         var isBehind = !isEmpty && Odds.AreBad(odds);
         _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
-        // Who will win anyway isn't shouted at: the way into the fight is the brightest thing. Before an even match the one thing that turns it is.
-        var isCalm = !isEmpty && !_hasLost && odds >= Odds.Good;
+        // Who may well win isn't shouted at: the way into the fight is the brightest thing.
+        var isCalm = !isEmpty && !_hasLost && !isBehind;
         var novice = !isBehind && !_hasLost && !Odds.AreEasy(odds) ? SOBattleQuickDeploy.FindNovice() : null;
         var fallen = FindFallen();
         // A victory that costs heroes costs stars.
@@ -158,6 +161,8 @@ public sealed class LineupAdvice : MonoEntity
         var isSure = !hasOffer && !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
         _treasure.Active = isSure && WidePage.IsWide;
         _warn(isBehind, _treasure.Active);
+        // The strongest stand there already.
+        _tool.Active = isEmpty || _better is not null;
         (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !_treasure.Active && (!hasOffer || isCalm));
         _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
         if (_better is { } better)

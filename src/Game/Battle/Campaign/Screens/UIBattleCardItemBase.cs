@@ -23,7 +23,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     internal static readonly Color Calm = Color.Hex("#3F74D8"), Hot = Color.Hex("#F0601E");
     internal static readonly Vector2 CallRoom = new(146, 54), UrgentRoom = new(186, 72);
 
-    internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
+    internal Image _ground = null!, _heroIcon = null!, _fillMask = null!;
     internal Label _textCdTime = null!, _call = null!;
     /// <summary>All that is seen of the card: it rises when his skill is ready.</summary>
     internal SceneObject _body = null!;
@@ -61,8 +61,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         _ground.Sprite = Sprites.Find($"Kit/Card_{_heroBattleEntity.Rarity}");
         _heroIcon.Sprite = Sprites.Find("BattleHeroAvatar", $"{HeroId}");
-        _imageSkill.Sprite = Sprites.Find("BattleIconSkill", $"{_heroBattleEntity.SkillId}");
-        _iconRole.Sprite = Sprites.Find("HeroBattleRole", $"{_heroBattleEntity.Role}");
         _call.Text = DataManager.Base.SkillShape.Get(_heroBattleEntity.SkillId) is { } shape ? SkillKinds.CallOf(shape) : "";
         SetGrey(false);
         _progressHealth.SetMax(1).SetCurrent(1).Fix();
@@ -160,7 +158,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         ShowWait();
     }
 
-    /// <summary>Whole seconds first, tenths only at the end: so few texts are made. Nobody has to count those of a card that casts by itself.</summary>
+    /// <summary>Whole seconds first, tenths only at the end: so few texts are made. A card that casts by itself says what it does, and calls for nobody.</summary>
     void ShowWait()
     {
         _fillMask.FillAmount = Wait > 0 ? Math.Clamp(_currentCdTimeSkill / Wait, 0, 1) : 0;
@@ -170,8 +168,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         if (AutoActiveSkill()) tenths = 0;
         if (tenths == _told) return;
         _told = tenths;
-        _veil.Active = tenths > 0;
-        if (tenths > 0) _textCdTime.Text = tenths > soon ? $"{tenths / 10}s" : $"{tenths / 10f:F1}s";
+        _veil.Active = true;
+        _textCdTime.Text = tenths == 0 ? _call.Text.TrimEnd('!') : tenths > soon ? $"{tenths / 10}s" : $"{tenths / 10f:F1}s";
     }
 
     void BeReady()
@@ -233,7 +231,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     }
 
     void Stop() => (_isCounting, _canActiveSkill) = (false, false);
-    void SetGrey(bool isGrey) => _heroIcon.IsGrey = _ground.IsGrey = _imageSkill.IsGrey = isGrey;
+    void SetGrey(bool isGrey) => _heroIcon.IsGrey = _ground.IsGrey = isGrey;
 
     /// <summary>Followers and enemies can bear the same number.</summary>
     bool IsMine(Agent agent) => agent.Identifier is { TeamId: Ours } who && who.Id == HeroId && agent.HasTag(Tagger.Hero);

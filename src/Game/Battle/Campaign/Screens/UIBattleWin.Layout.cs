@@ -11,7 +11,7 @@ partial class UIBattleWin
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Still("Kit/Check_On").Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
         return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, new(0, 26), Ui.Button("Green_Large", Ui.Term("Battle/Next", 50).Fill(20, 20, 20, 10), view.OnNext, 560).At(Align.LowerCenter, 0, 134),
-                [Ui.Picture("Kit/Shine").Size(1600, 1600).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 40),
+                [Rays(),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
                 BattleResultLayout.Stage(out view._best, out view._team, -216),
                 Ui.Text("", 40).Set<Label>(static text => (text.MinSize, text.Wrap) = (28, true)).Keep(out view._txtNewcomer).At(Align.MiddleCenter, 0, 300).Size(1000, 150)],
@@ -20,6 +20,13 @@ partial class UIBattleWin
                 LootRow.Build(out view._reward, 1, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 0, 272))
             .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);
+    }
+
+    /// <summary>Over the people of a wide window they would only be fog.</summary>
+    static SceneObject Rays()
+    {
+        var rays = Ui.Picture("Kit/Shine").Size(1600, 1600).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 40);
+        return rays.With(new WhenWide(isWide => rays.Get<Image>()!.Color = Color.Hex("#FFD98A").WithAlpha(isWide ? 0 : 0.6f)));
     }
 
     /// <summary>The middle one stands higher.</summary>

@@ -64,7 +64,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         base.Show(data);
         var won = Campaign.Level;
         _isGreat = won.EnemyType == EnemyType.Boss;
-        ShowStars(Deeds.Fallen, $"{won.MapId + 1}-{won.Level + 1}");
+        ShowStars(Deeds.Fallen.Count);
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
         _reward.TellWhoJoins();
@@ -126,19 +126,12 @@ public sealed partial class UIBattleWin : UIBattleResult
         ActiveAutoAttack();
     }
 
-    /// <summary>For the heroes who still stand, and the line below says so.</summary>
-    void ShowStars(IReadOnlyList<int> fallen, string fight)
+    /// <summary>For the heroes who still stand, and the line below says how one gets all of them.</summary>
+    void ShowStars(int fallen)
     {
-        var won = Math.Max(1, _stars.Length - fallen.Count);
+        var won = Math.Max(1, _stars.Length - fallen);
         foreach (var (place, star) in _stars.Index()) star.Active = place < won;
-        _txtHeadline.Text = fallen switch
-        {
-            [] => Localisation.Get("Battle/NobodyFell", fight),
-            _ when HaveAllFallen => Localisation.Get("Battle/FollowersWon", fight),
-            [var one] => Localisation.Get("Battle/OneFell", fight, NameOf(one)),
-            [var one, var other] => Localisation.Get("Battle/TwoFell", fight, NameOf(one), NameOf(other)),
-            _ => Localisation.Get("Battle/SomeFell", fight, fallen.Count),
-        };
+        _txtHeadline.Text = Localisation.Get(fallen == 0 ? "Battle/NobodyFell" : HaveAllFallen ? "Battle/FollowersWon" : "Battle/ForAllStars", _stars.Length);
     }
 
     /// <summary>Their followers have won.</summary>
@@ -154,9 +147,9 @@ public sealed partial class UIBattleWin : UIBattleResult
         if (_joined is { } newcomer) sent.Insert(0, newcomer);
         ShowTeam(sent, _best, _team, "Cheer", _joined is not null ? BattleResultLayout.New : BattleResultLayout.First);
         if (HaveAllFallen) return;
-        // Whoever fell is here too, but sits this dance out.
+        // Whoever fell is glad too, but leaps no more today.
         foreach (var (place, hero) in _team.Append(_best).Reverse().Index())
-            if (place < sent.Count && Deeds.Fallen.Contains(sent[place])) hero.Figure.Animation = "Sit";
+            if (place < sent.Count && Deeds.Fallen.Contains(sent[place])) hero.Figure.Animation = "Wave";
     }
 
     /// <summary>Chests are opened before the player's eyes and show there what they held; all else is in the list, which has to fit.</summary>

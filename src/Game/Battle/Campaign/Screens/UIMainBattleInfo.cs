@@ -6,8 +6,6 @@ namespace Brindlemoor.Game;
 public abstract class UIMainBattleBaseInfo : MonoEntity
 {
     internal Label _powerText = null!;
-    /// <summary>Who will win is seen before one has read a number. It says what the forecast says: followers and folks count too.</summary>
-    internal Image _strength = null!;
     /// <summary>What its folks give.</summary>
     internal UIMainFactionBuff _factionBuff = null!;
     Event _evtBattleStart = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
@@ -49,8 +47,6 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     }
 
     protected abstract float CalculatePower();
-    /// <summary>How long this side's bar is, as a part of the longest.</summary>
-    protected abstract float ShareOf(float odds);
 
     /// <summary>Those of our side.</summary>
     protected abstract float OddsAgainst(float rival);
@@ -60,12 +56,12 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         // The other side comes next.
         if (Rival.Power < 0) return;
         var odds = Outlook;
-        Grow(odds);
-        Rival.Grow(odds);
+        Tell(odds);
+        Rival.Tell(odds);
     }
 
     /// <summary>Runs to the new number from the one that is shown.</summary>
-    void Measure() => Run(_shown, Power = CalculatePower(), ShowPower);
+    void Measure() => Tweens.Value(_shown, Power = CalculatePower(), 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
 
     void ShowPower(float power)
     {
@@ -73,9 +69,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         _powerText.Text = MathF.Round(power).Show();
     }
 
-    protected virtual void Grow(float odds) => Run(_strength.FillAmount, ShareOf(odds), share => _strength.FillAmount = share);
-
-    void Run(float from, float to, Action<float> show) => Tweens.Value(from, to, 1f, show).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
+    /// <summary>How the fight will go, where this side says so.</summary>
+    protected virtual void Tell(float odds) { }
 }
 
 /// <summary>The player's side. It follows his choice of heroes.</summary>
@@ -115,13 +110,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     protected override float CalculatePower() => Odds.Ours;
     protected override float OddsAgainst(float rival) => rival > 0 ? Power / rival : 0;
 
-    protected override float ShareOf(float odds) => Math.Min(1, odds);
-
-    protected override void Grow(float odds)
-    {
-        base.Grow(odds);
-        (_verdict.Text, _verdict.Color) = Heroes.Count == 0 ? ("", Color.White) : Odds.Tell(odds);
-    }
+    protected override void Tell(float odds) => (_verdict.Text, _verdict.Color) = Heroes.Count == 0 ? ("", Color.White) : Odds.Tell(odds);
 
     void OnChange(ChangeHeroLocationData change)
     {
@@ -161,8 +150,6 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 /// <summary>Those who wait for him.</summary>
 public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
 {
-    protected override float ShareOf(float odds) => 1 / Math.Max(1, odds);
-
     protected override float CalculatePower() => Odds.Theirs;
     protected override float OddsAgainst(float rival) => Power > 0 ? rival / Power : 0;
 }
