@@ -782,7 +782,7 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal("", Said());
         Save.BattleMap.Level = 5;
         Again();
-        Assert.Equal("+5%", Said());
+        Assert.Equal("Same folk: +5%", Said());
     }
 
     /// <summary>What is open there needn't be waited for any longer.</summary>
@@ -910,7 +910,7 @@ public sealed class CampaignScreenTests : IDisposable
         Pick();
         _run.Tap("Fight");
         _run.RunUntil(static () => Scene.IsShow<UIBattle>());
-        string Says() => string.Join(' ', Scene.View<UIBattle>()!.Object.GetAllInChildren<Label>().Select(static label => label.Text).Where(static text => text.StartsWith("Auto", StringComparison.Ordinal)));
+        string Says() => string.Join(' ', Scene.View<UIBattle>()!.Object.GetAllInChildren<Label>().Select(static label => label.Text));
         Assert.Contains("Auto: series", Says(), StringComparison.Ordinal);
         _run.Tap("Auto");
         // Skills are still used by themselves.

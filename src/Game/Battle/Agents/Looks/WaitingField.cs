@@ -13,8 +13,9 @@ static class WaitingField
     /// <summary>Their rows stand nearer to one another, as seen from this one.</summary>
     const float Depth = 0.62f, Row = 3.55f;
     /// <summary>Each row stands farther out than the one before it, or those behind would be hidden. It begins that far from the middle of the field.</summary>
-    const float Slant = 0.31f, Beside = 2;
-    const float MiddleRow = 0.4f;
+    const float Slant = 0.27f, Beside = 2;
+    /// <summary>Whoever stands there stays where he is, so that there is room between both sides.</summary>
+    const float Unmoved = -1.2f;
 
     static float Wide => Math.Clamp(Size * Screen.Window.Width / Screen.Window.Height * Share / Outermost, 1, Widest);
 
@@ -32,7 +33,7 @@ static class WaitingField
         return new(MathF.CopySign(x, seen.X), y);
     }
 
-    static float StepOut(float y) => Slant * Wide * (y - MiddleRow);
+    static float StepOut(float y) => Slant * Wide * (y - Unmoved);
 }
 
 /// <summary>Shows its object where those are seen who wait at its parent's place.</summary>

@@ -46,7 +46,7 @@ public sealed class LineupAdvice : MonoEntity
     LineupAdvice(Action<bool, bool> warn, SceneObject tool) => (_warn, _tool) = (warn, tool);
 
     /// <param name="warn">Hears whether the others are clearly stronger, and whether there is nothing to say beside the way into the fight.</param>
-    /// <param name="tool">Lets the strongest be picked. It is there as long as others could be stronger.</param>
+    /// <param name="tool">Lets the strongest be picked. In a wide window it is there as long as others could be stronger.</param>
     /// <param name="treasure">Belongs in the middle of the field.</param>
     public static SceneObject Build(Action<bool, bool> warn, SceneObject tool, out SceneObject treasure)
     {
@@ -161,8 +161,8 @@ public sealed class LineupAdvice : MonoEntity
         var isSure = !hasOffer && !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
         _treasure.Active = isSure && WidePage.IsWide;
         _warn(isBehind, _treasure.Active);
-        // The strongest stand there already.
-        _tool.Active = isEmpty || _better is not null;
+        // Beside the heroes there is no room for what changes nothing.
+        _tool.Active = !WidePage.IsWide || isEmpty || _better is not null;
         (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !_treasure.Active && (!hasOffer || isCalm));
         _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
         if (_better is { } better)
