@@ -11,13 +11,19 @@ static class Rows
         {
             WriteMap(town, sheets);
             foreach (var building in town.Buildings) WriteBuilding(town.Plan, building, sheets);
-            foreach (var fuel in town.Fuel) sheets.Add("FurnaceSupply", town.Plan.Id, fuel);
+            foreach (var fuel in town.Fuel) sheets.Add("FurnaceSupply", town.Plan.Id, town.Plan.Id == 0 ? fuel : new Cost(fuel.Good, fuel.Stage) { Amount = Text.Nice(fuel.Amount / Evenings) });
             WriteMissions(town, sheets);
         }
         WriteGoods(towns, sheets);
         foreach (var (kind, sign) in Tasks) sheets.Add("MissionType", kind, sign);
         foreach (var (money, price) in Money) sheets.Add("Material", 0, money, "", price);
     }
+
+    /// <summary>
+    /// So much more than a plain fire burns in a day when it is hot through the cold evening and the night, as everybody wants it from the second village on. The model
+    /// counts on what burns in all: or of ten logs the last fires there would leave not one to build with.
+    /// </summary>
+    const double Evenings = 1.4;
 
     /// <summary>What a missing unit of each currency costs in gems.</summary>
     static readonly (MaterialType Money, double Gems)[] Money =

@@ -142,12 +142,18 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0), elixir, levels);
     }
 
-    /// <summary>The same in the best that lies in the bag.</summary>
-    public float GetPowerDressed(Hero hero)
+    /// <summary>How strong each of a team is once they have shared the best that lies in the bag.</summary>
+    public List<float> GetPowersDressed(List<int> heroes)
     {
-        var better = SOWardrobe.FindBetter(hero);
-        var kept = DataManager.Save.HeroGear.GetHeroGear(hero.HeroSave!.Id).Where(worn => !better.Exists(gear => SOWardrobe.SlotOf(gear) == SOWardrobe.SlotOf(worn)));
-        return _battlePlayerStat.GetPower(new PlayerStatData { HeroID = hero.HeroSave.Id, Level = hero.HeroSave.Level, Star = hero.HeroSave.Star, GearEquipped = [.. kept, .. better] }, 0, 0);
+        var ((damage, health), taken) = (Bonus(heroes), new Dictionary<int, double>());
+        return heroes.ConvertAll(id =>
+        {
+            var hero = Hero.Own(id);
+            // Alike pieces are one with their number.
+            var better = UIHeroGear.IsOpenFor(hero) ? SOWardrobe.FindBetter(hero).FindAll(gear => (taken[gear.Index] = taken.GetValueOrDefault(gear.Index) + 1) <= gear.Value) : [];
+            var kept = DataManager.Save.HeroGear.GetHeroGear(id).Where(worn => !better.Exists(gear => SOWardrobe.SlotOf(gear) == SOWardrobe.SlotOf(worn)));
+            return _battlePlayerStat.GetPower(new PlayerStatData { HeroID = id, Level = hero.HeroSave!.Level, Star = hero.HeroSave.Star, GearEquipped = [.. kept, .. better] }, damage, health);
+        });
     }
 
     /// <summary>Somebody of the line-up who was never raised, though there is elixir for it.</summary>

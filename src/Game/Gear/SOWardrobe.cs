@@ -75,6 +75,29 @@ public sealed class SOWardrobe : SOEntity
         Tell(hero);
     }
 
+    /// <summary>Who stays at home, is weaker and wears something better; the weakest of them.</summary>
+    public static Hero? FindLender(Hero hero)
+    {
+        var (heroes, own) = (Assets.Get<SOBattleQuickDeploy>(), IdOf(hero));
+        var power = heroes.GetPower([own]);
+        return heroes.GetListHeroBattleSortByPower(true).Where(other => other.HeroId != own && other.Role == hero.HeroBattleEntity!.Role && !DataManager.Save.BattleLocation.IsSelectHero(other.HeroId))
+            .Select(static other => Hero.Own(other.HeroId)).LastOrDefault(other => heroes.GetPower([IdOf(other)]) < power && BetterOn(other, hero).Any());
+    }
+
+    /// <summary>He takes over what is better than his own.</summary>
+    public void Borrow(Hero hero, Hero lender)
+    {
+        foreach (var gear in BetterOn(lender, hero).ToList())
+        {
+            Worn.GetGearSlotSave(IdOf(lender), SlotOf(gear)).UnEquipGear();
+            Worn.GetGearSlotSave(IdOf(hero), SlotOf(gear)).EquipGear(gear.Index);
+        }
+        Tell(lender);
+        Tell(hero);
+    }
+
+    static IEnumerable<GearData> BetterOn(Hero lender, Hero hero) => Enum.GetValues<GearSlot>().Select(slot => On(lender, slot)).OfType<GearData>().Where(gear => IsBetter(gear, On(hero, SlotOf(gear))));
+
     /// <summary>The best of the bag for each place where it beats what he wears.</summary>
     public static List<GearData> FindBetter(Hero hero) => [.. Spare(hero).DistinctBy(SlotOf).Where(best => IsBetter(best, On(hero, SlotOf(best))))];
 

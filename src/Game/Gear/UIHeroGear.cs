@@ -30,6 +30,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     SOHeroFightStat _soHeroFightStat = null!;
     /// <summary>For whom there is something, while there is nothing for him.</summary>
     Hero? _other;
+    /// <summary>While there is nothing for him in the bag: who stays at home in better gear.</summary>
+    Hero? _lender;
     GearWay? _way;
     bool HasBoth => _way is not null && _other is not null;
     readonly InvokeKey _bag = new();
@@ -86,10 +88,15 @@ public sealed partial class UIHeroGear : UIHeroDetailView
 
     public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
     public void Evolve() => GameScene.Instance?.Show<UIHeroGearEvolve>(Hero);
-    /// <summary>To where there is gear for him, else to somebody whom that in the bag fits.</summary>
+    /// <summary>What others don't need comes first, then the way to where there is gear for him, else to somebody whom that in the bag fits.</summary>
     public void GoOn()
     {
-        if (_way is { } way) way.Go();
+        if (_lender is { } lender)
+        {
+            _soWardrobe.Borrow(Hero, lender);
+            Sound.Play("Upgrade_Tier");
+        }
+        else if (_way is { } way) way.Go();
         else if (_other is not null) _evtSelectHero.Raise(_other);
     }
 
@@ -171,17 +178,19 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
-        _way = spare.Count > 0 ? null : GearWay.Next;
+        _lender = spare.Count > 0 ? null : SOWardrobe.FindLender(Hero);
+        if (_lender is not null) _other = null;
+        _way = spare.Count > 0 || _lender is not null ? null : GearWay.Next;
         var aside = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
         if (_txtGet.Text != aside) _get.Get<Button>()!.Renew();
         _txtGet.Text = aside;
         if (HasBoth) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
         // Who is led to the free box needs no second button for it.
         _get.Active = HasBoth || ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);
-        _dress.Active = _other is not null || _way is not null;
+        _dress.Active = (_lender ?? _other) is not null || _way is not null;
         _grid._empty.Get<Label>()!.Text = Nothing();
-        _whose.Object.Active = _other is not null && _way is null;
-        if (_other is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
+        _whose.Object.Active = (_lender ?? _other) is not null && _way is null;
+        if ((_lender ?? _other) is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
         ShowWish(spare.Count > 0 || _whose.Object.Active ? null : FindWish());
         if (spare.Count == 0) FitWords();
     }
@@ -199,6 +208,11 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>Nobody stands before an empty bag without knowing what to do.</summary>
     string Nothing()
     {
+        if (_lender is { } lender)
+        {
+            _txtDress.Text = Localisation.Get("Gear/Borrow");
+            return Localisation.Get("Gear/AtHome", NameOf(lender), NameOf(Hero));
+        }
         _txtDress.Text = _way?.Text ?? (_other is null ? "" : Localisation.Get("Gear/DressOther", NameOf(_other)));
         if (_way is null && _other is not null) return Localisation.Get("Gear/FitsOther", NameOf(Hero), NameOf(_other));
         if (UIShopGearBoxItem.IsAnyFree) return Localisation.Get("Gear/FreeBox");

@@ -5,6 +5,8 @@ public sealed class SOArrivals : SOEntity
 {
     /// <summary>Seconds for which one sees him at his work and reads what he brings before anything else is told.</summary>
     const float Look = 5;
+    /// <summary>The same for a villager who has just moved in.</summary>
+    const float Greeting = 6;
 
     SOCameraFocusActor _camera = null!;
     SOHospitalStaff _soHospitalStaff = null!;
@@ -15,13 +17,14 @@ public sealed class SOArrivals : SOEntity
     /// <summary>Who came while the player was here, and whose work he hasn't seen yet.</summary>
     readonly List<int> _newcomers = [];
     bool _isPresenting;
+    double _greetsUntil;
 
     IEnumerable<int> Heroes => DataManager.Save.HeroNormal.Unseen.Where(_soHospitalStaff.CanArrive);
 
     public override void Enter()
     {
         base.Enter();
-        (_arrival, _isPresenting) = (null, false);
+        (_arrival, _isPresenting, _greetsUntil) = (null, false, 0);
         _newcomers.Clear();
         Hear(_evtBuildDoneConstruction, _ => Announce());
         Hear(_evtCollectHero, hero =>
@@ -30,6 +33,7 @@ public sealed class SOArrivals : SOEntity
             Announce();
         });
         Hear(_evtHideView, OnHideView);
+        Hear(EventID.WorkerSpawn, () => _greetsUntil = Time.Now + Greeting);
         Announce();
     }
 
@@ -48,6 +52,11 @@ public sealed class SOArrivals : SOEntity
     /// <summary>Most have been seen by now, where they were won: they have gone to work meanwhile.</summary>
     void Present()
     {
+        if (_greetsUntil - Time.Now is > 0 and var left)
+        {
+            _look.Register(Present, (float)left);
+            return;
+        }
         List<int> heroes = [.. Heroes];
         _newcomers.AddRange(heroes.Except(_newcomers).ToList());
         _isPresenting = heroes.Count > 0 && GameScene.Instance?.Show<UINewHero>(heroes) is { IsShow: true };

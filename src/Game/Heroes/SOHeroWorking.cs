@@ -33,9 +33,10 @@ public sealed class SOHeroStatData : SOEntity
 {
     SOGardenStat _soGardenStat = null!;
 
-    public double GetStat(Hero hero)
+    /// <param name="stars">So many more than he has.</param>
+    public double GetStat(Hero hero, int stars = 0)
     {
-        var skill = hero.HeroData.GetSkill(false);
+        var skill = stars == 0 ? hero.HeroData.GetSkill(false) : hero.HeroData.CalculateStat(hero.HeroEntity!.Skill.Type, hero.HeroSave!.Level, hero.HeroSave.Star + stars);
         var value = skill.Value + hero.GetStatMulValue(skill.Type);
         if (DataManager.Live.Local.Mode == GameMode.Universe) return value;
         return value * hero.HeroEntity!.Job switch

@@ -185,7 +185,7 @@ static class Solutions
         .FirstOrDefault(gift => price.Any(loot => !loot.IsEnough() && loot.Data is MaterialData good && good.Type == gift.Type));
 
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>
-    static void ToOvertime()
+    internal static void ToOvertime()
     {
         if (GameScene.Instance is not { } scene) return;
         scene.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();

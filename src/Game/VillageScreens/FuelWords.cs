@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Beside a button that pays with what the furnace burns: when the fire will go out for want of it, or that it can no longer burn hot in the cold. Where
-/// people move in: that the fire is too small for them.
+/// people move in: that the fire is too small for them. Where they are to work: that all have work already.
 /// </summary>
 static class FuelWords
 {
@@ -15,15 +15,24 @@ static class FuelWords
 
     public static void Show(Label line, SOConstructionWarningFurnace fire, BaseConstruction building, IReadOnlyList<MaterialData>? price)
     {
-        var (left, work) = price is null ? (null, null) : (fire.EndsAfter(price), WorkAfter(building));
-        // Who only loses what warmth adds has nothing to fear.
-        var isWarm = left is null && work >= 1;
-        var text = price is null ? null : left is { } minutes ? Localisation.Get("Fire/Ends", FurnaceConstruction.Say(minutes))
-            : work is { } then ? Localisation.Get(isWarm ? "Fire/CrowdIsWarm" : "Fire/Crowd", isWarm ? Warmth.Work(then - 1) : $"{100 * (then - 1):0}") : fire.EndsHotAfter(price) ? Localisation.Get("Fire/EndsHot") : null;
-        line.Object.Active = text is not null;
-        (line.Text, line.Color) = (text ?? "", isWarm ? PanelParts.Soft : Constant.NotEnough);
+        var words = price is null ? default : Find(fire, building, price);
+        line.Object.Active = words.Text is not null;
+        (line.Text, line.Color) = (words.Text ?? "", words.IsSoft ? PanelParts.Soft : Constant.NotEnough);
     }
 
+    /// <summary>The gravest first.</summary>
+    static (string? Text, bool IsSoft) Find(SOConstructionWarningFurnace fire, BaseConstruction building, IReadOnlyList<MaterialData> price)
+    {
+        if (fire.EndsAfter(price) is { } minutes) return (Localisation.Get("Fire/Ends", FurnaceConstruction.Say(minutes)), false);
+        // Who only loses what warmth adds has nothing to fear.
+        if (WorkAfter(building) is { } work) return work >= 1 ? (Localisation.Get("Fire/CrowdIsWarm", Warmth.Work(work - 1)), true) : (Localisation.Get("Fire/Crowd", $"{100 * (work - 1):0}"), false);
+        if (fire.EndsHotAfter(price)) return (Localisation.Get("Fire/EndsHot"), false);
+        if (Furnace is { } furnace && UIToastSnowStorm.LossWith(NextRoom.BedsOf(building), furnace) is { } lost) return (Localisation.Get("Fire/CrowdInStorm", $"{100 * lost:0}"), false);
+        return building is { Save.Lock: true, Entity.Product: not null } && DataManager.Save is { Tutorial.CurTut: 0, Worker: var people } && !people.Alive.Any(static villager => villager.Free) ? (Localisation.Get("Build/AllBusy"), true) : default;
+    }
+
+    static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
+
     /// <summary>How much everybody would still make if those came for whom this has beds, where all together would then make less than now.</summary>
-    internal static double? WorkAfter(BaseConstruction building) => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? furnace.WorkWithMore(NextRoom.BedsOf(building)) : null;
+    internal static double? WorkAfter(BaseConstruction building) => Furnace is { } furnace ? furnace.WorkWithMore(NextRoom.BedsOf(building)) : null;
 }

@@ -104,13 +104,14 @@ public abstract class UISideToast : UIButtonItem
     static SceneObject Build(UISideToast toast, string icon)
     {
         toast._size = Notice.Room();
-        var plate = Notice.Plate(out var picture, out toast._text, toast is UIToastFirstEvening ? Notice.Answer + 20 : 24);
+        var plate = Notice.Plate(out var picture, out toast._text, toast is UIToastFirstEvening or UIToastNight ? Notice.Answer + 20 : 24);
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
         if (toast is UIToastSnowStorm storm) plate.Keep(out storm._plate).With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
             Ui.Still("Sign/Info", "More").Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more),
             Answer("Green_Small", "Builders/Show", storm.ShowHelp).Named("ShowHelp").Keep(out storm._help));
         if (toast is UIToastWorker greeting) plate.With(Answer("Green_Small", "Villager/Find", greeting.FindWork).Named("FindWork").Keep(out greeting._find));
+        if (toast is UIToastNight) plate.With(Answer("Blue_Small", "OT", Solutions.ToOvertime).Named("Overtime"));
         if (toast is UIToastFirstEvening) plate.With(Answer("Green_Small", "Builders/Show", UIToastFirstEvening.ShowFire).Named("ShowFire"));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast, toast._content).With(plate);
 
@@ -250,8 +251,19 @@ public sealed class UIToastSnowStorm : UISideToast
     StormHarm ThreatAt(FurnaceConstruction? furnace, FurnaceType fire)
     {
         if (furnace == null) return _temperatureSnowStorm.Threat(0);
-        var then = furnace.WarmthWith(IsComing && Proposal.LightsItself(FuelFor(furnace)) ? FurnaceType.Boost : EndsBefore ? FurnaceType.Normal : furnace.FurnaceSave.State, _temperature);
+        var then = furnace.WarmthWith(FireIn(furnace), _temperature);
         return _temperatureSnowStorm.Threat(furnace.WarmthWith(fire, _temperature) - then, then - _temperature.GetStat(StatType.Temperature));
+    }
+
+    static FurnaceType FireIn(FurnaceConstruction furnace) => !IsHere && Proposal.LightsItself(FuelFor(furnace)) ? FurnaceType.Boost : EndsBefore ? FurnaceType.Normal : furnace.FurnaceSave.State;
+
+    /// <summary>The share of the work that each storm will take from now on if so many more come to live here; none where it would take as much without them.</summary>
+    internal static double? LossWith(int newcomers, FurnaceConstruction furnace)
+    {
+        if (newcomers == 0 || Save.LastTimeOpenSnowStorm == default) return null;
+        var (storm, temperature) = (Assets.Get<SOTemperatureSnowStorm>(), Assets.Get<SOTemperature>());
+        var fire = furnace.WarmthWith(FireIn(furnace), temperature) - temperature.GetStat(StatType.Temperature);
+        return storm.Threat(0, fire + newcomers * SOTemperatureWorker.OfOne).Worst is var worst && worst > storm.Threat(0, fire).Worst ? worst : null;
     }
 
     static bool EndsBefore => DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Night or HotFire.Cold };

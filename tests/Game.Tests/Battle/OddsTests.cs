@@ -82,6 +82,24 @@ public sealed class OddsTests
         }
     }
 
+    /// <summary>Another folk may have the best team then, and the better of them or not.</summary>
+    [Fact]
+    public void The_enemies_are_as_strong_as_before_when_the_player_has_raised_somebody()
+    {
+        using var folder = new TempFolder();
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal);
+        var (won, team) = Evenings[3];
+        Stand(won, team);
+        foreach (var (place, sent) in DataManager.Save.BattleLocation.Location.Index()) sent.HeroId = team[place].Id;
+        var theirs = Odds.Theirs;
+        foreach (var hero in team)
+        {
+            DataManager.Save.HeroNormal.Dictionary[hero.Id].Level += 40;
+            Assert.Equal(theirs, Odds.Theirs);
+            DataManager.Save.HeroNormal.Dictionary[hero.Id].Level -= 40;
+        }
+    }
+
     [Fact]
     public void Whoever_follows_an_advice_wins_more_often()
     {

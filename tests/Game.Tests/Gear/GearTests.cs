@@ -43,6 +43,26 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void Who_fights_takes_over_what_a_weaker_one_wears_at_home()
+    {
+        using var village = new Village();
+        var other = Hero.Own(DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId);
+        foreach (var hero in new[] { Hero, other }) (hero.HeroSave!.IsUnlocked, hero.HeroSave.Fragment, hero.HeroSave.Star) = (true, 0, 1);
+        Hero.HeroSave!.Level = 19;
+        Give(GearSlot.Weapon, GearRarity.Rare);
+        var coat = Give(GearSlot.Armor, GearRarity.Common);
+        Wardrobe.PutOnBest(other);
+        var better = Give(GearSlot.Weapon, GearRarity.Epic);
+        Wardrobe.PutOnBest(Hero);
+        Assert.Null(SOWardrobe.FindLender(other));
+        Assert.Equal(other.HeroEntity!.Id, SOWardrobe.FindLender(Hero)!.HeroEntity!.Id);
+        Wardrobe.Borrow(Hero, other);
+        Assert.Equal((better, coat), (Worn(GearSlot.Weapon), Worn(GearSlot.Armor)));
+        Assert.Equal((true, null), (SOWardrobe.On(other, GearSlot.Weapon) is not null, SOWardrobe.On(other, GearSlot.Armor)?.Index));
+        Assert.Null(SOWardrobe.FindLender(Hero));
+    }
+
+    [Fact]
     public void What_comes_out_of_a_box_is_put_on_with_one_tap_by_whoever_it_makes_stronger()
     {
         using var village = new Village();

@@ -39,6 +39,25 @@ public class FuelTests
         else Assert.Equal(burnt, said, Math.Max(0.6, burnt / 10));
     }
 
+    /// <summary>By day nobody sees what a hot fire takes in the cold evening.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_day_and_its_night_bring_as_much_fuel_as_was_said(bool staysHot)
+    {
+        using var village = new LivingVillage(8, Haymoor);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        SettledVillage.Staff();
+        village.RunTo(9);
+        var temperature = Assets.Get<SOTemperature>();
+        temperature.Flat(StatType.Temperature, temperature.GetStat(StatType.Temperature), 2);
+        Furnace.SetState(FurnaceType.Normal);
+        LivingVillage.Save.Furnace.StaysHot = staysHot;
+        var fuel = Furnace.Supply();
+        fuel.Save.Value = 1e6;
+        var (said, before, minutes) = (Furnace.Growth(), fuel.Save.Value, FurnaceConstruction.Day * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60.0);
+        village.Run.Run(60 * minutes, 0.05);
+        Assert.Equal((fuel.Save.Value - before) / minutes, said, 0.2 * 60 * fuel.Value);
+    }
+
     /// <summary>Cold hands make less wood, and the hot fire warms them.</summary>
     [Fact]
     public void A_fire_lasts_as_long_as_was_read_before_it_was_chosen()

@@ -618,6 +618,19 @@ public class HeatTests
         Assert.Equal(isBitter, threat.IsBitter);
     }
 
+    /// <summary>Each newcomer makes it colder.</summary>
+    [Theory, InlineData(30, true), InlineData(3000, false)]
+    public void A_storm_is_foretold_for_those_too_who_will_have_moved_in_by_then(double seconds, bool isThere)
+    {
+        using var village = WhereStormsCome();
+        var (storm, home) = (Assets.Get<SOTemperatureSnowStorm>(), LivingVillage.Buildings.Get(ConstructionType.Generator).First(static home => home.Save.Lock));
+        // As warm as it must be for the storm to cost nothing.
+        var warm = 0.0;
+        while (storm.Threat(0, warm).Worst > 0) warm += 0.5;
+        home.Save.Build(seconds);
+        Assert.Equal(isThere, storm.Threat(0, warm).Worst > 0);
+    }
+
     [Theory]
     [InlineData(7, true)]
     [InlineData(0, false)]

@@ -28,6 +28,13 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         return new(best.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, best) { Folk = folk };
     }
 
+    /// <summary>Others who are clearly stronger and do as well, though these enemies suit them less: where nothing else is left after a defeat, to try them costs nothing.</summary>
+    public static BetterLineup? FindOther(SOBattleQuickDeploy heroes)
+    {
+        List<int> now = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), then = heroes.GetFiveListHeroBattleSortByRole();
+        return then.Except(now).Any() && Odds.StrengthOf(then) > Better * Odds.StrengthOf(now) && Better * Odds.Of(then, 0) > Odds.Of(now, 0) ? Stronger(now, then) : null;
+    }
+
     static BetterLineup Stronger(List<int> now, List<int> best)
     {
         List<int> come = [.. best.Except(now)], leave = [.. now.Except(best)];

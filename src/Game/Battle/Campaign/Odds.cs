@@ -15,6 +15,7 @@ static class Odds
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
+    static readonly RunStatic<(BattleLevelEntity? Fight, int Heroes, float Takes)> Seen = new();
 
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
@@ -35,8 +36,20 @@ static class Odds
     /// <summary>Of those who are sent, followers and all. It is the same in every fight: who waits there changes only what it takes.</summary>
     public static float Ours => StrengthOf(Sent);
 
-    /// <summary>What it takes the player's best team to win every second fight against those who wait in the next one: less where it has the better of them. Another team doesn't change it.</summary>
-    public static float Theirs => Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroForNextFight(0) is { Count: > 0 } best ? Needed * StrengthOf(best) / StrengthOf(best, isHere: true) : Needed;
+    /// <summary>
+    /// What it takes the player's best team to win every second fight against those who wait in the next one: less where it has the better of them. It stays
+    /// as it was first seen until somebody new has joined: whoever raises his heroes, and has another best team then, would see the enemies grow.
+    /// </summary>
+    public static float Theirs
+    {
+        get
+        {
+            var heroes = DataManager.Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected);
+            if ((Seen.Value.Fight, Seen.Value.Heroes) != (Next, heroes))
+                Seen.Value = (Next, heroes, Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroForNextFight(0) is { Count: > 0 } best ? Needed * StrengthOf(best) / StrengthOf(best, isHere: true) : Needed);
+            return Seen.Value.Takes;
+        }
+    }
 
     static float Needed => StrengthOf(Next.ListCompetitor) * Next.Needs;
 
@@ -67,6 +80,14 @@ static class Odds
     /// <summary>By how much the number above the field grows with him, as he is: in a free place or in that of whom he replaces best.</summary>
     public static float GainOf(int hero) => GainOf((hero, 0, 0), Sent);
 
+    /// <summary>The same when all of them put on what lies unused.</summary>
+    public static float GainOfGear(List<int> sent)
+    {
+        var heroes = Assets.Get<SOBattleQuickDeploy>();
+        var gain = heroes.GetPowersDressed(sent).Zip(heroes.GetPowers(sent, 0)).Zip(sent, static (powers, hero) => DataManager.Base.HeroBattle.Dictionary[hero].Worth * (powers.First - powers.Second)).Sum();
+        return ShareOf(sent) * gain;
+    }
+
     /// <summary>By how much such a team gains when he is raised now, as far as it goes. Who is in it keeps his place.</summary>
     public static float GainOf(Hero hero, List<int> sent) =>
         GainOf((hero.HeroEntity!.Id, Assets.Get<SOBattleQuickDeploy>().GetPowerWithinReach(hero).Levels, hero.CountStarsWithinReach()), sent);
@@ -82,6 +103,12 @@ static class Odds
     /// <summary>What is left of a team's strength with so many who don't strike.</summary>
     public static float ShareOf(int guards, int helpers) => MathF.Pow(Guarding, Math.Max(0, guards - 1)) * MathF.Pow(Helping, Math.Max(0, helpers - 2));
 
+    static float ShareOf(List<int> heroes)
+    {
+        int CountOf(HeroBattleRole role) => heroes.Count(hero => DataManager.Base.HeroBattle.Dictionary[hero].Role == role);
+        return ShareOf(CountOf(HeroBattleRole.Tank), CountOf(HeroBattleRole.Support));
+    }
+
     /// <param name="isHere">With what they have the better of in the next fight.</param>
     /// <param name="riser">One of them who has so many more levels and stars.</param>
     public static float StrengthOf(List<int> heroes, int levels = 0, bool isHere = false, (int Hero, int Levels, int Stars)? riser = null)
@@ -90,8 +117,7 @@ static class Odds
         var powers = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, levels);
         if (riser is var (who, up, stars) && heroes.IndexOf(who) is >= 0 and var place) powers[place] = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, up, stars)[place];
         float OfFollower(int hero) => riser is { } one && one.Hero == hero ? WorthOfFollower(hero, one.Levels, one.Stars) : WorthOfFollower(hero, levels);
-        int CountOf(HeroBattleRole role) => heroes.Count(hero => DataManager.Base.HeroBattle.Dictionary[hero].Role == role);
-        return ShareOf(CountOf(HeroBattleRole.Tank), CountOf(HeroBattleRole.Support))
+        return ShareOf(heroes)
             * heroes.Zip(powers).Sum(one => WorthOf(DataManager.Base.HeroBattle.Dictionary[one.First], isHere) * (one.Second + FollowersOf(BattleStatUtils.GetHeroTroopNumber(one.First) + more) * OfFollower(one.First)));
     }
 

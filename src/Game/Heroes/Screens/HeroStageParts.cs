@@ -54,6 +54,7 @@ public sealed class UISkinHero : UIHeroSkinPart
         IgnoreLock(false);
         // What he wears needs room, too.
         Stand();
+        if (HeroQuestions.IsAsleep(Hero)) _figure.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Sleep");
     }
 
     /// <summary>He is as glad of a level as whoever gave it to him, and goes on with what he did.</summary>

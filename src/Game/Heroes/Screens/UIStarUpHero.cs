@@ -6,6 +6,7 @@ public sealed class UIStarUpHero : UIHeroGains
     readonly InvokeKey _goesOn = new();
     SOStarUpHero starUpHero = null!;
     SOHeroFightStat _soHeroFightStat = null!;
+    SOHeroStatData _soHeroStatData = null!;
     Event<int> _evtStarUpHero = null!;
     Event evtBuyWithGems = null!;
 
@@ -65,7 +66,10 @@ public sealed class UIStarUpHero : UIHeroGains
             var heals = row.Skill.Type == StatType.TimeWork && place is { Building.Product: null };
             var title = heals ? "Hero/HealSooner" : row.Skill.Type == StatType.Profit && place?.Building.Product is { } made ? $"Name_Material/{made.Type}" : $"Name_Stat/{row.Skill.Type}";
             string Gain(StatData skill) => heals ? Share(skill).TrimStart('-') : Share(skill);
-            gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(data.GetSkill(false)), Gain(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
+            // With his gear and outfits, as on his page. Who lives in the garden has none.
+            StatData With(int stars) => row.Job == Job.Garden ? stars == 0 ? data.GetSkill(false) : data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + stars)
+                : new(row.Skill.Type, _hero.ClampStatValue(_soHeroStatData.GetStat(_hero, stars), row.Skill.Type));
+            gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(With(0)), Gain(With(1))));
         }
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {

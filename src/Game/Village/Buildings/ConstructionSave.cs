@@ -31,7 +31,7 @@ public sealed class ConstructionSave
     public bool IsInUpgrade => IsUpgrading && Remaining > TimeSpan.Zero;
     public bool IsInBuild => Lock && IsBuilding && Remaining > TimeSpan.Zero;
 
-    TimeSpan Remaining => Time - DateTimeManager.NowUtc;
+    internal TimeSpan Remaining => Time - DateTimeManager.NowUtc;
 
     /// <summary>Follows the work places and machines of the table.</summary>
     public void Fix(ConstructionEntity row)

@@ -119,7 +119,7 @@ partial class FurnaceConstruction
 
     /// <summary>He has chosen it for the warmth itself and not against the cold.</summary>
     bool IsSteady(FurnaceType state) => state == FurnaceType.Boost
-        && (FurnaceSave.State == state ? FurnaceSave.Until == HotFire.Further : !IsStorm && !IsCold && GainOfHotFire(_temperature) == HotGain.Work);
+        && (FurnaceSave.State == state ? FurnaceSave.Until == HotFire.Further : Chosen != state && !IsStorm && !IsCold && GainOfHotFire(_temperature) == HotGain.Work);
 
     /// <summary>Lights the hot fire when it gets cold, if there is fuel for more than a day, and lets it burn low when it serves nobody.</summary>
     void Tend()

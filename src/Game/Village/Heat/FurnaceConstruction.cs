@@ -153,7 +153,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
 
     MaterialData GiveUntil(MaterialData burnt, int tiers, double end)
     {
-        var gift = new MaterialData { Type = burnt.Type, Value = Math.Max(0, Math.Ceiling(-ChangeUntil(end, burnt, tiers).Lowest - burnt.Save.Value)) };
+        var gift = new MaterialData { Type = burnt.Type, Value = Math.Max(0, Math.Ceiling(-ChangeUntil(end, burnt, Lit, tiers).Lowest - burnt.Save.Value)) };
         if (gift.Value > 0) gift.Saves.Increase(Location.UpgradeTier, "Fuel", gift);
         return gift;
     }
@@ -162,13 +162,13 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     public double StockIn(double minutes)
     {
         var burnt = Supply(Lit, isStorm: false);
-        return burnt.Save.Value + ChangeUntil(minutes, burnt, 0).Last;
+        return burnt.Save.Value + ChangeUntil(minutes, burnt, Lit, 0).Last;
     }
 
     /// <summary>By how much the fuel will have changed, and by how much at the worst moment before.</summary>
-    (double Last, double Lowest) ChangeUntil(double end, MaterialData burnt, int tiers)
+    (double Last, double Lowest) ChangeUntil(double end, MaterialData burnt, FurnaceType state, int tiers)
     {
-        var (change, minute) = (Changes(burnt, Lit, tiers), MinuteLength);
+        var (change, minute) = (Changes(burnt, state, tiers), MinuteLength);
         var (left, lowest) = (0.0, 0.0);
         for (var ahead = 0; ahead * minute < end; ahead += Step)
         {
@@ -176,6 +176,14 @@ public sealed partial class FurnaceConstruction : BaseConstruction
             lowest = Math.Min(lowest, left);
         }
         return (left, lowest);
+    }
+
+    /// <summary>By how much its fuel grows or shrinks in a minute, on the average of the day and the night to come, with a storm if one is due: by day alone nobody sees what hot fires take.</summary>
+    /// <param name="tiers">How many more the furnace has.</param>
+    public double Growth(int tiers = 0)
+    {
+        var (state, end) = (Chosen == FurnaceType.Off ? FurnaceType.Normal : Chosen, Day * MinuteLength);
+        return ChangeUntil(end, tiers > 0 ? NextSupply(state) : Supply(state, isStorm: false), state, tiers).Last / end;
     }
 
     /// <summary>As it burns now, or would if it was lit.</summary>

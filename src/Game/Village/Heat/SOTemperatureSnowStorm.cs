@@ -57,7 +57,8 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     /// <param name="change">What the fire does to the warmth before the storm is here.</param>
     public StormHarm Threat(double warmer, double change = 0)
     {
-        var (calm, duration) = (_data.GetStat(StatType.Temperature) - Share - _night.Share + change, Config.Temperature_SnowStorm_TimeDurationSeconds);
+        var duration = Config.Temperature_SnowStorm_TimeDurationSeconds;
+        var calm = _data.GetStat(StatType.Temperature) - Share - _night.Share + change + SOTemperatureWorker.OfOne * Newcomers(Comes.Until);
         var (saved, lost, worst, warmed, bitter) = (0.0, 0.0, 0.0, 0.0, 0);
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
@@ -72,6 +73,10 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         }
         return new(saved / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds, lost);
     }
+
+    /// <summary>Who moves in within so many seconds: into free beds, and into homes that are being built.</summary>
+    int Newcomers(double seconds) => _buildings.Get(ConstructionType.Generator).Sum(home =>
+        !home.Save.Lock ? Math.Max(0, home.Save.Positions.Count(static bed => !bed.Lock) - home.Actors.Count) : home.Save.IsBuilding && home.Save.Remaining.TotalSeconds < seconds ? home.Entity.Build.StartSlot : 0);
 
     /// <summary>From when until when the next one rages, or the present one, in seconds from now; both 0 while none is in sight.</summary>
     public (double From, double Until) Comes

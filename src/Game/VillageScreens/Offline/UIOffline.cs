@@ -33,8 +33,6 @@ public abstract partial class UIOffline : UIView
 
     /// <summary>How much more a scene makes of it.</summary>
     internal abstract double AdsMul { get; }
-    /// <summary>How much of what they make while the player is there people make alone.</summary>
-    protected abstract float Pace { get; }
 
     /// <summary>The least absence for which a scene is offered.</summary>
     static readonly TimeSpan WorthScene = TimeSpan.FromHours(2);
@@ -147,7 +145,7 @@ public abstract partial class UIOffline : UIView
     }
 
     /// <summary>Why it isn't more, and what makes it more.</summary>
-    void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, Localisation.Get("Offline/Pace", $"{1 / Pace:0}"), 640);
+    void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, Localisation.Get("Offline/Pace"), 640);
 
     /// <summary>Of what there will be once all is taken.</summary>
     double ShareOf(MaterialData price) => price.Value / Math.Max(1, StockOf(price.Type));

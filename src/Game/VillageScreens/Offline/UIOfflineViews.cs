@@ -5,7 +5,6 @@ public sealed class UIOfflineNormal : UIOffline
     static SceneObject Build() => Build(new UIOfflineNormal());
 
     internal override double AdsMul => Config.Offline_AdsNormalClaimMul;
-    protected override float Pace => Config.Offline_Rate;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
 
     protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfVillage(totalMinutes);
@@ -30,7 +29,6 @@ public sealed class UIOfflineUniverse : UIOffline
     static SceneObject Build() => Build(new UIOfflineUniverse());
 
     internal override double AdsMul => Config.Offline_AdsUniverseClaimMul;
-    protected override float Pace => Config.Offline_RateEvent;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(Config.Offline_MaxHoursNormal);
 
     protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfUniverse(totalMinutes);

@@ -136,11 +136,15 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>While people work, as the recipes and the buildings tell it.</summary>
     (double Made, double Used) AtWork => (_sOProduction.GetProductionAtWork(Type), _sOConsumption.GetConsumptionsAtWork(Type).Values.Sum());
 
+    /// <summary>The fire, if this is its fuel: by day nobody sees what it takes in the evening and in storms.</summary>
+    FurnaceConstruction? Burns => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply().Type == Type ? fire : null;
+
     /// <summary>What is left of it when all have had theirs.</summary>
     string Pace()
     {
         var (made, used) = AtWork;
         if (made == 0 && _sOProduction.IsUnstaffed(Type)) return Localisation.Get("Machine/Empty");
+        if (Burns is { } fire) return Localisation.Get("Statistic/Overall", GoodsPace.Change(fire.Growth()));
         // By night the counters above tell what the fire takes, and who eats makes nothing.
         if (DataManager.Save.TimeModel.Model!.State is not StateType.Work and var state)
             return state == StateType.Sleep && GoodsPace.ByNight(Type) is not 0 and var now ? Localisation.Get("Statistic/Now", GoodsPace.Change(now)) : made == used ? Localisation.Get("Statistic/Steady") : Localisation.Get("Statistic/ByDay", GoodsPace.Change(made - used));
@@ -163,5 +167,5 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         if (!IsEnding || !GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { anHour.ToLootData() }))) Explain();
     }
 
-    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowStock(posHint, Type, GoodsUse.Of(Type), Parts());
+    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowStock(posHint, Type, GoodsUse.Of(Type), Burns is null ? Parts() : $"{Parts()}\n{Localisation.Get("Statistic/Evenings")}");
 }

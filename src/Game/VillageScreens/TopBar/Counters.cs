@@ -155,9 +155,11 @@ public sealed class UIFixTemperature : MonoEntity
     void SetBand()
     {
         var band = temperatureProfit.Profit;
+        // A hot fire that burns low by itself makes it much colder: nobody shall wonder why.
+        var isSaving = manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Chosen != fire.FurnaceSave.State;
         // There is room for a single word: for what matters more.
-        txtType.Object.Active = band.Profit == 0 && band.Type != TemperatureType.Normal;
-        txtType.Text = Localisation.Get($"{band.Type}");
+        txtType.Object.Active = band.Profit == 0 && (isSaving || band.Type != TemperatureType.Normal);
+        txtType.Text = Localisation.Get(isSaving ? "Warmth/Saving" : $"{band.Type}");
         txtSpeed.Object.Active = band.Profit != 0;
         // The loss stands beside the cold that causes it. Where nothing can be done about that, nobody is alarmed.
         var loss = manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.FurnaceSave.State >= furnace.Best && !Proposal.CanBegin(furnace) ? Color.White : clSubtract;

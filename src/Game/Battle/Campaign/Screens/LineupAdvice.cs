@@ -156,7 +156,11 @@ public sealed class LineupAdvice : MonoEntity
         // A victory that costs heroes costs stars.
         var isCostly = !Odds.CostNobody(odds);
         // Whom the page of heroes names, too.
-        _riser = _better is not null || isLed || _bare is not null || isEmpty || isCalm && !isCostly && (fallen ?? novice) is null ? null : fallen ?? _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
+        _riser = _better is not null || isLed || isEmpty || isCalm && !isCostly && (fallen ?? novice) is null ? null : fallen ?? _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
+        // Of both what helps more; the other comes with the next look.
+        var (raised, dressed) = (_riser is null ? 0 : Odds.GainOf(_riser, Sent), _bare is null ? 0 : Odds.GainOfGear(Sent));
+        if (raised > dressed) _bare = null;
+        else if (_bare is not null) _riser = null;
         var hasOffer = _better is not null || _bare is not null || _riser is not null;
         var isSure = !hasOffer && !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
         _treasure.Active = isSure && WidePage.IsWide;
@@ -176,8 +180,7 @@ public sealed class LineupAdvice : MonoEntity
         {
             var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            var gain = MathF.Round(_bare is not null ? _soBattleQuickDeploy.GetPowerDressed(_bare) - _soBattleQuickDeploy.GetPower([weak]) : Odds.GainOf(_riser!, Sent));
-            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, gain.Show());
+            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, MathF.Round(Math.Max(raised, dressed)).Show());
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
         _smallFace.Sprite = _face.Sprite;

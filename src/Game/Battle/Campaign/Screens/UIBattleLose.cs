@@ -171,13 +171,15 @@ public sealed partial class UIBattleLose : UIBattleResult
         var stronger = Again(Localisation.Get("Battle/Stronger", MathF.Round(_strength).Show(), MathF.Round(Strength).Show()));
         if (isStronger && !IsBehind) return stronger;
         if (Deeds.Idle >= FewIdle && !IsBehind && !_soBattleSettingAuto.IsAuto) return new(best, Localisation.Get("Battle/SkillsIdle", Deeds.Idle), Localisation.Get("Battle/TryWithAuto"), TryWithAuto);
-        if (BetterLineup.Find(_soBattleQuickDeploy, hasLost: true) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
+        if (BetterLineup.Find(_soBattleQuickDeploy, hasLost: true) is { } better) return Swap(better);
         if (LineupGear.FindBare() is { HeroEntity.Id: var bare })
             return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
         if (_next is { } weak && HeroQuestions.Any(weak))
             return new(weak.HeroEntity!.Id, WhyRaise(weak), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => Raise(weak)) { Riser = weak };
-        return isStronger ? stronger : FindWait(best);
+        return isStronger ? stronger : BetterLineup.FindOther(_soBattleQuickDeploy) is { } other ? Swap(other) : FindWait(best);
     }
+
+    Remedy Swap(BetterLineup better) => new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
 
     /// <summary>Who hasn't fought yet could outgrow the weakest of those who did.</summary>
     string WhyRaise(Hero riser) => Sent.Exists(place => place.HeroId == riser.HeroEntity!.Id) || Sent.Count < DataManager.Live.Config.Max_Slot_Battle ? Why

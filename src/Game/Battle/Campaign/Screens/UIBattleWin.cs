@@ -266,12 +266,18 @@ public sealed partial class UIBattleWin : UIBattleResult
         _invokeKey.Register(StartNext, StartSeconds);
     }
 
-    /// <summary>Without a ticket, where it isn't sure to go well, before a boss, or with somebody new who could fight, the player is left with his line-up and what would help.</summary>
+    /// <summary>Without a ticket, where it isn't sure to go well, before a boss, or with somebody new who could fight, the player is left with his line-up and what would help, and reads why.</summary>
     void StartNext()
     {
         GameScene.Instance?.Hide<UILock>();
-        if (!_newcomers.Exists(static who => Hero.Own(who).Fighter is not null) && Odds.Now >= Odds.Good && Campaign.Level.EnemyType != EnemyType.Boss && _battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
-        else GameScene.Instance?.Show<UIMainPreBattle>();
+        var why = _newcomers.Exists(static who => Hero.Own(who).Fighter is not null) ? "Battle/WaitsForNew" : Campaign.Level.EnemyType == EnemyType.Boss ? "Battle/WaitsForBoss" : Odds.Now < Odds.Good ? "Battle/WaitsForOdds" : "";
+        if (why.Length == 0 && _battleSettingStart.Action())
+        {
+            GameScene.Instance?.Hide<UIMainPreBattle>();
+            return;
+        }
+        GameScene.Instance?.Show<UIMainPreBattle>();
+        if (why.Length > 0) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(why), ToastType.Normal);
     }
 
     /// <summary>The box is empty from now on, also when there are tickets again.</summary>

@@ -336,6 +336,11 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     Event<int> evtUpgradeConstruction = null!;
     FurnaceConstruction? _furnace;
 
+    /// <summary>Of what comes in so much must be left, or the player reads before he pays what the greater fire takes.</summary>
+    const double Felt = 0.8;
+
+    static string Signed(double aMinute) => (aMinute < 0 ? "-" : "+") + GoodsPace.Show(Math.Abs(aMinute)) + GoodsPace.Unit;
+
     public void Set(BaseConstruction construction)
     {
         _furnace = (FurnaceConstruction)construction;
@@ -418,11 +423,15 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var isShort = !isFilled && _furnace.IsShorterThanDay(hot);
         // Warmth that eats a hoard is a choice, and nobody should find that out afterwards.
         var isDearer = !isFilled && !isShort && _furnace.IsDearNextTier;
-        warning.Color = isShort || isDearer ? Constant.NotEnough : isFilled ? PanelParts.Soft : PanelParts.Better;
+        // Of what is left for building a good part would burn.
+        var (grows, then) = isFilled || isShort || isDearer || _furnace.Supply(lit).Type != _furnace.NextSupply(lit).Type ? (0, 0) : (_furnace.Growth(), _furnace.Growth(1));
+        var isFelt = grows > 0 && then < Felt * grows;
+        warning.Color = isShort || isDearer || isFelt && then <= 0 ? Constant.NotEnough : isFilled || isFelt ? PanelParts.Soft : PanelParts.Better;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
         warning.Text = isFilled ? Localisation.Get(fuel == now ? "Tier/Filled" : "Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
-            : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier()) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
+            : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
+            : isFelt ? Localisation.Get("Tier/Grows", fuel.ToNameText(), Signed(then), Signed(grows)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
     }
 }
 
