@@ -156,7 +156,8 @@ public sealed partial class UIHeroGearEvolve : UIView
             piece.Mark(null, false, place < _available);
         }
         _less.Active = _more.Active = Most > 1;
-        _txtMissing.Text = Most > 0 ? Localisation.Get("Gear/Coins", price.Save.Value.ShowInt()) : Localisation.Get("Gear/Missing", SOGearUpgrade.Needed - _available);
+        // Beside fights no counter tells it.
+        _txtMissing.Text = Most > 0 ? UIMainFix.Current == null ? Localisation.Get("Gear/Coins", price.Save.Value.ShowInt()) : "" : Localisation.Get("Gear/Missing", SOGearUpgrade.Needed - _available);
         _txtName.Text = GearText.Name(gear);
         _result.Set(next);
         _txtNumber.Text = Most > 1 ? Localisation.Get("Gear/MergeSome", number) : Localisation.Get("Gear/Merge");
