@@ -109,7 +109,7 @@ public sealed class UIDailyBenefit : UIShopItem
             ShopKeeper.Build(-384, 150, 600), ShopLayout.Cloth(), things,
             Ui.Still("Shop/Board", "Next").Keep(out shelf._sign).Size(190, 176).At(Align.LowerCenter, -404, 170)
                 .With(Ui.Text("", 28).Keep(out shelf._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(14, 14, 14, 14)),
-            Kit.Obtain(out shelf._obtain, 560, "Green_Large").At(Align.LowerCenter, Middle, 88));
+            Kit.Obtain(out shelf._obtain, 900, "Green_Large").At(Align.LowerCenter, 0, 88));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, table, Vip().Keep(out shelf._vip));
     }
 

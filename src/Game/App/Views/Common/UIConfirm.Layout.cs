@@ -4,7 +4,7 @@ partial class UIConfirm
 {
     const float Width = 788, Scene = 560, Aside = 236, Floor = 50, People = 2.15f;
     /// <summary>What somebody says: his bubble goes on upwards from his head.</summary>
-    const float Head = 350, Edge = 30, Short = 440, Long = Width - 2 * Edge - Margin, Margin = 64, Lines = 104, Most = Scene - Head - 20;
+    const float Head = 350, Edge = 30, Short = 440, Long = Width - 2 * Edge - Margin, Margin = 64, Lines = 104, Most = Scene - Head - 44;
 
     [Template("Views/UIConfirm")]
     static SceneObject Build()
