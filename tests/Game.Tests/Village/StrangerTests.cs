@@ -14,6 +14,7 @@ public class StrangerTests
         var stranger = Meet(village);
         var gifts = Assets.Get<SOStrangerRewardNormal>().GetRewards();
         Assert.Equal(3, gifts.Count);
+        Assert.Equal(Sprites.Find("Kit/Button_Red"), Scenes.Find<UIButtonStranger>()!._face.Get<Image>()!.Sprite);
 
         stranger.Press();
         village.Run.Run(0.5);

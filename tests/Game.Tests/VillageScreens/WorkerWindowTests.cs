@@ -54,10 +54,10 @@ public class WorkerWindowTests
         var row = Scenes.Find<UIPickWorkerUpgrade>()!;
         row.AddWorker();
         village.Run.Run(2);
-        Assert.Equal((false, true), (row.Actors[0]._bed.Active, row.Actors[0]._person.Object.Active));
+        Assert.Equal((false, true, Sprites.Find("Stage/Woods")), (row.Actors[0]._bed.Active, row.Actors[0]._person.Object.Active, Scenes.Find<WorkStage>()!._place.Sprite));
         village.RunTo(2);
         village.Run.Run(2);
-        Assert.Equal((true, false), (row.Actors[0]._bed.Active, row.Actors[0]._person.Object.Active));
+        Assert.Equal((true, false, Sprites.Find("Stage/Bedroom")), (row.Actors[0]._bed.Active, row.Actors[0]._person.Object.Active, Scenes.Find<WorkStage>()!._place.Sprite));
     }
 
     [Fact]

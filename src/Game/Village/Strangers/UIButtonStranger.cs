@@ -20,7 +20,7 @@ public sealed class UIButtonStranger : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonStranger();
-        Kit.Side(button, "Sign/Gift", "Stranger/Button", "Yellow");
+        Kit.Side(button, "Sign/Gift", "Stranger/Button", "Red");
         button._name = button.Object.Children[1].Get<LocalisedLabel>()!;
         button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false)).Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8));
         return button;

@@ -9,7 +9,7 @@ public sealed class WorkStage : MonoEntity
     static readonly Emitter Flakes = Kit.Flakes with { Rate = 7, Life = new(3, 4.5f), Area = new(1040, 10), Size = new(7, 15), Most = 34, Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)) };
 
     readonly TickData _tick = new(Segment.Update, 1);
-    Image _place = null!;
+    internal Image _place = null!;
     SceneObject _snow = null!;
     SOTemperatureSnowStorm _storm = null!;
     BaseConstruction _building = null!;
@@ -28,8 +28,9 @@ public sealed class WorkStage : MonoEntity
     public void Show(BaseConstruction building)
     {
         _building = building;
+        // He who is enabled before he knows his building hasn't begun to look at the clock.
         _tick.Action = Light;
-        Light();
+        _tick.Register();
     }
 
     void Light()
@@ -38,10 +39,11 @@ public sealed class WorkStage : MonoEntity
         // Who doesn't work through the night is in bed.
         var isInBed = time.State == StateType.Sleep && _building is BaseWorkingConstruction { Actors: { Count: > 0 } people } && people.All(static one => one.State.Type != StateType.Work);
         var (place, isNight) = (isInBed ? "Bedroom" : Trades.Place(_building.Entity.Type), SOTemperatureTime.IsNight(time.TotalMinutes));
-        // Whoever works under a roof has lamps. The furnace gives light by night, and without it the day is dark, too.
+        // Whoever works under a roof has a lamp, and no weather. The furnace gives light by night, and without it the day is dark, too.
         var fire = (_building as FurnaceConstruction)?.FurnaceSave.State;
-        var isLit = isNight && (fire is not (null or FurnaceType.Off) || !isInBed && Sprites.Has($"Stage/{place}_Night") && fire is null);
-        (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isLit ? $"{place}_Night" : place), isLit ? Color.White : isNight || fire == FurnaceType.Off ? Night : _storm.Share != 0 ? Storm : Color.White);
+        var hasLamp = !isInBed && fire is null && Sprites.Has($"Stage/{place}_Night");
+        var isLit = isNight && (hasLamp || fire is not (null or FurnaceType.Off));
+        (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isLit ? $"{place}_Night" : place), isLit || hasLamp ? Color.White : isNight || fire == FurnaceType.Off ? Night : _storm.Share != 0 ? Storm : Color.White);
         _snow.Active = Outside.Contains(place);
     }
 

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>Lets the player decide whether a building works through the night.</summary>
 public class UIOTWorker : MonoEntity
 {
-    SOTimeModel _soTimeModel = null!;
-    SOGardenStat _soGardenStat = null!;
     internal SceneObject objToggle = null!, objOn = null!, objOff = null!;
     BaseWorkingConstruction? _construction;
 
@@ -59,9 +57,12 @@ public class UIOTWorker : MonoEntity
     }
 
     /// <summary>What a night's work adds to that of a day.</summary>
-    protected double NightShare => _soGardenStat.NightProfit * Minutes(StateType.Sleep) / Minutes(StateType.Work);
+    internal static double NightShare(SOTimeModel time)
+    {
+        return Assets.Get<SOGardenStat>().NightProfit * Minutes(StateType.Sleep) / Minutes(StateType.Work);
 
-    double Minutes(StateType state) => Enumerable.Range(0, FurnaceConstruction.Day).Count(minute => _soTimeModel.GetActivity(minute) == state);
+        double Minutes(StateType state) => Enumerable.Range(0, FurnaceConstruction.Day).Count(minute => time.GetActivity(minute) == state);
+    }
 
     /// <summary>From bedtime to whatever comes after it.</summary>
     internal static string NightText(SOTimeModel time)

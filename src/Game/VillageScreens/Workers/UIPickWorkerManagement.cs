@@ -48,7 +48,9 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     /// <summary>On a large card people are large, too.</summary>
     internal void Fit(Vector2 card)
     {
-        _size = _card.Fit(card, Math.Clamp(Actors.Count, 2, _most));
+        // Nobody is a giant beside his neighbours.
+        const float narrow = 420;
+        _size = _card.Fit(card, Math.Clamp(Actors.Count, card.X < narrow ? 3 : 2, _most));
         Enter();
     }
 
@@ -58,6 +60,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         base.ShowFree();
         var isWanted = _people.IsAnybodyFree || IsEmpty(Construction);
         imgAdd.Object.Active = Add >= 0 && isWanted;
+        _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Side : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
         foreach (var place in Actors)
             if (place.State == PickerState.Unassigned) place.targetImg.Color = isWanted ? WorkerRows.Free : Color.White.WithAlpha(0.35f);
     }
@@ -89,8 +92,7 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
         if (Construction is not { } workshop) return;
         var (isOn, isTired) = (objOn.Active, Proposal.RestOf(workshop) <= Proposal.Rested);
         _card.Light(isTired && isOn, isOn);
-        _card.Says.Text = isTired && isOn ? Localisation.Get("OT/Tired") : workshop.Entity.Product is { } product ? $"+{100 * NightShare:0}% {product.Type.ToNameText()}" : "";
-        if (!isTired || !isOn) _card.Says.Color = isOn ? PanelParts.Fine : Color.White.WithAlpha(0.7f);
+        _card.Says.Text = isTired && isOn ? Localisation.Get("OT/Tired") : "";
         foreach (var one in _people) one.Do(!isOn ? "Sleep" : isTired ? "Tired" : Trades.Seen(workshop.Entity.Type));
     }
 

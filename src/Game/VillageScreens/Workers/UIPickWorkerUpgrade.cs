@@ -54,7 +54,6 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         var size = Math.Min(_isFolded ? Large : Small, WorkerRows.Crew / WorkerRows.Step / Math.Max(1, Actors.Count));
         content.Transform.LocalScale = new(size, size, 1);
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
-        _txtFree!.Object.Active &= !_isFolded || Actors.Count <= Beside;
         // They take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = Actors.Count * WorkerRows.Step * size;
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, 0, _isFolded ? 0 : -4);
@@ -64,6 +63,13 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         // Nobody who could be sent: the player has done what he can.
         if (Add >= 0 && _people.IsAnybodyFree) return;
         foreach (var (lesson, step) in WhenFull) Lessons.Next(lesson, step);
+    }
+
+    /// <summary>Somebody who becomes free makes no room for words beside those who work here.</summary>
+    protected override void ShowFree()
+    {
+        base.ShowFree();
+        _txtFree!.Object.Active &= !_isFolded || Actors.Count <= Beside;
     }
 
     public override void Exit()

@@ -194,7 +194,7 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     public override void Show()
     {
         base.Show();
-        _about.Text = Localisation.Get("OT/About", UIOTWorker.NightText(_soTimeModel));
+        _about.Text = Localisation.Get("OT/About", UIOTWorker.NightText(_soTimeModel), $"{100 * UIOTWorker.NightShare(_soTimeModel):0}");
     }
 
     protected override SceneObject Spawn(BaseConstruction building)

@@ -18,8 +18,7 @@ sealed class WorkCard
 
     public float Width => _size.X;
 
-    /// <param name="beside">What the name leaves free on the board, to its left and right.</param>
-    public static SceneObject Build(out WorkCard card, float left, float right)
+    public static SceneObject Build(out WorkCard card)
     {
         var made = card = new();
         made.People = Ui.Row(0).Named("Places");
@@ -30,7 +29,7 @@ sealed class WorkCard
                 Ui.Text("", 36).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16)),
             made.People.At(Align.LowerLeft, 16, Board),
             Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board - Rim, Rim).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, Rim)).With(
-                Ui.Text("", 40).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name).Fill(left, 12, right, 2)));
+                Ui.Text("", 40).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name)));
     }
 
     public void Show(BaseConstruction building)
@@ -47,6 +46,9 @@ sealed class WorkCard
         (_land.Color, Building._imgIcon!.Color, _light.Object.Active) = isLit ? (Evening, Color.White, true) : (Night, Asleep, false);
         Says.Color = isWanted ? PanelParts.Wanted : Color.White;
     }
+
+    /// <summary>The name has what buttons leave free of the board, to its left and right.</summary>
+    public void Leave(float left, float right) => _name.Object.Fill(left + 18, 12, right + 18, 2);
 
     /// <summary>The house stands between the board and the words, and people are as large as there is room for so many.</summary>
     public float Fit(Vector2 size, int crew)

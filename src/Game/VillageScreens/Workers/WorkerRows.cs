@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Side = 80;
+    internal const float Side = 80;
     /// <summary>From one villager to the next, and what all of a building have on its sheet.</summary>
     internal const float Step = 104, Crew = 524;
     /// <summary>How wide it is what somebody says.</summary>
@@ -73,7 +73,7 @@ static class WorkerRows
     public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
     {
         var row = new UIPickWorkerManagement { _most = 4, slotTemplate = Listed };
-        var card = WorkCard.Build(out row._card, Side + 22, Side + 22).With(row);
+        var card = WorkCard.Build(out row._card).With(row);
         row.content = row._card.People;
         return card.With(Remove(row).At(Align.LowerLeft, 18, 18), Add(row).At(Align.LowerRight, -18, 18),
             Ui.Still("Kit/Glow").Fill(-14, -14, -14, -14).Keep(out row._glow));
@@ -83,7 +83,9 @@ static class WorkerRows
     public static readonly Template<UIOTWorkerInManagement> NightLine = new("UI/Workers/Night", static () =>
     {
         var row = new UIOTWorkerInManagement();
-        return WorkCard.Build(out row._card, 18, 150).With(row).With(Choice(row).At(Align.LowerRight, -22, 20));
+        var card = WorkCard.Build(out row._card).With(row);
+        row._card.Leave(0, 132);
+        return card.With(Choice(row).At(Align.LowerRight, -22, 20));
     });
 
     static SceneObject Choice(UIOTWorker row) => new SceneObject("Toggle").Size(124, 64).Room().With(new Button { Clicked = row.Toggle })
