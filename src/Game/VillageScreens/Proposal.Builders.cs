@@ -108,12 +108,16 @@ partial class Proposal
     /// <summary>Of what stands here already nobody has to read again what it is: one tap begins the next, unless there is something to think about.</summary>
     internal static bool BeginsAtOnce(BaseConstruction plot)
     {
-        if (!plot.Save.Lock || !CanBegin(plot) || FuelWords.WorkAfter(plot) is not null || Assets.Get<SOConstructionProgress>().IsMaxProgress || DataManager.Save.Tutorial.CurTut != 0
-            || !SOConstruction.Instance!.Get(plot.Entity.Type).Exists(static other => !other.Save.Lock)) return false;
+        if (!plot.Save.Lock || !CanBegin(plot) || FuelWords.WorkAfter(plot) is not null || Assets.Get<SOConstructionProgress>().IsMaxProgress || DataManager.Save.Tutorial.CurTut != 0 || !IsKnown(plot)) return false;
         UIBuildConstructionMain.Begin(plot);
         plot.Visit();
         return true;
     }
+
+    static bool IsKnown(BaseConstruction plot) => SOConstruction.Instance!.Get(plot.Entity.Type).Exists(static other => !other.Save.Lock);
+
+    /// <summary>What the button of a plot says that one tap may begin: what is new is looked at first.</summary>
+    internal static string BuildWord(BaseConstruction? plot) => plot is null || IsKnown(plot) ? "Build" : "Builders/Show";
 
     static BaseConstruction? First(IEnumerable<BaseConstruction> work, string? about = null) => InOrder(work, about).FirstOrDefault();
 

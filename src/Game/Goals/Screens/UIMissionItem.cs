@@ -198,7 +198,7 @@ public abstract class UIMissionItem : MonoEngine
     int LookAhead(BaseConstruction building) => MissionEntity.Mission.Type == RequireType.UpgradeTier ? (int)MissionSave.Max - 1 : building.Save.Tier;
 
     /// <summary>What is to be built or raised.</summary>
-    BaseConstruction? Site => MissionEntity.Mission switch
+    private protected BaseConstruction? Site => MissionEntity.Mission switch
     {
         { Type: RequireType.Build, Data: int plot } => _soConstruction.Get(plot),
         { Data: UpgradeConstructionData tier } => _soConstruction.Get(tier.Construction),
@@ -274,8 +274,10 @@ public abstract class UIMissionItem : MonoEngine
     void Invite(LocalisedLabel go, bool isPayable)
     {
         btnGo.Repaint(isPayable ? "Green_Small" : "Blue_Small");
-        go.Key = isPayable && MissionEntity.Mission.Type switch { RequireType.Build => "Build", RequireType.UpgradeTier => "Tier/Up", _ => null } is { } begins ? begins : "Go";
+        go.Key = isPayable && MissionEntity.Mission.Type switch { RequireType.Build => BuildWord, RequireType.UpgradeTier => "Tier/Up", _ => null } is { } begins ? begins : "Go";
     }
+
+    protected virtual string BuildWord => "Build";
 
     bool IsOneStep => _why.Length > 0 && IsOneTier;
     bool IsOneTier => MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier && !IsFar;
