@@ -13,7 +13,7 @@ public class FuelTests
     [Theory]
     [InlineData(false, 10, 4)]
     [InlineData(true, 20, 0.5)]
-    [InlineData(true, 21, 2)]
+    [InlineData(true, 21, 1.5)]
     [InlineData(true, 21, 6)]
     [InlineData(true, 10, 3)]
     public void The_fire_goes_out_when_it_was_said_to(bool isStaffed, int hour, double stock)

@@ -29,7 +29,7 @@ public sealed class SOBossRaidConditionUnlock : SOEntity
     /// <summary>What is still missing, as players count.</summary>
     public string Missing => (IsVillageReached, IsFightReached) switch
     {
-        (false, false) => Localisation.Get("GameMode/Needs village and battle", _mapIdRequire + 1, DesConditionUnlock(), Village),
+        (false, false) => Localisation.Get("GameMode/Needs village and battle", _mapIdRequire + 1, DesConditionUnlock()),
         (false, true) => Localisation.Get("GameMode/unlock when reach map x", _mapIdRequire + 1, Village),
         (true, false) => Localisation.Get("GameMode/Condition Unlock Boss Raid", DesConditionUnlock()),
         // It is announced in a village that has been set up.

@@ -11,6 +11,8 @@ static class TierLayout
     const float Picture = 360, Edge = 16, Beside = 980 - Picture - 3 * Edge;
     /// <summary>What is above a price and the row of its button are as high for all buildings: whoever goes from one to the next finds the button where it was.</summary>
     const float Gain = 82, Act = 96;
+    /// <summary>What a furnace opens stands where other sheets show people at work.</summary>
+    const float Opens = 254;
 
     [Template("UI/UpgradeTier/Normal")]
     static SceneObject Normal()
@@ -54,12 +56,13 @@ static class TierLayout
         var more = Ui.Picture("Kit/Info", "More").Size(56, 56).Room();
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
         var fuel = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtWarning = text).Wrap = true).With(new LayoutElement { MaxWidth = 640 }), job).Keep(out tier._fuel);
-        var block = Build(tier, Ui.Column(8, warmer, fuel).With(reward),
-            Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 660 }).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
+        var block = Block(tier, Ui.Column(8, warmer, fuel).With(reward));
+        var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter }).With(PanelParts.Caption("Tier/Opens", 28),
+            new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 940 }).Keep(out tier.newUnlock.content));
         var back = Ui.IconButton("Kit/Back", tier.Hide).Size(76, 76).Named("Fires");
         tier._imgUpgrade.Object.Parent!.With(back);
         back.SiblingIndex = 0;
-        return block;
+        return new SceneObject("Tier").With(tier, new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(opens, block);
     }
 
     /// <summary>How much warmer it will be with the next tier, and for what.</summary>
@@ -93,8 +96,10 @@ static class TierLayout
         SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 110).Set<Image>(face => item._faces[who] = face);
     }
 
+    static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, lines).With(tier);
+
     /// <summary>First what it brings, then the price, then the one green button.</summary>
-    static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines)
+    static SceneObject Block(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines)
     {
         var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
         (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
@@ -107,7 +112,7 @@ static class TierLayout
         var fuel = FuelWords.Build(out tier._txtFuel);
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperRight }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList { IsInRows = true }).Build(), require, Ui.Row(14, more, upgrade), wait, fuel);
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
-        var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(tier, new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
+        var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
             .With(lines).With(price, TierParts.ProgressInColumn(tier.progress, Beside));
         tier._highLightFx = PanelParts.Pulsing(block);
         return Promise(tier, block);
