@@ -81,10 +81,11 @@ partial class UIMainFix
     static void Stand(SceneObject entry, int slot, int fromRight, int count = 1)
     {
         const float gap = 24, wide = RowWidth * FirstScale + gap, close = 170;
-        var isOwn = IsRow && fromRight >= 0;
+        var isOwn = fromRight >= 0 && (IsRow || count == 1 && WidePage.IsWide);
         var last = (Painter.Area.Width + (count > 1 ? (count - 1) * wide - GemWidth * FirstScale : Screen.Window.Width - 2 * (close + entry.Rect.Size.X * FirstScale))) / 2;
         entry.Rect.AnchoredPosition = isOwn ? new(last - fromRight * wide, RowTop) : PlaceOf(slot);
-        entry.Transform.LocalScale = !IsRow ? Vector3.One : new(Vector2.One * (isOwn || InRow[slot] < First ? FirstScale : OtherScale), 1);
+        var scale = isOwn || IsRow && InRow[slot] < First ? FirstScale : IsRow ? OtherScale : 1;
+        entry.Transform.LocalScale = new(scale, scale, 1);
     }
 
     static SceneObject Bar() => Ui.Box("Bar", new WholeWindow { Fills = false }).With(Ground()).With([.. Enumerable.Range(0, Slots).Select(Empty)]);
