@@ -30,7 +30,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     SOHeroFightStat _soHeroFightStat = null!;
     /// <summary>For whom there is something, while there is nothing for him.</summary>
     Hero? _other;
-    /// <summary>While there is nothing for him in the bag: who stays at home in better gear.</summary>
+    /// <summary>While there is nothing better for him in the bag: who stays at home in better gear.</summary>
     Hero? _lender;
     GearWay? _way;
     bool HasBoth => _way is not null && _other is not null;
@@ -80,10 +80,18 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>It was his last star that opened it.</summary>
     internal static bool IsOpenedBy(Hero hero) => IsOpenFor(hero) && hero.HeroSave!.Star == FirstStar;
 
+    /// <summary>First what lies in the bag, then what others wear who don't need it.</summary>
     public void OnQuickEquip()
     {
-        _soWardrobe.PutOnBest(Hero);
+        if (SOWardrobe.HasBetter(Hero)) _soWardrobe.PutOnBest(Hero);
+        else if (_lender is { } lender) Borrow(lender);
         Sound.Play("Upgrade_Tier");
+    }
+
+    void Borrow(Hero lender)
+    {
+        _soWardrobe.Borrow(Hero, lender);
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Lends", NameOf(lender)), ToastType.Normal);
     }
 
     public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
@@ -91,11 +99,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>What others don't need comes first, then the way to where there is gear for him, else to somebody whom that in the bag fits.</summary>
     public void GoOn()
     {
-        if (_lender is { } lender)
-        {
-            _soWardrobe.Borrow(Hero, lender);
-            Sound.Play("Upgrade_Tier");
-        }
+        if (_lender is not null) OnQuickEquip();
         else if (_way is { } way) way.Go();
         else if (_other is not null) _evtSelectHero.Raise(_other);
     }
@@ -170,15 +174,16 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         // A button that would do nothing isn't there.
         var hasBetter = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         // Who taps twice to dress him doesn't undress him: that button moves to where this one was.
-        if (_best.Object.Active != hasBetter) _takeOff.Get<Button>()!.Renew();
-        _best.Object.Active = hasBetter;
+        _lender = hasBetter ? null : SOWardrobe.FindLender(Hero);
+        var canDress = hasBetter || _lender is not null && spare.Count > 0;
+        if (_best.Object.Active != canDress) _takeOff.Get<Button>()!.Renew();
+        _best.Object.Active = canDress;
         _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
         FitBag(spare.Count);
         ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
-        _lender = spare.Count > 0 ? null : SOWardrobe.FindLender(Hero);
         if (_lender is not null) _other = null;
         _way = spare.Count > 0 || _lender is not null ? null : GearWay.Next;
         var aside = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
@@ -187,9 +192,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         if (HasBoth) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
         // Who is led to the free box needs no second button for it.
         _get.Active = HasBoth || ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);
-        _dress.Active = (_lender ?? _other) is not null || _way is not null;
+        _dress.Active = spare.Count == 0 && ((_lender ?? _other) is not null || _way is not null);
         _grid._empty.Get<Label>()!.Text = Nothing();
-        _whose.Object.Active = (_lender ?? _other) is not null && _way is null;
+        _whose.Object.Active = spare.Count == 0 && (_lender ?? _other) is not null && _way is null;
         if ((_lender ?? _other) is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
         ShowWish(spare.Count > 0 || _whose.Object.Active ? null : FindWish());
         if (spare.Count == 0) FitWords();

@@ -263,7 +263,7 @@ public sealed class UIToastSnowStorm : UISideToast
         if (newcomers == 0 || Save.LastTimeOpenSnowStorm == default) return null;
         var (storm, temperature) = (Assets.Get<SOTemperatureSnowStorm>(), Assets.Get<SOTemperature>());
         var fire = furnace.WarmthWith(FireIn(furnace), temperature) - temperature.GetStat(StatType.Temperature);
-        return storm.Threat(0, fire + newcomers * SOTemperatureWorker.OfOne).Worst is var worst && worst > storm.Threat(0, fire).Worst ? worst : null;
+        return storm.AtWorst(fire + newcomers * SOTemperatureWorker.OfOne) is var worst && worst > storm.AtWorst(fire) ? worst : null;
     }
 
     static bool EndsBefore => DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Night or HotFire.Cold };

@@ -631,6 +631,19 @@ public class HeatTests
         Assert.Equal(isThere, storm.Threat(0, warm).Worst > 0);
     }
 
+    [Fact]
+    public void Whoever_builds_a_home_reads_beforehand_what_storms_will_take_then()
+    {
+        using var village = WhereStormsCome();
+        var (temperature, home) = (Assets.Get<SOTemperature>(), LivingVillage.Buildings.Get(ConstructionType.Generator).First(static home => home.Save.Lock));
+        // Just so warm that by day nobody feels them.
+        temperature.Flat(StatType.Temperature, Temperature, 80);
+        while (FuelWords.WorkAfter(home) is not null || UIToastSnowStorm.LossWith(NextRoom.BedsOf(home), Furnace) is null) temperature.Flat(StatType.Temperature, 0.5, 0);
+        FuelWords.Build(out var line);
+        FuelWords.Show(line, Assets.Get<SOConstructionWarningFurnace>(), home, []);
+        Assert.StartsWith("More people, more cold: in storms work -", line.Text);
+    }
+
     [Theory]
     [InlineData(7, true)]
     [InlineData(0, false)]

@@ -181,14 +181,14 @@ public class NewsTests
 
     /// <summary>Beside a button there is least room, and the most important word may come last.</summary>
     [Theory]
-    [InlineData("Storm/Soon"), InlineData("Storm/Same"), InlineData("Storm/Less"), InlineData("Storm/StillHot"), InlineData("Warmth/Evening"), InlineData("Warmth/Nightfall")]
-    public void News_beside_a_button_are_read_to_their_end(string news)
+    [InlineData("Storm/Soon"), InlineData("Storm/Same"), InlineData("Storm/Less"), InlineData("Storm/StillHot"), InlineData("Warmth/Evening"), InlineData("Warmth/Nightfall"), InlineData("Night/Price", "Magnus, Robin +12")]
+    public void News_beside_a_button_are_read_to_their_end(string news, string first = "12m 45s")
     {
         using var village = new Village();
         UISideToast line = news.StartsWith("Storm", StringComparison.Ordinal) ? Scenes.Find<UIToastSnowStorm>()! : Scenes.Find<UIToastFirstEvening>()!;
         line.Show();
         line._text.Object.Fill(Notice.Beside, 4, Notice.Answer + 20, 4);
-        line._text.Text = Localisation.Get(news, "12m 45s", "100", "2m 30s");
+        line._text.Text = Localisation.Get(news, first, "100", "2m 30s");
         Assert.False(line._text.Layout.IsCut, line._text.Text);
     }
 

@@ -84,11 +84,11 @@ public sealed class UIStarUpHero : UIHeroGains
     /// <summary>What the star gives at once, in few words: of what he is known for in this village, else in battle.</summary>
     internal static string GainOf(Hero hero)
     {
-        var (row, save, data) = (hero.HeroEntity!, hero.HeroSave!, hero.HeroData);
+        var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
         if (row.Skill.Type == StatType.Profit && HeroPlace.Of(row.Id) is { IsHere: true, Building.Product: { } made })
         {
-            static double Shown(StatData skill) => Math.Round(skill.Value - 100, 1);
-            return $"+{Shown(data.CalculateStat(row.Skill.Type, save.Level, save.Star + 1)) - Shown(data.GetSkill(false)):0.#}% {Localisation.Get($"Name_Material/{made.Type}")}";
+            double Shown(int stars) => Math.Round(Assets.Get<SOHeroStatData>().GetStat(hero, stars) - 100, 1);
+            return $"+{Shown(1) - Shown(0):0.#}% {Localisation.Get($"Name_Material/{made.Type}")}";
         }
         return hero.Fighter is null ? "" : Localisation.Get("Hero/Stronger", HeroRise.Of(save, stars: 1).Show());
     }

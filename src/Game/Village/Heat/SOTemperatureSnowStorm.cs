@@ -58,7 +58,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     public StormHarm Threat(double warmer, double change = 0)
     {
         var duration = Config.Temperature_SnowStorm_TimeDurationSeconds;
-        var calm = _data.GetStat(StatType.Temperature) - Share - _night.Share + change + SOTemperatureWorker.OfOne * Newcomers(Comes.Until);
+        var calm = CalmIn(Comes.Until) + change;
         var (saved, lost, worst, warmed, bitter) = (0.0, 0.0, 0.0, 0.0, 0);
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
@@ -73,6 +73,13 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         }
         return new(saved / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds, lost);
     }
+
+    /// <summary>The share of the work that any storm takes at its worst, with all who are about to come.</summary>
+    /// <param name="change">What else does to the warmth by then.</param>
+    public double AtWorst(double change) => LostAt(CalmIn(double.MaxValue) + change + Enumerable.Range(0, (int)Config.Temperature_SnowStorm_TimeDurationSeconds).Min(static second => ColdAt(second)));
+
+    /// <summary>How warm it is by day without a storm when those have come who move in within so many seconds.</summary>
+    double CalmIn(double seconds) => _data.GetStat(StatType.Temperature) - Share - _night.Share + SOTemperatureWorker.OfOne * Newcomers(seconds);
 
     /// <summary>Who moves in within so many seconds: into free beds, and into homes that are being built.</summary>
     int Newcomers(double seconds) => _buildings.Get(ConstructionType.Generator).Sum(home =>
