@@ -7,6 +7,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     internal WorkCard _card = null!;
     /// <summary>Around the card while it is the one that somebody came for.</summary>
     internal SceneObject _glow = null!;
+    Vector2 _room = new(458, 440);
 
     public override void Init(BaseConstruction data)
     {
@@ -16,15 +17,19 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, Raycast);
     }
 
-    /// <summary>Who sends people from one place to another sees what that changes.</summary>
+    /// <summary>Who sends people from one place to another sees what that changes. Among many places people count, and no numbers.</summary>
     public override void Enter()
     {
-        base.Enter();
+        const float low = 360, narrow = 420;
         var isEmpty = IsEmpty(Construction);
+        var isTold = isEmpty || _room.Y >= low;
+        // Nobody is a giant beside his neighbours.
+        _size = _card.Fit(_room, Math.Clamp(Construction.Save.Positions.Count(static place => !place.Lock), _room.X < narrow ? 3 : 2, _most), isTold);
+        base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
-        _card.Says.Text = isEmpty ? Localisation.Get("Bubble/Unstaffed") : GoodsPace.Of(Construction);
-        // His words can be read however small he is, and stay on the card.
-        var words = MathF.Max(1, 0.95f / _size);
+        _card.Says.Text = isEmpty ? Localisation.Get("Bubble/Unstaffed") : isTold ? GoodsPace.Of(Construction) : "";
+        // His words are as large as everybody's, however small he is, and stay on the card.
+        var words = 1.05f / _size;
         foreach (var (place, actor) in Actors.Index())
         {
             actor._txtName.Object.Active = false;
@@ -48,9 +53,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     /// <summary>On a large card people are large, too.</summary>
     internal void Fit(Vector2 card)
     {
-        // Nobody is a giant beside his neighbours.
-        const float narrow = 420;
-        _size = _card.Fit(card, Math.Clamp(Actors.Count, card.X < narrow ? 3 : 2, _most));
+        _room = card;
         Enter();
     }
 

@@ -72,16 +72,16 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
     internal void Spread()
     {
         if (WidePage.IsWide) FillPage();
-        else (_grid.CentresLastRow, _grid.Columns, _grid.Cell) = (false, 2, new(458, 440));
+        else (_grid.FillsLastRow, _grid.Columns, _grid.Cell) = (false, 2, new(458, 440));
         foreach (var card in PoolingObjects) Fit(card, _grid.Cell);
     }
 
     void FillPage()
     {
-        const float most = 700, least = 304;
-        var (columns, rows) = PoolingObjects.Count switch { <= 4 => (Math.Max(3, PoolingObjects.Count), 1), <= 6 => (3, 2), <= 8 => (4, 2), <= 10 => (5, 2), _ => (5, 3) };
+        const float most = 700, least = 286;
+        var (columns, rows) = PoolingObjects.Count switch { <= 4 => (Math.Max(3, PoolingObjects.Count), 1), <= 6 => (3, 2), <= 8 => (4, 2), <= 10 => (5, 2), <= 12 => (4, 3), _ => (5, 3) };
         var height = (scroll.Object.Rect.Size.Y - Beside - Gap * rows) / rows;
-        (_grid.CentresLastRow, _grid.Columns, _grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - Gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
+        (_grid.FillsLastRow, _grid.Columns, _grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - Gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
         scroll.Content!.Object.Get<ColumnLayout>()!.Padding = new(0, 0, 0, height < least ? Foot : 0);
     }
 

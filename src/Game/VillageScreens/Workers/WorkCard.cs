@@ -51,12 +51,15 @@ sealed class WorkCard
     public void Leave(float left, float right) => _name.Object.Fill(left + 18, 12, right + 18, 2);
 
     /// <summary>The house stands between the board and the words, and people are as large as there is room for so many.</summary>
-    public float Fit(Vector2 size, int crew)
+    /// <param name="isTold">Without words above them there is more of it.</param>
+    public float Fit(Vector2 size, int crew, bool isTold = true)
     {
+        const float sky = 16;
         _size = size;
+        var words = isTold ? Words : sky;
         var house = Building._imgIcon!.Object.Rect;
-        (house.AnchorMin, house.AnchorMax, house.Size, house.AnchoredPosition) = (new(0.36f, (Board + 4) / size.Y), new(0.99f, 1 - (Words + 6) / size.Y), default, default);
-        var people = MathF.Min(Largest, MathF.Min((size.X - 52) / (crew * WorkerRows.Step), (size.Y - Board - Words) / High));
+        (house.AnchorMin, house.AnchorMax, house.Size, house.AnchoredPosition) = (new(0.36f, (Board + 4) / size.Y), new(0.99f, 1 - (words + 6) / size.Y), default, default);
+        var people = MathF.Min(Largest, MathF.Min((size.X - 52) / (crew * WorkerRows.Step), (size.Y - Board - words) / High));
         People.At(Align.LowerLeft, 16, Board + 10 - Feet * people);
         return people;
     }
