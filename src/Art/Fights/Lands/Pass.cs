@@ -67,7 +67,7 @@ partial record BattleLand
                     }
                 }
             },
-            Evening = "#BCD2FA", Ring = ["#FFFFFF", "#8FC8FF", "#FFFFFF"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Brook = Water,
+            Evening = "#BCD2FA", Ring = ["#FFFFFF", "#8FC8FF", "#FFFFFF"], Fence = (Pal.DarkWood, Pal.Red), IsSnowy = true, Sun = -250, Brook = Water,
         };
     }
 }

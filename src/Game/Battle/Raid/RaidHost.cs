@@ -13,8 +13,8 @@ sealed class RaidHost : MonoEntity
     readonly Figure _figure = new();
     Event _evtBattleStart = null!, _eventBossRaidNextMap = null!, _eventBossRaidRetry = null!;
 
-    /// <summary>His place, counted from the gate. A wide window has less room above him.</summary>
-    static Vector3 Place => WidePage.IsWide ? new(-2.9f, -0.75f, 0) : new(-2.2f, -0.2f, 0);
+    /// <summary>His place, counted from the gate. A wide window has less room above him, and his people stand farther out.</summary>
+    static Vector3 Place => WidePage.IsWide ? new(-4.4f, -0.75f, 0) : new(-2.2f, -0.2f, 0);
     bool IsWaiting => !_figure.IsHidden && _figure.Animation != "Run";
 
     public static SceneObject Build()
