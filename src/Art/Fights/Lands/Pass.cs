@@ -41,7 +41,7 @@ partial record BattleLand
         {
             Shine(p, -250, -190, 380);
             p.Fill(G.Circle(-250, -190, 62), Pal.FireWhite);
-            foreach (var (x, high, wide) in new[] { (-1010.0, 330.0, 250.0), (-640, 470, 270), (90, 380, 250), (480, 560, 320), (850, 350, 230) }) p.Add(Made(peak => FolkLandsArt.Peak(peak, 0, high, wide, far)), x, -60);
+            foreach (var (x, high, wide) in new[] { (-1010.0, 330.0, 250.0), (-640, 470, 270), (90, 380, 250), (480, 560, 320), (850, 350, 230) }) p.Add(Made(peak => FolkLandsArt.Peak(peak, 0, high, wide, far)), x, -84);
             foreach (var (i, (x, wide, high)) in new[] { (-830.0, 150.0, 250.0), (-430, 110, 150), (270, 130, 200), (680, 165, 290) }.Index()) Crag(p, x, wide, high, i);
             foreach (var (x, size) in new[] { (-1040.0, 1.0), (-960, 0.8), (-640, 1.1), (-560, 0.85), (-300, 0.75), (-60, 1.05), (20, 0.8), (110, 1.15), (430, 0.9), (520, 1.15), (840, 0.85), (930, 1.1), (1010, 0.9) }) p.Add(Piece("Spruce"), x, 8, scale: size);
             Drift(p, "#FFFFFF", 46);

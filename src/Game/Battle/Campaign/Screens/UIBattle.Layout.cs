@@ -8,7 +8,7 @@ partial class UIBattle
         var view = new UIBattle { IsPopup = false, Mask = MaskType.None, _uiBattleCard = new UIBattleCard() };
         var (auto, speed, pause) = (new UIButtonAutoBattle(), new UIButtonSpeedUpBattle(), new UIButtonPauseBattle());
         var hold = PauseButton(pause.OnClick).With(pause);
-        var skills = Setting("Auto", auto.OnClick, 270, Ui.Term("Battle/AutoOff", 34)).With(auto).With(On(auto).Keep(out auto._objActive));
+        var skills = Setting("Auto", auto.OnClick, 270, Ui.Term("Battle/AutoOff", 34).Set<Label>(static text => text.MinSize = 26)).With(auto).With(On(auto).Keep(out auto._objActive));
         var pace = Setting("Speed", speed.OnClick, 104, Ui.Text("X1", 40).Keep(out speed._textSpeed)).With(speed).With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8));
         var banner = SkillBanner.Build();
         return Kit.View(view, WidePage.Build(isWide =>

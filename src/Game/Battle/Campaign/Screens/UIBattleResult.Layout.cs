@@ -58,7 +58,7 @@ static class BattleResultLayout
             hero.Object.Rect.AnchoredPosition = hero.Object.Rect.AnchoredPosition with { X = (places[place] - width / 2) * scale };
             // Each has as much room for his name as there is to the nearest neighbour.
             var room = Math.Min(place > 0 ? places[place] - places[place - 1] : Room, place < row.Length - 1 ? places[place + 1] - places[place] : Room) * scale;
-            hero.Object.Find("Name")!.Size(Math.Min(190, room - 32), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
+            hero.Object.Find("Name")!.Size(Math.Min(190, room - 20), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
         }
     }
 
