@@ -9,7 +9,7 @@ sealed class Play
     const double Breath = 5; // seconds between two decisions of the hand
     const int Look = 20;
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
-    const double Alone = 0.02;
+    const double Alone = 0.04;
     public const double Storm = 150; // seconds, once in six hours
     /// <summary>When the village asks at night who works on, in its minutes.</summary>
     static readonly int[] Questions = [10, 100, 190];

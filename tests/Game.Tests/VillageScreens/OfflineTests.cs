@@ -54,7 +54,7 @@ public class OfflineTests
 
     /// <summary>A fight takes a minute and a half; who falls asleep over it was away.</summary>
     [Theory]
-    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.02)]
+    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.04)]
     public void The_village_works_on_while_the_player_fights(double minutes, double share)
     {
         using var village = Away(default);
@@ -210,11 +210,11 @@ public class OfflineTests
     }
 
     [Theory]
-    [InlineData(120, 84)]
+    [InlineData(120, 96)]
     [InlineData(0, 0)]
-    [InlineData(200, 100)]
-    [InlineData(720, 100)]
-    [InlineData(1440, 100)]
+    [InlineData(300, 150)]
+    [InlineData(720, 150)]
+    [InlineData(1440, 150)]
     public void Each_further_minute_costs_a_little_less(double minutes, int gems)
     {
         using var scene = new OpenScene(withData: true);

@@ -333,10 +333,10 @@ public sealed partial class GameConfig : Asset
         Stranger_RewardFurnaceSupplyMilestone = 10;
         // In the first village they come when something lacks. A player should still have to find it himself.
         Stranger_CDTimeSecondsMap0 = 900;
-        // A night away brings a quarter of an hour of the village's work: two or three of the dearest things. With more, no price or gift would mean anything the next morning.
-        (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.02f, 0.028f);
+        // A night away brings half an hour of the village's work: three or four of the dearest things. With more, no price or gift would mean anything the next morning.
+        (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.04f, 0.056f);
         // The price of more of it ends where a night's gains are worth it.
-        Offline_RateGem = 0.0025f;
+        Offline_RateGem = 1 / 600f;
         // People rest for as long as they work: an hour of a time machine is an hour of the village.
         TimeMachine_Rate = (float)Statistic_NormalProductModifier;
         // A scene brings what drips until the next one: about a level. On VIP days nothing is lost to whoever comes once a day, or the campaign would take him months.
