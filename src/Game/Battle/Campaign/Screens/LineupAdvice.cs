@@ -35,6 +35,8 @@ public sealed class LineupAdvice : MonoEntity
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
     bool _hasChanged, _hasLost;
+    /// <summary>To look for an advice takes a while: it is shown a frame later.</summary>
+    Action? _show;
     readonly Action<bool, bool> _warn;
     /// <summary>Lets the strongest be picked.</summary>
     readonly SceneObject _tool;
@@ -122,7 +124,13 @@ public sealed class LineupAdvice : MonoEntity
     {
         base.OnFrame();
         // While a team comes there is enough to do.
-        if (_hasChanged && BaseGameScene.Instance is not { Arrivals.AreOver: false }) Renew();
+        if (BaseGameScene.Instance is { Arrivals.AreOver: false }) return;
+        if (_hasChanged) _show = Look();
+        else if (_show is { } show)
+        {
+            _show = null;
+            show();
+        }
     }
 
     void OnFight(bool hasLost)
@@ -137,14 +145,23 @@ public sealed class LineupAdvice : MonoEntity
     static Hero? FindFallen() => Bar?.Deeds.Fallen.Where(DataManager.Save.BattleLocation.IsSelectHero)
         .Select(static who => Assets.Get<SOHero>().Get(who)).OfType<Hero>().FirstOrDefault(HeroQuestions.Any);
 
-    void Renew()
+    void Renew() => Look()();
+
+    /// <summary>Looks for a better line-up; the call shows what comes of it.</summary>
+    Action Look()
     {
-        _hasChanged = false;
+        (_hasChanged, _show) = (false, null);
         Join();
         // The first fight's lesson lets nobody follow an advice.
-        var isEmpty = DataManager.Save.BattleLocation.IsEmptyAllSlot;
         var isLed = TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle;
-        _better = _sent.Length > 0 || isLed ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
+        var better = _sent.Length > 0 || isLed ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
+        return () => Show(better, isLed);
+    }
+
+    void Show(BetterLineup? found, bool isLed)
+    {
+        _better = found;
+        var isEmpty = DataManager.Save.BattleLocation.IsEmptyAllSlot;
         var odds = Bar?.Outlook ?? 0;
         // Nobody isn't weaker than the others.
         var isBehind = !isEmpty && Odds.AreBad(odds);
