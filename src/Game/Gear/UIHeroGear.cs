@@ -46,8 +46,12 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
         _grid.Marking = (item, gear) => item.MarkBetter(SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         ShowPlaces();
-        // A large bag takes its time: it comes when the page stands.
-        _bag.Register(ShowBag, 2);
+        // A large bag takes its time: it is looked through when the page stands, and shown a frame later.
+        _bag.Register(() =>
+        {
+            var found = LookIntoBag();
+            _bag.Register(() => ShowBag(found), 1);
+        }, 2);
         Hear(_evtChangeEquipGearHero, OnChange);
         // The shop opens above this page, and the player comes back with what was in its boxes.
         Hear(_evtAfterLoot, Render);
@@ -163,12 +167,18 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _bag.UnRegister();
     }
 
-    void ShowBag()
+    void ShowBag() => ShowBag(LookIntoBag());
+
+    /// <summary>What he could wear, what there is for others, and whether anything can be merged.</summary>
+    (List<GearData> Spare, string Others, bool CanMerge) LookIntoBag() => (SOWardrobe.Spare(Hero), GearText.ForOthers(Hero), DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge));
+
+    void ShowBag((List<GearData> Spare, string Others, bool CanMerge) found)
     {
+        _bag.UnRegister();
         _grid.Object.Active = true;
-        var spare = SOWardrobe.Spare(Hero);
+        var spare = found.Spare;
         // Who finds nothing has just read whom it fits.
-        var (whose, others) = spare.Count == 0 ? ("", "") : (Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role)), GearText.ForOthers(Hero));
+        var (whose, others) = spare.Count == 0 ? ("", "") : (Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role)), found.Others);
         // There is room for two lines.
         _txtOthers.Text = others.Length > 0 ? $"{whose} {others}" : (whose + "\n" + (ShopQuestions.IsOpen ? GearText.Source : "")).Trim();
         // A button that would do nothing isn't there.
@@ -178,7 +188,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         var canDress = hasBetter || _lender is not null && spare.Count > 0;
         if (_best.Object.Active != canDress) _takeOff.Get<Button>()!.Renew();
         _best.Object.Active = canDress;
-        _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
+        _merge.Object.Active = found.CanMerge;
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
         FitBag(spare.Count);
         ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns);
