@@ -87,8 +87,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>First what lies in the bag, then what others wear who don't need it.</summary>
     public void OnQuickEquip()
     {
-        if (SOWardrobe.HasBetter(Hero)) _soWardrobe.PutOnBest(Hero);
-        else if (_lender is { } lender) Borrow(lender);
+        _soWardrobe.PutOnBest(Hero);
+        while (SOWardrobe.FindLender(Hero) is { } lender) Borrow(lender);
         Sound.Play("Upgrade_Tier");
     }
 
