@@ -93,12 +93,14 @@ public sealed class UIMeal : MonoEntity
         if (!isOffered) return;
         _mealIcon.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)_type}");
         _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{Math.Sign(_type.CompareTo(canteen.ServedMeal))}");
+        // Ticks would look as if one could choose.
+        _servedStatus.Object.Active = _type >= canteen.ServedMeal;
         _mealFilling.Text = Localisation.Get("Meal/Full", $"{Hours(canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus):0}");
         _ground.Sprite = Sprites.Find(_type == canteen.ServedMeal ? "Kit/Well_On" : "Kit/Recipe");
         var cook = Localisation.Get($"Hero_Name/{canteen.Entity.Hero}");
         _txtHeroLvRequirement.Text = Math.Sign(_type.CompareTo(canteen.ServedMeal)) switch
         {
-            < 0 => Localisation.Get("Meal/Outdone", cook),
+            < 0 => Localisation.Get("Meal/Outdone"),
             0 => canteen.Actors.Count == 0 ? Localisation.Get("Meal/Waits")
                 : canteen.Data.GetSupply(1).Find(static part => !part.IsEnough()) is { } missing ? Localisation.Get("Bubble/Missing", missing.Type.ToNameText())
                 : UIMaterialFood.Pause ?? Localisation.Get("Meal/Served"),
