@@ -75,28 +75,31 @@ public sealed class SOWardrobe : SOEntity
         Tell(hero);
     }
 
-    /// <summary>Who stays at home, is weaker and wears something better; the weakest of them.</summary>
-    public static Hero? FindLender(Hero hero)
+    /// <summary>For each place the best that beats his own, of what weaker ones wear who stay at home.</summary>
+    public static List<GearData> FindIdle(Hero hero)
     {
         var (heroes, own) = (Assets.Get<SOBattleQuickDeploy>(), IdOf(hero));
         var power = heroes.GetPower([own]);
-        return heroes.GetListHeroBattleSortByPower(true).Where(other => other.HeroId != own && other.Role == hero.HeroBattleEntity!.Role && !DataManager.Save.BattleLocation.IsSelectHero(other.HeroId))
-            .Select(static other => Hero.Own(other.HeroId)).LastOrDefault(other => heroes.GetPower([IdOf(other)]) < power && BetterOn(other, hero).Any());
+        var lenders = heroes.GetListHeroBattleSortByPower(true).Where(other => other.HeroId != own && other.Role == hero.HeroBattleEntity!.Role && !DataManager.Save.BattleLocation.IsSelectHero(other.HeroId) && heroes.GetPower([other.HeroId]) < power)
+            .Select(static other => Hero.Own(other.HeroId)).ToList();
+        return [.. Enum.GetValues<GearSlot>().Select(slot => lenders.Select(other => On(other, slot)).OfType<GearData>().Where(gear => IsBetter(gear, On(hero, slot)))
+            .OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).FirstOrDefault()).OfType<GearData>()];
     }
 
-    /// <summary>He takes over what is better than his own.</summary>
-    public void Borrow(Hero hero, Hero lender)
+    /// <summary>He takes over what others wear.</summary>
+    /// <returns>Who lends it.</returns>
+    public List<int> Borrow(Hero hero, List<GearData> gears)
     {
-        foreach (var gear in BetterOn(lender, hero).ToList())
+        List<int> lenders = [.. gears.Select(WearerOf).OfType<int>().Distinct()];
+        foreach (var gear in gears)
         {
-            Worn.GetGearSlotSave(IdOf(lender), SlotOf(gear)).UnEquipGear();
+            if (WearerOf(gear) is { } lender) Worn.GetGearSlotSave(lender, SlotOf(gear)).UnEquipGear();
             Worn.GetGearSlotSave(IdOf(hero), SlotOf(gear)).EquipGear(gear.Index);
         }
-        Tell(lender);
+        foreach (var lender in lenders) _evtChangeEquipGearHero.Raise(lender);
         Tell(hero);
+        return lenders;
     }
-
-    static IEnumerable<GearData> BetterOn(Hero lender, Hero hero) => Enum.GetValues<GearSlot>().Select(slot => On(lender, slot)).OfType<GearData>().Where(gear => IsBetter(gear, On(hero, SlotOf(gear))));
 
     /// <summary>The best of the bag for each place where it beats what he wears.</summary>
     public static List<GearData> FindBetter(Hero hero) => [.. Spare(hero).DistinctBy(SlotOf).Where(best => IsBetter(best, On(hero, SlotOf(best))))];

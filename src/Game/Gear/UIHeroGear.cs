@@ -88,14 +88,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     public void OnQuickEquip()
     {
         _soWardrobe.PutOnBest(Hero);
-        while (SOWardrobe.FindLender(Hero) is { } lender) Borrow(lender);
+        if (SOWardrobe.FindIdle(Hero) is { Count: > 0 } idle)
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Lends", string.Join(", ", _soWardrobe.Borrow(Hero, idle).Select(static id => Localisation.Get($"Hero_Name/{id}")))), ToastType.Normal);
         Sound.Play("Upgrade_Tier");
-    }
-
-    void Borrow(Hero lender)
-    {
-        _soWardrobe.Borrow(Hero, lender);
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Lends", NameOf(lender)), ToastType.Normal);
     }
 
     public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
@@ -183,9 +178,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _txtOthers.Text = others.Length > 0 ? $"{whose} {others}" : (whose + "\n" + (ShopQuestions.IsOpen ? GearText.Source : "")).Trim();
         // A button that would do nothing isn't there.
         var hasBetter = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
-        // Who taps twice to dress him doesn't undress him: that button moves to where this one was.
-        _lender = hasBetter ? null : SOWardrobe.FindLender(Hero);
+        _lender = !hasBetter && SOWardrobe.FindIdle(Hero) is [var idle, ..] && SOWardrobe.WearerOf(idle) is { } who ? _soHero.Get(who) : null;
         var canDress = hasBetter || _lender is not null && spare.Count > 0;
+        // Who taps twice to dress him doesn't undress him: that button moves to where this one was.
         if (_best.Object.Active != canDress) _takeOff.Get<Button>()!.Renew();
         _best.Object.Active = canDress;
         _merge.Object.Active = found.CanMerge;

@@ -54,12 +54,11 @@ public sealed class GearTests
         Wardrobe.PutOnBest(other);
         var better = Give(GearSlot.Weapon, GearRarity.Epic);
         Wardrobe.PutOnBest(Hero);
-        Assert.Null(SOWardrobe.FindLender(other));
-        Assert.Equal(other.HeroEntity!.Id, SOWardrobe.FindLender(Hero)!.HeroEntity!.Id);
-        Wardrobe.Borrow(Hero, other);
+        Assert.Empty(SOWardrobe.FindIdle(other));
+        Assert.Equal([other.HeroEntity!.Id], Wardrobe.Borrow(Hero, SOWardrobe.FindIdle(Hero)));
         Assert.Equal((better, coat), (Worn(GearSlot.Weapon), Worn(GearSlot.Armor)));
         Assert.Equal((true, null), (SOWardrobe.On(other, GearSlot.Weapon) is not null, SOWardrobe.On(other, GearSlot.Armor)?.Index));
-        Assert.Null(SOWardrobe.FindLender(Hero));
+        Assert.Empty(SOWardrobe.FindIdle(Hero));
     }
 
     [Fact]
