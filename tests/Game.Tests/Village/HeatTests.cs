@@ -54,6 +54,20 @@ public class HeatTests
     }
 
     [Fact]
+    public void By_night_nobody_reads_of_full_work()
+    {
+        using var village = new LivingVillage(8);
+        var (warmth, counter) = (Assets.Get<SOTemperature>(), village.Run.Find<UIFixTemperature>()!);
+        foreach (var (hour, word) in new[] { (10, "Warmth/Full"), (2, "Warmth/ByNight") })
+        {
+            DataManager.Save.TimeModel.SetTime(hour, 0);
+            village.Run.Run(1);
+            warmth.Flat(StatType.Temperature, warmth.GetStat(StatType.Temperature), DataManager.Live.Config.Temperature_ToProfit.First(static band => band is { Profit: 0, Type: TemperatureType.Normal }).Environment + 0.5);
+            Assert.Equal((true, word), (counter._title.Object.Active, counter._title.Key));
+        }
+    }
+
+    [Fact]
     public void Fire_warms_and_night_cools_by_just_their_share()
     {
         using var village = new Village();

@@ -80,6 +80,9 @@ public sealed class SignTests
         Assert.Single(canteen.Actors);
         Assert.False(wish.IsNotification);
         Assert.Equal(Localisation.Get("Meal/Served"), Served());
+        var ingredient = canteen.Data.GetSupply(1)[0];
+        ingredient.Save.Value = 0;
+        Assert.Equal(Localisation.Get("Bubble/Missing", ingredient.Type.ToNameText()), Served());
 
         void SetMeals(double count)
         {

@@ -46,6 +46,8 @@ public sealed class UINewStar : UIView
     {
         if (data is not NewStar { Hero: { HeroEntity: { } row, HeroSave: { } save } hero, Gains: var gains }) return;
         base.Show(data);
+        // Whoever taps the button twice wants to see his star.
+        _set.Whole.Get<Button>()!.Renew();
         _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
         _txtName.Text = NameOf(hero);
         var opensGear = UIHeroGear.IsOpenedBy(hero);
