@@ -14,7 +14,7 @@ public sealed class SideHealth : MonoEntity
     internal Image _fill = null!;
     /// <summary>Shown in its place until they fight, where there is such a thing.</summary>
     internal SceneObject? _before;
-    /// <summary>Tells how many still fight. Where it is, followers count too: they can win when their leaders have fallen. Two at his feet stand for all of one leader.</summary>
+    /// <summary>Tells how many still fight. Followers can win when their leaders have fallen, and are told of only then.</summary>
     internal Label? _standing;
     /// <summary>Hears who is the greatest of them. Beside a boss nobody else counts.</summary>
     internal Action<Agent>? _greatest;
@@ -55,21 +55,22 @@ public sealed class SideHealth : MonoEntity
     {
         base.OnFrame();
         if (_most <= 0) return;
-        var (left, leaders, followers) = (0f, 0, 0);
+        // Whoever is given more health on the way has a longer bar, too.
+        var (left, most, leaders) = (0f, 0f, 0);
         foreach (var fighter in _fighters)
         {
             if (fighter == null) continue;
             left += fighter.HealthEngine.CurrentHealth;
-            if (fighter.IsDead) continue;
-            if (fighter.HasTag(Tagger.Troop)) followers++;
-            else leaders++;
+            most += fighter.HealthEngine.MaxHealth;
+            if (!fighter.IsDead) leaders++;
         }
+        var followers = _standing is null || leaders > 0 ? 0 : BaseGameScene.Instance?.TeamManager.GetTeam(_team).Allies.Count(static one => !one.IsDead) ?? 0;
         if (_standing is { } count && _told != (leaders, followers))
         {
             _told = (leaders, followers);
             count.Text = followers == 0 ? $"{leaders}" : Localisation.Get("Battle/Standing", leaders, followers);
         }
-        _fill.FillAmount += ((left > 0 ? Math.Max(Sliver, left / _most) : 0) - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
+        _fill.FillAmount += ((left > 0 || followers > 0 ? Math.Max(Sliver, left / Math.Max(most, _most)) : 0) - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
     }
 
     /// <summary>The next wave is counted from the moment it comes.</summary>
@@ -89,7 +90,7 @@ public sealed class SideHealth : MonoEntity
     {
         Show(true);
         if (BaseGameScene.Instance is not { } scene) return;
-        var now = scene.TeamManager.GetTeam(_team).Allies.FindAll(fighter => _standing is not null || !fighter.HasTag(Tagger.Troop));
+        var now = scene.TeamManager.GetTeam(_team).Allies.FindAll(static fighter => !fighter.HasTag(Tagger.Troop));
         if (_greatest is { } greatest && now.FindAll(static fighter => !fighter.IsDead).MaxBy(static fighter => (FighterLooks.IsGiant(fighter), fighter.HealthEngine.MaxHealth)) is { } first)
         {
             greatest(first);

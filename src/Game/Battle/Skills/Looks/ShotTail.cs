@@ -4,8 +4,8 @@ namespace Brindlemoor.Game.Battle;
 sealed class ShotTail : WorldGraphic
 {
     /// <summary>In units of sprites.</summary>
-    const float Longest = 210, Wide = 30, Light = 10;
-    const float Alpha = 0.75f;
+    const float Longest = 210, Wide = 30, Light = 10, Rim = 10;
+    static readonly Color Ink = Color.Hex("#2B2448");
 
     internal Bullet2D _bullet = null!;
 
@@ -22,7 +22,8 @@ sealed class ShotTail : WorldGraphic
         var end = new Vector2(length, 0);
         // Shots look to the left.
         void Streak(float wide, Color color) => painter.Quad(round.Texture, end, new(0, -wide / 2), new(0, wide / 2), end, across, color);
-        Streak(Wide, FighterLooks.ColorOf(owner).WithAlpha(Alpha));
-        Streak(Light, Color.White.WithAlpha(Alpha));
+        Streak(Wide + Rim, Ink);
+        Streak(Wide, FighterLooks.ColorOf(owner));
+        Streak(Light, Color.White);
     }
 }

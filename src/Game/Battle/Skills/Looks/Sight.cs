@@ -31,18 +31,18 @@ public enum SightWay
 public sealed class Sight : MonoEntity
 {
     /// <summary>The part of its time in which it comes, and the one in which it goes.</summary>
-    const float Coming = 0.25f, Going = 0.33f;
+    const float Coming = 0.25f, Going = 0.15f;
     const float High = 3.5f, Low = 1.2f;
 
     internal SightWay _way;
     internal float _seconds;
     internal SpriteRenderer _picture = null!;
     internal SkillShape? _shape;
-    float _age;
+    float _age, _size;
 
     protected override void OnEnabled()
     {
-        _age = 0;
+        (_age, _size) = (0, SkillStage.SizeOf(_shape));
         Place(0);
     }
 
@@ -70,7 +70,9 @@ public sealed class Sight : MonoEntity
             SightWay.Lie => (Vector3.Zero, 0, new Vector3(0.7f + 0.3f * soft)),
             _ => (Vector3.Zero, 0, new Vector3(0.4f + 0.6f * soft)),
         };
-        _picture.Color = Color.White.WithAlpha(Math.Min(1, (1 - time) / Going) * (_way == SightWay.Lie ? 0.6f : 1) * SkillStage.ClarityOf(_shape));
+        // What strikes is solid to its end and shrinks away; only a trace fades.
+        if (_way == SightWay.Lie) _picture.Color = Color.White.WithAlpha(0.6f * (1 - time));
+        else place.LocalScale *= _size * Math.Min(1, (1 - time) / Going);
     }
 }
 
@@ -81,15 +83,12 @@ public sealed class FlyingSight : MonoEntity
 
     internal SightWay _way;
     internal Bullet2D _bullet = null!;
-    /// <summary>That of a skill; plain missiles lie behind the figures anyway.</summary>
-    internal SpriteRenderer? _picture;
     Vector3? _last;
 
     protected override void OnEnabled() => _last = null;
 
     protected override void OnLateFrame()
     {
-        if (_picture != null) _picture.Color = Color.White.WithAlpha(SkillStage.ClarityOf(_bullet.Owner));
         // From where one sees the owner to where one sees whom it flies at.
         var (body, start, end) = (Transform.Parent!.Position, _bullet.StartingPosition, _bullet.TargetPosition);
         var way = Vector3.Distance(start, end);

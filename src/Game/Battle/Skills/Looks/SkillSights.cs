@@ -83,7 +83,7 @@ static class SkillSights
         // Of a shot one sees from whom it comes. Those of troops are too many.
         var tail = isPlain && shape.Id < FirstTroop ? new ShotTail { _bullet = bullet, Order = PlainOrder } : null;
         var size = isPlain ? tail is null || picture.Sprite is not { } shot ? PlainSize : ShotSize / Math.Max(shot.Size.X, shot.Size.Y) : SizeOf(shape) * (shape.Way == SightWay.Fly ? PointedSize : 1);
-        var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _picture = isPlain ? null : picture, _way = isPlain ? SightWay.Fly : shape.Way } } };
+        var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _way = isPlain ? SightWay.Fly : shape.Way } } };
         if (tail is not null) turning.With(new SceneObject("Tail").With(tail));
         // It is seen from the place where the bullet starts, not from where it was made.
         var body = new SceneObject("Body") { Active = false, Components = { new StepGlide() }, Children = { turning } };

@@ -1,14 +1,14 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Belongs to one who casts, until one has seen what his skill did. What others do meanwhile has no word, number or arrow and is drawn faintly, so that
+/// Belongs to one who casts, until one has seen what his skill did. What others do meanwhile has no word, number or arrow and is drawn smaller, so that
 /// it doesn't lie over him. Only a boss and whom the player sends himself take it from another. Nothing of it decides anything.
 /// </summary>
 static class SkillStage
 {
     /// <summary>He raises his arms and his skill flies, at most so long; then its number is read.</summary>
     const double Seconds = 2.2, Reading = 0.75;
-    const float Faint = 0.3f;
+    const float Small = 0.6f;
 
     static readonly RunStatic<Turn> Now = new(() => new());
 
@@ -35,9 +35,8 @@ static class SkillStage
     /// <summary>Somebody else has it.</summary>
     public static bool IsTakenFrom(Agent? striker) => Time.Now < Now.Value.Until && Now.Value.Of != striker;
 
-    /// <summary>How clearly one sees what he does.</summary>
-    public static float ClarityOf(Agent? striker) => IsTakenFrom(striker) ? Faint : 1;
-    public static float ClarityOf(SkillShape? shape) => shape is not null && Time.Now < Now.Value.Until && Now.Value.Shape != shape ? Faint : 1;
+    /// <summary>How large one sees what he does.</summary>
+    public static float SizeOf(SkillShape? shape) => shape is not null && Time.Now < Now.Value.Until && Now.Value.Shape != shape ? Small : 1;
 
     sealed class Turn
     {
