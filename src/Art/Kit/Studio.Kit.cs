@@ -38,7 +38,7 @@ public static partial class Studio
         Slice("Bed", 160, 120, 40, 40, 40, 30, Kit.Bed), Slice("Quilt", 540, 62, 20, 24, 20, 20, Kit.Quilt),    // below and over the heads of those who live together
         Slice("Cabin", 980, 164, 30, 20, 30, 32, Kit.Cabin),                            // behind what a building makes and who works there
         Whole("Lights", WardrobeArt.Lights) with { Scale = 0.6f },                      // along the upper edge of a wall
-        Whole("Plan", static () => Kit.Plan(900, 440)),                                 // behind what the builders could begin
+        Whole("Plan", static () => Kit.Plan(900, 600)),                                 // behind what the builders could begin
         Whole("Land", Kit.Land),                                                        // far hills at the foot of a window, as wide as it is
         Part("Drift_Left", () => Kit.Drift(250)), Part("Drift_Right", () => new Pic().Add(Kit.Drift(190), 0, 0, flip: true)),    // snow on the corners of a Head
         .. Colors.Select(c => Slice("Head_" + c.Name, 100, 84, 42, 42, 42, 8, (w, h) => Kit.Head(w, h, c.Tone))),       // title bar: upon a Panel, as wide as it, 84 high

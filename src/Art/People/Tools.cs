@@ -70,7 +70,7 @@ public static class Tools
         T("Chisel", 20, () => new Pic().Fill(G.Rect(-3.4, 4, 6.8, 20), Pal.Stone.Light).Rod(new(0, -10), new(0, 6), 8, Pal.Wood)),
         T("Rope", 0, () => new Pic().Line(G.Curve(new(0, 0), new(-30, 10), new(-62, 4)), Pal.Ink, 10).Line(G.Curve(new(0, 0), new(-30, 10), new(-62, 4)), Pal.Hide.Base, 5)),
         T("Mitten", 0, () => new Pic().Two(G.Blob(new(-10, 4), new(10, 4), new(13, 22), new(8, 36), new(-6, 36), new(-12, 22)), Pal.Red, 4).Two(G.Blob(new(9, 12), new(20, 14), new(20, 24), new(11, 26)), Pal.Red, 3).Two(G.Rect(-12, -2, 24, 10, 5), Pal.White, 3)),
-        T("Bowl", 0, () => new Pic().Two("M-13 6H13C13 18 7 22 0 22C-7 22 -13 18 -13 6Z", Pal.Wood, 4).Fill(G.Ellipse(0, 6, 13, 4), Pal.Orange.Base)),
+        T("Bowl", -56, () => new Pic().Two("M-19 -6H19C19 9 10 16 0 16C-10 16 -19 9 -19 -6Z", Pal.Blue, 5).Fill(G.Ellipse(0, -6, 19, 6), Pal.White.Base).Fill(G.Ellipse(0, -6, 15, 4), Pal.Orange.Base)),
         T("Basket", 0, () => new Pic().Line(G.Curve(new(-13, 14), new(0, -8), new(13, 14)), Pal.DarkWood.Base, 4).Two(G.Round(0.6, new(-15, 12), new(15, 12), new(11, 30), new(-11, 30)), Pal.Hide, 4).Line(G.Line(new(-13, 20), new(13, 20)), Pal.Hide.Deep, 2.4)),
         T("Meat", 90, () => Handle(-4, 10, 4, Pal.White).Two(G.Blob(new(-4, 8), new(5, 8), new(12, 22), new(2, 32), new(-10, 22)), Pal.Brick, 4)),
         T("Lantern", 0, () => new Pic().Line(G.Curve(new(-6, 8), new(0, -1), new(6, 8)), Pal.Iron.Base, 3).Fill(G.Rect(-8, 8, 16, 18, 4), Pal.FireYellow).Fill(G.Ellipse(0, 18, 4, 6), Pal.FireWhite).Two(G.Rect(-10, 6, 20, 5, 2), Pal.Iron, 2).Two(G.Rect(-10, 24, 20, 5, 2), Pal.Iron, 2)),

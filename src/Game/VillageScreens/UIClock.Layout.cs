@@ -11,7 +11,8 @@ partial class UIClock
         var stage = new TimeStage();
         stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-72, 236, 30), Star(30, 250, 22), Star(-122, 178, 18), Star(118, 196, 26)),
             stage.places[0] = Standing(PanelParts.Icon("Construction/Generator/Lv2", 132).Keep(out stage.house)),
-            stage.places[1] = Standing(PanelParts.Icon("Land/Stump", 78).Keep(out stage.seat), new SceneObject("Who").Size(10, 10).With(stage.who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(0.88f) } })));
+            stage.places[1] = Standing(stage.who.Build(0.88f)));
+        stage.snow = stage.places[1].Children[0].Children[0];
         return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2),
             Ui.Text("", 36).Keep(out stage.hour).Size(70, 46).At(Align.MiddleCenter, 0, Numbers));
     });
@@ -43,26 +44,18 @@ partial class UIClock
     /// <summary>The square at this hour, and who is there.</summary>
     static SceneObject Now(UIClock view)
     {
-        SceneObject Person(int i, float x, int side) =>
-            Seated(ref view._seats[i], x, 1.5f, Vignette.Figure(view._people[i] = new FigureGraphic("Worker/0") { Skin = Kit.Visitor(i + 2), Skeleton = { Scale = new(side * 1.5f, 1.5f) } }, x));
+        SceneObject Person(int i, float x, int side) => view._people[i].Build(1.5f, side).At(Align.LowerCenter, x, Vignette.Ground);
         return Scene(Column, View, 1, out view._nowSky, PanelParts.Icon("Construction/Furnace/Lv2", 250).Keep(out view._fire).At(Align.LowerCenter, 0, 44), Person(0, -262, -1), Person(1, -146, -1), Person(2, 200, 1)).With(
             Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, 0, -20).Size(Column - 60, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, 0, -98).Size(Column - 60, 54));
     }
 
     static SceneObject Next(UIClock view) =>
-        Scene((Column - Gap) / 2, Card, 0.7f, out view._nextSky, Seated(ref view._seats[3], 0, 1.15f, Vignette.Figure(view._nextWho = new FigureGraphic("Worker/0") { Skeleton = { Scale = new(1.15f) } }, 0))).With(
+        Scene((Column - Gap) / 2, Card, 0.7f, out view._nextSky, view._nextWho.Build(1.1f).At(Align.LowerCenter, 0, 32)).With(
             Ui.Text("", 54).Keep(out view._next).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Keep(out view._nextName).At(Align.UpperCenter, 0, -76).Size(330, 46));
 
     static SceneObject Tonight(UIClock view) =>
         Scene((Column - Gap) / 2, Card, 0.7f, out _, PanelParts.Icon("Construction/Generator/Lv2", 150).At(Align.LowerCenter, 0, 24)).With(
             Ui.Text("", 54).Keep(out view._tonight).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Term("UIClock/Night", 34).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
-
-    /// <summary>Who eats has something to sit on.</summary>
-    static SceneObject Seated(ref SceneObject seat, float x, float size, SceneObject who)
-    {
-        seat = PanelParts.Icon("Land/Stump", 92 * size).Set<Image>(static stump => stump.TakesTaps = false).At(Align.LowerCenter, x, Vignette.Ground - 30 * size);
-        return new SceneObject("Place").Fill().With(seat, who);
-    }
 
     /// <summary>A framed sky over the snow.</summary>
     static SceneObject Scene(float width, float height, float near, out Image sky, params ReadOnlySpan<SceneObject> who) =>

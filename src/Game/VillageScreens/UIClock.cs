@@ -9,11 +9,9 @@ public sealed partial class UIClock : UIView
     Event evtTimeChange = null!;
     internal Label digitalClock = null!, _tonight = null!, _now = null!, _until = null!, _next = null!, _nextName = null!;
     internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!, _world = null!, _night = null!;
-    /// <summary>Of those in the square, and of who is next.</summary>
-    internal readonly SceneObject[] _seats = new SceneObject[4];
     internal Image timeStageHighlight = null!, _nowSky = null!, _nextSky = null!, _fire = null!;
-    internal FigureGraphic _nextWho = null!;
-    internal readonly FigureGraphic[] _people = new FigureGraphic[3];
+    internal readonly Dweller _nextWho = new();
+    internal readonly Dweller[] _people = [new(), new(), new()];
     readonly List<(long Start, long Length, StateType State)> _models = [];
     readonly List<TimeStage> _stages = [];
 
@@ -22,6 +20,7 @@ public sealed partial class UIClock : UIView
         base.Show(data);
         BuildDial();
         UpdateUI();
+        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } furnace) _fire.Sprite = ConstructionLayout.LookOf(furnace);
         _night.Active = DataManager.Live.Local.Mode == GameMode.Normal;
         var config = DataManager.Live.Config;
         var (colder, unit) = (config.Temperature_Night * config.Temperature_Rate, UtilityHelper.GetShownTemperatureUnit());
@@ -73,16 +72,10 @@ public sealed partial class UIClock : UIView
         _until.Text = Localisation.Get("UIClock/Until", new TimeModel(end));
         (_next.Text, _nextName.Text) = ($"{new TimeModel(end)}", Localisation.Get($"UIClock/{next}"));
         (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next)));
-        _nextWho.Skin = Kit.Visitor(new TimeModel(end).Hour);
-        _nextWho.Animation = TimeStage.Deed(next);
-        foreach (var (i, person) in _people.Index())
-        {
-            person.Animation = TimeStage.Deed(state);
-            _seats[i].Active = state == StateType.Eat;
-        }
-        // Who lies needs room for two.
-        _people[1].Object.Active = state != StateType.Sleep;
-        _seats[3].Active = next == StateType.Eat;
+        _nextWho.Show(Kit.Visitor(new TimeModel(end).Hour), next);
+        foreach (var (i, person) in _people.Index()) person.Show(Kit.Visitor(i + 2), state);
+        // A bed needs room for two.
+        _people[1].Place.Active = state != StateType.Sleep;
     }
 
     static float AngleOf(double minutes) => (float)(minutes / 60) * DegreesPerHour;
@@ -93,10 +86,10 @@ public sealed class TimeStage : MonoEntity
 {
     internal Image slice = null!, house = null!;
     internal Label hour = null!;
-    internal SceneObject arm = null!, stars = null!, seat = null!;
+    internal SceneObject arm = null!, stars = null!, snow = null!;
     /// <summary>The places of the house and of who is out, each on its way around the dial.</summary>
     internal readonly SceneObject[] places = new SceneObject[2];
-    internal FigureGraphic who = null!;
+    internal readonly Dweller who = new();
     /// <summary>A shorter part has no room for a house.</summary>
     const float Broad = 0.2f, Apart = 20, BelowSun = 13;
     float _angle;
@@ -109,11 +102,11 @@ public sealed class TimeStage : MonoEntity
         (slice.FillAmount, slice.Color) = (share, ColorOf(begin.State));
         arm.Transform.LocalAngle = -share * 180;
         stars.Active = begin.State == StateType.Sleep;
-        seat.Active = begin.State == StateType.Eat;
+        snow.Active = !stars.Active;
         places[0].Active = share > Broad;
         for (var i = 0; i < places.Length; i++) places[i].Transform.LocalAngle = places[0].Active ? Apart - i * 2 * Apart : 0;
         house.Sprite = Sprites.Find($"Construction/{(stars.Active ? "Generator" : "WoodCutter")}/Lv2");
-        (who.Skin, who.Animation) = (Kit.Visitor(begin.Hour), Deed(begin.State));
+        who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
 
     /// <summary>Numbers, people and houses stay upright, however the dial is turned, and numbers give way to the sun.</summary>
@@ -124,8 +117,6 @@ public sealed class TimeStage : MonoEntity
         hour.Object.Active = MathF.Abs(MathF.IEEERemainder(_angle + dial, 360)) > BelowSun;
     }
 
-    internal static string Deed(StateType state) => state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Hammer" };
-
     internal static string SkyOf(StateType state) => $"Kit/Sky_{state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Work" }}";
 
     static Color ColorOf(StateType state) => state switch
@@ -134,4 +125,32 @@ public sealed class TimeStage : MonoEntity
         StateType.Eat => Color.Hex("#C08FDD"),
         _ => Color.Hex("#8CCBFF"),
     };
+}
+
+/// <summary>Somebody in a picture who does what all do at an hour: he works, sits over his bowl or lies in bed.</summary>
+sealed class Dweller
+{
+    FigureGraphic _who = null!;
+    SceneObject _seat = null!, _bed = null!;
+    Image _head = null!;
+
+    public SceneObject Place { get; private set; } = null!;
+
+    /// <summary>The object's place is where he stands.</summary>
+    /// <param name="side">Below 0 he looks the other way.</param>
+    public SceneObject Build(float size, int side = 1)
+    {
+        _who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(side * size, size) } };
+        _bed = WorkerRows.Bed(out _head).At(Align.LowerCenter);
+        _bed.Transform.LocalScale = new Vector3(size);
+        return Place = new SceneObject("Dweller").Size(10, 10).With(PanelParts.Icon("Land/Stump", 92 * size).Set<Image>(static stump => stump.TakesTaps = false).Keep(out _seat).At(Align.LowerCenter, 0, -30 * size),
+            _bed, new SceneObject("Who").Size(10, 10).With(_who).At(Align.LowerCenter));
+    }
+
+    public void Show(string skin, StateType state)
+    {
+        (_seat.Active, _bed.Active, _who.Object.Active) = (state == StateType.Eat, state == StateType.Sleep, state != StateType.Sleep);
+        (_who.Skin, _who.Animation) = (skin, state == StateType.Eat ? "Eat" : "Hammer");
+        _head.Sprite = Sprites.Find("Asleep", skin);
+    }
 }

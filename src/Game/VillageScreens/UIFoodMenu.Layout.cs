@@ -4,7 +4,7 @@ partial class UIFoodMenu
 {
     /// <summary>The kitchen, and where the dishes stand on its table; below it hangs what is told of each.</summary>
     const float Kitchen = 560, Table = 150, Stand = 124, Dish = 184;
-    const float Card = 300, Told = 190, Gap = 18, Below = 78, Leader = 116;
+    const float Card = 300, Told = 190, Brief = 124, Gap = 18, Below = 78, Leader = 116;
 
     [Template("Views/UIFoodMenu")]
     static SceneObject Build()
@@ -34,6 +34,12 @@ partial class UIFoodMenu
     {
         const float height = Dish + Stand + Gap + Told;
         var meal = new UIMeal { _type = type };
+        meal._shape = (size, isBrief) =>
+        {
+            meal._mealIcon.Object.Size((Card - 50) * size, Dish * size).At(Align.UpperCenter, 0, (size - 1) * Dish);
+            var told = isBrief ? Brief : Told;
+            meal._ground.Object.Stretch(Align.LowerCenter, told).Rect.AnchoredPosition = new(0, (Told - told) / 2);
+        };
         return new SceneObject(type.ToString()).Size(Card, height)
             .With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = Card, PreferredHeight = height }, meal, new Button { Clicked = meal.OnClick, Feedback = Feedback.Scale }).With(
             Ui.Picture("Food/0").Set<Image>(static dish => dish.KeepsAspect = true).Keep(out meal._mealIcon).Size(Card - 50, Dish).At(Align.UpperCenter),
@@ -41,6 +47,7 @@ partial class UIFoodMenu
             Ui.Still("Kit/Recipe", "Told").Keep(out meal._ground).Stretch(Align.LowerCenter, Told).With(
                 Ui.Term(type.ToString(), 42, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -12).Size(Card - 24, 52),
                 Ui.Text("", 34, ink: true).Keep(out meal._mealFilling).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Better)).At(Align.UpperCenter, 0, -64).Size(Card - 30, 44),
-                Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).Keep(out meal._txtHeroLvRequirement).At(Align.LowerCenter, 0, 12).Size(Card - 30, 70)));
+                Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).Keep(out meal._txtHeroLvRequirement).At(Align.LowerCenter, 0, 12).Size(Card - 30, 70),
+                Ui.Still("Kit/Next").Size(34, 40).At(Align.MiddleLeft, -26).Set<SceneObject>(next => next.Active = type > MealType.SimpleMeal)));
     }
 }

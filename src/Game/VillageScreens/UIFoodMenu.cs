@@ -83,6 +83,8 @@ public sealed class UIMeal : MonoEntity
     internal MealType _type;
     internal Image _mealIcon = null!, _servedStatus = null!, _ground = null!;
     internal Label _mealFilling = null!, _txtHeroLvRequirement = null!;
+    /// <summary>How large the dish is, and whether there is nothing more to tell of it.</summary>
+    internal Action<float, bool> _shape = null!;
     const float HintWidth = 420;
 
     public void Set(CanteenConstruction canteen)
@@ -92,15 +94,18 @@ public sealed class UIMeal : MonoEntity
         Object.Active = isOffered;
         if (!isOffered) return;
         _mealIcon.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)_type}");
-        _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{Math.Sign(_type.CompareTo(canteen.ServedMeal))}");
-        // Ticks would look as if one could choose.
-        _servedStatus.Object.Active = _type >= canteen.ServedMeal;
         _mealFilling.Text = Localisation.Get("Meal/Full", $"{Hours(canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus):0}");
-        _ground.Sprite = Sprites.Find(_type == canteen.ServedMeal ? "Kit/Well_On" : "Kit/Recipe");
+        // Today's meal is the large one; the others are the steps before and after it.
+        var (step, isServed) = (Math.Sign(_type.CompareTo(canteen.ServedMeal)), _type == canteen.ServedMeal);
+        (_ground.Sprite, _ground.Color) = (Sprites.Find(isServed ? "Kit/Well_On" : "Kit/Recipe"), Color.White.WithAlpha(isServed ? 1 : 0.55f));
+        _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{step}");
+        // Ticks would look as if one could choose.
+        _servedStatus.Object.Active = step >= 0;
+        _shape(isServed ? 1 : 0.72f, step < 0);
         var cook = Localisation.Get($"Hero_Name/{canteen.Entity.Hero}");
-        _txtHeroLvRequirement.Text = Math.Sign(_type.CompareTo(canteen.ServedMeal)) switch
+        _txtHeroLvRequirement.Text = step switch
         {
-            < 0 => Localisation.Get("Meal/Outdone"),
+            < 0 => "",
             0 => canteen.Actors.Count == 0 ? Localisation.Get("Meal/Waits")
                 : canteen.Data.GetSupply(1).Find(static part => !part.IsEnough()) is { } missing ? Localisation.Get("Bubble/Missing", missing.Type.ToNameText())
                 : UIMaterialFood.Pause ?? Localisation.Get("Meal/Served"),

@@ -10,7 +10,7 @@ static class Vignette
         Framed(width, height, [Square(width, height), .. items]);
 
     /// <summary>The land alone, to be cut off by what it lies in.</summary>
-    public static SceneObject Square(float width, float height) => new SceneObject("Square").With(new Image { TakesTaps = false }, new Sight(Math.Max(height / Seen, width / Widest))).At(Align.LowerCenter);
+    public static SceneObject Square(float width, float height) => new SceneObject("Square").With(new Image { TakesTaps = false }, new Sight(Near(width, Math.Max(height / Seen, width / Widest)))).At(Align.LowerCenter);
 
     /// <summary>The same behind words: it has grown late, and only who stands in front is in the light.</summary>
     public static SceneObject Late(float width, float height, params ReadOnlySpan<SceneObject> items) =>
@@ -37,6 +37,11 @@ static class Vignette
 
     /// <summary>So much of the square is seen, from the people's feet to the stars above the mountains.</summary>
     const float Seen = 1050, Widest = 4400;
+    /// <summary>Beside so much of its middle stand a furnace and a landmark.</summary>
+    const float Middle = 1060, Cut = 1400;
+
+    /// <summary>Whoever would see only their edges comes closer.</summary>
+    static float Near(float width, float scale) => width / scale is > Middle and < Cut ? width / Middle : scale;
 
     sealed class Sight(float scale) : Component
     {

@@ -48,10 +48,11 @@ public sealed class UIInfoProgressConstruction : UIView
             _builders[i].Object.Active = i < most;
             _builders[i].Animation = i >= most - busy ? "Hammer" : i == 0 ? "Wave" : "Look";
         }
-        // Many people take the room of the plots.
-        var (isFull, plot) = (most > 2, most > 2 ? 260 : 380);
-        _plots[0].Size(plot, plot);
-        var site = _buildings.All.FirstOrDefault(static place => place.Save is { IsInBuild: true } or { IsInUpgrade: true })?.Entity.Type ?? ConstructionType.WoodCutter;
+        // Many people take the room of the plots: they have one as long as somebody works there.
+        var (isFull, plot) = (most > 2, most > 2 ? 210 : 380);
+        _plots[0].Size(plot, plot).Active = !isFull || busy > 0;
+        for (var i = 0; i < _builders.Length; i++) _builders[i].Object.At(Align.LowerLeft, FirstBuilder + i * (_plots[0].Active ? Step : (Column - 2 * FirstBuilder) / (most - 1)), 50);
+        var site = _buildings.All.FirstOrDefault(static place => place.Save is { IsInBuild: true } or { IsInUpgrade: true })?.Entity.Type ?? ConstructionType.Generator;
         _plots[0].Set<Image>(picture => picture.Sprite = Sprites.Find($"Construction/{site}/Site"));
         for (var i = 1; i < _plots.Length; i++) _plots[i].Active = !isFull && i < most - busy;
         BaseConstruction[] work = busy < most ? [.. Proposal.NextWork(_buildings).Take(_next.Length)] : [];
@@ -77,7 +78,7 @@ public sealed class UIInfoProgressConstruction : UIView
         for (var i = 0; i < MostBuilders; i++)
         {
             _builders[i] = new FigureGraphic("Worker/0") { Skin = who[i], TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.4f, 2.4f) } };
-            yard.With(new SceneObject("Builder").Size(10, 10).With(_builders[i]).At(Align.LowerLeft, FirstBuilder + i * Step, 50));
+            yard.With(new SceneObject("Builder").Size(10, 10).With(_builders[i]));
         }
         return yard.With(Kit.Speech(620, 150, Ui.Text("", 48, ink: true).Keep(out _txtCount)).At(Align.UpperLeft, 40, -40));
     }
@@ -116,8 +117,8 @@ sealed class UINextWork : MonoEntity
     UIIconConstruction _icon = null!;
     Label _txtName = null!, _txtGain = null!, _txtStock = null!;
     ProgressBar _stock = null!;
-    Image _good = null!, _begin = null!;
-    LocalisedLabel _txtBegin = null!;
+    Image _good = null!, _ground = null!;
+    readonly BeginButton _begin = new();
     BaseConstruction? _work;
 
     public void Show(BaseConstruction? what)
@@ -130,14 +131,15 @@ sealed class UINextWork : MonoEntity
         _icon._imgIcon!.Sprite = ConstructionLayout.LookOf(work, isNew ? 0 : work.Save.Tier + 1);
         _txtName.Text = BuildText.Next(work);
         _txtGain.Text = Proposal.NextGain(work);
-        _txtBegin.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";
-        _begin.Sprite = Sprites.Find(canBegin ? "Kit/Button_Green" : "Kit/Button_Blue");
-        // Of all that it takes, the good of which the most is missing says how far it is.
+        _begin._word.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";
+        _ground.Sprite = Sprites.Find(canBegin ? "Kit/Button_Green" : "Kit/Button_Blue");
+        // Of all that it takes, the good of which the most is missing says how far it is. When all is there, the button tells the price.
         var price = Proposal.Scarcest(work);
-        _good.Object.Active = price is not null;
-        _stock.Value = price is null ? 1 : (float)(price.Save.Value / price.Value);
-        _txtStock.Text = Localisation.Get("Sites/Next");
+        _begin.ShowPrice(price is null ? work.NextPrice : null);
+        _stock.Object.Active = price is not null;
+        At(_ground.Object, price is null ? 142 : 96, 14);
         if (price is null) return;
+        _stock.Value = (float)(price.Save.Value / price.Value);
         var (part, whole) = price.Save.Value.ShowOf(price.Value);
         (_good.Sprite, _txtStock.Text) = (Sprites.Find("Material", price.Type.ToIcon()), Localisation.Get("Mission/Of", part, whole));
     }
@@ -152,24 +154,26 @@ sealed class UINextWork : MonoEntity
         if (_work != null) Proposal.Lead(_work);
     }
 
+    static SceneObject At(SceneObject part, float height, float at)
+    {
+        part.Stretch(Align.LowerCenter, height, 2 * Edge).Rect.AnchoredPosition = new(0, at);
+        return part;
+    }
+
+    const float Edge = 12;
     /// <summary>So high it is at least.</summary>
     internal const float Least = 500;
 
     /// <summary>The builders' drawing of it, what the village has of it, what is still missing, and the way there.</summary>
     internal SceneObject Build()
     {
-        const float foot = 262, edge = 12;
+        const float foot = 262;
         SceneObject Words(float size, float height, float at) => At(Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 26), height, at);
-        static SceneObject At(SceneObject part, float height, float at)
-        {
-            part.Stretch(Align.LowerCenter, height, 2 * edge).Rect.AnchoredPosition = new(0, at);
-            return part;
-        }
         _icon = new UIIconConstruction();
         var drawing = Vignette.Framed(0, 0, Ui.Still("Kit/Plan").At(Align.MiddleCenter), Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, _icon._imgIcon) = (true, true, house)).Fill(8, 4, 8, 4));
         return Ui.Picture("Kit/Recipe", "Work").With(new LayoutElement { FlexibleWidth = 1, PreferredHeight = Least }, this).With(
-            drawing.With(_icon, new Button { Feedback = Feedback.Scale }).Fill(edge, foot, edge, edge), Words(42, 50, 208).Keep(out _txtName), Words(34, 40, 170).Set<Label>(static gain => gain.Color = PanelParts.Better).Keep(out _txtGain),
+            drawing.With(_icon, new Button { Feedback = Feedback.Scale }).Fill(Edge, foot, Edge, Edge), Words(42, 50, 208).Keep(out _txtName), Words(34, 40, 170).Set<Label>(static gain => gain.Color = PanelParts.Better).Keep(out _txtGain),
             At(Ui.Bar("Green", 100), 48, 116).Keep(out _stock).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out _txtStock).Fill(70, 4, 16, 2), PanelParts.Icon("Material/Wood", 80).Set<Image>(static good => good.TakesTaps = false).Keep(out _good).At(Align.MiddleLeft, -8, 4)),
-            At(Ui.Button("Green", Ui.Term("Build", 40).Set<Label>(static text => text.MinSize = 26).Keep(out _txtBegin).Fill(14, 12, 14, 6), Begin, 300).Keep(out _begin).Named("Begin"), 96, 14));
+            _begin.Build("Green", Begin, 300).Keep(out _ground).Named("Begin"));
     }
 }

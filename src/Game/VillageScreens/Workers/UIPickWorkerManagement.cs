@@ -24,7 +24,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         var isEmpty = IsEmpty(Construction);
         var isTold = isEmpty || _room.Y >= low;
         // Nobody is a giant beside his neighbours.
-        _size = _card.Fit(_room, Math.Clamp(Construction.Save.Positions.Count(static place => !place.Lock), _room.X < narrow ? 3 : 2, _most), isTold);
+        _size = _card.Fit(_room, Construction.Save.Positions.Count(static place => !place.Lock), _room.X < narrow ? 3 : 2, isTold);
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
         _card.Says.Text = isEmpty ? Localisation.Get("Bubble/Unstaffed") : isTold ? GoodsPace.Of(Construction) : "";
@@ -114,7 +114,7 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
         base.SetConstruction(construction);
     }
 
-    internal void Fit(Vector2 card) => _card.People.Transform.LocalScale = new(Vector2.One * _card.Fit(card, Math.Clamp(_people.Count, 2, 4)), 1);
+    internal void Fit(Vector2 card) => _card.People.Transform.LocalScale = new(Vector2.One * _card.Fit(card, _people.Count), 1);
 
     internal void Clear()
     {

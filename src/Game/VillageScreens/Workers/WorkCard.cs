@@ -7,6 +7,7 @@ sealed class WorkCard
     const float Board = 96, Words = 62, Rim = 8;
     /// <summary>Of somebody in his place: from the card's edge to his feet, and how high he is with what he holds up.</summary>
     const float Feet = 38, High = 172, Largest = 1.4f;
+    internal const int Most = 4;
     static readonly Color Evening = Color.Hex("#A49EE0"), Night = Color.Hex("#7C80CC"), Asleep = Color.Hex("#A3A8E4");
 
     internal readonly UIIconConstruction Building = new();
@@ -52,15 +53,17 @@ sealed class WorkCard
 
     /// <summary>The house stands between the board and the words, and people are as large as there is room for so many.</summary>
     /// <param name="isTold">Without words above them there is more of it.</param>
-    public float Fit(Vector2 size, int crew, bool isTold = true)
+    /// <param name="least">Nobody grows larger than where so many stand.</param>
+    public float Fit(Vector2 size, int crew, int least = 2, bool isTold = true)
     {
-        const float sky = 16;
+        const float sky = 16, beside = 0.41f;
         _size = size;
         var words = isTold ? Words : sky;
         var house = Building._imgIcon!.Object.Rect;
         (house.AnchorMin, house.AnchorMax, house.Size, house.AnchoredPosition) = (new(0.36f, (Board + 4) / size.Y), new(0.99f, 1 - (words + 6) / size.Y), default, default);
-        var people = MathF.Min(Largest, MathF.Min((size.X - 52) / (crew * WorkerRows.Step), (size.Y - Board - words) / High));
-        People.At(Align.LowerLeft, 16, Board + 10 - Feet * people);
+        var people = MathF.Min(Largest, MathF.Min((size.X - 52) / (Math.Clamp(crew, least, Most) * WorkerRows.Step), (size.Y - Board - words) / High));
+        // Few stand close to their house.
+        People.At(Align.LowerLeft, Math.Max(16, size.X * beside - crew * WorkerRows.Step * people), Board + 10 - Feet * people);
         return people;
     }
 }

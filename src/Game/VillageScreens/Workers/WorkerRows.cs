@@ -25,13 +25,17 @@ static class WorkerRows
                 .With(Ui.Still("Kit/Plus").Size(58, 58).Keep(out slot._plus).At(Align.MiddleCenter, 0, 4)),
             Ui.Still("Canteen/Stool2", "Seat").Size(88, 80).At(Align.LowerCenter, 0, feet - 14).Keep(out slot._seat),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
-            Ui.Still("Kit/Bed").Size(width - 4, 118).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed).With(
-                PanelParts.Icon("CommonIcon/Worker_On", 92).Keep(out slot._head).At(Align.LowerCenter, 0, 32), new SceneObject("Snores").Size(10, 10).With(new ParticleGraphic { Emitter = Snores }).At(Align.UpperCenter, 26, -20), Ui.Box("Quilt", new Mask()).Size(width - 4, 58).At(Align.LowerCenter, 0, -4).With(Ui.Still("Kit/Quilt").Size(540, 58).At(Align.MiddleCenter, 27))),
+            Bed(out slot._head).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed),
             Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtName).At(Align.LowerCenter, 0, 0).Size(width + 4, 34),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, feet - 32).Keep(out slot.objRequire),
             Ui.Picture("Kit/Speech", "Says").Size(Words, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale }).With(Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtSays).Fill(14, 8, 14, 6)).At(Align.UpperLeft, 82, 0).Keep(out slot._says));
     });
+
+    /// <summary>Somebody sleeps in it.</summary>
+    internal static SceneObject Bed(out Image head) => Ui.Still("Kit/Bed").Size(Step - 4, 118).With(
+        PanelParts.Icon("CommonIcon/Worker_On", 92).Keep(out head).At(Align.LowerCenter, 0, 32), new SceneObject("Snores").Size(10, 10).With(new ParticleGraphic { Emitter = Snores }).At(Align.UpperCenter, 26, -20),
+        Ui.Box("Quilt", new Mask()).Size(Step - 4, 58).At(Align.LowerCenter, 0, -4).With(Ui.Still("Kit/Quilt").Size(540, 58).At(Align.MiddleCenter, 27)));
 
     /// <summary>The same on a card, which places his words and name.</summary>
     internal static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", Person.Build);
@@ -72,7 +76,7 @@ static class WorkerRows
     /// <summary>A building in the window of all villagers, with who works there and the buttons that change it.</summary>
     public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
     {
-        var row = new UIPickWorkerManagement { _most = 4, slotTemplate = Listed };
+        var row = new UIPickWorkerManagement { _most = WorkCard.Most, slotTemplate = Listed };
         var card = WorkCard.Build(out row._card).With(row);
         row.content = row._card.People;
         return card.With(Remove(row).At(Align.LowerLeft, 18, 18), Add(row).At(Align.LowerRight, -18, 18),
