@@ -46,6 +46,7 @@ static class AttributesPage
             Ui.Still("Effect/Glow", "Shadow").Set<Image>(static shadow => shadow.Color = Color.Hex("#2B2448B0")).Stretch(Align.LowerCenter, 150, 40),
             PanelParts.Icon($"Construction/{place}/Lv2", 0).Keep(out need._sight).Fill(8, 34, 8, 12),
             Vignette.Villager(Kit.Visitor((int)stat), "Wave", -1.4f, -214), Vignette.Villager(Kit.Visitor((int)stat + 3), "Cheer", 1.4f, 214));
+        var land = sight.Children[0].Children[0];
         need._people = [.. sight.GetAllInChildren<FigureGraphic>(inactive: true)];
         var words = Ui.Box("Words").With(
             PanelParts.Icon($"Stat/{stat}", 96).At(Align.UpperLeft),
@@ -57,6 +58,8 @@ static class AttributesPage
         {
             if (isRow) sight.Fill(14, Told - 14, 14, 14);
             else sight.At(Align.UpperLeft, 14, -14).Size(310, AsLine.Y - 32);
+            // A small picture shows the land up to the mountains, too.
+            land.Transform.LocalScale = new Vector3(isRow ? 1 : 0.58f);
             words.At(Align.LowerRight, -24, 12).Size(AsCard.X - 48, 260);
         })).With(sight, words);
     }
