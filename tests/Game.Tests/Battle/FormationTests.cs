@@ -47,7 +47,7 @@ public sealed class FormationTests
         TrialHero[] all = [.. hillfolk, new(25, 57, 5), new(15, 49, 4), new(35, 49, 4), new(44, 39, 3), new(43, 39, 3)];
         using var fight = new CampaignFight(0, [.. all.Select(static hero => hero.Id)]);
         foreach (var hero in all) (CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Level, CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Star) = (hero.Level, hero.Star);
-        (CampaignFight.Save.BattleMap.Map, CampaignFight.Save.BattleMap.Level) = (4, 15);
+        (CampaignFight.Save.BattleMap.Map, CampaignFight.Save.BattleMap.Level) = (4, 10);
         TrialHero[] best = [.. Best.GetFiveListHeroForNextFight().Select(id => Array.Find(all, hero => hero.Id == id))];
         int Wins(TrialHero[] team) => Enumerable.Range(0, 8).Count(seed => TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Level, team).HasWon == true);
         Assert.InRange(Wins(hillfolk), 0, 2);

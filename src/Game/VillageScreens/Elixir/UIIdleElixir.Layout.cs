@@ -32,6 +32,7 @@ partial class UIIdleElixir
 
     static readonly Vector2 Jar = new(440, 500);
     /// <summary>How wide the glass is inside, by the height above the jar's lower edge.</summary>
+    [OutlivesRuns("Nobody bends it.")]
     static readonly Curve Glass = new((34, 168), (102, 316), (226, 316), (376, 132));
 
     /// <summary>The elixir's upper side rises with it, and bubbles go no higher.</summary>
