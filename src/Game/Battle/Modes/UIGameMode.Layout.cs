@@ -63,6 +63,7 @@ partial class UIGameMode
 
     static SceneObject Campaign()
     {
+        const float land = 1836;
         var item = new UIGameModeItemCampaign();
         // A wide window has room for those who stand by them.
         var behind = new SceneObject("Behind").Size(10, 10).With(GameModeCard.Figure(out item._friend, false), GameModeCard.Figure(out item._other, true)).At(Align.LowerCenter);
@@ -72,10 +73,10 @@ partial class UIGameMode
             {
                 behind.Active = isWide;
                 foreach (var (place, one) in behind.Children.Index()) one.At(Align.LowerCenter, (place == 0 ? -0.26f : 0.26f) * CampaignWidth, Farther);
-                // They meet before the gate at the far end of the land.
-                item._imgBanner.Object.At(Align.MiddleCenter, isWide ? -290 : -440, -218);
+                // They meet before the gate at the far end of the land, which ends with the card.
+                item._imgBanner.Object.At(Align.MiddleCenter, isWide ? Math.Max(-290, (CampaignWidth - land) / 2) : -440, -218);
             }));
-        item._imgBanner.Object.Size(1836, 1275);
+        item._imgBanner.Object.Size(land, 1275);
         return card;
     }
 }

@@ -108,7 +108,7 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
     }
 }
 
-/// <summary>A head for each place, those of the missing ones empty. By night they lie in bed, and by day one sees on their picture what they do.</summary>
+/// <summary>A head for each place, those of the missing ones empty. By night they lie in bed, and else one sees on their picture what they do.</summary>
 public sealed class UIWorkerGenerator : MonoEntity
 {
     const float Largest = 138, Room = 500;
@@ -135,7 +135,8 @@ public sealed class UIWorkerGenerator : MonoEntity
 
     internal void ShowFaces(IReadOnlyList<Actor> people)
     {
-        var isNight = DataManager.Save.TimeModel.Model!.State == StateType.Sleep;
+        // Where all work through the night nobody wants to see an empty bed.
+        var isNight = DataManager.Save.TimeModel.Model!.State == StateType.Sleep && (people.Count == 0 || people.Any(static who => who.State.Type != StateType.Work));
         foreach (var (i, item) in _items.Index())
         {
             var who = people.ElementAtOrDefault(i);

@@ -428,7 +428,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var isFelt = grows > 0 && then < Felt * grows;
         warning.Color = isShort || isDearer || isFelt && then <= 0 ? Constant.NotEnough : isFilled || isFelt ? PanelParts.Soft : PanelParts.Better;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
-        warning.Text = isFilled ? Localisation.Get(fuel == now ? "Tier/Filled" : "Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
+        warning.Text = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
+            : isFilled ? Localisation.Get("Tier/Filled", fuel.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
             : isFelt ? Localisation.Get("Tier/Grows", fuel.ToNameText(), Signed(then), Signed(grows)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
