@@ -76,8 +76,11 @@ partial class UIUpgradeConstructionMain
     static SceneObject TierLine(SceneObject way, float height = Line)
     {
         var isBeside = height < Priced;
-        var button = new UIButtonUpgradeConstruction { _spReady = Sprites.Find("Kit/Button_Green_Small"), spActive = Sprites.Find("Kit/Button_Pale_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small"), _spGo = Sprites.Find("Kit/Button_Blue_Small") };
-        var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Tier/Up", 30)).At(Align.MiddleCenter, 0, 4);
+        // Above the price there is room for a large one.
+        var (size, letters, kind) = isBeside ? (new Vector2(Wide, 76), 30, "_Small") : (new Vector2(320, 112), 44, "");
+        Sprite? Look(string color) => Sprites.Find($"Kit/Button_{color}{kind}");
+        var button = new UIButtonUpgradeConstruction { _spReady = Look("Green"), spActive = Look("Pale"), spInActive = Look("Disabled"), _spGo = Look("Blue") };
+        var face = Ui.Row(8, PanelParts.Icon("Sign/Up", letters + 4), Ui.Term("Tier/Up", letters)).At(Align.MiddleCenter, 0, 4);
         var go = Ui.Term("Go", 34).Keep(out LocalisedLabel detour).At(Align.MiddleCenter, 0, 4);
         var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(go, Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         // Who wants to know what it takes and how it will look taps the words.
@@ -89,7 +92,7 @@ partial class UIUpgradeConstructionMain
             (face.Active, go.Active, button.image.Color) = (isOpen && elsewhere is null, elsewhere is not null, isOpen ? Color.White : Color.Clear);
             if (elsewhere is not null) detour.Key = elsewhere;
             way.Fill(right: isOpen && isBeside ? Wide : 0);
-            if (isOpen) up.At(isBeside ? Align.MiddleRight : Align.UpperRight, -18, isBeside ? -14 : -4).Size(Wide, 76);
+            if (isOpen) up.At(isBeside ? Align.MiddleRight : Align.UpperRight, -18, -14).Size(size.X, size.Y);
             else up.Fill();
         };
         button._shape(true, null);

@@ -90,7 +90,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
         else if (_next == null && Construction.Save.IsRequireLevel() && (Construction.UpgradeTier!.CanPay || Construction.Entity.Machine.Count > 0 && Best() is null)) UpgradeTier(Construction.UpgradeTier.CanPay);
         // What lies open at first isn't put away under the player's finger.
-        _isFolded &= _more.Active;
+        _isFolded = Fold();
         _evtShowUIUpgradeConstruction.Raise();
     }
 
@@ -177,22 +177,23 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         Fold();
     }
 
-    /// <summary>At first sight one thing to buy is enough; the others lie behind a tap as soon as nobody has to be led to them.</summary>
-    void Fold()
+    /// <summary>At first sight one thing to buy is enough; the others lie behind a tap as soon as nobody has to be led to them. Tells whether anything does.</summary>
+    bool Fold()
     {
         var rows = _items.OfType<UIUpgradeItemAutumn>().ToArray();
         var others = rows.Where(static row => !row.IsLarge && !row.IsAsked).ToArray();
         // What is finished or waits for the next tier is nothing to look for.
         var count = others.Count(static row => row.IsPriced);
-        var isFolded = _isFolded && count > 0 && (_tier != null || Array.Exists(rows, static row => row.IsLarge));
+        var isFolded = _isFolded && others.Length > 0 && (_tier != null || Array.Exists(rows, static row => row.IsLarge));
         foreach (var row in rows) row.PutAway(isFolded && others.Contains(row));
         // What the building will look like is always worth a look.
         if (_way is { } way) way.Active = _hasWay;
         // Of a home with nothing to raise but itself the next tier says all.
         if (_next == null) _machines.Active = _hasWay || DataManager.Save.Tutorial.CurTut != 0 || _items is not [UIUpgradeItemNormalBase { IsRequireTier: true }];
-        _more.Active = isFolded;
+        _more.Active = isFolded && count > 0;
         _best.Active = _items.Count > 0 && Construction.Save.Tier >= Construction.Entity.Tier.Count && _items.TrueForAll(static item => item is UIUpgradeItemNormalBase { IsMax: true });
         _txtMore.Text = Localisation.Get("Machine/Others", count);
+        return isFolded;
     }
 
     /// <summary>Something that lies there is to be pointed at.</summary>

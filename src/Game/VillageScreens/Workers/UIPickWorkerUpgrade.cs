@@ -65,11 +65,11 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         foreach (var (lesson, step) in WhenFull) Lessons.Next(lesson, step);
     }
 
-    /// <summary>Somebody who becomes free makes no room for words beside those who work here.</summary>
+    /// <summary>Beside those who work here there is little room for words: none to say that nobody else is free.</summary>
     protected override void ShowFree()
     {
         base.ShowFree();
-        _txtFree!.Object.Active &= !_isFolded || Actors.Count <= Beside;
+        _txtFree!.Object.Active &= !_isFolded || Actors.Count <= Beside && (_people.IsAnybodyFree || Construction.Actors.Count == 0);
     }
 
     public override void Exit()

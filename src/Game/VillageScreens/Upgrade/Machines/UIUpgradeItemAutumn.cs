@@ -7,8 +7,6 @@ enum MachineSize { Line, Row, Card }
 public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 {
     const int Ten = 10;
-    /// <summary>A share of what is made to which nobody looks forward.</summary>
-    const double Little = 0.025;
     const float RestSeconds = 0.8f;
     /// <summary>While another machine's button is held, its levels come several times a second.</summary>
     const float FollowSeconds = 0.25f;
@@ -32,7 +30,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     MachineSize? _size;
     string _gains = "";
     bool _isBarred, _wasBarred, _isLarge;
-    /// <summary>What comes in a few levels is more than a larger number, or than the next one.</summary>
+    /// <summary>What comes in a few levels is more than a larger number.</summary>
     bool _isNews;
 
     protected sealed override string Gain => Barrier ?? GainWords.Figure(_construction, _reward);
@@ -157,7 +155,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
         var bed = room is null ? NextBed() : null;
-        _isNews = room is not null || bed is not null || _share < Little;
+        _isNews = room is not null || bed is not null;
         txtBonus.Text = (bed ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, bed is not null ? OneBed : room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null)) : "";
         ShowAhead(_txtHint.Text == "");
     }

@@ -51,7 +51,7 @@ static class MachineRow
             // What waits for something else is no more than a note.
             (ground.Color, picture.Active, item._txtHint.Object.Active, item._txtSavedName.Object.Active) = (isLine ? Color.Clear : Color.White, !isLine, !isLine, isCard);
             (picture.Transform.LocalScale, hold.Transform.LocalScale) = (new(look, look, 1), new(button, button, 1));
-            (item._txtTitle.Size, item._txtReward.Size, item._txtTitle.Color) = (name, words, isLine ? PanelParts.Soft : Ui.Ink);
+            (item._txtTitle.Size, item._txtReward.Size, item.txtBonus.Size, item._txtTitle.Color) = (name, words, isCard ? 34 : 28, isLine ? PanelParts.Soft : Ui.Ink);
             var left = isLine ? 24 : Picture * look + 34;
             var most = isCard ? 326 : Words;
             space.PreferredWidth = most;

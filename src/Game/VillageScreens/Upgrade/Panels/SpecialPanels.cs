@@ -157,7 +157,6 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     Event<int> evtCanteenChangeMeal = null!;
     readonly InvokeKey _explained = new();
 
-    /// <summary>There the name is that of the meal.</summary>
     protected override bool SaysHowOften => false;
     protected override bool TellsTime => false;
 
@@ -176,11 +175,10 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     protected override void TellGood(Label name, TimeSpan round)
     {
         var (canteen, food) = ((CanteenConstruction)construction, construction.Entity.Product!.Type);
-        // The plainest is what all counters mean by a meal.
-        var isBetter = canteen.HasMenu && canteen.ServedMeal > MealType.SimpleMeal;
-        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : GoodsPace.Say(canteen, isBetter ? Localisation.Get($"{canteen.ServedMeal}/Many") : food.ToNameText());
+        // Called as on all counters. Which dish it is can be seen.
+        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : GoodsPace.Say(canteen, food.ToNameText());
         name.Color = IsEmpty ? PanelParts.Wanted : Color.White;
-        if (!isBetter || tranOutput.GetInChildren<UIMaterialItem>() is not { } made) return;
+        if (!canteen.HasMenu || canteen.ServedMeal <= MealType.SimpleMeal || tranOutput.GetInChildren<UIMaterialItem>() is not { } made) return;
         foreach (var dish in made._more.Append(made.imgIcon!)) dish.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
     }
 

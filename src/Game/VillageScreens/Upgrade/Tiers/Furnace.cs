@@ -19,7 +19,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal SceneObject _best = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
-    SOTemperatureSnowStorm _storm = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     FurnaceType _furnaceType;
 
@@ -52,10 +51,12 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         var (band, gain) = (DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)), _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work);
         var isCold = band.Profit < 0;
-        _txtGives.Text = Localisation.Get(_furnaceType == FurnaceType.Off ? "Fire/Freeze" : gain == HotGain.Health ? "Fire/Health" : Key(band));
-        _txtGives.Color = isCold || _furnaceType == FurnaceType.Off ? PanelParts.Worse : PanelParts.Better;
-        var state = _furnaceType == FurnaceType.Off ? "Frozen" : isCold ? "Cold" : "Warm";
-        _place.Sprite = Sprites.Find($"AtFire/{state}");
+        // Where even the hot fire leaves people cold, it is still the best they can have.
+        var eases = isCold && _furnaceType == FurnaceType.Boost;
+        _txtGives.Text = Localisation.Get(_furnaceType == FurnaceType.Off ? "Fire/Freeze" : gain == HotGain.Health ? "Fire/Health" : eases ? "Fire/Eases" : Key(band));
+        _txtGives.Color = _furnaceType == FurnaceType.Off || isCold && !eases ? PanelParts.Worse : PanelParts.Better;
+        var state = _furnaceType == FurnaceType.Off ? "Frozen" : eases ? "Chilly" : isCold ? "Cold" : "Warm";
+        _place.Sprite = Sprites.Find($"AtFire/{(eases ? "Warm" : state)}");
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{state}{i}");
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Advised == _furnaceType;
         // He sees a low fire then, and is to know his choice again.
@@ -73,14 +74,12 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>Only who has never seen an evening, or lets people work in the cold, is told which one helps. All others see what each does.</summary>
     FurnaceType? Advised => UIToastFirstEvening.IsDusk ? FurnaceType.Boost : DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(State, _temperature)).Profit < 0 ? Furnace.Best : null;
 
-    /// <summary>The share of everybody's work that the storm will still take at a hot fire.</summary>
-    double WorstOfStorm() => _storm.Threat(0, Furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature)).Worst;
-
     /// <summary>What ends by itself says when, and so does any fire with little fuel.</summary>
     string Ends() => (_furnaceType, Furnace.FurnaceSave.Until) switch
     {
         (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("UIClock/Until", Furnace.EndOfCold()),
-        (FurnaceType.Boost, HotFire.Storm) => WorstOfStorm() is > 0 and var lost ? Localisation.Get("Fire/AtWorst", Warmth.Share(-lost)) : Localisation.Get("Fire/UntilCalm"),
+        // The storm is on all sides, and nobody has to be told that it ends.
+        (FurnaceType.Boost, HotFire.Storm) => "",
         _ => Furnace.IsShorterThanDay(Furnace.Minutes(_furnaceType)) ? Localisation.Get("Fire/Lasts", Furnace.TimeLeftWith(_furnaceType)) : "",
     };
 
@@ -142,7 +141,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 /// <summary>How warm the village is, and how long the fire's fuel lasts.</summary>
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
-    internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!;
+    internal Label txtEnergy = null!, _txtWork = null!, _txtLeft = null!;
     internal Image _fuel = null!, _look = null!;
     /// <summary>Who has come to the fire.</summary>
     internal readonly FigureGraphic[] _guests = new FigureGraphic[2];
@@ -165,8 +164,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var shares = Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share));
         if (_storm.Share != 0) shares += $"\n{Localisation.Get("Furnace/Storm", Warmth.ShowGain(_storm.Share))}";
         // Above it stands the name of the sheet.
-        var work = Warmth.Work(DataManager.Live.Config.GetTemperatureProfit(temperature.GetStat(StatType.Temperature)).Profit);
-        GameScene.Instance?.View<UIHint>()?.Show(_txtFullWork.Transform.Position, new HintContent("", $"{work}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
+        var work = Warmth.AfterStorm() ?? _txtWork.Text;
+        GameScene.Instance?.View<UIHint>()?.Show(_txtWork.Transform.Position, new HintContent("", $"{work}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
     }
 
     /// <summary>What it burns, and why that can be more than lies there.</summary>
@@ -200,12 +199,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Warmth.Show(now, "0");
-        (_txtFullWork.Text, _txtFullWork.Color) = (Warmth.AfterStorm() ?? ShowBand(DataManager.Live.Config.GetTemperatureProfit(now)), now >= Enough ? PanelParts.Fine : PanelParts.Alarming);
+        _txtWork.Text = Warmth.Work(DataManager.Live.Config.GetTemperatureProfit(now).Profit);
     }
-
-    /// <summary>How people do from which warmth on; in the cold, what they lack for all their work.</summary>
-    static string ShowBand(TemperatureToProfit band) => band.Profit < 0 ? From("Warmth/Full", Enough) : From(UIUpgradeItemFurnace.Key(band), band.Environment);
-    static string From(string how, double warmth) => Localisation.Get("Warmth/From", Localisation.Get(how), Warmth.Show(warmth));
 
     protected override void OnDisabled()
     {
@@ -223,7 +218,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var (state, minutes) = (furnace.FurnaceSave.State, furnace.Minutes(furnace.Lit));
         (_txtLeft.Text, _txtLeft.Color) = (furnace.TimeLeftWith(furnace.Lit), furnace.IsTooLittle(minutes) ? PanelParts.Alarming : furnace.IsShorterThanDay(minutes) ? Color.White : PanelParts.Fine);
         _fuel.Sprite = Sprites.Find("Material", furnace.Supply(furnace.Lit).Type.ToIcon());
-        _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm" : "Furnace/Lasts";
+        _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : "Furnace/Lasts";
     }
 
     void Refresh()
