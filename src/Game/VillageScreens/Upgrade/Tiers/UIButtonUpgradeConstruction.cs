@@ -173,7 +173,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         }
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
-        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? GainWords.Large(GainWords.OfTier(construction, gain, target))
+        // What can be had now is larger.
+        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? GainWords.OfTier(construction, gain, target)
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
 
