@@ -48,15 +48,23 @@ public sealed class UIHeroDesc : UIHeroPart
     }
 }
 
-/// <summary>His level, and how far his stars let him go.</summary>
+/// <summary>His level, and how far his stars let him go. Who needs one first is shown it, still empty and in its own colour.</summary>
 public sealed class UIHeroInfoLevel : UIHeroPart
 {
     internal Label _text = null!;
+    internal Image _next = null!;
 
-    protected override void Render() => _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep")
-        : !Save.IsCollected ? Localisation.Get("Hero/NotYours")
-        : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/LevelNeedsStar", Save.Level + 1)
-        : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
+    protected override void Render()
+    {
+        var needsStar = !HeroQuestions.IsAsleep(Hero) && Save is { IsCollected: true, IsReachedLevelCapacity: true, IsReachedStarCapacity: false };
+        _next.Object.Parent!.Active = needsStar;
+        _next.Sprite = Sprites.Find("HeroStar", $"Next{(Save.Star + 1) / UIHeroStars.Milestone}");
+        _text.Object.At(Align.MiddleRight, needsStar ? -100 : -30).Size(needsStar ? 490 : 540, 64);
+        _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep")
+            : !Save.IsCollected ? Localisation.Get("Hero/NotYours")
+            : needsStar ? Localisation.Get("Hero/LevelNeedsStar", Save.Level + 1)
+            : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
+    }
 
     protected override void OnRise()
     {

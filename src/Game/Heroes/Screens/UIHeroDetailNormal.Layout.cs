@@ -119,7 +119,8 @@ partial class UIHeroInfoDetailItemNormal
     {
         var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
         return Row(88).With(Ui.Still("Kit/Counter", "Sky").Fill(), UIHeroStars.Build(out star._stars, 68).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
-            Ui.Text("", 48).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -30).Size(540, 64));
+            Ui.Text("", 48).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)),
+            Ui.Picture("HeroStar/Tier-1", "NextStar").Size(68, 68).With(Ui.Picture("HeroStar/Next1").Keep(out level._next).Fill()).At(Align.MiddleRight, -22, 2));
     }
 
     /// <summary>What he is good for at home and in fights. How it comes about lies behind it.</summary>

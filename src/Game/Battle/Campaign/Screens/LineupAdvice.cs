@@ -13,6 +13,8 @@ public sealed class LineupAdvice : MonoEntity
     const float Spread = 0.95f, Field = 500;
     /// <summary>So many of them can be made out there.</summary>
     const int Best = 3;
+    /// <summary>Whatever closes less of the gap to stronger enemies doesn't turn the fight.</summary>
+    const float Much = 0.2f;
 
     internal Label _text = null!, _smallOffer = null!;
     Label _offer = null!;
@@ -30,6 +32,8 @@ public sealed class LineupAdvice : MonoEntity
     Hero? _bare;
     /// <summary>Who can be raised now: as long as they may lose, and else whoever never was.</summary>
     Hero? _riser;
+    /// <summary>Who needs pieces for a star, where nothing that could be done here helps much.</summary>
+    Hero? _starless;
     /// <summary>Whom the player went to raise though he stays at home, and how strong he was: whoever comes back stronger joins.</summary>
     (int Hero, float Power)? _called;
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
@@ -88,6 +92,7 @@ public sealed class LineupAdvice : MonoEntity
             _evtLineupDressed.Raise();
             Change();
         }
+        if (_starless is not null) GameScene.Open(nameof(UIMarket));
         if (_better is not { } better) return;
         Send(better.Team, better.Who);
         Renew();
@@ -178,20 +183,29 @@ public sealed class LineupAdvice : MonoEntity
         var (raised, dressed) = (_riser is null ? 0 : Odds.GainOf(_riser, Sent), _bare is null ? 0 : Odds.GainOfGear(Sent));
         if (raised > dressed) _bare = null;
         else if (_bare is not null) _riser = null;
-        var hasOffer = _better is not null || _bare is not null || _riser is not null;
+        var helpsLittle = isBehind && _better is null && !isLed && Math.Max(raised, dressed) < Much * (1 / odds - 1) * Odds.Ours;
+        _starless = helpsLittle ? UIBattleLose.FindStarless() : null;
+        if (_starless is not null) _bare = _riser = null;
+        else isCalm |= helpsLittle;
+        var hasOffer = _better is not null || _bare is not null || _riser is not null || _starless is not null;
         var isSure = !hasOffer && !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
         _treasure.Active = isSure && WidePage.IsWide;
         _warn(isBehind, _treasure.Active);
         // Beside the heroes there is no room for what changes nothing.
         _tool.Active = !WidePage.IsWide || isEmpty || _better is not null;
         (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !_treasure.Active && (!hasOffer || isCalm));
-        _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
+        _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is not null ? "Raise" : _starless is not null ? "Chests" : "Better";
         if (_better is { } better)
         {
             _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");
             var (now, then) = (Odds.Tell(odds).Text, Odds.Tell(Odds.Of(better.Team, 0)).Text);
             _offer.Text = isEmpty || now == then ? better.Why : Localisation.Get("Battle/Then", better.Why, then);
             _smallOffer.Text = Localisation.Get("Battle/Send", better.Who);
+        }
+        else if (_starless is { HeroEntity.Id: var starless })
+        {
+            _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{starless}");
+            _offer.Text = Localisation.Get("Battle/StarFor", Localisation.Get($"Hero_Name/{starless}"));
         }
         else if ((_bare ?? _riser) is { HeroEntity.Id: var weak })
         {

@@ -214,8 +214,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         Remedy Wait(int hero, string what, string way, Action take) => IsBehind || DataManager.Save.BattleMap.IsStuck ? new(hero, what, Localisation.Get(way), take) : new(hero, what, Localisation.Get("Battle/TryAgain"), OnTryAgain);
         if (NextLevel is var (next, minutes))
             return Wait(next, JarNews ?? Localisation.Get("Battle/LevelSoon", TimeSpan.FromMinutes(Math.Ceiling(minutes)).Show(), NameOf(next)), "Battle/Gather", OnGather);
-        var starless = Fighters.Where(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } && Missing(hero) > 0).MinBy(Missing);
-        if (starless is { HeroEntity.Id: var star } && Templates.Has($"Views/{nameof(UIMarket)}"))
+        if (FindStarless() is { HeroEntity.Id: var star } starless)
             return Wait(star, Localisation.Get("Battle/StarSoon", NameOf(star), Missing(starless)), "Hero/ToChests", static () => GameScene.Open(nameof(UIMarket)));
         // Nothing that could be gathered makes these stronger.
         if (Fighters.TrueForAll(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: true })) return new(best, Why, Localisation.Get("Battle/TryAgain"), OnTryAgain);
@@ -241,6 +240,10 @@ public sealed partial class UIBattleLose : UIBattleResult
         not null when SOIdleCacheProduct.IsFull => Localisation.Get("Battle/JarFull"),
         _ => null,
     };
+
+    /// <summary>Who can rise no further before chests have held more of his pieces: the one who lacks the fewest.</summary>
+    internal static Hero? FindStarless() => !Templates.Has($"Views/{nameof(UIMarket)}") ? null
+        : Fighters.Where(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } && Missing(hero) > 0).MinBy(Missing);
 
     /// <summary>Pieces until his next star.</summary>
     static double Missing(Hero hero) => hero.StarUpEntity.FragmentRequirement - Math.Floor(hero.HeroSave!.Fragment);

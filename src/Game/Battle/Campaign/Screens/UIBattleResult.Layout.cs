@@ -16,51 +16,24 @@ static class BattleResultLayout
 
     /// <summary>Nothing stands below the team in a wide window, and those behind them have to be seen.</summary>
     const float Raised = -20;
-    /// <summary>The room on the stage, and how large those beside the first may be.</summary>
-    const float Room = 1050, Largest = 2.5f;
-    /// <summary>How much larger he is, and whoever has just joined.</summary>
+    /// <summary>How much larger the first is than those beside him, and whoever has just joined.</summary>
     internal const float First = 1.2f, New = 1.6f;
-    /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
-    const float Cheek = 30;
 
     /// <summary>A whole line-up on a stage. Its middle is so far above that of the screen.</summary>
     /// <param name="team">Those beside the first: the outer ones, then the inner ones. One more than are sent: somebody may join.</param>
     internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y)
     {
         var others = team = new UIHero[5];
-        return Ui.Box("Team").With(Ui.Still("Kit/Stage").Size(1040, 160).At(Align.MiddleCenter, 0, y))
-            .With([.. Enumerable.Range(0, others.Length).Select(place => Named(out others[place], y, place < 3 ? 24 : 10))])
-            .With(Named(out first, y, -4));
+        SceneObject[] ice = [Ice(), Ice()];
+        SceneObject[] figures = [.. Enumerable.Range(0, others.Length).Select(place => Named(out others[place])), Named(out first)];
+        return Ui.Box("Team").With(ice).With(figures).With(new ResultTeam(first, others, ice, y));
     }
 
-    /// <summary>All names stand on one line, however far back somebody stands.</summary>
-    static SceneObject Named(out UIHero hero, float y, float back) => UIHero.Build(out hero, Largest).At(Align.MiddleCenter, 0, y + back).With(
-        Ui.Text("", 36).Named("Name").Set<Label>(static name => name.MinSize = 20).At(Align.MiddleCenter, 0, -back - 52).Size(190, 50));
+    static SceneObject Ice() => Ui.Still("Kit/Stage").Size(1050, 190);
 
-    /// <summary>Stands them side by side, as large as they can be while nothing that one holds reaches his neighbour's face.</summary>
-    internal static void Pose(UIHero first, UIHero[] team, string does, float larger = First)
-    {
-        var row = new[] { team[1], team[3], first, team[4], team[2], team[0] }.Where(static hero => hero.Object.Active)
-            .Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(does), Size: hero == first ? larger : 1)).ToArray();
-        if (row.Length == 0) return;
-        var places = new float[row.Length];
-        places[0] = -row[0].Area.X * row[0].Size;
-        for (var i = 1; i < row.Length; i++)
-        {
-            var (left, right) = (row[i - 1], row[i]);
-            places[i] = places[i - 1] + Math.Max(left.Area.Right * left.Size + Cheek * right.Size, Cheek * left.Size - right.Area.X * right.Size);
-        }
-        var width = places[^1] + row[^1].Area.Right * row[^1].Size;
-        var scale = Math.Min(Largest, Room / width);
-        foreach (var (place, (hero, _, size)) in row.Index())
-        {
-            (hero.Figure.Skeleton.Scale, hero.Figure.Animation) = (new Vector2(scale * size), does);
-            hero.Object.Rect.AnchoredPosition = hero.Object.Rect.AnchoredPosition with { X = (places[place] - width / 2) * scale };
-            // Each has as much room for his name as there is to the nearest neighbour.
-            var room = Math.Min(place > 0 ? places[place] - places[place - 1] : Room, place < row.Length - 1 ? places[place + 1] - places[place] : Room) * scale;
-            hero.Object.Find("Name")!.Size(Math.Min(190, room - 20), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
-        }
-    }
+    static SceneObject Named(out UIHero hero) => UIHero.Build(out hero, 1).With(Ui.Text("", 36).Named("Name").Set<Label>(static name => name.MinSize = 20));
+
+    internal static void Pose(UIHero first, string does, float larger = First) => first.Object.Parent!.Get<ResultTeam>()!.Pose(does, larger);
 
     /// <param name="ribbon">Colour and words of the headline.</param>
     /// <param name="height">Where it hangs, from the top.</param>
@@ -96,4 +69,72 @@ static class BattleResultLayout
             board.Active = isWide;
         }, seen, told));
     }
+}
+
+/// <summary>Those who fought, on their ice. In a wide window there is room for two rows, and all are larger.</summary>
+sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] ice, float middle) : Component
+{
+    /// <summary>The room on the ice, and how large those beside the first may be.</summary>
+    const float Room = 1050, Largest = 2.5f;
+    /// <summary>Where two rows stand, and how high they may be.</summary>
+    const float Behind = 40, Before = -460, High = 440;
+    /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
+    const float Cheek = 30;
+
+    float _larger;
+
+    protected override void OnEnabled() => Hear(Screen.WindowChanged, Stand);
+
+    public void Pose(string does, float larger)
+    {
+        foreach (var hero in team.Append(first)) hero.Figure.Animation = does;
+        _larger = larger;
+        Stand();
+    }
+
+    void Stand()
+    {
+        if (_larger == 0) return;
+        // Whoever has just joined stands among all of them, below the words about him.
+        var isDeep = WidePage.IsWide && _larger == BattleResultLayout.First && team[2].Object.Active;
+        ice[0].Active = isDeep;
+        Row[] rows = isDeep ? [Measure(Behind, team[1], team[0], team[2]), Measure(Before, team[3], first, team[4])] : [Measure(middle, team[1], team[3], first, team[4], team[2], team[0])];
+        var scale = rows.Min(row => Math.Min(Largest, Math.Min(Room / row.Width, isDeep ? High / row.Height : Largest)));
+        foreach (var (place, row) in rows.Reverse().Index())
+        {
+            ice[^(place + 1)].At(Align.MiddleCenter, 0, row.Y - 14);
+            Place(row, scale);
+        }
+    }
+
+    /// <summary>Side by side, as near as they can be while nothing that one holds reaches his neighbour's face.</summary>
+    Row Measure(float y, params UIHero[] heroes)
+    {
+        var row = heroes.Where(static hero => hero.Object.Active).Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(hero.Figure.Animation), Size: hero == first ? _larger : 1)).ToArray();
+        var places = new float[row.Length];
+        places[0] = -row[0].Area.X * row[0].Size;
+        for (var i = 1; i < row.Length; i++)
+        {
+            var (left, right) = (row[i - 1], row[i]);
+            places[i] = places[i - 1] + Math.Max(left.Area.Right * left.Size + Cheek * right.Size, Cheek * left.Size - right.Area.X * right.Size);
+        }
+        return new(y, [.. row.Select(static one => (one.Hero, one.Size))], places, places[^1] + row[^1].Area.Right * row[^1].Size, row.Max(static one => one.Area.Top * one.Size));
+    }
+
+    static void Place(Row row, float scale)
+    {
+        var places = row.Places;
+        foreach (var (place, (hero, size)) in row.Heroes.Index())
+        {
+            hero.Figure.Skeleton.Scale = new Vector2(scale * size);
+            // The first stands a little before the others, and all names on one line.
+            var back = size > 1 ? -4 : 14;
+            hero.Object.At(Align.MiddleCenter, (places[place] - row.Width / 2) * scale, row.Y + back);
+            // Each has as much room for his name as there is to the nearest neighbour.
+            var room = Math.Min(place > 0 ? places[place] - places[place - 1] : Room, place < places.Length - 1 ? places[place + 1] - places[place] : Room) * scale;
+            hero.Object.Find("Name")!.At(Align.MiddleCenter, 0, -back - 50).Size(Math.Min(190, room - 20), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
+        }
+    }
+
+    readonly record struct Row(float Y, (UIHero Hero, float Size)[] Heroes, float[] Places, float Width, float Height);
 }

@@ -77,7 +77,7 @@ public abstract class UIBattleResult : UIView, IGround
             if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) figure.SetSkin(outfit);
             WornGear.Show(figure.Figure.Skeleton, heroes[place]);
         }
-        BattleResultLayout.Pose(first, others, pose, size);
+        BattleResultLayout.Pose(first, pose, size);
     }
 
     protected void ShowTicket()

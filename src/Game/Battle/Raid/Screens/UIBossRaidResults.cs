@@ -103,7 +103,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
             if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) shown.SetSkin(outfit);
             WornGear.Show(shown.Figure.Skeleton, heroes[place]);
         }
-        BattleResultLayout.Pose(_best, _team, "Cheer");
+        BattleResultLayout.Pose(_best, "Cheer");
     }
 
     /// <summary>Home, once the prize can be seen.</summary>
