@@ -78,6 +78,8 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] ice, float mi
     const float Room = 1050, Largest = 2.5f;
     /// <summary>Where two rows stand, and how high they may be.</summary>
     const float Behind = 40, Before = -460, High = 440;
+    /// <summary>Between two of them at most, and the ice around all.</summary>
+    const float Apart = 70, Shore = 200;
     /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
     const float Cheek = 30;
 
@@ -94,7 +96,7 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] ice, float mi
 
     void Stand()
     {
-        if (_larger == 0) return;
+        if (_larger == 0 || !first.Object.Active) return;
         // Whoever has just joined stands among all of them, below the words about him.
         var isDeep = WidePage.IsWide && _larger == BattleResultLayout.First && team[2].Object.Active;
         ice[0].Active = isDeep;
@@ -102,8 +104,11 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] ice, float mi
         var scale = rows.Min(row => Math.Min(Largest, Math.Min(Room / row.Width, isDeep ? High / row.Height : Largest)));
         foreach (var (place, row) in rows.Reverse().Index())
         {
-            ice[^(place + 1)].At(Align.MiddleCenter, 0, row.Y - 14);
-            Place(row, scale);
+            // Where there is room they don't crowd.
+            var (width, gaps) = (row.Width * scale, row.Places.Length - 1);
+            var apart = Math.Clamp((Room - Shore - width) / Math.Max(1, gaps), 0, Apart);
+            ice[^(place + 1)].Size(Math.Min(Room, width + gaps * apart + Shore), 190).At(Align.MiddleCenter, 0, row.Y - 14);
+            Place(row, scale, apart);
         }
     }
 
@@ -121,17 +126,18 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] ice, float mi
         return new(y, [.. row.Select(static one => (one.Hero, one.Size))], places, places[^1] + row[^1].Area.Right * row[^1].Size, row.Max(static one => one.Area.Top * one.Size));
     }
 
-    static void Place(Row row, float scale)
+    static void Place(Row row, float scale, float apart)
     {
         var places = row.Places;
+        var middle = (places.Length - 1) / 2f;
         foreach (var (place, (hero, size)) in row.Heroes.Index())
         {
             hero.Figure.Skeleton.Scale = new Vector2(scale * size);
             // The first stands a little before the others, and all names on one line.
             var back = size > 1 ? -4 : 14;
-            hero.Object.At(Align.MiddleCenter, (places[place] - row.Width / 2) * scale, row.Y + back);
+            hero.Object.At(Align.MiddleCenter, (places[place] - row.Width / 2) * scale + (place - middle) * apart, row.Y + back);
             // Each has as much room for his name as there is to the nearest neighbour.
-            var room = Math.Min(place > 0 ? places[place] - places[place - 1] : Room, place < places.Length - 1 ? places[place + 1] - places[place] : Room) * scale;
+            var room = Math.Min(place > 0 ? places[place] - places[place - 1] : Room, place < places.Length - 1 ? places[place + 1] - places[place] : Room) * scale + apart;
             hero.Object.Find("Name")!.At(Align.MiddleCenter, 0, -back - 50).Size(Math.Min(190, room - 20), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
         }
     }
