@@ -60,7 +60,7 @@ sealed class WorkCard
         _size = size;
         var words = isTold ? Words : sky;
         var house = Building._imgIcon!.Object.Rect;
-        (house.AnchorMin, house.AnchorMax, house.Size, house.AnchoredPosition) = (new(0.36f, (Board + 4) / size.Y), new(0.99f, 1 - (words + 6) / size.Y), default, default);
+        (house.AnchorMin, house.AnchorMax, house.SizeDelta, house.AnchoredPosition) = (new(0.36f, (Board + 4) / size.Y), new(0.99f, 1 - (words + 6) / size.Y), default, default);
         var people = MathF.Min(Largest, MathF.Min((size.X - 52) / (Math.Clamp(crew, least, Most) * WorkerRows.Step), (size.Y - Board - words) / High));
         // Few stand close to their house.
         People.At(Align.LowerLeft, Math.Max(16, size.X * beside - crew * WorkerRows.Step * people), Board + 10 - Feet * people);
