@@ -287,7 +287,13 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     /// <summary>Does what the defeat suggests, until it lets him try again.</summary>
     void Improve()
     {
-        for (var i = 0; i < MostTaps && !IsOver && Scene.IsShow<UIBattleLose>() && TapOn("Remedy"); i++) Settle();
+        // Chests that brought nothing are no help a second time.
+        var last = "";
+        for (var i = 0; i < MostTaps && !IsOver && Scene.View<UIBattleLose>(isShow: false) is { IsShow: true, _txtWhy.Text: var why } && why != last && TapOn("Remedy"); i++)
+        {
+            last = why;
+            Settle();
+        }
     }
 
     /// <summary>Without a suggestion the best go.</summary>
