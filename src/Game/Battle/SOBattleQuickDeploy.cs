@@ -142,6 +142,10 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0), elixir, levels);
     }
 
+    /// <summary>What a hero's power would lack without his gear.</summary>
+    public float GetGearPower(int hero) =>
+        Hero.Own(hero).HeroSave! is var save ? _battlePlayerStat.GetPower(new PlayerStatData(save), 0, 0) - _battlePlayerStat.GetPower(new PlayerStatData { HeroID = hero, Level = save.Level, Star = save.Star }, 0, 0) : 0;
+
     /// <summary>How strong each of a team is once they have shared the best that lies in the bag.</summary>
     public List<float> GetPowersDressed(List<int> heroes)
     {
@@ -177,7 +181,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
     {
         var (now, soon, fights) = (Odds.StrengthOf(sent), DataManager.Save.IdleElixir.Soon, DataManager.Save.BattleMap);
         isBehind |= Odds.Of(sent, 0) is > 0 and var odds && Odds.AreBad(odds);
-        var least = isBehind || fights.IsStuck ? Clearly : Sure;
+        var least = fights.IsStuck ? Felt : isBehind ? Clearly : Sure;
         List<(Hero Hero, bool IsSent, float Power, double Elixir, int Levels, int Stars)> rising = [];
         foreach (var row in GetListHeroBattleSortByPower(true))
             if (Assets.Get<SOHero>().Get(row.HeroId) is { HeroSave.IsCollected: true } hero && sent.Contains(row.HeroId) is var isSent && GetPowerWithinReach(hero, isSent ? soon : 0) is var (power, elixir, levels) && hero.CountStarsWithinReach() is var stars && levels + stars > 0)

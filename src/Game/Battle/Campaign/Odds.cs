@@ -95,7 +95,15 @@ static class Odds
     public static float GainOf((int Hero, int Levels, int Stars) riser, List<int> sent)
     {
         float With(List<int> team) => StrengthOf(team, riser: riser);
-        return (sent.Contains(riser.Hero) ? With(sent) : sent.Count < DataManager.Live.Config.Max_Slot_Battle ? With([.. sent, riser.Hero]) : sent.Max(other => With([.. sent.Where(one => one != other), riser.Hero]))) - StrengthOf(sent);
+        float Instead(int other) => With([.. sent.Where(one => one != other), riser.Hero]) + ShareOf(sent) * GearLeft(other, riser.Hero);
+        return (sent.Contains(riser.Hero) ? With(sent) : sent.Count < DataManager.Live.Config.Max_Slot_Battle ? With([.. sent, riser.Hero]) : sent.Max(Instead)) - StrengthOf(sent);
+    }
+
+    /// <summary>Who goes home lends his gear to whoever comes for him, if it is of use there.</summary>
+    static float GearLeft(int who, int comes)
+    {
+        var (all, heroes) = (DataManager.Base.HeroBattle.Dictionary, Assets.Get<SOBattleQuickDeploy>());
+        return all[who].Role != all[comes].Role ? 0 : all[comes].Worth * Math.Max(0, heroes.GetGearPower(who) - heroes.GetGearPower(comes));
     }
 
     public static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
