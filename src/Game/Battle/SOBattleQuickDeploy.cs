@@ -194,7 +194,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
             if (best is not null && !few[0].IsSent && sent.Contains(best.HeroEntity!.Id)) break;
             foreach (var (hero, isSent, _, elixir, levels, stars) in few)
             {
-                var gain = Odds.GainOf((hero.HeroEntity!.Id, levels, stars), sent);
+                var gain = Odds.GainOf((hero.HeroEntity!.Id, levels, stars), sent, isDressed: true);
                 if (gain > (isSent ? Felt : least) * now && gain / Math.Max(1, elixir) is var worth && worth > most) (best, most) = (hero, worth);
             }
             yield return best;

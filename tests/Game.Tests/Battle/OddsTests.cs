@@ -107,7 +107,7 @@ public sealed class OddsTests
         const int guard = 43, other = 40;
         List<int> sent = [guard, 19, 9, 24, 3];
         using var fight = new CampaignFight(20, [.. sent, other]);
-        float Gain() => Odds.GainOf((other, 60, 4), sent);
+        float Gain() => Odds.GainOf((other, 60, 4), sent, isDressed: true);
         var (bare, strength) = (Gain(), Odds.StrengthOf(sent));
         foreach (var piece in DataManager.Base.Gear.Gear.Values.Where(static piece => piece.Role == DataManager.Base.HeroBattle.Dictionary[guard].Role))
         {

@@ -92,10 +92,11 @@ static class Odds
     public static float GainOf(Hero hero, List<int> sent) =>
         GainOf((hero.HeroEntity!.Id, Assets.Get<SOBattleQuickDeploy>().GetPowerWithinReach(hero).Levels, hero.CountStarsWithinReach()), sent);
 
-    public static float GainOf((int Hero, int Levels, int Stars) riser, List<int> sent)
+    /// <param name="isDressed">Once he also wears what the one leaves whom he replaces. The number above the field doesn't grow by that before he puts it on.</param>
+    public static float GainOf((int Hero, int Levels, int Stars) riser, List<int> sent, bool isDressed = false)
     {
         float With(List<int> team) => StrengthOf(team, riser: riser);
-        float Instead(int other) => With([.. sent.Where(one => one != other), riser.Hero]) + ShareOf(sent) * GearLeft(other, riser.Hero);
+        float Instead(int other) => With([.. sent.Where(one => one != other), riser.Hero]) + (isDressed ? ShareOf(sent) * GearLeft(other, riser.Hero) : 0);
         return (sent.Contains(riser.Hero) ? With(sent) : sent.Count < DataManager.Live.Config.Max_Slot_Battle ? With([.. sent, riser.Hero]) : sent.Max(Instead)) - StrengthOf(sent);
     }
 
