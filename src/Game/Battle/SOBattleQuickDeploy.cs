@@ -7,10 +7,10 @@ public sealed class SOBattleQuickDeploy : SOEntity
 {
     /// <summary>Of more heroes only the strongest come into question, and the strongest of each folk: together they may beat them all.</summary>
     const int Candidates = 10;
-    const int Front = 2, Most = 5, Risers = 8, AtOnce = 2;
+    const int Front = 2, Most = 5;
     const int Behind = 2;
     /// <summary>By so much the team must gain before it is worth a defeated player's elixir: by one who fights already, and by one from home, whose place must then be sure unless nothing else has helped.</summary>
-    const float Felt = 0.01f, Clearly = 0.03f, Sure = 0.06f;
+    const float Felt = 0.01f, Little = 0.025f, Clearly = 0.03f, Sure = 0.06f;
 
     SOBattlePlayerStat _battlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;
@@ -50,7 +50,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
 
     internal List<int> GetFiveListHeroForNextFight(float least, HeroBattleEntity[] candidates)
     {
-        var besides = Array.ConvertAll(candidates, static hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), OfFollower: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero), hero.Role));
+        var besides = Array.ConvertAll(candidates, static hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), OfFollower: DataManager.Save.HeroNormal.Dictionary[hero.HeroId] is var save ? Odds.WorthOfFollower(hero.HeroId, save.Level, save.Star) : 0, Edge: Odds.EdgeOf(hero), hero.Role));
         var (room, counts) = (Odds.FollowersOf(int.MaxValue), Enumerable.Range(0, Slots + 1));
         var shares = counts.Select(guards => counts.Select(helpers => Odds.ShareOf(guards, helpers)).ToArray()).ToArray();
         var mostFollowers = besides.Select(static hero => hero.Followers).OrderDescending().Take(Slots).Sum();
@@ -126,10 +126,17 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public float GetPower(List<int> heroes, int levels = 0) => GetPowers(heroes, levels).Sum();
 
     /// <summary>The same of each of them.</summary>
-    public List<float> GetPowers(List<int> heroes, int levels, int stars = 0)
+    public List<float> GetPowers(List<int> heroes, int levels)
     {
         var (damage, health) = Bonus(heroes);
-        return heroes.ConvertAll(hero => Power(hero, damage, health, levels, stars));
+        return heroes.ConvertAll(hero => Power(hero, damage, health, levels));
+    }
+
+    /// <summary>The same of heroes as they could be.</summary>
+    internal List<float> GetPowers(List<PlayerStatData> team)
+    {
+        var (damage, health) = Bonus(team.ConvertAll(static one => one.HeroID));
+        return team.ConvertAll(one => _battlePlayerStat.GetPower(one, damage, health));
     }
 
     /// <summary>How strong a hero can become now, with all that the player has for him: stars, if they are there, and levels, which cost so much elixir.</summary>
@@ -142,64 +149,46 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0), elixir, levels);
     }
 
-    /// <summary>What a hero's power would lack without his gear.</summary>
-    public float GetGearPower(int hero) =>
-        Hero.Own(hero).HeroSave! is var save ? _battlePlayerStat.GetPower(new PlayerStatData(save), 0, 0) - _battlePlayerStat.GetPower(new PlayerStatData { HeroID = hero, Level = save.Level, Star = save.Star }, 0, 0) : 0;
-
-    /// <summary>How strong each of a team is once they have shared the best that lies in the bag.</summary>
-    public List<float> GetPowersDressed(List<int> heroes)
-    {
-        var ((damage, health), taken) = (Bonus(heroes), new Dictionary<int, double>());
-        return heroes.ConvertAll(id =>
-        {
-            var hero = Hero.Own(id);
-            // Alike pieces are one with their number.
-            var better = UIHeroGear.IsOpenFor(hero) ? SOWardrobe.FindBetter(hero).FindAll(gear => (taken[gear.Index] = taken.GetValueOrDefault(gear.Index) + 1) <= gear.Value) : [];
-            var kept = DataManager.Save.HeroGear.GetHeroGear(id).Where(worn => !better.Exists(gear => SOWardrobe.SlotOf(gear) == SOWardrobe.SlotOf(worn)));
-            return _battlePlayerStat.GetPower(new PlayerStatData { HeroID = id, Level = hero.HeroSave!.Level, Star = hero.HeroSave.Star, GearEquipped = [.. kept, .. better] }, damage, health);
-        });
-    }
-
     /// <summary>Somebody of the line-up who was never raised, though there is elixir for it.</summary>
     public static Hero? FindNovice() => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId))
         .Find(static hero => hero is { HeroSave.Level: 0 } && hero.GetLevelsWithinReach().Levels > 0);
 
-    public Hero? FindRiser(bool isBehind = false) => FindRiser(DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), isBehind);
+    public Riser? FindRiser(bool isBehind = false) => FindRiser(DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), isBehind);
 
     /// <summary>Whoever is to be raised now. Nobody while it is better to save.</summary>
     /// <param name="isBehind">They would lose as they are: then less is worth it.</param>
-    public Hero? FindRiser(List<int> sent, bool isBehind = false) => FindNext(sent, isBehind) is { } next && HeroQuestions.Any(next) ? next : null;
+    /// <param name="isRaid">They don't go into the campaign's next fight, for which another team might be better.</param>
+    public Riser? FindRiser(List<int> sent, bool isBehind = false, bool isRaid = false) => SearchNext(sent, isBehind, isRaid).Last() is { } next && HeroQuestions.Any(next.Hero) ? next : null;
 
     /// <summary>
-    /// Whoever of the line-up adds most to it for his elixir, with what the jar brings until tomorrow, if that is felt. Somebody from home only where they lose and none
-    /// of them can help, and only if he is stronger with the elixir that is there: he takes the place in which he does best.
+    /// Whoever of the line-up adds most to it for his elixir, with what the jar brings until tomorrow, if that is felt. Where they lose, and others would do clearly better
+    /// with the elixir that is there, it is the first of those others.
     /// </summary>
-    public Hero? FindNext(List<int> sent, bool isBehind = false) => SearchNext(sent, isBehind).Last();
+    public Riser? FindNext(List<int> sent, bool isBehind = false) => SearchNext(sent, isBehind).Last();
 
     /// <summary>The same for whoever has to count his time: a few tries after the others, and the last answer counts.</summary>
-    internal IEnumerable<Hero?> SearchNext(List<int> sent, bool isBehind = false)
+    internal IEnumerable<Riser?> SearchNext(List<int> sent, bool isBehind = false, bool isRaid = false)
     {
         var (now, soon, fights) = (Odds.StrengthOf(sent), DataManager.Save.IdleElixir.Soon, DataManager.Save.BattleMap);
         isBehind |= Odds.Of(sent, 0) is > 0 and var odds && Odds.AreBad(odds);
-        var least = fights.IsStuck ? Felt : isBehind ? Clearly : Sure;
-        List<(Hero Hero, bool IsSent, float Power, double Elixir, int Levels, int Stars)> rising = [];
-        foreach (var row in GetListHeroBattleSortByPower(true))
-            if (Assets.Get<SOHero>().Get(row.HeroId) is { HeroSave.IsCollected: true } hero && sent.Contains(row.HeroId) is var isSent && GetPowerWithinReach(hero, isSent ? soon : 0) is var (power, elixir, levels) && hero.CountStarsWithinReach() is var stars && levels + stars > 0)
-                rising.Add((hero, isSent, power, elixir, levels, stars));
-        // To try somebody in each place takes a while.
-        var strongest = isBehind || fights.Defeats > 0 ? rising.Where(static one => !one.IsSent).OrderByDescending(static one => one.Power).Take(Risers) : [];
-        var (best, most) = ((Hero?)null, 0.0);
-        foreach (var few in rising.Where(static one => one.IsSent).Chunk(AtOnce).Concat(strongest.Chunk(AtOnce)))
-        {
-            if (best is not null && !few[0].IsSent && sent.Contains(best.HeroEntity!.Id)) break;
-            foreach (var (hero, isSent, _, elixir, levels, stars) in few)
+        var plan = (TeamPlan?)null;
+        if (isBehind || fights.Defeats > 0)
+            foreach (var found in new TeamSearch(sent, isRaised: true, isRaid).Search(1 + (fights.IsStuck ? Little : isBehind ? Clearly : Sure)))
             {
-                var gain = Odds.GainOf((hero.HeroEntity!.Id, levels, stars), sent, isDressed: true);
-                if (gain > (isSent ? Felt : least) * now && gain / Math.Max(1, elixir) is var worth && worth > most) (best, most) = (hero, worth);
+                plan = found;
+                yield return null;
             }
-            yield return best;
+        if (plan is { Risers: [var first, ..] })
+        {
+            yield return new(first, sent) { Plan = plan };
+            yield break;
         }
-        if (best is null) yield return null;
+        var (best, most) = ((Hero?)null, 0.0);
+        // Who will go home needs nothing.
+        foreach (var id in plan is null ? sent : sent.Intersect(plan.Heroes))
+            if (Assets.Get<SOHero>().Get(id) is { HeroSave.IsCollected: true } hero && GetPowerWithinReach(hero, soon) is var (_, elixir, levels) && hero.CountStarsWithinReach() is var stars && levels + stars > 0
+                && Odds.GainOf((id, levels, stars), sent) is var gain && gain > Felt * now && gain / Math.Max(1, elixir) is var worth && worth > most) (best, most) = (hero, worth);
+        yield return best is null ? null : new(best, sent);
     }
 
     public double GetPowerStrongestFiveHero()
@@ -209,12 +198,12 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return GetFiveListHeroBattleSortByRoleData(group).Sum(hero => (double)Power(hero, damage, health));
     }
 
-    float Power(int hero, float damage, float health, int levels = 0, int stars = 0) => Weigh(hero, levels, stars).With(damage, health);
+    float Power(int hero, float damage, float health, int levels = 0) => Weigh(hero, levels).With(damage, health);
 
-    BarePower Weigh(int hero, int levels = 0, int stars = 0)
+    BarePower Weigh(int hero, int levels = 0)
     {
         var save = DataManager.Save.HeroNormal.Dictionary[hero];
-        return _battlePlayerStat.Weigh(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars });
+        return _battlePlayerStat.Weigh(new PlayerStatData(save) { Level = save.Level + levels });
     }
 
     (float Damage, float Health) Bonus(List<int> heroes) =>

@@ -13,6 +13,9 @@ public sealed class HeroGearCollectionSave : BaseDataSave
 
     public GearSlotSave GetGearSlotSave(int gearId, GearSlot slot) => HeroGear[gearId][slot];
 
+    /// <summary>Somebody wears something.</summary>
+    public bool IsWorn => HeroGear.Values.Any(static slots => slots.Values.Any(static slot => !slot.NullGear));
+
     /// <summary>Numbers of all pieces that somebody wears.</summary>
     public List<int> AllGearEquipped => [.. HeroGear.Values.SelectMany(slots => slots.Values).Select(slot => slot.GetGear()).OfType<GearData>().Select(gear => gear.Index)];
 

@@ -86,6 +86,42 @@ public sealed class SOWardrobe : SOEntity
             .OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).FirstOrDefault()).OfType<GearData>()];
     }
 
+    /// <summary>What each of a team would rather wear, of all that none of them needs: what lies in the bag, and what others have on who stay at home.</summary>
+    public static Dictionary<int, List<GearData>> FindUnused(List<int> team)
+    {
+        var (kinds, found) = (DataManager.Base.Gear.Gear, new Dictionary<int, List<GearData>>());
+        var worn = team.SelectMany(Worn.GetHeroGear).Where(static gear => gear.Id != -1).Select(static gear => gear.Index).ToHashSet();
+        var free = DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.ContainsKey(gear.Id) && !worn.Contains(gear.Index)).ToList();
+        if (free.Count == 0) return found;
+        foreach (var hero in team.Select(Hero.Own).Where(UIHeroGear.IsOpenFor))
+            foreach (var slot in Enum.GetValues<GearSlot>())
+            {
+                var now = On(hero, slot);
+                if (free.Where(gear => kinds[gear.Id] is var kind && kind.Role == hero.HeroBattleEntity!.Role && kind.Slot == slot).MaxBy(WorthOf) is not { } best || !IsBetter(best, now)) continue;
+                free.Remove(best);
+                // The next one may still want it.
+                if (now is not null) free.Add(now);
+                if (!found.TryGetValue(IdOf(hero), out var better)) found.Add(IdOf(hero), better = []);
+                better.Add(best);
+            }
+        return found;
+    }
+
+    /// <summary>What a hero wears once he has put these on.</summary>
+    public static List<GearData> With(int hero, List<GearData> better) => [.. Worn.GetHeroGear(hero).Where(worn => worn.Id != -1 && !better.Exists(gear => SlotOf(gear) == SlotOf(worn))), .. better];
+
+    /// <summary>They put all of that on.</summary>
+    /// <returns>Who lends some of it.</returns>
+    public List<int> Dress(List<int> team) => [.. FindUnused(team).SelectMany(one => Borrow(Hero.Own(one.Key), one.Value)).Except(team).Distinct()];
+
+    /// <summary>The best pieces that there are for a role in each place, then the second best, for so many heroes.</summary>
+    public static List<GearData>[] FindBestSets(HeroBattleRole role, int heroes)
+    {
+        var kinds = DataManager.Base.Gear.Gear;
+        var places = DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.TryGetValue(gear.Id, out var kind) && kind.Role == role).GroupBy(SlotOf).Select(static slot => slot.OrderByDescending(WorthOf).ToArray()).ToArray();
+        return [.. Enumerable.Range(0, heroes).Select(number => places.Where(slot => slot.Length > number).Select(slot => slot[number]).ToList())];
+    }
+
     /// <summary>He takes over what others wear.</summary>
     /// <returns>Who lends it.</returns>
     public List<int> Borrow(Hero hero, List<GearData> gears)
@@ -115,7 +151,9 @@ public sealed class SOWardrobe : SOEntity
         return false;
     }
 
-    public static bool IsBetter(GearData gear, GearData? now) => now is null || gear.Rarity > now.Rarity || gear.Rarity == now.Rarity && gear.Tier > now.Tier;
+    public static bool IsBetter(GearData gear, GearData? now) => now is null || WorthOf(gear).CompareTo(WorthOf(now)) > 0;
+
+    static (GearRarity, int) WorthOf(GearData gear) => (gear.Rarity, gear.Tier);
 
     static bool IsWorn(GearData gear) => WearerOf(gear) is not null;
 

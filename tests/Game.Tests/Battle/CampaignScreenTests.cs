@@ -526,7 +526,7 @@ public sealed class CampaignScreenTests : IDisposable
         var heroes = Assets.Get<SOBattleQuickDeploy>();
         Assert.Null(heroes.FindRiser()); // Those who were sent win without him.
         Save.BattleMap.Defeats = 1;
-        Assert.Equal(stars > 2, heroes.FindRiser() == hob);
+        Assert.Equal(stars > 2, heroes.FindRiser()?.Hero == hob);
         var (power, _, _) = heroes.GetPowerWithinReach(hob);
         (hob.HeroSave!.Star, hob.HeroSave.Level) = (stars, stars * 10 + 9);
         Assert.Equal(heroes.GetPower([Hob]), power, 1f);
@@ -553,7 +553,7 @@ public sealed class CampaignScreenTests : IDisposable
             var help = heroes.FindRiser();
             Save.BattleMap.Defeats = 1;
             if (help is null || heroes.FindRiser() is not null) continue;
-            Assert.Equal(Hob, help.HeroEntity!.Id);
+            Assert.Equal(Hob, help.Hero.HeroEntity!.Id);
             return;
         }
         Assert.Fail("A little help is never told of.");
@@ -576,7 +576,7 @@ public sealed class CampaignScreenTests : IDisposable
         Save.IdleElixir.SetMaximum(2);
         Save.BattleMap.Defeats = 3;
         var heroes = Assets.Get<SOBattleQuickDeploy>();
-        Assert.NotEqual(hedda, heroes.FindNext([Gusta, Osko, 1, fenn, Mirren], isBehind: true)?.HeroEntity!.Id);
+        Assert.NotEqual(hedda, heroes.FindNext([Gusta, Osko, 1, fenn, Mirren], isBehind: true)?.Hero.HeroEntity!.Id);
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 3000 });
         Scene.Show<UIBattleLose>();
         _run.Run(1);

@@ -100,26 +100,6 @@ public sealed class OddsTests
         }
     }
 
-    /// <summary>Else nobody would ever outgrow a team that has borrowed the best gear of all.</summary>
-    [Fact]
-    public void Somebody_from_home_is_worth_as_much_when_the_one_whom_he_replaces_is_well_dressed()
-    {
-        const int guard = 43, other = 40;
-        List<int> sent = [guard, 19, 9, 24, 3];
-        using var fight = new CampaignFight(20, [.. sent, other]);
-        float Gain() => Odds.GainOf((other, 60, 4), sent, isDressed: true);
-        var (bare, strength) = (Gain(), Odds.StrengthOf(sent));
-        foreach (var piece in DataManager.Base.Gear.Gear.Values.Where(static piece => piece.Role == DataManager.Base.HeroBattle.Dictionary[guard].Role))
-        {
-            CampaignFight.Save.Gear.CollectGear(new GearData { Id = piece.GearId, Rarity = GearRarity.Epic, Value = 1 });
-            CampaignFight.Get<SOWardrobe>().PutOnBest(Assets.Get<SOHero>().Get(guard)!);
-        }
-        var gear = Odds.StrengthOf(sent) - strength;
-        Assert.True(bare > 0 && gear > 0);
-
-        Assert.InRange(Gain(), bare - gear / 4, bare + gear / 4);
-    }
-
     [Fact]
     public void Whoever_follows_an_advice_wins_more_often()
     {

@@ -9,8 +9,25 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
     /// <summary>The folk for whose sake it is, if it is for one.</summary>
     public HeroBattleFaction Folk { get; init; } = HeroBattleFaction.None;
 
+    /// <summary>Their odds once they wear what they find, if they are better by that.</summary>
+    public float? Outlook { get; init; }
+
     /// <summary>A free place comes first. Stronger heroes and the right folk are weighed on one scale, so that no tip takes back another.</summary>
-    public static BetterLineup? Find(SOBattleQuickDeploy heroes, bool hasLost)
+    public static BetterLineup? Find(SOBattleQuickDeploy heroes, bool hasLost) => Search(heroes, hasLost).Last();
+
+    /// <summary>The same for whoever has to count his time: a few tries after the others, and the last answer counts.</summary>
+    public static IEnumerable<BetterLineup?> Search(SOBattleQuickDeploy heroes, bool hasLost)
+    {
+        var better = FindAsTheyAre(heroes, hasLost);
+        yield return better;
+        if (better is not null || !DataManager.Save.HeroGear.IsWorn) yield break;
+        // Others may be better once they wear what those leave whom they replace.
+        var now = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+        foreach (var found in new TeamSearch(now, isRaised: false).Search(hasLost ? Better : FarBetter))
+            yield return found is null ? null : Stronger(now, heroes.GetFiveListHeroBattleSortByRoleData(found.Heroes.ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero]))) with { Outlook = Odds.Of(found) };
+    }
+
+    static BetterLineup? FindAsTheyAre(SOBattleQuickDeploy heroes, bool hasLost)
     {
         var all = heroes.GetListHeroBattleSortByPower(true).ToLookup(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId));
         List<HeroBattleEntity> sent = [.. all[true]], home = [.. all[false]];

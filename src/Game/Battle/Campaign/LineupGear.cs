@@ -1,17 +1,29 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Gear in the bag that those who are sent could wear.</summary>
+/// <summary>Gear that those who are sent could wear, as nobody else needs it meanwhile.</summary>
 static class LineupGear
 {
-    static IEnumerable<Hero> Wearers => DataManager.Save.BattleLocation.GetAllSelect.Select(static place => Assets.Get<SOHero>().Get(place.HeroId)!).Where(UIHeroGear.IsOpenFor);
+    static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
-    /// <summary>The first for whom there is something better.</summary>
-    public static Hero? FindBare() => Wearers.FirstOrDefault(SOWardrobe.HasBetter);
+    /// <summary>The first for whom there is something better, and what it is.</summary>
+    public static (Hero Hero, List<GearData> Gear)? FindBare()
+    {
+        foreach (var (hero, gear) in SOWardrobe.FindUnused(Sent)) return (Assets.Get<SOHero>().Get(hero)!, gear);
+        return null;
+    }
 
-    /// <summary>All of them put on what lies unused.</summary>
+    /// <summary>All of them put it on.</summary>
     public static void Dress(SOWardrobe wardrobe)
     {
-        foreach (var hero in Wearers) wardrobe.PutOnBest(hero);
+        wardrobe.Dress(Sent);
         Sound.Play("Upgrade_Tier");
+    }
+
+    /// <summary>These come, and wear what those leave whom they replace.</summary>
+    public static void Send(List<int> team, SOWardrobe wardrobe)
+    {
+        if (wardrobe.Dress(team) is { Count: > 0 } lenders)
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Lends", string.Join(", ", lenders.Select(static hero => Localisation.Get($"Hero_Name/{hero}")))), ToastType.Normal);
+        LocationManager.Instance?.QuickDeploy(team);
     }
 }

@@ -77,34 +77,26 @@ static class Odds
     /// <param name="levels">So many more than they have.</param>
     public static float Of(List<int> heroes, int levels) => heroes.Count == 0 || Next.ListCompetitor.Count == 0 ? 0 : StrengthOf(heroes, levels, isHere: true) / Needed;
 
+    public static float Of(TeamPlan plan) => plan.Chances / Needed;
+
     /// <summary>By how much the number above the field grows with him, as he is: in a free place or in that of whom he replaces best.</summary>
     public static float GainOf(int hero) => GainOf((hero, 0, 0), Sent);
 
-    /// <summary>The same when all of them put on what lies unused.</summary>
+    /// <summary>The same when all of them put on what nobody needs.</summary>
     public static float GainOfGear(List<int> sent)
     {
-        var heroes = Assets.Get<SOBattleQuickDeploy>();
-        var gain = heroes.GetPowersDressed(sent).Zip(heroes.GetPowers(sent, 0)).Zip(sent, static (powers, hero) => DataManager.Base.HeroBattle.Dictionary[hero].Worth * (powers.First - powers.Second)).Sum();
-        return ShareOf(sent) * gain;
+        var better = SOWardrobe.FindUnused(sent);
+        return StrengthOf(sent.ConvertAll(hero => new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero]) { GearEquipped = SOWardrobe.With(hero, better.GetValueOrDefault(hero, [])) }), isHere: false) - StrengthOf(sent);
     }
 
     /// <summary>By how much such a team gains when he is raised now, as far as it goes. Who is in it keeps his place.</summary>
     public static float GainOf(Hero hero, List<int> sent) =>
         GainOf((hero.HeroEntity!.Id, Assets.Get<SOBattleQuickDeploy>().GetPowerWithinReach(hero).Levels, hero.CountStarsWithinReach()), sent);
 
-    /// <param name="isDressed">Once he also wears what the one leaves whom he replaces. The number above the field doesn't grow by that before he puts it on.</param>
-    public static float GainOf((int Hero, int Levels, int Stars) riser, List<int> sent, bool isDressed = false)
+    public static float GainOf((int Hero, int Levels, int Stars) riser, List<int> sent)
     {
         float With(List<int> team) => StrengthOf(team, riser: riser);
-        float Instead(int other) => With([.. sent.Where(one => one != other), riser.Hero]) + (isDressed ? ShareOf(sent) * GearLeft(other, riser.Hero) : 0);
-        return (sent.Contains(riser.Hero) ? With(sent) : sent.Count < DataManager.Live.Config.Max_Slot_Battle ? With([.. sent, riser.Hero]) : sent.Max(Instead)) - StrengthOf(sent);
-    }
-
-    /// <summary>Who goes home lends his gear to whoever comes for him, if it is of use there.</summary>
-    static float GearLeft(int who, int comes)
-    {
-        var (all, heroes) = (DataManager.Base.HeroBattle.Dictionary, Assets.Get<SOBattleQuickDeploy>());
-        return all[who].Role != all[comes].Role ? 0 : all[comes].Worth * Math.Max(0, heroes.GetGearPower(who) - heroes.GetGearPower(comes));
+        return (sent.Contains(riser.Hero) ? With(sent) : sent.Count < DataManager.Live.Config.Max_Slot_Battle ? With([.. sent, riser.Hero]) : sent.Max(other => With([.. sent.Where(one => one != other), riser.Hero]))) - StrengthOf(sent);
     }
 
     public static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
@@ -120,20 +112,28 @@ static class Odds
 
     /// <param name="isHere">With what they have the better of in the next fight.</param>
     /// <param name="riser">One of them who has so many more levels and stars.</param>
-    public static float StrengthOf(List<int> heroes, int levels = 0, bool isHere = false, (int Hero, int Levels, int Stars)? riser = null)
+    public static float StrengthOf(List<int> heroes, int levels = 0, bool isHere = false, (int Hero, int Levels, int Stars)? riser = null) => StrengthOf(heroes.ConvertAll(hero =>
     {
-        var more = BattleStatUtils.GetHeroTroopFactionBuff(heroes, BattleStatUtils.GetCurrentHeroFactionBuff(heroes));
-        var powers = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, levels);
-        if (riser is var (who, up, stars) && heroes.IndexOf(who) is >= 0 and var place) powers[place] = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, up, stars)[place];
-        float OfFollower(int hero) => riser is { } one && one.Hero == hero ? WorthOfFollower(hero, one.Levels, one.Stars) : WorthOfFollower(hero, levels);
-        return ShareOf(heroes)
-            * heroes.Zip(powers).Sum(one => WorthOf(DataManager.Base.HeroBattle.Dictionary[one.First], isHere) * (one.Second + FollowersOf(BattleStatUtils.GetHeroTroopNumber(one.First) + more) * OfFollower(one.First)));
+        var (up, stars) = riser is { } one && one.Hero == hero ? (one.Levels, one.Stars) : (levels, 0);
+        var save = DataManager.Save.HeroNormal.Dictionary[hero];
+        return new PlayerStatData(save) { Level = save.Level + up, Star = save.Star + stars };
+    }), isHere);
+
+    /// <summary>The same of heroes as they could be.</summary>
+    public static float StrengthOf(List<PlayerStatData> team, bool isHere)
+    {
+        var heroes = team.ConvertAll(static one => one.HeroID);
+        // Who rises may bring another one.
+        var followers = team.ConvertAll(static one => BattleStatUtils.GetHumanTroopNumber(one.HeroID, one.Level));
+        var (more, powers) = (BattleStatUtils.Bonus(BattleStatUtils.GetCurrentHeroFactionBuff(heroes), followers.Sum()), Assets.Get<SOBattleQuickDeploy>().GetPowers(team));
+        return ShareOf(heroes) * team.Index().Sum(one => WorthOf(DataManager.Base.HeroBattle.Dictionary[one.Item.HeroID], isHere)
+            * (powers[one.Index] + FollowersOf(followers[one.Index] + more) * WorthOfFollower(one.Item.HeroID, one.Item.Level, one.Item.Star)));
     }
 
     /// <summary>There is no room for more.</summary>
     public static int FollowersOf(int called) => Math.Min(called, DataManager.Live.Config.Battle_MaxSlotTroop);
 
-    public static float WorthOfFollower(int hero, int levels = 0, int stars = 0) => Worth(stat => BattleStatUtils.GetTroopStatValue(stat, hero, levels, stars));
+    public static float WorthOfFollower(int hero, int level, int star) => Worth(stat => BattleStatUtils.GetHumanTroopStatValue(stat, hero, level, star));
 
     static float StrengthOf(List<CompetitorEntity> enemies)
     {

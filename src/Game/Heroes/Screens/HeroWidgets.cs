@@ -96,7 +96,7 @@ public sealed class UIHeroSigns : MonoEntity
     const int Opening = 3;
     bool _isWide;
     /// <summary>To find whom they lead to takes a while, so it goes on from frame to frame; none is left when they stand.</summary>
-    IEnumerator<Hero?>? _search;
+    IEnumerator<Riser?>? _search;
     /// <summary>Frames until a new search begins.</summary>
     int _later;
     List<int> _team = [];
@@ -127,18 +127,18 @@ public sealed class UIHeroSigns : MonoEntity
     void Search() => (_search, _later) = (null, 1);
 
     /// <summary>Whom the next fight wants, and whose levels help most in it.</summary>
-    IEnumerator<Hero?> Find()
+    IEnumerator<Riser?> Find()
     {
         var isFighting = !_isGarden && Features.IsBuilt(Feature.Campaign);
         var candidates = isFighting ? _soBattleQuickDeploy.GetCandidates() : [];
         yield return null;
         _team = isFighting ? _soBattleQuickDeploy.GetFiveListHeroForNextFight(0.9999f * Odds.Ours, candidates) : [];
         yield return null;
-        Hero? next = null;
+        Riser? next = null;
         if (isFighting)
             foreach (var found in _soBattleQuickDeploy.SearchNext(_team)) yield return next = found;
-        _best = next is not null && _soBattleQuickDeploy.GetPowerWithinReach(next).Levels > 0 ? new(next, _team) : null;
-        _isSaving = next is not null && !HeroQuestions.Any(next);
+        _best = next is not null && _soBattleQuickDeploy.GetPowerWithinReach(next.Hero).Levels > 0 ? next : null;
+        _isSaving = next is not null && !HeroQuestions.Any(next.Hero);
         yield return null;
         Render();
     }
@@ -158,7 +158,7 @@ public sealed class UIHeroSigns : MonoEntity
         if (_best is not null)
         {
             _txtRise.Text = Localisation.Get("Hero/CanRiseTo", Localisation.Get($"Hero_Name/{_best.Hero.HeroEntity!.Id}"), _best.Hero.HeroSave!.Level + 1 + _soBattleQuickDeploy.GetPowerWithinReach(_best.Hero).Levels);
-            _whyRise.Text = Localisation.Get("Hero/WhyRiseFirst", MathF.Round(Odds.GainOf(_best.Hero, _best.Team)).Show());
+            _whyRise.Text = Localisation.Get(_best.Others > 0 ? "Hero/WhyRiseSeveral" : "Hero/WhyRiseFirst", MathF.Round(_best.Gain).Show(), _best.Others);
             // His stars are part of it.
             (_toStar, _star.Active) = (null, false);
         }

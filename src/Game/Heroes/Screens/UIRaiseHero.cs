@@ -1,7 +1,17 @@
 using Brindlemoor.Game.Battle;
 
 /// <summary>A hero who can be raised, and the team that he is raised for.</summary>
-public sealed record Riser(Hero Hero, List<int> Team);
+public sealed record Riser(Hero Hero, List<int> Team)
+{
+    /// <summary>The better team that he is the first step to, where he alone would help little.</summary>
+    internal TeamPlan? Plan { get; init; }
+
+    /// <summary>By how much the number above the field grows with him, or else with all whom the better team takes.</summary>
+    internal float Gain => Plan is null ? Odds.GainOf(Hero, Team) : Plan.Strength - Odds.StrengthOf(Team);
+
+    /// <summary>So many others are to be raised for it.</summary>
+    internal int Others => Plan is null ? 0 : Plan.Risers.Count - 1;
+}
 
 /// <summary>Marks views in which heroes become stronger: when one closes, whoever reckoned with their strength looks again.</summary>
 public interface IRaisesHeroes;
@@ -60,9 +70,12 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
         ShowStars(_starsMore);
         var level = Save.Level + _levelsMore + 1;
         var (now, more) = (Odds.StrengthOf(_team), Odds.GainOf(_hero, _team));
+        var (alone, power) = (_soBattleQuickDeploy.GetPower([_hero.HeroEntity!.Id]), _soBattleQuickDeploy.GetPowerWithinReach(_hero).Power);
         // With his followers the team gains more than he does: two numbers would only make one wonder.
         Tell([new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"),
-            new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show())]);
+            // Who is only the first of several doesn't change the team yet.
+            more > 0 ? new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show())
+                : new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Strength"), MathF.Round(alone).Show(), MathF.Round(power).Show())]);
         _txtButton.Text = Localisation.Get("Hero/RaiseTo", level);
         _txtLack.Text = "";
         ShowPrice(elixir);

@@ -29,9 +29,9 @@ public sealed class LineupAdvice : MonoEntity
     Event<UIView> _evtHideView = null!;
     BetterLineup? _better;
     /// <summary>For whom there is better gear in the bag.</summary>
-    Hero? _bare;
+    (Hero Hero, List<GearData> Gear)? _bare;
     /// <summary>Who can be raised now: as long as they may lose, and else whoever never was.</summary>
-    Hero? _riser;
+    Riser? _riser;
     /// <summary>Who needs pieces for a star, where nothing that could be done here helps much.</summary>
     Hero? _starless;
     /// <summary>Whom the player went to raise though he stays at home, and how strong he was: whoever comes back stronger joins.</summary>
@@ -39,8 +39,8 @@ public sealed class LineupAdvice : MonoEntity
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
     bool _hasChanged, _hasLost;
-    /// <summary>To look for an advice takes a while: it is shown a frame later.</summary>
-    Action? _show;
+    /// <summary>To look for an advice takes a while, so it goes on from frame to frame.</summary>
+    IEnumerator<bool>? _search;
     readonly Action<bool, bool> _warn;
     /// <summary>Lets the strongest be picked.</summary>
     readonly SceneObject _tool;
@@ -79,15 +79,15 @@ public sealed class LineupAdvice : MonoEntity
 
     public void OnOffer()
     {
-        if (_riser is { HeroEntity.Id: var id } riser)
+        if (_riser is { Hero.HeroEntity.Id: var id })
         {
             _called = DataManager.Save.BattleLocation.IsSelectHero(id) ? null : (id, _soBattleQuickDeploy.GetPower([id]));
-            GameScene.Instance?.Show<UIRaiseHero>(new Riser(riser, Sent));
+            GameScene.Instance?.Show<UIRaiseHero>(_riser);
         }
-        if (_bare is { } bare)
+        if (_bare is var (bare, gear))
         {
             // On the field nobody sees a new coat.
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Wears", Localisation.Get($"Hero_Name/{bare.HeroEntity!.Id}"), string.Join(", ", SOWardrobe.FindBetter(bare).Select(GearText.Name))), ToastType.Normal);
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Wears", Localisation.Get($"Hero_Name/{bare.HeroEntity!.Id}"), string.Join(", ", gear.Select(GearText.Name))), ToastType.Normal);
             LineupGear.Dress(_soWardrobe);
             _evtLineupDressed.Raise();
             Change();
@@ -100,7 +100,7 @@ public sealed class LineupAdvice : MonoEntity
 
     void Send(List<int> team, string who)
     {
-        LocationManager.Instance?.QuickDeploy(team);
+        LineupGear.Send(team, _soWardrobe);
         _sent = who;
     }
 
@@ -130,12 +130,8 @@ public sealed class LineupAdvice : MonoEntity
         base.OnFrame();
         // While a team comes there is enough to do.
         if (BaseGameScene.Instance is { Arrivals.AreOver: false }) return;
-        if (_hasChanged) _show = Look();
-        else if (_show is { } show)
-        {
-            _show = null;
-            show();
-        }
+        if (_hasChanged) _search = Look();
+        if (_search?.MoveNext() == false) _search = null;
     }
 
     void OnFight(bool hasLost)
@@ -150,26 +146,45 @@ public sealed class LineupAdvice : MonoEntity
     static Hero? FindFallen() => Bar?.Deeds.Fallen.Where(DataManager.Save.BattleLocation.IsSelectHero)
         .Select(static who => Assets.Get<SOHero>().Get(who)).OfType<Hero>().FirstOrDefault(HeroQuestions.Any);
 
-    void Renew() => Look()();
-
-    /// <summary>Looks for a better line-up; the call shows what comes of it.</summary>
-    Action Look()
+    void Renew()
     {
-        (_hasChanged, _show) = (false, null);
+        _search = null;
+        for (var search = Look(); search.MoveNext();) { }
+    }
+
+    /// <summary>Looks for a better line-up, and then for whoever is to be raised; at last it shows what comes of it.</summary>
+    IEnumerator<bool> Look()
+    {
+        _hasChanged = false;
         Join();
         // The first fight's lesson lets nobody follow an advice.
         var isLed = TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle;
-        var better = _sent.Length > 0 || isLed ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
-        return () => Show(better, isLed);
+        var better = (BetterLineup?)null;
+        if (_sent.Length == 0 && !isLed)
+            foreach (var found in BetterLineup.Search(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0 || IsBehind))
+            {
+                better = found;
+                yield return true;
+            }
+        var next = (Riser?)null;
+        if (better is null && !isLed && !DataManager.Save.BattleLocation.IsEmptyAllSlot)
+            foreach (var found in _soBattleQuickDeploy.SearchNext(Sent, IsBehind))
+            {
+                next = found;
+                yield return true;
+            }
+        Show(better, next is not null && HeroQuestions.Any(next.Hero) ? next : null, isLed);
     }
 
-    void Show(BetterLineup? found, bool isLed)
+    /// <summary>Nobody isn't weaker than the others.</summary>
+    static bool IsBehind => !DataManager.Save.BattleLocation.IsEmptyAllSlot && Odds.AreBad(Bar?.Outlook ?? 0);
+
+    /// <param name="next">Whom the page of heroes names, too.</param>
+    void Show(BetterLineup? found, Riser? next, bool isLed)
     {
         _better = found;
         var isEmpty = DataManager.Save.BattleLocation.IsEmptyAllSlot;
-        var odds = Bar?.Outlook ?? 0;
-        // Nobody isn't weaker than the others.
-        var isBehind = !isEmpty && Odds.AreBad(odds);
+        var (odds, isBehind) = (Bar?.Outlook ?? 0, IsBehind);
         _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
         // Who may well win isn't shouted at: the way into the fight is the brightest thing.
         var isCalm = !isEmpty && !_hasLost && !isBehind;
@@ -177,15 +192,15 @@ public sealed class LineupAdvice : MonoEntity
         var fallen = FindFallen();
         // A victory that costs heroes costs stars.
         var isCostly = !Odds.CostNobody(odds);
-        // Whom the page of heroes names, too.
-        _riser = _better is not null || isLed || isEmpty || isCalm && !isCostly && (fallen ?? novice) is null ? null : fallen ?? _soBattleQuickDeploy.FindRiser(isBehind) ?? novice;
+        var known = fallen ?? novice;
+        _riser = _better is not null || isLed || isEmpty || isCalm && !isCostly && known is null ? null : fallen is null && next is not null ? next : known is null ? null : new(known, Sent);
         // Of both what helps more; the other comes with the next look.
-        var (raised, dressed) = (_riser is null ? 0 : Odds.GainOf(_riser, Sent), _bare is null ? 0 : Odds.GainOfGear(Sent));
+        var (raised, dressed) = (_riser?.Gain ?? 0, _bare is null ? 0 : Odds.GainOfGear(Sent));
         if (raised > dressed) _bare = null;
         else if (_bare is not null) _riser = null;
         var helpsLittle = isBehind && _better is null && !isLed && Math.Max(raised, dressed) < Much * (1 / odds - 1) * Odds.Ours;
         _starless = helpsLittle ? UIBattleLose.FindStarless() : null;
-        if (_starless is not null) _bare = _riser = null;
+        if (_starless is not null) (_bare, _riser) = (null, null);
         else isCalm |= helpsLittle;
         var hasOffer = _better is not null || _bare is not null || _riser is not null || _starless is not null;
         var isSure = !hasOffer && !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
@@ -198,7 +213,7 @@ public sealed class LineupAdvice : MonoEntity
         if (_better is { } better)
         {
             _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");
-            var (now, then) = (Odds.Tell(odds).Text, Odds.Tell(Odds.Of(better.Team, 0)).Text);
+            var (now, then) = (Odds.Tell(odds).Text, Odds.Tell(better.Outlook ?? Odds.Of(better.Team, 0)).Text);
             _offer.Text = isEmpty || now == then ? better.Why : Localisation.Get("Battle/Then", better.Why, then);
             _smallOffer.Text = Localisation.Get("Battle/Send", better.Who);
         }
@@ -207,11 +222,11 @@ public sealed class LineupAdvice : MonoEntity
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{starless}");
             _offer.Text = Localisation.Get("Battle/StarFor", Localisation.Get($"Hero_Name/{starless}"));
         }
-        else if ((_bare ?? _riser) is { HeroEntity.Id: var weak })
+        else if ((_bare?.Hero ?? _riser?.Hero) is { HeroEntity.Id: var weak })
         {
             var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : "Battle/RaiseFor", name, MathF.Round(Math.Max(raised, dressed)).Show());
+            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : _riser!.Others > 0 ? "Battle/RaiseSeveral" : "Battle/RaiseFor", name, MathF.Round(Math.Max(raised, dressed)).Show(), _riser?.Others ?? 0);
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
         _smallFace.Sprite = _face.Sprite;

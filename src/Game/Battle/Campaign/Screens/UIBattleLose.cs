@@ -9,7 +9,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     sealed record Remedy(int Hero, string Why, string Button, Action Take, BetterLineup? Better = null)
     {
         /// <summary>Who is to be raised.</summary>
-        public Hero? Riser { get; init; }
+        public Riser? Riser { get; init; }
     }
 
     /// <summary>With so much of the Court left it was close.</summary>
@@ -28,7 +28,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     Event<UIView> _evtHideView = null!;
     Remedy? _remedy;
     /// <summary>Whose levels help most, though there may be too little for the next one.</summary>
-    Hero? _next;
+    Riser? _next;
     float _strength;
     SOBattleSettingRetry _soBattleSettingRetry = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
@@ -91,7 +91,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         _next = _soBattleQuickDeploy.FindNext(Sent.ConvertAll(static place => place.HeroId), isBehind: true);
         _remedy = FindRemedy();
         _txtTake.Text = _remedy.Button;
-        ShowGain(_remedy.Riser);
+        ShowGain(_remedy.Riser?.Hero);
         ShowSwap(_remedy.Better?.Team);
         var jar = JarNews;
         _btnJar.Active = jar is not null && _remedy.Take != OnGather;
@@ -172,28 +172,30 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (isStronger && !IsBehind) return stronger;
         if (Deeds.Idle >= FewIdle && !IsBehind && !_soBattleSettingAuto.IsAuto) return new(best, Localisation.Get("Battle/SkillsIdle", Deeds.Idle), Localisation.Get("Battle/TryWithAuto"), TryWithAuto);
         if (BetterLineup.Find(_soBattleQuickDeploy, hasLost: true) is { } better) return Swap(better);
-        if (LineupGear.FindBare() is { HeroEntity.Id: var bare })
+        if (LineupGear.FindBare() is { Hero.HeroEntity.Id: var bare })
             return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
-        if (_next is { } weak && HeroQuestions.Any(weak))
-            return new(weak.HeroEntity!.Id, WhyRaise(weak), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => Raise(weak)) { Riser = weak };
+        if (_next is { Hero: var weak } next && HeroQuestions.Any(weak))
+            return new(weak.HeroEntity!.Id, WhyRaise(next), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => Raise(next)) { Riser = next };
         return isStronger ? stronger : BetterLineup.FindOther(_soBattleQuickDeploy) is { } other ? Swap(other) : FindWait(best);
     }
 
     Remedy Swap(BetterLineup better) => new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
 
     /// <summary>Who hasn't fought yet could outgrow the weakest of those who did.</summary>
-    string WhyRaise(Hero riser) => Sent.Exists(place => place.HeroId == riser.HeroEntity!.Id) || Sent.Count < DataManager.Live.Config.Max_Slot_Battle ? Why
-        : Localisation.Get("Battle/CouldOutgrow", NameOf(riser.HeroEntity!.Id), NameOf(Sent.MinBy(place => _soBattleQuickDeploy.GetPower([place.HeroId]))!.HeroId));
+    string WhyRaise(Riser riser) => riser is { Others: > 0 and var others } ? Localisation.Get("Battle/TeamAtHome", NameOf(riser.Hero.HeroEntity!.Id), others)
+        : Sent.Exists(place => place.HeroId == riser.Hero.HeroEntity!.Id) || Sent.Count < DataManager.Live.Config.Max_Slot_Battle ? Why
+        : Localisation.Get("Battle/CouldOutgrow", NameOf(riser.Hero.HeroEntity!.Id), NameOf(Sent.MinBy(place => _soBattleQuickDeploy.GetPower([place.HeroId]))!.HeroId));
 
     static List<Hero> Fighters => Sent.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId)!);
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 
     /// <summary>By the levels that are shown, for the price that is shown. Stars cost more than that, which a window tells.</summary>
-    void Raise(Hero hero)
+    void Raise(Riser riser)
     {
+        var hero = riser.Hero;
         if (hero.CountStarsWithinReach() > 0)
         {
-            GameScene.Instance?.Show<UIRaiseHero>(new Riser(hero, Sent.ConvertAll(static place => place.HeroId)));
+            GameScene.Instance?.Show<UIRaiseHero>(riser);
             return;
         }
         for (var left = _soBattleQuickDeploy.GetPowerWithinReach(hero).Levels; left > 0; left--) _soLevelUpHero.LevelUp(hero.HeroEntity!.Id);
@@ -226,7 +228,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         get
         {
-            var rising = _next is { HeroSave.IsReachedLevelCapacity: false } next && !HeroQuestions.Any(next) ? next : Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
+            var rising = _next is { Hero: { HeroSave.IsReachedLevelCapacity: false } next } && !HeroQuestions.Any(next) ? next : Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
             if (rising is null || DataManager.Save.IdleElixir is not { Maximum: > 0 } jar) return null;
             var price = rising.GetLevelUpMatsReq()[0];
             return (rising.HeroEntity!.Id, (price.Value - price.Save.Value - jar.CachedProduction) / jar.Maximum - (jar.TotalTime > SOIdleCacheProduct.MaxTime ? 0 : jar.TimeCounted.TotalMinutes));
@@ -255,6 +257,6 @@ public sealed partial class UIBattleLose : UIBattleResult
     void Send(List<int> team)
     {
         OnTryAgain();
-        if (!IsShow) LocationManager.Instance?.QuickDeploy(team);
+        if (!IsShow) LineupGear.Send(team, _soWardrobe);
     }
 }

@@ -172,7 +172,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event<UIView> _evtHideView = null!;
     RaidDefeat _defeat = null!;
-    Hero? _riser;
+    Riser? _riser;
     /// <summary>What they were worth when they lost.</summary>
     float _power;
     double _shownAt;
@@ -200,7 +200,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
     }
 
     public void OnHome() => _soBossRaidSettingExit.Action();
-    public void OnRaise() => GameScene.Instance?.Show<UIRaiseHero>(new Riser(_riser!, Sent));
+    public void OnRaise() => GameScene.Instance?.Show<UIRaiseHero>(_riser);
 
     public void OnTryAgain()
     {
@@ -217,7 +217,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
         // No level makes up for those who were left at home.
         var (sent, most) = (Sent.Count, Math.Min(DataManager.Live.Config.Max_Slot_Battle, _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count));
         var isFew = sent < most;
-        _riser = isFew ? null : _soBattleQuickDeploy.FindRiser(Sent, isBehind: levels > 0);
+        _riser = isFew ? null : _soBattleQuickDeploy.FindRiser(Sent, isBehind: levels > 0, isRaid: true);
         _why.Text = levels switch
         {
             _ when isFew => Localisation.Get("Battle/SentFew", sent, most),
@@ -232,7 +232,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
         else if (levels > 0 && _riser is null && !isFew) _why.Text += "\n" + Localisation.Get("Battle/Later");
         _paper.Size(1000, _raise.Active ? 340 : 210);
         _why.Object.At(Align.LowerCenter, 0, _raise.Active ? 440 : 300);
-        if (_riser is { HeroEntity.Id: var hero }) _raiseText.Text = Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{hero}"));
+        if (_riser is { Hero.HeroEntity.Id: var hero }) _raiseText.Text = Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{hero}"));
         // One of them is what he should do.
         _again.Repaint(_raise.Active && levels > 0 ? "Blue_Large" : "Green_Large");
         _raise.Repaint(levels > 0 ? "Green_Large" : "Blue_Large");
