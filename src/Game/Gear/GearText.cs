@@ -26,14 +26,6 @@ static class GearText
 
     public static string Wearers(HeroBattleRole role) => Localisation.Get($"Name_Roles/{role}");
 
-    /// <summary>What lies in the bag and isn't shown, as it doesn't fit him.</summary>
-    public static string ForOthers(Hero hero)
-    {
-        var role = hero.HeroBattleEntity!.Role;
-        var others = SOWardrobe.SpareByRole().Where(spare => spare.Key != role).OrderBy(static spare => spare.Key).Select(static spare => Localisation.Get("Gear/SoMany", spare.Value, Wearers(spare.Key))).ToList();
-        return others.Count == 0 ? "" : Localisation.Get("Gear/ForOthers", string.Join(", ", others));
-    }
-
     /// <summary>What the piece itself adds, before any bonus.</summary>
     public static float Own(GearData gear, StatType stat) =>
         DataManager.Base.Gear.GetGearTierStat(gear.Id, gear.Rarity, gear.Tier).BaseStats.GetValueOrDefault(Constant.StatTypeToStatString[stat])?.Value ?? 0;

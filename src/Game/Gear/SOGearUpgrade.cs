@@ -54,6 +54,22 @@ public sealed class SOGearUpgrade : SOEntity
     public int Alike(GearData gear) => GetGearDataMerge(gear).Count + 1;
     public bool CanMerge(GearData gear) => Next(gear) is not null && Alike(gear) >= Needed;
 
+    /// <summary>
+    /// All that can still get better, alike pieces as one with the number that a merge can use. It stands for the one that it would raise: what that
+    /// hero wears, else what the strongest of the others does, else one of the bag.
+    /// </summary>
+    public static List<GearData> FindPiles(Hero first)
+    {
+        var worn = FindWorn();
+        int RankOf(GearData gear) => !worn.TryGetValue(gear.Index, out var wearer) ? -1 : wearer.HeroData.HeroId == first.HeroData.HeroId ? int.MaxValue : wearer.HeroSave!.Level;
+        return [.. Owned.GearCollect.Values.Where(static gear => Table.Gear.ContainsKey(gear.Id)).GroupBy(static gear => (gear.Id, gear.Rarity, gear.Tier)).Select(alike =>
+        {
+            var raised = alike.MaxBy(RankOf)!.Clone();
+            raised.Value = alike.Count(gear => gear.Index == raised.Index || !worn.ContainsKey(gear.Index));
+            return raised;
+        }).Where(static gear => Next(gear) is not null)];
+    }
+
     public static MaterialData PriceOf(GearData gear, int number)
     {
         var price = (MaterialData)Table.GearUpgradeTier[gear.Rarity][gear.Tier].Cost.Clone().Data!;
@@ -126,14 +142,21 @@ public sealed class SOGearUpgrade : SOEntity
     /// <summary>The pieces that heroes wear, and those for the empty places of whoever fights, with their levels.</summary>
     static Dictionary<int, int> FindKept()
     {
-        var kept = new Dictionary<int, int>();
-        foreach (var (hero, slots) in DataManager.Save.HeroGear.HeroGear)
-            foreach (var slot in slots.Values)
-                if (slot.GetGear() is { } gear) kept[gear.Index] = Hero.Own(hero).HeroSave!.Level;
+        var kept = FindWorn().ToDictionary(static worn => worn.Key, static worn => worn.Value.HeroSave!.Level);
         foreach (var hero in DataManager.Save.BattleLocation.GetAllSelect.Select(static place => Hero.Own(place.HeroId)).Where(UIHeroGear.IsOpenFor))
             foreach (var kind in Table.Gear.Values.Where(kind => kind.Role == hero.HeroBattleEntity!.Role && SOWardrobe.On(hero, kind.Slot) is null))
                 if (Owned.GearCollect.Values.Where(gear => gear.Id == kind.GearId && !kept.ContainsKey(gear.Index)).MaxBy(ConvertRarityAndTierToEvolve) is { } his) kept[his.Index] = hero.HeroSave!.Level;
         return kept;
+    }
+
+    /// <summary>The pieces that heroes wear, by their numbers.</summary>
+    static Dictionary<int, Hero> FindWorn()
+    {
+        var worn = new Dictionary<int, Hero>();
+        foreach (var (hero, slots) in DataManager.Save.HeroGear.HeroGear)
+            foreach (var slot in slots.Values)
+                if (slot.GetGear() is { } gear) worn[gear.Index] = Hero.Own(hero);
+        return worn;
     }
 
     /// <summary>Does so, and answers what is better now, the best first.</summary>

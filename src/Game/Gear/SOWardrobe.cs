@@ -23,13 +23,6 @@ public sealed class SOWardrobe : SOEntity
         return [.. alike.Values.OrderByDescending(static gear => gear.Rarity).ThenBy(SlotOf).ThenByDescending(static gear => gear.Tier)];
     }
 
-    /// <summary>How many pieces that nobody wears there are for each role.</summary>
-    public static IEnumerable<KeyValuePair<HeroBattleRole, int>> SpareByRole()
-    {
-        var (worn, kinds) = (Worn.AllGearEquipped.ToHashSet(), DataManager.Base.Gear.Gear);
-        return DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.ContainsKey(gear.Id) && !worn.Contains(gear.Index)).CountBy(gear => kinds[gear.Id].Role);
-    }
-
     /// <summary>What was drawn. But for whom gear has just been opened finds something to wear: it takes the place of what nobody waits for.</summary>
     public static List<GearData> Suit(List<GearData> drawn)
     {

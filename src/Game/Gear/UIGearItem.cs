@@ -67,22 +67,12 @@ public sealed class UIGearItem : MonoEntity
 /// <summary>Pieces of gear in rows; only those in sight are made.</summary>
 public sealed class UIGearGrid : MonoEntity
 {
-    internal const int Columns = 5;
-    internal const float Gap = 14;
+    internal const int Columns = 5, SmallColumns = 7;
+    internal const float Gap = 14, Small = 122;
     /// <summary>The marks of the first row reach over its edge.</summary>
     const float Above = 12;
 
-    static readonly Template Row = new("UI/Gear/Row", static () =>
-    {
-        var row = new UIGearGridRow();
-        var items = Ui.Row(Gap);
-        for (var i = 0; i < Columns; i++)
-        {
-            items.With(UIGearItem.Build(out var item));
-            row.Items.Add(item);
-        }
-        return new SceneObject("Row").Size(Columns * UIGearItem.Size + (Columns - 1) * Gap, UIGearItem.Size).With(row).With(items.At(Align.MiddleLeft));
-    });
+    static readonly Template Row = new("UI/Gear/Row", static () => UIGearGridRow.Build(Columns, UIGearItem.Size)), SmallRow = new("UI/Gear/SmallRow", static () => UIGearGridRow.Build(SmallColumns, Small));
 
     internal ListView _list = null!;
     internal SceneObject _empty = null!;
@@ -98,15 +88,17 @@ public sealed class UIGearGrid : MonoEntity
     {
         Gears = gears;
         _empty.Active = gears.Count == 0;
-        var rows = (gears.Count + Columns - 1) / Columns;
+        var columns = _list.Row == Row ? Columns : SmallColumns;
+        var rows = (gears.Count + columns - 1) / columns;
         if (_list.IsBuilt) _list.Refresh(rows);
         else _list.Build(rows);
     }
 
-    internal static SceneObject Build(out UIGearGrid grid)
+    /// <param name="isSmall">For what matters less.</param>
+    internal static SceneObject Build(out UIGearGrid grid, bool isSmall = false)
     {
         var made = grid = new UIGearGrid();
-        return Ui.Box("Grid", made).With(Ui.List(Row, Gap).Keep(out made._list).Set<ListView>(static list => list.Padding = new(0, Above, 0, 0)).Fill(0, 0, 0, -Above),
+        return Ui.Box("Grid", made).With(Ui.List(isSmall ? SmallRow : Row, Gap).Keep(out made._list).Set<ListView>(static list => list.Padding = new(0, Above, 0, 0)).Fill(0, 0, 0, -Above),
             Ui.Term("Gear/Empty", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out made._empty).At(Align.MiddleCenter).Size(800, 120));
     }
 
@@ -117,6 +109,18 @@ public sealed class UIGearGrid : MonoEntity
 
         internal List<UIGearItem> Items { get; } = [];
 
+        internal static SceneObject Build(int columns, float size)
+        {
+            var row = new UIGearGridRow();
+            var items = Ui.Row(Gap);
+            for (var i = 0; i < columns; i++)
+            {
+                items.With(UIGearItem.Build(out var item, size));
+                row.Items.Add(item);
+            }
+            return new SceneObject("Row").Size(columns * size + (columns - 1) * Gap, size).With(row).With(items.At(Align.MiddleLeft));
+        }
+
         public int GetIndex() => _index;
 
         public void OnUpdateItem(int index)
@@ -124,10 +128,10 @@ public sealed class UIGearGrid : MonoEntity
             _index = index;
             var grid = GetInParent<UIGearGrid>(inactive: true)!;
             // What doesn't fill a row lies in its middle.
-            Items[0].Object.Parent!.At(grid.Gears.Count < Columns ? Align.MiddleCenter : Align.MiddleLeft);
+            Items[0].Object.Parent!.At(grid.Gears.Count < Items.Count ? Align.MiddleCenter : Align.MiddleLeft);
             for (var i = 0; i < Items.Count; i++)
             {
-                var gear = grid.Gears.ElementAtOrDefault(index * Columns + i);
+                var gear = grid.Gears.ElementAtOrDefault(index * Items.Count + i);
                 Items[i].Object.Active = gear is not null;
                 if (gear is null) continue;
                 Items[i].Set(gear);

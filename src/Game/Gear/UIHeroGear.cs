@@ -33,6 +33,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>While there is nothing better for him in the bag: who stays at home in better gear.</summary>
     Hero? _lender;
     GearWay? _way;
+    /// <summary>Who has just lent him what he wears. It stays there until the player has looked elsewhere.</summary>
+    string _lent = "";
     bool HasBoth => _way is not null && _other is not null;
     readonly InvokeKey _bag = new();
 
@@ -42,7 +44,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     public override void Show(object? data)
     {
         base.Show(data);
-        _slot = null;
+        (_slot, _lent) = (null, "");
         _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
         _grid.Marking = (item, gear) => item.MarkBetter(SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         ShowPlaces();
@@ -72,6 +74,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             return;
         }
         base.OnSelectHero(hero);
+        _lent = "";
         Render();
     }
 
@@ -92,11 +95,19 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     {
         _soWardrobe.PutOnBest(Hero);
         if (SOWardrobe.FindIdle(Hero) is { Count: > 0 } idle)
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Lends", string.Join(", ", _soWardrobe.Borrow(Hero, idle).Select(static id => Localisation.Get($"Hero_Name/{id}")))), ToastType.Normal);
+        {
+            _lent = Localisation.Get("Gear/Lends", string.Join(", ", _soWardrobe.Borrow(Hero, idle).Select(static id => Localisation.Get($"Hero_Name/{id}"))));
+            ShowBag();
+        }
         Sound.Play("Upgrade_Tier");
     }
 
-    public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
+    public void OnUnEquipAll()
+    {
+        _lent = "";
+        _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
+    }
+
     public void Evolve() => GameScene.Instance?.Show<UIHeroGearEvolve>(Hero);
     /// <summary>What others don't need comes first, then the way to where there is gear for him, else to somebody whom that in the bag fits.</summary>
     public void GoOn()
@@ -167,18 +178,14 @@ public sealed partial class UIHeroGear : UIHeroDetailView
 
     void ShowBag() => ShowBag(LookIntoBag());
 
-    /// <summary>What he could wear, what there is for others, and whether anything can be merged.</summary>
-    (List<GearData> Spare, string Others, bool CanMerge) LookIntoBag() => (SOWardrobe.Spare(Hero), GearText.ForOthers(Hero), DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge));
+    /// <summary>What he could wear, and whether anything can be merged.</summary>
+    (List<GearData> Spare, bool CanMerge) LookIntoBag() => (SOWardrobe.Spare(Hero), DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge));
 
-    void ShowBag((List<GearData> Spare, string Others, bool CanMerge) found)
+    void ShowBag((List<GearData> Spare, bool CanMerge) found)
     {
         _bag.UnRegister();
         _grid.Object.Active = true;
         var spare = found.Spare;
-        // Who finds nothing has just read whom it fits.
-        var (whose, others) = spare.Count == 0 ? ("", "") : (Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role)), found.Others);
-        // There is room for two lines.
-        _txtOthers.Text = others.Length > 0 ? $"{whose} {others}" : (whose + "\n" + (ShopQuestions.IsOpen ? GearText.Source : "")).Trim();
         // A button that would do nothing isn't there.
         var hasBetter = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         _lender = !hasBetter && SOWardrobe.FindIdle(Hero) is [var idle, ..] && SOWardrobe.WearerOf(idle) is { } who ? _soHero.Get(who) : null;
@@ -189,7 +196,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _merge.Object.Active = found.CanMerge;
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
         FitBag(spare.Count);
-        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns);
+        _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
+        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns && _lent.Length == 0);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         if (_lender is not null) _other = null;
@@ -197,7 +205,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         var aside = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
         if (_txtGet.Text != aside) _get.Get<Button>()!.Renew();
         _txtGet.Text = aside;
-        if (HasBoth) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
+        if (HasBoth && _lent.Length == 0) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
         // Who is led to the free box needs no second button for it.
         _get.Active = HasBoth || ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);
         _dress.Active = spare.Count == 0 && ((_lender ?? _other) is not null || _way is not null);
@@ -206,6 +214,16 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         if ((_lender ?? _other) is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
         ShowWish(spare.Count > 0 || _whose.Object.Active ? null : FindWish());
         if (spare.Count == 0) FitWords();
+    }
+
+    /// <summary>Below the bag: what to do with it, and where there is more.</summary>
+    string Tell(bool hasSpare, bool hasBetter)
+    {
+        if (_lent.Length > 0) return _lent;
+        var source = ShopQuestions.IsOpen ? GearText.Source : "";
+        if (!hasSpare) return source;
+        if (_lender is not null) return Localisation.Get("Gear/AtHome", NameOf(_lender), NameOf(Hero));
+        return ((hasBetter ? Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role)) : Localisation.Get("Gear/WearsBest", NameOf(Hero))) + "\n" + source).Trim();
     }
 
     /// <summary>One of each other role; who is behind the buttons of an empty bag isn't told twice.</summary>

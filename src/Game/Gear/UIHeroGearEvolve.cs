@@ -1,65 +1,51 @@
 using Brindlemoor.Game;
 
-/// <summary>Merges spare gear: the player chooses a piece and how many he wants, and sees beforehand what comes of it.</summary>
+/// <summary>
+/// Merges gear: what is ready lies on top and one of it on the bench already, so that the player sees what goes in, what comes out and who gains. The
+/// rest lies below, small.
+/// </summary>
 public sealed partial class UIHeroGearEvolve : UIView
 {
     SOGearUpgrade _soGearUpgrade = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     SOHero _soHero = null!;
     Event<int> _evtChangeEquipGearHero = null!;
-    internal UIGearGrid _grid = null!;
+    /// <summary>What can be merged now, and what there is too little of.</summary>
+    internal UIGearGrid _ready = null!, _few = null!;
     internal UIGearItem[] _pieces = [];
     internal UIGearItem _result = null!;
-    /// <summary>One for each role: its pieces are shown.</summary>
-    internal SceneObject[] _roles = [];
-    /// <summary>On each of them: something can be merged there.</summary>
-    internal SceneObject[] _ready = [];
-    internal Label _txtNumber = null!, _txtPrice = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!, _txtGet = null!, _txtAll = null!, _txtAllPrice = null!;
-    internal SceneObject _chosenContent = null!, _btnGet = null!, _btnEvolve = null!, _btnAll = null!, _less = null!, _more = null!, _unknown = null!;
+    internal Label _txtNumber = null!, _txtPrice = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtName = null!, _txtGet = null!, _txtAll = null!, _txtAllPrice = null!, _txtFew = null!;
+    internal SceneObject _chosenContent = null!, _nothing = null!, _btnGet = null!, _btnEvolve = null!, _btnAll = null!, _less = null!, _more = null!, _unknown = null!;
     internal Image _who = null!;
-    /// <summary>Below few pieces, where there is room.</summary>
-    internal SceneObject _board = null!;
     Hero _hero = null!;
     GearData? _chosen;
     GearMerge? _all;
-    int _available;
 
-    public UIGearGrid Grid => _grid;
+    public UIGearGrid Ready => _ready;
+    public UIGearGrid Few => _few;
     /// <summary>How many better pieces the player asks for.</summary>
     public int Number { get; private set; }
-    public int Most => _available / SOGearUpgrade.Needed;
+    public int Most => (int)(_chosen?.Value ?? 0) / SOGearUpgrade.Needed;
 
-    bool CanEvolve => _chosen is { } gear && Number > 0 && Number <= Most && SOGearUpgrade.PriceOf(gear, Number).IsEnough();
+    IEnumerable<GearData> Piles => _ready.Gears.Concat(_few.Gears);
+    bool CanEvolve => _chosen is { } gear && Number > 0 && SOGearUpgrade.PriceOf(gear, Number).IsEnough();
 
     public override void Show(object? data)
     {
         base.Show(data);
-        _grid.Chosen = Choose;
-        _grid.Marking = (item, gear) =>
+        var looked = data as SelectGearData;
+        _hero = looked?.HeroSelect ?? (Hero)data!;
+        _ready.Chosen = _few.Chosen = Choose;
+        _ready.Marking = (item, gear) => item.Mark(SOWardrobe.WearerOf(gear), gear == _chosen, true);
+        _few.Marking = (item, gear) =>
         {
-            var (isChosen, canMerge) = (gear.Index == _chosen?.Index, _soGearUpgrade.CanMerge(gear));
-            item.Mark(SOWardrobe.WearerOf(gear), isChosen, isChosen || canMerge);
-            item.MarkBetter(canMerge && !isChosen);
-            if (!canMerge) item.Count(_soGearUpgrade.Alike(gear), SOGearUpgrade.Needed);
+            item.Mark(SOWardrobe.WearerOf(gear), gear == _chosen, gear == _chosen);
+            item.Count((int)gear.Value, SOGearUpgrade.Needed);
         };
-        var hero = (Hero)data!;
-        ShowFor(hero);
-        // Where nothing can be merged one would think that nothing can be merged at all.
-        if (!HasMerge(hero.HeroBattleEntity!.Role) && Array.FindIndex(Roles, role => HasMerge(role) && StrongestOf(role) is not null) is >= 0 and var ready) ShowRole(Roles[ready]);
+        Reset();
+        // Who comes from a piece finds it on the bench.
+        if (looked is not null && Piles.FirstOrDefault(pile => pile.Same(looked.Gear)) is { } pile) Choose(pile);
     }
-
-    /// <summary>The pieces of those who do the same as the strongest of that role.</summary>
-    public void ShowRole(HeroBattleRole role)
-    {
-        if (_hero.HeroBattleEntity!.Role == role) return;
-        if (StrongestOf(role) is { } strongest) ShowFor(strongest);
-        else GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/NobodyFor", GearText.Wearers(role)), ToastType.Normal);
-    }
-
-    Hero? StrongestOf(HeroBattleRole role) => _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == role && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero.HeroSave!.Level);
-
-    /// <summary>What somebody wears counts with the spare ones.</summary>
-    bool HasMerge(HeroBattleRole role) => DataManager.Save.Gear.GearCollect.Values.Any(gear => DataManager.Base.Gear.Gear.GetValueOrDefault(gear.Id)?.Role == role && _soGearUpgrade.CanMerge(gear));
 
     public void AddEvolve() => Change(1);
     public void SubtractEvolve() => Change(-1);
@@ -73,10 +59,10 @@ public sealed partial class UIHeroGearEvolve : UIView
             else UIToast.Say("NOT ENOUGH RESOURCES");
             return;
         }
-        var wearer = WearerOf(gear);
         var better = _soGearUpgrade.Evolve(gear, Number);
         if (better.Count == 0) return;
-        _evtChangeEquipGearHero.Raise(wearer.HeroBattleEntity!.HeroId);
+        if (SOWardrobe.WearerOf(gear) is { } wearer) _evtChangeEquipGearHero.Raise(wearer);
+        else _evtChangeEquipGearHero.Raise(_hero.HeroBattleEntity!.HeroId);
         Reset();
         GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(gear, better[0], better.Count));
     }
@@ -91,23 +77,22 @@ public sealed partial class UIHeroGearEvolve : UIView
         GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(chosen ?? better[0], better[0], 1) { Others = better[1..] });
     }
 
-    void ShowFor(Hero hero)
+    /// <summary>Whoever wears it gets better with it, else the one whose page it is, else the strongest whom it fits; none while nobody can wear it.</summary>
+    Hero? GainerOf(GearData gear)
     {
-        _hero = hero;
-        _txtOthers.Text = GearText.ForOthers(hero);
-        foreach (var (role, button) in _roles.Index()) button.Repaint(Roles[role] == hero.HeroBattleEntity!.Role ? "Yellow_Small" : "Blue_Small");
-        Reset();
+        if (SOWardrobe.WearerOf(gear) is { } id && _soHero.Get(id) is { } wearer) return wearer;
+        return Fits(gear) ? _hero : _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == RoleOf(gear) && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero.HeroSave!.Level);
     }
 
-    /// <summary>Who gets better with it: whoever wears it, or the one whose page it is.</summary>
-    Hero WearerOf(GearData gear) => SOWardrobe.WearerOf(gear) is { } id && _soHero.Get(id) is { } wearer ? wearer : _hero;
+    static HeroBattleRole RoleOf(GearData gear) => DataManager.Base.Gear.GetGear(gear.Id).Role;
+    bool Fits(GearData gear) => RoleOf(gear) == _hero.HeroBattleEntity!.Role;
 
     void Choose(GearData gear)
     {
         _chosen = gear;
-        _available = _soGearUpgrade.Alike(gear);
         Number = Math.Min(1, Most);
-        _grid.Refresh();
+        _ready.Refresh();
+        _few.Refresh();
         Render();
     }
 
@@ -122,85 +107,73 @@ public sealed partial class UIHeroGearEvolve : UIView
         Render();
     }
 
-    /// <summary>What somebody wears can get better too, his own first. What can be merged now comes before all, and lies on the bench already; the last level can't.</summary>
+    /// <summary>What he wears comes first, then what he could, then what is for others. Of what is too little, the most.</summary>
     void Reset()
     {
         (_chosen, _all) = (null, _soGearUpgrade.PlanAll());
-        foreach (var (role, dot) in _ready.Index()) dot.Active = HasMerge(Roles[role]);
-        var worn = _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == _hero.HeroBattleEntity!.Role).OrderByDescending(hero => hero == _hero)
-            .SelectMany(static hero => Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(hero, slot)?.Clone())).OfType<GearData>();
-        var spare = SOWardrobe.Spare(_hero).OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier);
-        _grid.Set([.. worn.Concat(spare).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(_soGearUpgrade.CanMerge)]);
-        Furnish(WidePage.IsWide);
-        if (_grid.Gears is [var first, ..] && _soGearUpgrade.CanMerge(first)) Choose(first);
+        var piles = SOGearUpgrade.FindPiles(_hero).OrderByDescending(gear => SOWardrobe.WearerOf(gear) == _hero.HeroBattleEntity!.HeroId).ThenByDescending(Fits)
+            .ThenByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ToLookup(static gear => gear.Value >= SOGearUpgrade.Needed);
+        _ready.Set([.. piles[true]]);
+        _few.Set([.. piles[false].OrderByDescending(static gear => gear.Value)]);
+        Arrange();
+        if (Piles.FirstOrDefault() is { } first) Choose(first);
         else Render();
     }
 
     void Render()
     {
         _chosenContent.Active = _chosen is not null;
-        _txtHint.Object.Active = _unknown.Active = _chosen is null;
-        if (_chosen is not { } gear)
-        {
-            ShowNeeds();
-            return;
-        }
-        var (next, number) = (SOGearUpgrade.Next(gear)!, Math.Max(1, Number));
+        _nothing.Active = _unknown.Active = _chosen is null;
+        _btnAll.Active = _all!.Count > Math.Max(1, Number);
+        (_txtAll.Text, _txtAllPrice.Text) = (Localisation.Get("Gear/MergeAll", _all.Count), _all.Price.Value.ShowInt());
+        _btnGet.Active = Most == 0 && ShopQuestions.IsOpen;
+        _txtGet.Text = UIShopGearBoxItem.Offer;
+        _btnEvolve.Active = Most > 0;
+        _less.Active = _more.Active = Most > 1;
+        if (_chosen is { } gear) ShowMerge(gear, SOGearUpgrade.Next(gear)!, Math.Max(1, Number));
+        else ShowNothing();
+    }
+
+    void ShowNothing()
+    {
+        foreach (var piece in _pieces) piece.Set(null);
+        _result.Set(null);
+    }
+
+    void ShowMerge(GearData gear, GearData next, int number)
+    {
         var price = SOGearUpgrade.PriceOf(gear, number);
         var one = gear.Clone();
-        one.Value = number;
-        next.Value = number;
+        one.Value = next.Value = number;
         foreach (var (place, piece) in _pieces.Index())
         {
             piece.Set(one);
-            piece.Mark(null, false, place < _available);
+            piece.Mark(null, false, place < gear.Value);
         }
-        _less.Active = _more.Active = Most > 1;
-        // Beside fights no counter tells it.
-        _txtMissing.Text = Most > 0 ? UIMainFix.Current == null ? Localisation.Get("Gear/Coins", price.Save.Value.ShowInt()) : "" : Localisation.Get("Gear/Missing", SOGearUpgrade.Needed - _available);
-        _txtName.Text = GearText.Name(gear);
         _result.Set(next);
+        // Beside fights no counter tells it.
+        _txtMissing.Text = Most > 0 ? UIMainFix.Current == null ? Localisation.Get("Gear/Coins", price.Save.Value.ShowInt()) : "" : Localisation.Get("Gear/Missing", SOGearUpgrade.Needed - gear.Value);
+        _txtName.Text = GearText.Name(next);
         _txtNumber.Text = Most > 1 ? Localisation.Get("Gear/MergeSome", number) : Localisation.Get("Gear/Merge");
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
         _txtBonus.Text = GearText.NextBonus(gear, next);
-        var (slot, wearer) = (SOWardrobe.SlotOf(gear), WearerOf(gear));
-        _who.Sprite = Sprites.Find($"Hero/{wearer.HeroEntity!.Id}");
-        var gains = SOWardrobe.On(wearer, slot) is { } worn && worn.Index != gear.Index && !SOWardrobe.IsBetter(next, worn) ? ""
-            : GearText.Outcome(stat => (_soHeroFightStat.GetWith(wearer, stat, slot, SOWardrobe.On(wearer, slot)), _soHeroFightStat.GetWith(wearer, stat, slot, next)));
-        _txtOutcome.Text = gains.Length > 0 ? gains : Localisation.Get("Gear/WearsBetter", Localisation.Get($"Hero_Name/{wearer.HeroEntity.Id}"));
+        var gainer = GainerOf(gear);
+        _who.Sprite = Sprites.Find(gainer is null ? $"HeroBattleRole/{RoleOf(gear)}" : $"Hero/{gainer.HeroEntity!.Id}");
+        _txtOutcome.Text = gainer is null ? GearText.Growth(gear, next) : WorthFor(gainer, gear, next);
         // The one that spares most taps is the green one.
-        _btnAll.Active = _all!.Count > number;
-        (_txtAll.Text, _txtAllPrice.Text) = (Localisation.Get("Gear/MergeAll", _all.Count), _all.Price.Value.ShowInt());
         _btnEvolve.Repaint(_btnAll.Active ? "Blue" : "Green");
         if (!CanEvolve) _btnEvolve.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_Disabled");
-        _btnEvolve.Active = Most > 0;
-        OfferMore(Most == 0);
     }
 
-    /// <summary>While nothing can be merged: what is nearest to it, and where the rest comes from.</summary>
-    void ShowNeeds()
+    string WorthFor(Hero hero, GearData gear, GearData next)
     {
-        var nearest = _grid.Gears.Count == 0 ? null : _grid.Gears.MaxBy(gear => Math.Min(SOGearUpgrade.Needed, _soGearUpgrade.Alike(gear)));
-        var alike = nearest is null ? 0 : _soGearUpgrade.Alike(nearest);
-        foreach (var (place, piece) in _pieces.Index())
-        {
-            var one = place < alike ? nearest!.Clone() : null;
-            if (one is not null) one.Value = 1;
-            piece.Set(one, nearest is null ? "" : $"Gear/{nearest.Id}");
-        }
-        _result.Set(null);
-        OfferMore(true);
-        _txtHint.Text = $"{Localisation.Get("Gear/MergeHint")}\n{(nearest is null ? "" : Localisation.Get("Gear/MergeNearest", alike, SOGearUpgrade.Needed, GearText.Name(nearest)) + "\n")}{Localisation.Get("Gear/Sources")}";
+        var slot = SOWardrobe.SlotOf(gear);
+        var worn = SOWardrobe.On(hero, slot);
+        var gains = worn is not null && worn.Index != gear.Index && !SOWardrobe.IsBetter(next, worn) ? ""
+            : GearText.Outcome(stat => (_soHeroFightStat.GetWith(hero, stat, slot, worn), _soHeroFightStat.GetWith(hero, stat, slot, next)));
+        return gains.Length > 0 ? gains : Localisation.Get("Gear/WearsBetter", Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}"));
     }
-
-    void Furnish(bool isWide) => _board.Active = isWide && _grid.Gears.Count <= 2 * UIGearGrid.Columns;
 
     /// <summary>To the boxes of the shop.</summary>
-    void OfferMore(bool isWanted)
-    {
-        _btnGet.Active = isWanted && ShopQuestions.IsOpen;
-        _txtGet.Text = UIShopGearBoxItem.Offer;
-    }
-
     internal static void GetGear() => UIMarket.Open(MarketStatus.GearBox, ShopStatus.GearBox);
 }

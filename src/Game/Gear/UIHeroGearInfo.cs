@@ -57,7 +57,7 @@ public sealed partial class UIHeroGearInfo : UIView
     public void Evolve()
     {
         Hide();
-        GameScene.Instance?.Show<UIHeroGearEvolve>(_data.HeroSelect);
+        GameScene.Instance?.Show<UIHeroGearEvolve>(_data);
     }
 
     /// <summary>The same sum as in a fight, with the place empty or as it is, and with this piece in it.</summary>

@@ -62,6 +62,30 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void His_page_says_who_lent_him_what_he_wears_until_he_takes_it_off()
+    {
+        using var village = new LivingVillage(6, map: 1);
+        var other = DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId;
+        foreach (var hero in new[] { Farmer, other })
+        {
+            SOCollectHero.Instance!.Collect(hero, 1);
+            DataManager.Save.HeroNormal.Dictionary[hero].Star = 1;
+        }
+        Hero.HeroSave!.Level = 19;
+        Give(GearSlot.Armor, GearRarity.Common);
+        Wardrobe.PutOnBest(Hero.Own(other));
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!.ShowView<UIHeroGear>();
+        village.Run.Run(0.5);
+        var (page, lender) = (GameScene.Instance.View<UIHeroGear>()!, Localisation.Get($"Hero_Name/{other}"));
+        village.Run.Tap("Other");
+        village.Run.Run(9);
+        Assert.Contains(lender, page._txtOthers.Text);
+        village.Run.Tap("UnequipAll");
+        Assert.DoesNotContain(lender, page._txtOthers.Text);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void What_comes_out_of_a_box_is_put_on_with_one_tap_by_whoever_it_makes_stronger()
     {
         using var village = new Village();
@@ -106,16 +130,33 @@ public sealed class GearTests
         using var village = new Village();
         var (coat, weapon, ring) = (Give(GearSlot.Armor, GearRarity.Common, 2), Give(GearSlot.Weapon, GearRarity.Common), Give(GearSlot.Accessory, GearRarity.Rare));
         Assert.Equal([ring, weapon, coat], SOWardrobe.Spare(Hero).Select(static gear => gear.Index));
-        Assert.Equal([ring, coat, weapon], GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!.Grid.Gears.Select(static gear => gear.Index));
+        Assert.Equal([ring, coat, weapon], GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!.Few.Gears.Select(static gear => gear.Index));
     }
 
+    /// <summary>Alike ones are one tile, which stands for the one that he wears; what another wears isn't counted with it.</summary>
     [Fact]
-    public void Who_asks_for_a_role_that_nobody_has_dressed_yet_is_told_so()
+    public void What_can_be_merged_lies_apart_from_what_there_is_too_little_of()
     {
         using var village = new Village();
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        Hero.HeroSave!.Star = 1;
+        Coins.Value = 1e6;
+        var other = Hero.Own(DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId);
+        var few = Give(GearSlot.Armor, GearRarity.Epic, count: 2);
+        Give(GearSlot.Hand, GearRarity.Common, count: 3, other: 1);
+        Wardrobe.PutOn(other, Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Common)]);
+        var worn = Give(GearSlot.Weapon, GearRarity.Common, count: 3) + 1;
+        Wardrobe.PutOn(Hero, Bag.GearCollect[worn]);
         var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
-        foreach (var role in Enum.GetValues<HeroBattleRole>().Where(static role => role != HeroBattleRole.None)) merge.ShowRole(role);
-        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text.StartsWith("None of your ", StringComparison.Ordinal));
+        Assert.Equal([3.0, 3], merge.Ready.Gears.Select(static gear => gear.Value));
+        Assert.Equal([(few, 2.0)], merge.Few.Gears.Select(static gear => (gear.Index, gear.Value)));
+        // It lies on the bench already.
+        merge.Evolve();
+        Assert.Equal((worn, 1), (Worn(GearSlot.Weapon), Bag.GearCollect[worn].Tier));
+        // Nobody can wear those of the other role yet; they are merged all the same.
+        Assert.DoesNotContain("wears something better", merge._txtOutcome.Text);
+        merge.Evolve();
+        Assert.Empty(merge.Ready.Gears);
         Assert.Empty(village.Run.Errors);
     }
 
@@ -181,17 +222,14 @@ public sealed class GearTests
 
     /// <summary>The last tier of a rarity: the merge opens a bonus as well.</summary>
     [Fact]
-    public void A_merge_says_what_it_brings_the_hero_and_what_is_there_for_others()
+    public void A_merge_says_what_it_brings_the_hero()
     {
         using var village = new Village();
         SOCollectHero.Instance!.Collect(Farmer, 1);
         Coins.Value = 1e6;
-        Give(GearSlot.Armor, GearRarity.Common, count: 2, other: 1);
         Wardrobe.PutOn(Hero, Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Common, 2, count: 3)]);
         string Attack() => ((double)Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave!, "Damage", 0)).ShowCount();
         var (merge, before) = (GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!, Attack());
-        Assert.Equal("Also in the bag: 2 for Fighters.", merge._txtOthers.Text);
-        merge.Grid.Chosen!(merge.Grid.Gears[0]);
         var promise = merge._txtOutcome.Text;
         Assert.Contains("New bonus! Attack: +5%", merge._txtBonus.Text);
         merge.Evolve();
