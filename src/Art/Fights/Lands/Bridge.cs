@@ -5,6 +5,7 @@ partial record BattleLand
 {
     static BattleLand Bridge()
     {
+        Tone far = new("#D9CCF8", "#A89CE0", "#8078C8", "#5E58A4"), rock = new("#A79FDA", "#8279C0", "#625AA2", "#453F80");
         static Pic Toll()
         {
             var p = new Pic().Rod(new(0, 4), new(0, -124), 14, Pal.DarkWood).Two(G.Circle(0, -130, 46), Pal.Red, 8).Fill(G.Circle(0, -130, 31), Pal.White.Light).Add(new Pic().Two(G.Circle(0, 0, 18), Pal.Yellow, 4), 0, -130);
@@ -33,16 +34,16 @@ partial record BattleLand
         // One arch after another, and a light on each pillar.
         static void Arches(Pic p)
         {
-            const double step = 432, deck = -262;
+            const double step = 432, deck = -210;
             Tone stone = new("#C9C2EE", "#A79FD6", "#7F77B4", "#554E88");
             Repeat(step, (x, i) =>
             {
-                string gap = $"M{G.N(x - 168)} 10V-88A168 132 0 0 1 {G.N(x + 168)} -88V10Z";
+                string gap = $"M{G.N(x - 168)} 10V-50A168 118 0 0 1 {G.N(x + 168)} -50V10Z";
                 p.Fill(G.Rect(x - step / 2 - 1, deck, step + 2, -deck + 10), stone.Base).Fill(gap, Defs.Down((0, "#2B2E78", 1), (1, "#5B6FC4", 1))).Line(gap, stone.Deep, 7);
                 for (int n = 0; n < 9; n++)
                 {
                     var (sin, cos) = Math.SinCos(Math.PI * (n + 0.5) / 9);
-                    p.Line(G.Line(new(x + 174 * cos, -88 - 138 * sin), new(x + 200 * cos, -88 - 160 * sin)), stone.Shade, 5);
+                    p.Line(G.Line(new(x + 174 * cos, -50 - 124 * sin), new(x + 200 * cos, -50 - 142 * sin)), stone.Shade, 5);
                 }
                 p.Fill(G.Ellipse(x, -14, 150, 90), Pal.Halo, 0.5, solid: false);
             });
@@ -52,6 +53,26 @@ partial record BattleLand
                 Shine(p, x - step / 2, deck - 62, 120, 1);
                 p.Add(LoadingArt.Lantern(), x - step / 2, deck - 34, scale: 0.5);
             });
+        }
+        void Cliff(Pic p, double side)
+        {
+            P At(double x, double y) => new(side * (-Left + x), y);
+            p.Fill(G.Poly(At(40, 20), At(40, -700), At(-120, -690), At(-170, -560), At(-250, -530), At(-290, -390), At(-360, -360), At(-390, 20)), rock.Base);
+            p.Fill(G.Poly(At(40, 20), At(40, -700), At(-60, -694), At(-96, -540), At(-180, -400), At(-210, 20)), rock.Shade);
+            // snow on its ledges
+            foreach (var (x, y, wide, down) in new[] { (-170.0, -560.0, 80.0, 30.0), (-290, -390, 70, 30) })
+                p.Fill(G.Poly(At(x + 34, y - 88), At(x, y), At(x - wide, y + down), At(x - wide - 12, y + down + 42), At(x - wide * 0.7, y + down + 24), At(x - wide * 0.45, y + down + 66), At(x - wide * 0.1, y + down + 18), At(x + 22, y + down + 34)), "#FFFFFF");
+        }
+        // Both ends are free. The middle costs.
+        static Pic Gatehouse()
+        {
+            var p = new Pic().Two(G.Rect(-74, -170, 148, 176, 4), new("#F6E9DE", "#DDC6C6", "#B49AAE", "#6C5878"), 12);
+            p.Fill(G.Rect(-40, -146, 80, 66, 33), Pal.DarkWood.Deep).Fill(G.Rect(-32, -138, 64, 56, 28), Pal.Window).Line("M0 -138V-82", Pal.DarkWood.Base, 6).Two(G.Poly(new(-104, -162), new(0, -290), new(104, -162)), Pal.Red, 12);
+            p.Fill(G.Round(0.6, new(-66, -208), new(0, -300), new(70, -204), new(34, -222), new(4, -206), new(-30, -226)), Pal.Snow.Light).Add(new Pic().Two(G.Circle(0, 0, 20), Pal.Yellow, 5), 0, -46);
+            for (int i = 0; i < 6; i++) p.Fill(G.Poly(new(-78 - i * 44, -64), new(-122 - i * 44, -64), new(-122 - i * 44, -44), new(-78 - i * 44, -44)), i % 2 == 0 ? Pal.Red.Base : Pal.White.Light);
+            var all = new Pic();
+            Shine(all, 0, -110, 230, 0.9);
+            return all.Add(p.Outline(4), 0, 0);
         }
         static Func<Pic> Floating(string name) => () => new Pic().Fill(G.Ellipse(0, 12, 84, 24), "#8CC4D6").Fill(G.Ellipse(0, 2, 84, 24), "#FFFFFF").Add(Piece(name), 0, 0);
         // From above it bends from bank to bank, as the fights do. What stands beside it stands on floes.
@@ -92,9 +113,13 @@ partial record BattleLand
             });
         }, p =>
         {
-            p.Fill(G.Poly(new(Left, -330), new(-900, -450), new(-620, -350), new(-380, -480), new(-90, -370), new(220, -500), new(480, -360), new(820, -470), new(-Left, -330), new(-Left, 0), new(Left, 0)), "#8E8FDE");
-            foreach (var (x, k) in new[] { (-950.0, 0.9), (-760, 0.7), (-250, 0.75), (330, 0.8), (720, 0.7), (960, 0.9) }) p.Add(Piece("Pine2"), x, -270, scale: k);
+            Orb(p, -230, -330, 74);
+            foreach (var (x, high, wide) in new[] { (-520.0, 250.0, 230.0), (60, 190, 200), (470, 290, 250) }) p.Add(Made(peak => FolkLandsArt.Peak(peak, 0, high, wide, far)), x, -200);
+            // The gorge, whose walls the bridge joins.
+            foreach (double side in new[] { -1.0, 1 }) Cliff(p, side);
+            foreach (var (x, k) in new[] { (-590.0, 1.0), (-500, 0.75), (-30, 0.8), (50, 1.0), (420, 0.9), (560, 1.05) }) p.Add(Piece("Spruce"), x, -220, scale: k);
             Arches(p);
+            p.Add(Gatehouse(), 216, -242, scale: 0.85);
             Drift(p, Pal.Snow.Light, 26);
             foreach (double x in new[] { -640.0, -330, 330, 640 }) p.Fill(G.Ellipse(x, 6, 210, 70), Pal.Halo, 0.8, solid: false);
             p.Add(Booth(), -640, 6, scale: 1.15).Add(Booth(), 640, 6, scale: 1.15).Add(Piece("Cocoa"), -330, 16, scale: 1.5).Add(Piece("Bakery"), 330, 16, scale: 1.5).Add(Toll(), 0, 10, scale: 1.45);
@@ -114,7 +139,7 @@ partial record BattleLand
                 Patches(p, "#8FDCE8", 20, 120, 5);
                 foreach (var (i, row) in WideRows.Index()) p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 13).Select(x => new P(Left - 60 + x * 190, row - Height / 2 - 64 - 22 * Chance(x + i * 9))), .. Enumerable.Range(0, 13).Select(x => new P(-Left + 60 - x * 190, row - Height / 2 + 66 + 10 * Chance(x + i * 7)))]), "#FFFFFF");
             },
-            Brook = Water,
+            Brook = Water, Sun = -230,
         };
     }
 }

@@ -13,6 +13,26 @@ partial record BattleLand
             for (int i = 0; i < 3; i++) p.Fill(G.Rect(-40, -140 + i * 48, 80, 40, 4), shelf.Light).Fill(G.Rect(-17, -128 + i * 48, 34, 12, 3), Pal.White.Light).Fill(G.Rect(-11, -112 + i * 48, 22, 6, 3), Pal.Yellow.Base);
             return new Pic().Fill(G.Ellipse(16, 2, 74, 17), "#16235C", 0.4).Add(p.Outline(4), 0, 0);
         }
+        // It goes on and on, and somebody is always at work at its end.
+        void Aisle(Pic p, double x)
+        {
+            string Gate(double half, double top) => $"M{G.N(x - half)} 0V{G.N(top + half)}A{G.N(half)} {G.N(half)} 0 0 1 {G.N(x + half)} {G.N(top + half)}V0Z";
+            p.Add(Inked(new Pic().Two(Gate(168, -560), new("#9DB4F4", "#7189DA", "#4E64B4", "#2B3C82"), 12)), 0, 0);
+            foreach (var (i, half) in new[] { 136.0, 112, 90, 70, 52 }.Index())
+            {
+                p.Fill(Gate(half, -528 + i * 40), Pal.Mix("#2A3C8C", "#FFC978", i * 0.2));
+                foreach (double side in new[] { -1.0, 1 })
+                    for (int row = 0; row < 6; row++) p.Fill(G.Rect(x + side * (half - 11) - 7, -380 + i * 26 + row * 56, 14, 40, 2), (row + i) % 3 == 0 ? Pal.Red.Base : "#DCE8FB", 0.9);
+            }
+            Orb(p, x, -262, 34);
+        }
+        // Whoever is late reads it from the door.
+        static void Notice(Pic p, double x)
+        {
+            var n = new Pic().Two(G.Poly(new(-92, -620), new(92, -620), new(92, -250), new(0, -200), new(-92, -250)), Pal.Red, 10).Line("M-76 -620V-262L0 -220L76 -262V-620", Pal.Yellow.Base, 8);
+            n.Two(G.Circle(0, -350, 54), Pal.Yellow, 8).Fill(G.Round(0.8, new(-34, -336), new(-30, -362), new(-4, -374), new(12, -352), new(36, -344), new(34, -328)), Pal.Red.Shade);
+            p.Add(n.Outline(4), x, 0);
+        }
         void Lamp(Pic p, double x, double y)
         {
             Shine(p, x, y + 40, 240, 1);
@@ -55,7 +75,9 @@ partial record BattleLand
                 p.Add(Inked(new Pic().Two(G.Rect(-30, -640, 60, 640, 8), Pal.Clay, 11).Two(G.Rect(-42, -250, 84, 34, 8), Pal.Clay, 6).Two(G.Rect(-42, -44, 84, 34, 8), Pal.Clay, 6)).Line("M-8 -196l20 22l-16 14l24 26", Pal.Ink, 8), x, 6);
                 foreach (var (dx, dy, r) in new[] { (34.0, -170.0, 24.0), (66, -206, 32), (96, -256, 38) }) p.Fill(G.Circle(x + dx, dy, r), "#FFFFFF", 0.55);
             }
-            foreach (double x in new[] { -720.0, 0, 720 }) Lamp(p, x, -150);
+            Aisle(p, 250);
+            foreach (double x in new[] { -250.0, 760 }) Notice(p, x);
+            foreach (double x in new[] { -720.0, 0, 520 }) Lamp(p, x, -300);
             p.Fill(G.Rect(Left, -4, Width, 14), Pal.Ink, 0.7).Add(Cabinet(), -250, 34).Add(Cabinet(), -142, 34).Add(Cabinet(), 560, 34);
         }, p =>
         {

@@ -33,6 +33,18 @@ partial record BattleLand
             p.Line($"M{G.N(x)} -450V-118M{G.N(x - 78)} -284H{G.N(x + 78)}M{G.N(x - 78)} -372H{G.N(x + 78)}", wall.Deep, 7);
             p.Add(Inked(new Pic().Two(G.Rect(-100, -16, 200, 24, 6), marble, 5).Fill(G.Blob(new(-104, -12), new(-60, -34), new(10, -28), new(66, -36), new(104, -12), new(30, -5)), Pal.Snow.Light)), x, -110);
         }
+        // It has never struck nine: one beat is missing.
+        static void Clock(Pic p, double x, double y)
+        {
+            Shine(p, x, y, 170);
+            var c = new Pic().Two(G.Circle(0, 0, 62), Pal.Yellow, 7).Fill(G.Circle(0, 0, 47), Pal.FireWhite);
+            for (int hour = 0; hour < 12; hour++)
+            {
+                var (sin, cos) = Math.SinCos(Math.Tau * hour / 12);
+                if (hour != 9) c.Line(G.Line(new(33 * sin, -33 * cos), new(42 * sin, -42 * cos)), Pal.Ink, 5);
+            }
+            p.Add(c.Line("M0 0L-17 -17M0 0L6 -34", Pal.Ink, 7).Fill(G.Circle(0, 0, 6), Pal.Red.Base).Outline(4), x, y);
+        }
         void Court(Pic p)
         {
             Ground(p, "#F1F0FF");
@@ -51,6 +63,7 @@ partial record BattleLand
             p.Fill(G.Rect(Left, -540, Width, 34), marble.Shade).Fill(G.Rect(Left, -540, Width, 12), marble.Light);
             p.Fill(G.Round(0.8, [new(Left - 60, -530), .. Enumerable.Range(0, 20).Select(static i => new P(Left - 60 + i * 120, -584 - 16 * (i % 2))), new(-Left + 60, -530), .. Enumerable.Range(0, 20).Select(static i => new P(-Left + 60 - i * 120, i % 2 == 0 ? -500 : -528))]), Pal.Snow.Light);
             Bulbs(p, -492, 540);
+            Clock(p, 10, -316);
             Repeat(540, (x, i) => Column(p, x - 135, i));
             Drift(p, Pal.Snow.Light, 30);
             p.Add(Coins(), -360, 44).Add(Coins(), 130, 44).Add(Coins(), 690, 44);

@@ -47,6 +47,21 @@ partial record BattleLand
         return G.Round(0.8, [.. bends.Select(at => new P(x + at.Sway + left(at.Wide), at.Y)), .. bends.Reverse().Select(at => new P(x + at.Sway + right(at.Wide), at.Y))]);
     }
 
+    /// <summary>Hills far away, so high and higher by so much in places. At the end they are as high as where they began.</summary>
+    static void Hills(Pic p, string color, double high, double more, int seed)
+    {
+        const int bends = 8;
+        P[] line = [.. Enumerable.Range(-1, bends + 3).Select(i => new P(Left + i * Width / bends, -high - more * Chance(seed + (i + bends) % bends)))];
+        p.Fill(G.Curve(line) + $"V20H{G.N(line[0].X)}Z", color);
+    }
+
+    /// <summary>What gives its light to the whole land.</summary>
+    static void Orb(Pic p, double x, double y, double r)
+    {
+        Shine(p, x, y, r * 5.5);
+        p.Fill(G.Circle(x, y, r), Pal.FireWhite);
+    }
+
     static void Repeat(double step, Action<double, int> one)
     {
         for (int i = 0; i < Width / step - 0.01; i++) one(Left + step * (i + 0.5), i);

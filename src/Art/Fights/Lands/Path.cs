@@ -18,7 +18,7 @@ partial record BattleLand
             b.Two(G.Poly(new(-wide - 26, -108), new(-wide * 0.62, -226), new(wide * 0.62, -226), new(wide + 26, -108)), roof, 10);
             b.Fill(G.Round(0.7, new(-wide * 0.68, -206), new(-wide * 0.6, -240), new(wide * 0.6, -240), new(wide * 0.7, -204), new(wide * 0.3, -214), new(0, -200), new(-wide * 0.34, -214)), Pal.Snow.Light);
             b.Two(G.Rect(-34, -82, 68, 82, 4), wall with { Base = wall.Shade, Shade = wall.Deep }, 5).Line("M-30 -78L30 -4M30 -78L-30 -4", wall.Light, 6);
-            p.Add(b.Outline(4), x, 4);
+            p.Add(b.Outline(4), x, 4, scale: 1.25);
         }
         static void Meadow(Pic p)
         {
@@ -39,12 +39,17 @@ partial record BattleLand
             Stubble(p);
         }, p =>
         {
-            p.Fill(G.Circle(-300, -150, 190), Defs.Radial((0, "#FFFBE0", 1), (0.3, "#FFF0B4", 0.9), (1, "#FFE9A0", 0)), solid: false).Fill(G.Circle(-300, -150, 52), "#FFFDF0");
-            p.Fill(G.Blob(new(Left - 100, 20), new(-700, -86), new(-260, -46), new(180, -104), new(700, -50), new(-Left + 100, 20)), "#E9C98E");
+            Orb(p, -240, -250, 80);
+            // the fields of Haymoor, and the mill that has nothing to grind
+            Hills(p, "#C58CC4", 170, 80, 3);
+            Hills(p, "#E7A08E", 110, 80, 12);
+            foreach (var (x, y, size) in new[] { (-930.0, -190.0, 0.8), (-860, -176, 1.0), (-640, -176, 0.7), (-90, -176, 0.8), (-20, -186, 1.0), (520, -196, 0.9), (590, -190, 0.7), (960, -190, 0.9) }) p.Add(Piece("Larch"), x, y, scale: size);
+            foreach (var (x, y, size) in new[] { (-500.0, -170.0, 0.52), (290, -120, 0.8) }) p.Add(Piece("Windmill"), x, y, scale: size).Add(Piece("Sails"), x - 9 * size, y - 356 * size, 24, size);
+            Hills(p, "#F1C58C", 84, 60, 22);
             Barn(p, -820, 150, Pal.Brick, Pal.Straw);
-            Barn(p, 60, 190, Pal.Wood, Pal.Brick);
+            Barn(p, 90, 140, Pal.Wood, Pal.Brick);
             Barn(p, 640, 130, Pal.Red, Pal.Straw);
-            foreach (var (x, k) in new[] { (-560.0, 0.9), (-470, 0.7), (370, 0.85), (910, 0.9) }) p.Add(Piece("Rick"), x, 6, scale: k);
+            foreach (var (x, k) in new[] { (-560.0, 1.2), (-460, 0.9), (370, 1.15), (910, 1.2) }) p.Add(Piece("Rick"), x, 6, scale: k);
             Drift(p, "#FBF6E6", 14);
             Bulbs(p, -230);
             p.Add(Milestone(), -270, 44).Add(Milestone(), 480, 40);
@@ -56,7 +61,7 @@ partial record BattleLand
         {
             Whole = p => { Meadow(p); Stubble(p); },
             Grows = [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")],
-            Evening = "#F0B7B0", Ring = ["#FFE9B0", "#D9A05A", "#FFE9B0"], Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -300, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)],
+            Evening = "#F0B7B0", Ring = ["#FFE9B0", "#D9A05A", "#FFE9B0"], Fence = (Pal.Wood, Pal.Wood), IsSnowy = true, Lee = "#CB9F6C", Sun = -240, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)],
         };
     }
 }

@@ -5,7 +5,7 @@ partial record BattleLand
 {
     static BattleLand Stairs()
     {
-        Tone ice = new("#BDF0E6", "#7CCBC6", "#4A9AA3", "#2C6878"), gold = Pal.Yellow;
+        Tone ice = new("#BDF0E6", "#7CCBC6", "#4A9AA3", "#2C6878"), gold = Pal.Yellow, far = new("#CFF4F2", "#86C0D6", "#6499BC", "#41708F");
         static Pic Mat()
         {
             var p = new Pic().Two(G.Poly(new(-110, -34), new(110, -34), new(126, 34), new(-126, 34)), Pal.Hide, 6).Line(G.Poly(new(-96, -22), new(96, -22), new(108, 22), new(-108, 22)), Pal.DarkWood.Base, 5);
@@ -13,12 +13,20 @@ partial record BattleLand
             foreach (double x in new[] { -30.0, 24 }) p.Two(G.Round(0.8, new(x - 15, 14), new(x - 13, -18), new(x + 11, -18), new(x + 15, 14), new(x, 20)), Pal.Red, 4);
             return Inked(p);
         }
+        // The Landlord's own house. He heats none of its rooms.
+        void Tower(Pic p, double x, double wide, double high)
+        {
+            p.Fill(G.Rect(x - wide, -high, wide * 2, high), far.Base).Fill(G.Rect(x + wide * 0.2, -high, wide * 0.8, high), far.Shade);
+            p.Fill(G.Poly(new(x - wide * 1.2, -high), new(x, -high - wide * 2.4), new(x + wide * 1.2, -high)), far.Light).Fill(G.Poly(new(x + wide * 0.24, -high), new(x, -high - wide * 2.4), new(x + wide * 1.2, -high)), far.Base);
+            p.Fill(G.Rect(x - wide * 1.2, -high - 4, wide * 2.4, 22, 10), "#FFFFFF");
+            for (int i = 0; i < 3; i++) p.Fill(G.Rect(x - wide * 0.34, -high + 54 + i * 96, wide * 0.5, 52, wide * 0.25), i == 0 ? "#FFE9A8" : far.Deep);
+        }
         Pic Post()
         {
             var p = new Pic().Two(G.Rect(-26, -128, 52, 132, 6), ice, 8).Two(G.Rect(-38, -146, 76, 24, 6), ice, 5).Two(G.Poly(new(-22, -146), new(0, -212), new(22, -146)), ice, 6);
             return new Pic().Fill(G.Ellipse(14, 4, 46, 12), "#1D4C5C", 0.4).Add(p.Outline(4), 0, 0);
         }
-        return new(["#2A4D63", "#7FA7A8"], "#7CC4C2", p =>
+        return new(["#2B4C7C", "#C7DFC8"], "#7CC4C2", p =>
         {
             Ground(p, ice.Base);
             for (double y = Top; y < -Top; y += 196)
@@ -33,13 +41,15 @@ partial record BattleLand
         {
             Repeat(360, (x, i) => p.Fill(G.Blob(new(x - 250, -560 - 60 * (i % 2)), new(x - 90, -640), new(x + 120, -620), new(x + 260, -560), new(x + 60, -520)), "#3F667C", 0.75));
             // the rest of the way up, to the last lamp
+            foreach (var (x, wide, tall) in new[] { (-960.0, 74.0, 430.0), (-800, 96, 590), (-620, 66, 400), (-450, 80, 500), (440, 84, 540), (610, 64, 410), (790, 100, 620), (970, 72, 450) }) Tower(p, x, wide, tall);
+            Shine(p, 0, -330, 600, 1);
+            const double high = 25;
             for (int i = 0; i < 11; i++)
             {
-                double y = -i * 46, half = 560 - i * 44;
-                p.Fill(G.Rect(-half, y - 46, half * 2, 48), i % 2 == 0 ? ice.Shade : Pal.Mix(ice.Shade, ice.Base, 0.5)).Fill(G.Rect(-half, y - 46, half * 2, 11), ice.Light).Fill(G.Rect(-half * 0.34, y - 46, half * 0.68, 48), i % 2 == 0 ? "#A92F40" : "#C23A46");
+                double y = -i * high, half = 560 - i * 44;
+                p.Fill(G.Rect(-half, y - high, half * 2, high + 2), i % 2 == 0 ? ice.Shade : Pal.Mix(ice.Shade, ice.Base, 0.5)).Fill(G.Rect(-half, y - high, half * 2, 8), ice.Light).Fill(G.Rect(-half * 0.34, y - high, half * 0.68, high + 2), i % 2 == 0 ? "#A92F40" : "#C23A46");
             }
-            Shine(p, 0, -560, 330, 1);
-            p.Add(LoadingArt.Lantern(), 0, -506, scale: 0.8);
+            p.Add(LoadingArt.Lantern(), 0, -11 * high, scale: 0.9);
             foreach (double side in new[] { -1.0, 1 }) p.Fill(G.Poly(new(side * 590, 4), new(side * 590, -96), new(side * -Left, -190), new(side * -Left, 4)), ice.Shade).Line(G.Line(new(side * 590, -96), new(side * -Left, -190)), ice.Light, 14);
             Repeat(240, (x, i) => p.Add(Post(), x, 14));
             for (double x = Left; x < -Left; x += 240) p.Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Ink, 17).Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Red.Base, 9);
