@@ -23,7 +23,7 @@ partial class UIHeroGearEvolve
                 Ui.Box("Content").Keep(out view._chosenContent).With(
                     Ui.Still("Hero/0", "Who").Size(Face, Face).Set<Image>(static who => who.KeepsAspect = true).Keep(out view._who).At(Align.UpperLeft, 20, -18),
                     Line(out view._txtName, 48, -28), Line(out view._txtOutcome, 76, -100), Line(out view._txtBonus, 38, -206),
-                    Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.LowerCenter, 0, 110).Size(900, 56),
+                    Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.LowerCenter, 0, 122).Size(900, 56),
                     Ui.Row(14, Step("Minus", view.SubtractEvolve).Named("Less").Keep(out view._less), Priced(out view._txtNumber, out view._txtPrice, view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve),
                         Step("Plus", view.AddEvolve).Named("More").Keep(out view._more)).At(Align.LowerCenter, 0, 18)),
                 Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtGet).Fill(20, 16, 20, 16), GetGear, 420).Named("Get").Keep(out view._btnGet).At(Align.LowerCenter, 0, 18)));
@@ -59,7 +59,7 @@ partial class UIHeroGearEvolve
         _readyPlace.Stretch(Align.UpperCenter, high).Active = rows > 0;
         _fewPlace.Fill(0, Foot, 0, high).Active = _few.Gears.Count > 0;
         // Below few pieces there is room for other clothes.
-        _board.Active = WidePage.IsWide && rows <= 1 && _few.Gears.Count <= UIGearGrid.SmallColumns;
+        _board.Active = rows <= (WidePage.IsWide ? 1 : 0) && _few.Gears.Count <= UIGearGrid.SmallColumns;
         _txtFew.Text = Localisation.Get(rows > 0 ? "Gear/Few" : "Gear/OnlyFew");
     }
 

@@ -42,9 +42,7 @@ public sealed partial class UIHeroGearEvolve : UIView
             item.Mark(SOWardrobe.WearerOf(gear), gear == _chosen, gear == _chosen);
             item.Count((int)gear.Value, SOGearUpgrade.Needed);
         };
-        Reset();
-        // Who comes from a piece finds it on the bench.
-        if (looked is not null && Piles.FirstOrDefault(pile => pile.Same(looked.Gear)) is { } pile) Choose(pile);
+        Reset(looked?.Gear);
     }
 
     public void AddEvolve() => Change(1);
@@ -107,16 +105,19 @@ public sealed partial class UIHeroGearEvolve : UIView
         Render();
     }
 
-    /// <summary>What he wears comes first, then what he could, then what is for others. Of what is too little, the most.</summary>
-    void Reset()
+    /// <summary>What he wears comes first, then what he could, then what is for others. Of what is too little only the nearest is shown.</summary>
+    /// <param name="looked">Who comes from a piece finds it on the bench.</param>
+    void Reset(GearData? looked = null)
     {
         (_chosen, _all) = (null, _soGearUpgrade.PlanAll());
         var piles = SOGearUpgrade.FindPiles(_hero).OrderByDescending(gear => SOWardrobe.WearerOf(gear) == _hero.HeroBattleEntity!.HeroId).ThenByDescending(Fits)
             .ThenByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ToLookup(static gear => gear.Value >= SOGearUpgrade.Needed);
         _ready.Set([.. piles[true]]);
-        _few.Set([.. piles[false].OrderByDescending(static gear => gear.Value)]);
+        var nearest = piles[false].Select(static gear => gear.Value).DefaultIfEmpty().Max();
+        _few.Set([.. piles[false].Where(gear => gear.Value == nearest || looked is not null && gear.Same(looked))]);
         Arrange();
-        if (Piles.FirstOrDefault() is { } first) Choose(first);
+        if (Piles.FirstOrDefault(gear => looked is not null && gear.Same(looked)) is { } his) Choose(his);
+        else if (Piles.FirstOrDefault() is { } first) Choose(first);
         else Render();
     }
 

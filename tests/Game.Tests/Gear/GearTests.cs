@@ -143,6 +143,8 @@ public sealed class GearTests
         Coins.Value = 1e6;
         var other = Hero.Own(DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId);
         var few = Give(GearSlot.Armor, GearRarity.Epic, count: 2);
+        // There are two of those, so nobody cares for a single one.
+        Give(GearSlot.Accessory, GearRarity.Common);
         Give(GearSlot.Hand, GearRarity.Common, count: 3, other: 1);
         Wardrobe.PutOn(other, Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Common)]);
         var worn = Give(GearSlot.Weapon, GearRarity.Common, count: 3) + 1;

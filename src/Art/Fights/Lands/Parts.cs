@@ -51,7 +51,7 @@ partial record BattleLand
     static void Hills(Pic p, string color, double high, double more, int seed)
     {
         const int bends = 8;
-        P[] line = [.. Enumerable.Range(-1, bends + 3).Select(i => new P(Left + i * Width / bends, -high - more * Chance(seed + (i + bends) % bends)))];
+        P[] line = [.. Enumerable.Range(0, bends + 1).Select(i => new P(Left + i * Width / bends, -high - more * Chance(seed + i % bends)))];
         p.Fill(G.Curve(line) + $"V20H{G.N(line[0].X)}Z", color);
     }
 
