@@ -12,7 +12,8 @@ partial record BattleLand
     /// <summary>The same land on the map of the campaign. The game draws the road and its fights.</summary>
     public Pic Map()
     {
-        var land = new Pic().Add(Made(Wall), MapWidth / 2, MapFoot);
+        // From its end to its end, so that its light is seen above the road.
+        var land = new Pic().Add(Made(Wall), MapWidth / 2, MapFoot, scale: MapWidth / Width);
         // Nothing lies on a bridge.
         if (Across is null) Swell(land, MapWidth, MapHeight, MapFoot + 60, 40);
         foreach (var (i, (x, y)) in new[] { (690.0, 470.0), (440, 500), (330, 862), (610, 838), (430, 1222), (720, 1196), (480, 1560) }.Index()) Group(land, x, y, 0.8, i * 5);
