@@ -101,8 +101,7 @@ partial class UIUpgradeConstructionMain
 }
 
 /// <summary>
-/// A sheet that gets shorter while it is open leaves its upper edge where it was: the player's finger lies on what stands there. In a wide window,
-/// where it hides little, that edge is at the same place for every building, and so are the arrows that lead from one to the next.
+/// A sheet's upper edge is at the same place for every building and whatever it shows: the player's finger lies on the arrows there that lead from one to the next.
 /// </summary>
 sealed class KeepsTop : MonoEntity
 {
@@ -114,7 +113,7 @@ sealed class KeepsTop : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _tallest = WidePage.IsWide ? Usual : 0;
+        _tallest = Usual;
     }
 
     protected override void OnLateFrame()

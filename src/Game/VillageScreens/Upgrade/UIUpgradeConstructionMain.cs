@@ -264,8 +264,10 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     void ShowFires(bool isShown)
     {
+        // What is being built needs the room: with both the sheet would rise, and its arrows from under the finger.
+        _now.Active = isShown && !Construction.Save.IsInUpgrade;
         if (_machines.Active == isShown) return;
-        _machines.Active = _now.Active = isShown;
+        _machines.Active = isShown;
         if (!isShown || _panel == null) return;
         // What was put away has stopped listening.
         SetPanel();
