@@ -7,23 +7,29 @@ namespace Brindlemoor.Game.Tests;
 public sealed class SignTests
 {
     [Fact]
-    public void A_sign_that_comes_under_a_bar_or_to_the_edge_fades()
+    public void A_sign_that_comes_under_a_bar_or_to_the_edge_fades_and_a_button_steps_out()
     {
         using var village = new LivingVillage(8);
         // While a new house is celebrated no sign calls.
         village.Run.Run(4);
-        var (camera, furnace) = (Camera.Main!, LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!);
-        var (sign, window) = (furnace.Ui!._sign, Screen.Window);
-        float Shown(float x, float y)
+        var (camera, window, bars) = (Camera.Main!, Screen.Window, Assets.Get<SOSignsClearOfBars>().Bars);
+        SignClearOfBars Put(SignClearOfBars sign, float x, float y)
         {
             sign.Transform.Position = camera.ScreenToWorld(new(window.X + window.Width * x, window.Y + window.Height * y)).At(0);
             village.Run.Run(0.2);
-            return sign.Get<SignClearOfBars>()!._group.Alpha;
+            return sign;
         }
-        Assert.Equal(1, Shown(0.5f, 0.5f));
-        Assert.Equal(0, Shown(0.5f, 0.95f));
-        Assert.Equal(0, Shown(0.5f, 0.05f));
-        Assert.Equal(0, Shown(0, 0.5f));
+        var signs = Scenes.FindAll<SignClearOfBars>().Where(static sign => sign._moved is not null).ToArray();
+        var (name, button) = (signs.First(static sign => !sign.IsButton), signs.First(static sign => sign.IsButton));
+        Assert.Equal(1, Put(name, 0.5f, 0.5f)._group.Alpha);
+        Assert.Equal(0, Put(name, 0.5f, 0.95f)._group.Alpha);
+        Assert.Equal(0, Put(name, 0.5f, 0.05f)._group.Alpha);
+        Assert.Equal(0, Put(name, 0, 0.5f)._group.Alpha);
+        foreach (var y in new[] { 0.5f, 0.95f, 0.05f })
+        {
+            Assert.Equal(1, Put(button, 0.5f, y)._group.Alpha);
+            Assert.DoesNotContain(bars, bar => bar.Area is { } area && area.Overlaps(button.Room));
+        }
     }
 
     [Fact]

@@ -68,7 +68,10 @@ public sealed class HushesSigns : MonoEntity
     }
 }
 
-/// <summary>A sign in the village that fades where a bar or the edge of the window would cut it, or where it would cover a button.</summary>
+/// <summary>
+/// A sign in the village that fades where a bar or the edge of the window would cut it, or where it would cover a button. While it carries
+/// a button itself, it steps out from under a bar instead.
+/// </summary>
 public sealed class SignClearOfBars : MonoEntity
 {
     /// <summary>So far under a bar nothing is left of it, in interface units.</summary>
@@ -79,6 +82,8 @@ public sealed class SignClearOfBars : MonoEntity
 
     SOSignsClearOfBars _all = null!;
     internal CanvasGroup _group = null!;
+    /// <summary>What steps aside; its place belongs to the building.</summary>
+    internal SceneObject? _moved;
     /// <summary>What may be wider than that room, and how large it is drawn.</summary>
     internal RectTransform? _plate;
     internal float _size = 1;
@@ -116,6 +121,12 @@ public sealed class SignClearOfBars : MonoEntity
         var aside = new Vector2(_plate is { } plate ? MathF.Max(0, plate.Size.X * _size / (2 * Sprite.PixelsPerUnit) - Most.X) : 0, 0);
         var (min, max) = (camera.WorldToScreen(at + (Least - aside) * scale), camera.WorldToScreen(at + (Most + aside) * scale));
         var window = Screen.Window;
+        if (_moved is { } moved)
+        {
+            var step = _button is { BlocksTaps: true } && window.Contains((min + max) / 2) ? SignBesideBars.Aside(bars, min, max, window) : default;
+            (min, max) = (min + step, max + step);
+            moved.Transform.LocalPosition = (step * (Most.Y - Least.Y) / (max.Y - min.Y)).At(0);
+        }
         var free = MathF.Min(1, 1 + MathF.Min(MathF.Min(min.X - window.X, window.Right - max.X), MathF.Min(min.Y - window.Y, window.Top - max.Y)) / Depth);
         _room = new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         foreach (var bar in bars) free = MathF.Min(free, FreeOf(bar));
@@ -127,9 +138,9 @@ public sealed class SignClearOfBars : MonoEntity
                 if (other._yields && other.IsClear) free = MathF.Min(free, FreeOf(other._room));
         if (_all.Hushed > 0 || _all.HushedButtons > 0 && _button is { BlocksTaps: true }) free = 0;
         // Half a sign that stays would look like dirt on the bar.
-        var step = Time.Delta / FadeTime;
+        var fade = Time.Delta / FadeTime;
         IsClear = free > 0.5f;
-        _group.Alpha = Math.Clamp(_group.Alpha + (IsClear ? step : -step), 0, 1);
+        _group.Alpha = Math.Clamp(_group.Alpha + (IsClear ? fade : -fade), 0, 1);
         _group.BlocksTaps = IsClear;
     }
 
@@ -140,8 +151,6 @@ public sealed class SignClearOfBars : MonoEntity
 public sealed class SignBesideBars : MonoEntity
 {
     const float Gap = 6;
-    /// <summary>Out from under one bar it may come under the next.</summary>
-    const int Bars = 3;
     /// <summary>The room that it takes around its place.</summary>
     static readonly Vector2 Least = new(-0.5f, 0.2f), Most = new(0.5f, 1.45f);
 
@@ -171,32 +180,30 @@ public sealed class SignBesideBars : MonoEntity
         Transform.LocalPosition = (aside * (Most.Y - Least.Y) / (max.Y - min.Y)).At(0);
     }
 
-    /// <summary>How far something has to move to lie under no bar.</summary>
+    /// <summary>How far something has to move to lie under no bar and still in the window; nothing where there is no such place.</summary>
     internal static Vector2 Aside(List<Rect> bars, Vector2 min, Vector2 max, Rect window)
     {
-        var aside = Vector2.Zero;
-        for (var i = 0; i < Bars; i++)
-        {
-            if (Over(bars, min + aside, max + aside) is not { } bar) break;
-            aside += WayOut(bar, min + aside, max + aside, window);
-        }
-        return aside;
+        var place = Rect.Between(min, max);
+        if (IsFree(bars, place)) return default;
+        var (shortest, length) = (Vector2.Zero, float.MaxValue);
+        // The next free place lies at the edge of a bar, or where the edges of two meet.
+        for (var across = 0; across <= 2 * bars.Count; across++)
+            for (var upwards = 0; upwards <= 2 * bars.Count; upwards++)
+            {
+                var step = new Vector2(
+                    across == 0 ? 0 : bars[(across - 1) / 2] is var beside && across % 2 == 0 ? beside.Right - min.X + Gap : beside.X - max.X - Gap,
+                    upwards == 0 ? 0 : bars[(upwards - 1) / 2] is var below && upwards % 2 == 0 ? below.Top - min.Y + Gap : below.Y - max.Y - Gap);
+                if (step.LengthSquared() >= length || !window.Contains(min + step) || !window.Contains(max + step) || !IsFree(bars, place with { X = min.X + step.X, Y = min.Y + step.Y })) continue;
+                (shortest, length) = (step, step.LengthSquared());
+            }
+        return shortest;
     }
 
-    static Rect? Over(List<Rect> bars, Vector2 min, Vector2 max)
+    static bool IsFree(List<Rect> bars, Rect place)
     {
         foreach (var bar in bars)
-            if (bar.X < max.X && bar.Right > min.X && bar.Y < max.Y && bar.Top > min.Y) return bar;
-        return null;
-    }
-
-    /// <summary>The shortest that doesn't lead out of the window.</summary>
-    static Vector2 WayOut(Rect bar, Vector2 min, Vector2 max, Rect window)
-    {
-        var way = new Vector2(float.MaxValue, 0);
-        foreach (var step in (ReadOnlySpan<Vector2>)[new(0, bar.Top - min.Y + Gap), new(0, bar.Y - max.Y - Gap), new(bar.Right - min.X + Gap, 0), new(bar.X - max.X - Gap, 0)])
-            if (step.LengthSquared() < way.LengthSquared() && window.Contains(min + step) && window.Contains(max + step)) way = step;
-        return way.X == float.MaxValue ? default : way;
+            if (bar.Overlaps(place)) return false;
+        return true;
     }
 }
 

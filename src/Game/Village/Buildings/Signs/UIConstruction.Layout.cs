@@ -22,7 +22,7 @@ partial class UIConstruction
         (ui.posLevel, ui.posBubble) = (badge.At(Align.MiddleCenter), new SceneObject("Wish").Size(120, 130).At(Align.LowerCenter));
         var sign = new SceneObject("Sign") { Rect = { Size = new Vector2(300, 60) } }.With(new Canvas { InWorld = true }, group).With(badge, ui.posBubble, bar.At(Align.MiddleCenter));
         var whole = new CanvasGroup();
-        ui._sign = new SceneObject("Above") { Rect = { Size = Vector2.Zero }, Components = { whole, new SignClearOfBars { _group = whole }, new UIConstructionToggleByZoomState { state = ZoomState.In | ZoomState.Out, _canvas = group } }, Children = { sign, new SceneObject("Wishes").With([.. ui.notifications]) } };
+        ui._sign = new SceneObject("Above") { Rect = { Size = Vector2.Zero }, Components = { whole, new SignClearOfBars { _group = whole, _moved = sign }, new UIConstructionToggleByZoomState { state = ZoomState.In | ZoomState.Out, _canvas = group } }, Children = { sign, new SceneObject("Wishes").With([.. ui.notifications]) } };
         return ui;
     }
 
