@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>What the balloon has brought today. Each gift costs a scene, and they come in their order.</summary>
 public sealed class UIDailyRewardRussia : UIView
 {
-    const float Width = 940, Height = 1276, Picture = 390;
+    const float Height = 1362, WideHeight = 1020;
 
     static readonly Template<UIDailyRewardRussiaItem> Item = new("UI/DailyRewardRussia/Item", UIDailyRewardRussiaItem.Build);
 
@@ -18,11 +18,17 @@ public sealed class UIDailyRewardRussia : UIView
     static SceneObject Build()
     {
         var view = new UIDailyRewardRussia();
-        return Kit.Popup(view, "Balloon/Title", Width, Height,
-            Vignette.Build(868, Picture, Vignette.Figure(Dressed(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.82f) } }), -230),
-                Ui.Picture("Kit/Speech", "Says").Size(460, 170).With(Ui.Term("Balloon/Desc", 34, ink: true).Set<LocalisedLabel>(text => (view._says, text.Wrap, text.MinSize) = (text, true, 26)).Fill(26, 18, 26, 14)).At(Align.MiddleRight, -24, 20)).At(Align.UpperCenter),
-            Ui.Box("Gifts").Keep(out view._container).Fill(top: Picture + 16),
-            Ui.Text("", 30, ink: true).At(Align.LowerCenter, 0, 2).Size(700, 44).With(view._time = new UIDailyRewardRussiaTime()));
+        return Kit.Popup(view, "Balloon/Title", UIDailyRewardRussiaItem.Width + 72, Height,
+            Vignette.Build(UIDailyRewardRussiaItem.Width, UIDailyRewardRussiaItem.Picture, Vignette.Figure(Dressed(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.62f) } }), -230),
+                Ui.Picture("Kit/Speech", "Says").Size(460, 170).With(Ui.Term("Balloon/Desc", 34, ink: true).Set<LocalisedLabel>(text => (view._says, text.Wrap, text.MinSize) = (text, true, 26)).Fill(26, 18, 26, 14)).At(Align.MiddleRight, -24, 20)).Keep(out SceneObject picture),
+            Ui.Box("Gifts").Keep(out view._container),
+            Ui.Text("", 30, ink: true).At(Align.LowerCenter, 0, 2).Size(700, 44).With(view._time = new UIDailyRewardRussiaTime())).SizedWhenWide(UIDailyRewardRussiaItem.WideWidth + 72, WideHeight).With(new WhenWide(isWide =>
+            {
+                // There the gift that can be had now stands beside the balloon.
+                picture.At(Align.UpperLeft).Size(isWide ? UIDailyRewardRussiaItem.WidePicture : UIDailyRewardRussiaItem.Width, UIDailyRewardRussiaItem.Picture);
+                view._container.Fill(top: isWide ? 0 : UIDailyRewardRussiaItem.Picture + UIDailyRewardRussiaItem.Gap);
+                if (view.IsShow) view.Refresh();
+            }));
     }
 
     static FigureGraphic Dressed(FigureGraphic balloon)
@@ -50,12 +56,16 @@ public sealed class UIDailyRewardRussia : UIView
         Refresh();
     }
 
-    /// <summary>The gift that can be had now is large, the last one when all are taken; the others stand below it in their order.</summary>
+    /// <summary>The gift that can be had now is large, and the others stand below it in their order. Nobody wants to come back to an empty basket.</summary>
     void Refresh()
     {
         var now = _listItemReward.FindIndex(static item => item.IsNow);
-        _says.Key = now < 0 ? "Balloon/DescDone" : DataManager.Save.Ad.IsShowReward ? "Balloon/Desc" : "Balloon/DescSkipped";
-        if (now < 0) now = _listItemReward.Count - 1;
+        if (now < 0)
+        {
+            Hide();
+            return;
+        }
+        _says.Key = DataManager.Save.Ad.IsShowReward ? "Balloon/Desc" : "Balloon/DescSkipped";
         var place = 0;
         for (var i = 0; i < _listItemReward.Count; i++)
         {
@@ -70,7 +80,8 @@ public sealed class UIDailyRewardRussia : UIView
 /// <summary>One of the gifts.</summary>
 public sealed class UIDailyRewardRussiaItem : MonoEntity
 {
-    const float Width = 868, Gap = 16, Large = 252, Height = 192, Small = (Width - Gap) / 2;
+    internal const float Width = 968, Gap = 16, Picture = 300, WideWidth = 1568, WidePicture = 700;
+    const float Height = 244;
 
     SODailyRewardRussiaCondition _condition = null!;
     SODailyRewardRussiaData _data = null!;
@@ -89,7 +100,7 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).Room(50), Ui.Term("Reward/Claim", 40).Set<Label>(static text => text.MinSize = 26).Keep(out item._word).Size(150, 54));
         return Ui.Picture("Kit/Well", "Gift").With(item).Set<Image>(image => item._imgFrame = image).With(
             Ui.Picture("Kit/Level", "Number").Size(60, 60).At(Align.UpperLeft, -8, 8).With(Ui.Text("", 32).Keep(out item._number).Fill(4, 2, 4, 2)),
-            LootRow.Build(out item._uiReward, 0.84f, 4, look: LootIcons.Named),
+            LootRow.Build(out item._uiReward, spacing: 4, look: LootIcons.Named),
             Ui.Button("Green_Large", words.At(Align.MiddleCenter, 0, 5), item.OnClaim, 330).Named("ClaimGift").Set<Image>(image => item._claimButton = image).At(Align.MiddleRight, -36),
             Ui.Picture("Kit/Done", "Done").Size(84, 84).Keep(out item._done).At(Align.UpperRight, 8, 8));
     }
@@ -119,14 +130,15 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
     /// <summary>Below the large one, two side by side.</summary>
     public void Stand(int place)
     {
-        Object.Size(Small, Height).At(Align.UpperLeft, place % 2 * (Small + Gap), -(Large + Gap) - place / 2 * (Height + Gap));
-        _uiReward.Object.At(Align.MiddleCenter, 12, -4).Transform.LocalScale = new(0.98f);
+        var width = ((WidePage.IsWide ? WideWidth : Width) - Gap) / 2;
+        Object.Size(width, Height).At(Align.UpperLeft, place % 2 * (width + Gap), -(Picture + Gap) - place / 2 * (Height + Gap));
+        _uiReward.Object.At(Align.MiddleCenter, 12, -4).Transform.LocalScale = new(HasMore && !WidePage.IsWide ? 1.12f : 1.25f);
     }
 
     public void StandLarge()
     {
-        Object.Size(Width, Large).At(Align.UpperLeft);
-        _uiReward.Object.At(Align.MiddleLeft, 70).Transform.LocalScale = new(HasMore ? 1.1f : 1.25f);
+        Object.Size(WidePage.IsWide ? WideWidth - WidePicture - Gap : Width, Picture).At(Align.UpperRight);
+        _uiReward.Object.At(Align.MiddleLeft, 70).Transform.LocalScale = new(HasMore ? 1.1f : 1.5f);
     }
 
     void OnClaim()
