@@ -271,7 +271,14 @@ public sealed class LineupAdvice : MonoEntity
 
     /// <summary>The first answer to everybody is a guard in front. Whoever has one there reads what one of those who wait can do, and what helps against it.</summary>
     internal static string HowTheyFight => !IsGuarded ? Localisation.Get("LoadingTips/Battle_4")
-        : Feared is { } enemy && Shapes.Get(enemy.SkillId) is { } skill ? Localisation.Get("Battle/Against_" + SkillKinds.WordOf(skill), Localisation.Get($"Enemy_Name/{enemy.EnemyId}")) : "";
+        : Feared is { } enemy && Shapes.Get(enemy.SkillId) is { } skill ? WhatHelps(SkillKinds.WordOf(skill), Localisation.Get($"Enemy_Name/{enemy.EnemyId}")) : "";
+
+    /// <summary>When to use a skill is of no use to whoever lets his heroes decide that.</summary>
+    static string WhatHelps(string kind, string enemy)
+    {
+        var does = Localisation.Get("Battle/Against_" + kind, enemy);
+        return DataManager.Save.BattleMap.IsAutoActiveSkill ? does : $"{does} {Localisation.Get("Battle/Answer_" + kind)}";
+    }
 
     /// <summary>Helpers decide more than they look.</summary>
     static EnemyBattleEntity? Feared => !IsGuarded ? null
