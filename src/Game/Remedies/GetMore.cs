@@ -44,6 +44,13 @@ public static class GetMore
         _ => [],
     };
 
+    /// <summary>Where the elixir for a hero's next level comes from.</summary>
+    public static void ForLevel(Hero hero)
+    {
+        var price = hero.GetLevelUpMatsReq()[0];
+        if (!Open(new DataGetMore(TypeGetMore.NotEnoughElixir, price))) Tell(price);
+    }
+
     internal static bool IsSolved(DataGetMore lack) => lack.Data is not null && MissingTo(lack).TrueForAll(static loot => loot.IsEnough());
 
     static bool Open(string view, DataGetMore data) => Solutions.For(data).Count > 0 && GameScene.Instance?.Show(view, data) is not null;

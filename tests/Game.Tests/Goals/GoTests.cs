@@ -61,6 +61,7 @@ public class GoTests
     {
         using var village = new LivingVillage(8, map);
         CloseReveals(village.Run);
+        SetElixir(1e6);
         var missions = DataManager.Save.Mission;
         var (run, next, seen) = (village.Run, village.Run.Find<UIMissionItemNext>()!, new HashSet<string>());
         foreach (var row in missions.Table!.Data)
@@ -211,6 +212,26 @@ public class GoTests
             return texts;
         }
     }
+
+    [Fact]
+    public void While_no_hero_can_be_raised_the_way_to_them_tells_what_is_missing()
+    {
+        using var village = new LivingVillage(8, 1);
+        foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
+        village.Run.Run(1);
+        CloseReveals(village.Run);
+        SetElixir(0);
+        Assets.Get<SODirectionManager>().Go(new RequireData(RequireType.LevelUpAnyHero, 3)).Success!();
+        village.Run.Run(0.3);
+        Assert.Equal(["UIHeroCollectionNormal", "UIGetMore"], Open[^2..]);
+        CloseAll(village.Run);
+        SetElixir(1e6);
+        Assets.Get<SODirectionManager>().Go(new RequireData(RequireType.LevelUpAnyHero, 3)).Success!();
+        village.Run.Run(0.3);
+        Assert.Equal("UIHeroCollectionNormal", Open[^1]);
+    }
+
+    static void SetElixir(double count) => DataManager.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value = count;
 
     [Fact]
     public void Asking_whether_there_is_a_way_changes_nothing()

@@ -43,9 +43,9 @@ static class Ways
         // Heroes
         new(RequireType.Hero, Feature.Heroes, static goal => ToHero(goal.Data as int? ?? -1)),
         new(RequireType.UpgradeHero, Feature.Heroes, static goal => ToHero(((UpgradeHeroData)goal.Data!).Hero, static () => Assets.Get<Event>("evtRequireUpgradeLevelHero").Raise())),
-        new(RequireType.LevelUpAnyHero, Feature.Heroes, _ => ToHeroes()),
+        new(RequireType.LevelUpAnyHero, Feature.Heroes, _ => ToLevels()),
         new(RequireType.StarUpAnyHero, Feature.Heroes, _ => ToHeroes()),
-        new(RequireType.UpgradeLevelSomeHero, Feature.Heroes, _ => ToHeroes()),
+        new(RequireType.UpgradeLevelSomeHero, Feature.Heroes, _ => ToLevels()),
         new(RequireType.NewHero, Feature.Heroes, _ => ToHeroes()),
 
         // Shop
@@ -107,6 +107,16 @@ static class Ways
 
     static GoCallback ToHeroes() => IsAway ? Open("UIHeroCollectionUniverse") : new(static () =>
         GameScene.Instance?.Show<UIHeroCollectionNormal>()?.Object.GetInChildren<UIHeroCollectMainNavigation>(inactive: true)?.SetStatus(HeroCollectMainStatus.HeroNormal));
+
+    /// <summary>While nobody can be raised, their page says what is missing and where it comes from.</summary>
+    static GoCallback ToLevels() => IsAway || HeroQuestions.IsAnybody(HeroQuestions.Any) ? ToHeroes() : new(static () =>
+    {
+        ToHeroes().Success!();
+        var all = Assets.Get<SOHero>();
+        Hero[] heroes = [.. all.CollectedHeroes.Select(id => all.Get(id)!).Where(static hero => hero.HeroEntity!.Job != Job.Garden)];
+        if (heroes.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value) is { } cheapest) GetMore.ForLevel(cheapest);
+        else if (heroes.Where(static hero => !hero.HeroSave!.IsReachedStarCapacity).MinBy(static hero => StarLack.Of(hero).Pieces) is { } nearest) UIStarUpHero.TellMissing(nearest);
+    });
 
     /// <summary>One who isn't there yet is found among the others: there it says who brings him.</summary>
     static GoCallback ToHero(int id, Action? then = null) => Assets.Get<SOHero>().Get(id) is { } hero ? new(() =>

@@ -152,7 +152,7 @@ public sealed class UILevelUpHero : MonoEntity
         if (IsStarDue && _hero.IsStarUpgradable()) OpenUIStarUpHero();
         else if (IsStarDue) UIStarUpHero.TellMissing(_hero);
         else if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
-        else if (!Save.IsReachedLevelCapacity && !GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughElixir, _hero.GetLevelUpMatsReq()[0]))) GetMore.Tell(_hero.GetLevelUpMatsReq()[0]);
+        else if (!Save.IsReachedLevelCapacity) GetMore.ForLevel(_hero);
         return false;
     }
 
