@@ -96,21 +96,24 @@ public static class MapVisuals
         }
         var road = G.Curve([.. Enumerable.Range(-1, 53).Select(i => new P(i * 50, Way(i * 50)))]);
         land.Line(road, "#7E8FC4", 104, 0.35).Line(road, "#FFFFFF", 98).Line(road, "#B99A80", 80).Line(road, "#EBCFA8", 70).Line(road, "#DDBB92", 26, 0.6);
-        // Each village has its own woods. They keep clear of it, of the road and of each other.
+        // Below the road somebody is out in the snow for fun. Each village has its own woods: they keep clear of all that and of each other.
         List<P> woods = [];
         foreach (var (i, (x, y)) in Strewn(100, 11).Select(at => (X: w * at.X, Y: sky + 70 + (h - sky - 40) * at.Y)).OrderBy(static at => at.Y).Index())
         {
             var (number, aside) = ((int)(x / stop), Math.Abs(x % stop - stop / 2));
             var above = Way((number + 0.5) * stop) - y;
             if (y - Way(x) is > -76 and < 210 || above is > 0 and < 400 && aside < 250) continue;
-            if (woods.Exists(other => Math.Abs(other.X - x) < 150 && Math.Abs(other.Y - y) < 80)) continue;
+            if (woods.Exists(other => Math.Abs(other.X - x) < 150 && Math.Abs(other.Y - y) < 80) || Outings.Any(other => Math.Abs(other.X - x) < 300 && y - other.Y is > -230 and < 130)) continue;
             woods.Add(new(x, y));
             var face = Ground.Lands[Math.Min(number, All.Length - 1)];
             land.Add(Piece(face.Clusters[i % face.Clusters.Length]), x, y, scale: 0.34 + 0.3 * y / h);
         }
+        foreach (var (name, x, y) in Outings) land.Add(Piece(name), x, y, scale: 0.8);
         land.Fill(G.Rect(w - stop - 60, 0, stop + 60, h), Defs.Along(new(w - stop - 60, 0), new(w, 0), (0, "#E9EDFB", 0), (0.6, "#E9EDFB", 0.75), (1, "#E9EDFB", 0.95)), solid: false);
         return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));
     }
+
+    static readonly (string Name, double X, double Y)[] Outings = [("Slope", 250, 1040), ("GoosePond", 770, 960), ("SnowWar", 1270, 1080), ("Baths1", 1770, 1080)];
 
     /// <summary>Places between 0 and 1 that are strewn evenly and never lie in rows.</summary>
     static IEnumerable<P> Strewn(int count, int first) => Enumerable.Range(first, count).Select(static i => new P(Ground.Halton(i, 2), Ground.Halton(i, 3)));

@@ -11,6 +11,8 @@ static class ChainLayout
     const float Line = 194, Side = 22, Becomes = 54;
     const float Between = 14, Foot = 100, Words = 272, Person = 0.58f;
     const int MostParts = 3;
+    /// <summary>So far right of its middle a workplace is furnished.</summary>
+    const float Things = 130;
 
     [Template("UI/ProductionChain/*")]
     static SceneObject? Build(string map)
@@ -54,7 +56,7 @@ static class ChainLayout
         var way = Ui.Box($"{from.type} to {to.type}", line).With(Good(from, size).At(Align.LowerLeft, Side + room * place + (room - size) / 2, Line - size / 2).With(Kit.Badge("!").Keep(out line._mark)), flow);
         if (place == 0) return way;
         const float plus = 34;
-        return way.With(Still(PanelParts.Icon("Sign/Plus", plus)).Set<Image>(static sign => sign.Color = PanelParts.Soft).At(Align.LowerLeft, Side + room * place - plus / 2, Line - plus / 2));
+        return way.With(Still(PanelParts.Icon("Sign/Plus", plus)).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.LowerLeft, Side + room * place - plus / 2, Line - plus / 2));
     }
 
     /// <summary>Its middle stands where the layout says, counted from the card's upper left corner.</summary>
@@ -70,11 +72,13 @@ static class ChainLayout
         (item._work, item._site) = (Trades.Seen(maker), $"Construction/{maker}/Site");
         var made = Sizes(parts).Made;
         return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.None }).With(
-            Still(Ui.Picture("Kit/Yard", "Land")).Fill(10, Foot, 10, 10),
+            Vignette.Framed(Width - 12, Height - Foot - 6, Ui.Still($"Stage/{Trades.Place(maker)}", "Place").At(Align.LowerCenter, -Things),
+                // What is told stands before it.
+                Ui.Still("Kit/White", "Haze").Set<Image>(static haze => haze.Color = Color.White.WithAlpha(0.3f)).Fill()).At(Align.UpperCenter, 0, -6).Set<Image>(static frame => frame.TakesTaps = false),
             Still(PanelParts.Icon($"Construction/{maker}/Lv1", 92)).Set<Image>(house => (house.CutsShadow, item._view) = (true, house)).At(Align.LowerLeft, 14, 6),
             UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, 98, 12),
             Good(item, made).At(Align.LowerRight, parts == 0 ? (made - Width) / 2 : -Side, Line - made / 2),
-            Ui.Term($"Name_Material/{item.type.ToIcon()}", 36, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 26, -18).Size(340, 46),
+            Ui.Term($"Name_Material/{item.type.ToIcon()}", 36).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 26, -18).Size(340, 46),
             Still(Ui.Picture("Furnace/Normal", "Fuel")).Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -22, -20),
             new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho)).Keep(out item._words).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
             Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtOpens).Fill(16, 12, 16, 6), item.Open, 296).Keep(out item.objLock).Named("Open").At(Align.LowerRight, -16, 16));
