@@ -31,7 +31,8 @@ partial class UIMainGame
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var drawer = new UIDrawer();
         var (shelf, notices) = (Drawer(drawer), Notice.All(out var question));
-        var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns());
+        var task = new CanvasGroup();
+        var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns(), task, new BehindTheTalk(task));
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // The open drawer dims them with the village, and their dots too.

@@ -41,6 +41,26 @@ public sealed class LessonScreenTests : IDisposable
         Assert.Empty(covered);
     }
 
+    [Theory, InlineData("first day", 1280, 800), InlineData("first day", 720, 1280), InlineData("first night", 1280, 800), InlineData("first night", 720, 1280)]
+    public void The_hand_leaves_the_words_to_be_read_at_which_it_points(string name, int width, int height)
+    {
+        const float readable = 0.35f;
+        var player = Begin(name, out var road);
+        Screen.Window = new PlayArea(width, height).Window;
+        var (seen, hidden) = (0, new HashSet<string>());
+        player.Before = () =>
+        {
+            if (Manager.UI!.GetInChildren<UIHandTutorial>() is not { Area: { } hand, Pointed: { IsRect: true } thing }) return;
+            seen++;
+            foreach (var label in thing.GetAllInChildren<Label>().Where(static label => label.Object.IsActive && label.Text.Length > 0))
+                if (LessonRoom.Words(label) is { Width: > 0 } words && words.Overlap(hand).Size is var shared && shared.X * shared.Y > readable * words.Width * words.Height) hidden.Add($"{label.Text} in {Had.CurTut}.{Had.CurStep}");
+        };
+        for (var i = 0; i < 200 && !road.Lessons.All(Had.Has); i++)
+            if (!player.Play(5, () => road.Lessons.All(Had.Has)) && Had.CurTut == 0) road.Invite?.Invoke();
+        Assert.NotEqual(0, seen);
+        Assert.Empty(hidden);
+    }
+
     [Fact]
     public void It_is_night_until_the_first_fire_brings_the_morning()
     {

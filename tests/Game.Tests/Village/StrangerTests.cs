@@ -46,6 +46,24 @@ public class StrangerTests
     }
 
     [Fact]
+    public void The_first_tap_on_his_button_or_on_the_sign_above_him_is_enough()
+    {
+        using var village = new LivingVillage(6, 2);
+        var stranger = Meet(village);
+        village.Run.Tap(Camera.Main!.WorldToScreen(stranger.Position + new Vector2(0, 2.1f)));
+        village.Run.Run(0.3);
+        Assert.True(Scene.IsShow<UIStranger>());
+        stranger.Leave();
+        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() == null, 120);
+        foreach (var view in Scene.Views.Where(static view => view.IsShow && view.IsPopup).ToArray()) view.Hide();
+
+        Pool.Shared.Spawn(StrangerActor.Template).Get<StrangerActor>()!.Arrive();
+        village.Run.Run(0.2);
+        Scenes.Find<UIButtonStranger>()!.OnClick();
+        Assert.True(Scene.IsShow<UIStranger>());
+    }
+
+    [Fact]
     public void He_waits_through_a_fight_with_the_same_gifts_and_nobody_else_comes_before_his_time()
     {
         using var village = new LivingVillage(6, 2);

@@ -19,6 +19,16 @@ readonly record struct LessonRoom(Rect? Window)
 
     public static Rect Seen(SceneObject o) => o.Rect.Rect.Through(o.Rect.Matrix);
 
+    /// <summary>What the letters themselves take of a text's place.</summary>
+    public static Rect Words(Label text)
+    {
+        var (room, size) = (text.Rect.Rect, Vector2.Min(text.Layout.Extent, text.Rect.Size));
+        var free = room.Size - size;
+        var x = text.Align switch { TextAlign.Start or TextAlign.Left => 0, TextAlign.End or TextAlign.Right => free.X, _ => free.X / 2 };
+        var y = text.Vertical switch { TextVertical.Top => free.Y, TextVertical.Bottom => 0, _ => free.Y / 2 };
+        return new Rect(room.X + x, room.Y + y, size.X, size.Y).Through(text.Rect.Matrix);
+    }
+
     /// <summary>The wider of the strips left and right of the window, if words fit there.</summary>
     public Rect? Side
     {

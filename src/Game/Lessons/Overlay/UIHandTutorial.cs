@@ -26,6 +26,16 @@ public sealed class UIHandTutorial : TutorialPart
 
     public bool IsShown => _hand != null && _hand.Object.IsActive;
 
+    /// <summary>Where it reaches from its fingertip: to the right or to the left, and down, level or up.</summary>
+    readonly record struct Pose(int Side, int Up);
+
+    /// <summary>The first is taken where it hides no more than the others.</summary>
+    static readonly Pose[] Poses = [new(1, -1), new(-1, -1), new(1, 0), new(-1, 0), new(1, 1), new(-1, 1)], BesideFirst = [new(1, 0), new(-1, 0), new(1, -1), new(-1, -1), new(1, 1), new(-1, 1)];
+
+    Pose _pose;
+    /// <summary>Where its thing stood when that was chosen.</summary>
+    Vector2? _chosenAt;
+
     /// <summary>What it hides on the screen.</summary>
     public Rect? Area => IsShown ? _area : null;
 
@@ -84,7 +94,7 @@ public sealed class UIHandTutorial : TutorialPart
     {
         _settle.UnRegister();
         if (_hand != null) Pool.Shared.Despawn(_hand!.Object);
-        (_hand, _area, _points) = (null, null, false);
+        (_hand, _area, _chosenAt, _points) = (null, null, null, false);
     }
 
     HandItem CreateHand(HandType type, SceneObject parent)
@@ -103,17 +113,32 @@ public sealed class UIHandTutorial : TutorialPart
         (hand.Transform.LocalPosition, hand.Transform.LocalAngle) = (hand.Transform.LocalPosition + offset, Level);
     }
 
-    /// <summary>The hand stands below what is on the screen, where there is room for it, else beside it. Below a button of many lies the next one.</summary>
+    /// <summary>It comes from where it hides no words: neither those of what it points at nor its neighbours'.</summary>
     void Place(HandItem hand, SceneObject parent)
     {
-        var (at, reach, edge) = (LessonRoom.Seen(parent), Reach * LessonRoom.Scale, parent.Rect.Size / 2 - new Vector2(Touch));
-        var isBelow = !IsFromAbove(at) && parent.GetInParent<UIButtonItem>() is null;
-        var side = (isBelow ? at.Center.X : at.Right) + reach <= Screen.Window.Right ? 1 : -1;
-        hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(side, 1, 1);
-        hand.Transform.LocalAngle = isBelow ? 0 : side * Level;
-        hand.Object.At(Align.MiddleCenter, isBelow ? 0 : side * edge.X, isBelow ? -edge.Y : 0);
-        var tip = isBelow ? at.Center with { Y = at.Y - reach } : new(side > 0 ? at.Right : at.X, at.Center.Y - reach / 2);
-        _area = new(side > 0 ? tip.X : tip.X - reach, tip.Y, reach, reach);
+        var (at, edge) = (LessonRoom.Seen(parent), parent.Rect.Size / 2 - new Vector2(Touch));
+        if (_chosenAt is not { } chosen || Vector2.Distance(chosen, at.Center) > Touch) (_pose, _chosenAt) = (Choose(parent, at), at.Center);
+        var (side, up) = _pose;
+        hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(side, up > 0 ? -1 : 1, 1);
+        hand.Transform.LocalAngle = up == 0 ? side * Level : 0;
+        hand.Object.At(Align.MiddleCenter, up == 0 ? side * edge.X : 0, up * edge.Y);
+        _area = AreaOf(_pose, at);
+    }
+
+    static Rect AreaOf(Pose pose, Rect target)
+    {
+        var reach = Reach * LessonRoom.Scale;
+        var x = pose.Up != 0 ? target.Center.X : pose.Side > 0 ? target.Right : target.X;
+        var y = pose.Up switch { 0 => target.Center.Y - reach / 2, > 0 => target.Top, _ => target.Y - reach };
+        return new(pose.Side > 0 ? x : x - reach, y, reach, reach);
+    }
+
+    static Pose Choose(SceneObject parent, Rect target)
+    {
+        var view = parent.GetInParent<UIView>();
+        var words = (view is { IsPopup: true } ? view.GetAllInChildren<Label>() : Scenes.FindAll<Label>()).Where(static label => label.Object is { IsActive: true, IsRect: true } && label.Text.Length > 0).Select(LessonRoom.Words).ToList();
+        // Below a button of many lies the next one.
+        return (parent.GetInParent<UIButtonItem>() is null ? Poses : BesideFirst).MinBy(pose => AreaOf(pose, target) is var area && !Screen.Window.Contains(area.Center) ? float.MaxValue : words.Sum(word => area.Overlap(word).Size is var shared ? shared.X * shared.Y : 0));
     }
 }
 

@@ -138,6 +138,8 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public bool IsEmpty => LockType == LockType.None && !IsTalking && !Part<UIHandTutorial>().IsShown && !Part<UISuggestTutorial>().IsShown;
     /// <summary>A tap anywhere goes on.</summary>
     public bool IsTalking => Part<UINextStepTutorial>().IsShown;
+    /// <summary>Who talks stands in the snow along the lower edge.</summary>
+    internal bool IsOnBank => Part<UILockTutorial>()._talk.IsActive;
     /// <summary>What lies below the words can't be meant.</summary>
     internal bool IsOnWords(Vector2 at) => Part<UIDialogTutorial>().Covers(at);
     /// <summary>What is lifted above the lock.</summary>

@@ -5,11 +5,13 @@ public sealed class StrangerActor : Actor, IClickable
 {
     const int Figures = 3;
     /// <summary>Before the furnace, out of everybody's way.</summary>
+    /// <summary>What can be tapped of him, with the sign above his head.</summary>
+    static readonly Vector2 Middle = new(0, 1.1f), Size = new(1.3f, 2.4f);
     static readonly Vector2 BesideTheFire = new(2.4f, -1.5f), Head = new(0, 1.95f);
 
     internal static readonly Template<StrangerActor> Template = new("Actor/Stranger", () => new SceneObject("Stranger")
     {
-        Layer = Layers.Press, Components = { new StrangerActor(), new Figure(), new BoxCollider { Offset = new(0, 0.9f), Size = new(1.3f, 2) } },
+        Layer = Layers.Press, Components = { new StrangerActor(), new Figure(), new BoxCollider { Offset = Middle, Size = Size } },
     });
 
     SOMap _map = null!;

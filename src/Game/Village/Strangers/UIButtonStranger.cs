@@ -15,7 +15,6 @@ public sealed class UIButtonStranger : UIButtonItem
     readonly TickData _vibrate = new(Segment.Update, DelayVibrate), _count = new(Segment.Update, 1);
     StrangerActor? _stranger;
     Tween? _tween;
-    bool _enableClick;
 
     public static UIButtonItem Build()
     {
@@ -28,7 +27,7 @@ public sealed class UIButtonStranger : UIButtonItem
 
     public override void OnClick()
     {
-        if (_enableClick && _stranger != null) _stranger.Press();
+        if (_stranger != null) _stranger.Press();
     }
 
     protected override void OnStarted()
@@ -59,7 +58,6 @@ public sealed class UIButtonStranger : UIButtonItem
         _face.Rect.AnchoredPosition = new(Outside, 0);
         Slide(0, () =>
         {
-            _enableClick = true;
             _vibrate.Action!();
             _vibrate.Register();
         });
@@ -67,7 +65,7 @@ public sealed class UIButtonStranger : UIButtonItem
 
     void OnNotFreeStranger(StrangerActor stranger)
     {
-        (_stranger, _enableClick) = (null, false);
+        _stranger = null;
         _vibrate.UnRegister();
         _count.UnRegister();
         (_name.Key, _name.Text) = ("", "");
