@@ -146,16 +146,14 @@ public class StatisticTests
         var (made, used) = (minutes * told[0], minutes * told.Skip(1).Sum(Math.Abs));
         Assert.InRange(stock.Value - before, made - used - 0.15 * (made + used) - 1, made - used + 0.15 * (made + used) + 1);
 
-        // The shelf says the same as the recipe: its tag what is left, its bubble both parts. By night the tag says what happens now, as the counters do; of fuel always what a whole day leaves.
+        // The shelf says the same as the recipe: its tag what is left, its bubble both parts.
         double[] Told()
         {
             GameScene.Instance!.Show<UIResourceStatistic>();
             village.Run.Run(0.1);
             var shelf = village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Single(row => row.Type == good);
             var tag = Amounts(shelf.Parts());
-            var fire = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-            var left = fire.Supply().Type == good ? fire.Growth() : DataManager.Save.TimeModel.Model!.State == StateType.Sleep && GoodsPace.ByNight(good) is not 0 and var now ? now : tag.Sum();
-            Assert.InRange(Amounts(shelf.txtNet.Text).Sum() - left, -1, 1);
+            Assert.InRange(Amounts(shelf.txtNet.Text).Sum() - tag.Sum(), -1, 1);
             village.Run.Tap("Recipes");
             village.Run.Run(0.1);
             var recipe = village.Run.Find<UIProductionChain>()!.Generate!.Items.Single(item => item.Type == good);

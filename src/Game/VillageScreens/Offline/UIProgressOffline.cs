@@ -8,6 +8,7 @@ public sealed class UIProgressOffline : MonoEngine
     internal Image imgProcess = null!;
     internal SceneObject? iconNormal, iconVip;
     internal bool isIgnoreVipDisplay;
+    string _about = "";
     internal Color colorProcessNormal = Color.White, colorProcessVip = Color.Hex("#FFC93C");
 
     /// <summary>Of less than that only the rim of the fill is seen, as a line beside the bar.</summary>
@@ -21,22 +22,21 @@ public sealed class UIProgressOffline : MonoEngine
 
     public void Set(TimeSpan timeMax, TimeSpan time)
     {
-        txtMax.Text = "MAX " + timeMax.Show().ToUpperInvariant();
-        txtProcess.Text = time.Show();
+        txtMax.Text = Localisation.Get("Offline/Most", timeMax.Show());
+        txtProcess.Text = Localisation.Get(_about, time.Show());
         var share = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
         _bar.Value = share < Least ? 0 : share;
     }
 
-    /// <param name="about">What the time is.</param>
+    /// <param name="about">What was done in that time.</param>
     public static SceneObject Build(out UIProgressOffline progress, string about)
     {
-        progress = new UIProgressOffline();
+        progress = new UIProgressOffline { _about = about };
         var bar = Ui.Bar("Green", 780).Keep(out progress._bar).With(progress);
         progress.imgProcess = progress._bar.Fill!;
         return bar.With(
-            Ui.Text("", 30).Keep(out progress.txtProcess).At(Align.MiddleLeft, 24).Size(300, 40),
-            Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleCenter).Size(330, 40),
-            Ui.Text("", 30).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(300, 40));
+            Ui.Text("", 30).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 20)).Keep(out progress.txtProcess).At(Align.MiddleLeft, 24).Size(500, 40),
+            Ui.Text("", 30).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 20)).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(220, 40));
     }
 
     void OnChangeVip() => ShowVip();

@@ -130,7 +130,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         IsEnding = left.TotalMinutes < Soon && !isPlenty;
         _ground.Sprite = IsEnding ? _short : _enough;
         txtNet.Color = IsEnding ? Constant.NotEnough : PanelParts.Soft;
-        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes, GoodsPace.Show(used - made)) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
+        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
     }
 
     /// <summary>While people work, as the recipes and the buildings tell it.</summary>
@@ -139,16 +139,14 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>The fire, if this is its fuel: by day nobody sees what it takes in the evening and in storms.</summary>
     FurnaceConstruction? Burns => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply().Type == Type ? fire : null;
 
-    /// <summary>What is left of it when all have had theirs.</summary>
+    /// <summary>What is left of it when all have had theirs: at every hour as by day, like the workshops tell it.</summary>
     string Pace()
     {
         var (made, used) = AtWork;
         if (made == 0 && _sOProduction.IsUnstaffed(Type)) return Localisation.Get("Machine/Empty");
-        if (Burns is { } fire) return Localisation.Get("Statistic/Overall", GoodsPace.Change(fire.Growth()));
-        // By night the counters above tell what the fire takes, and who eats makes nothing.
-        if (DataManager.Save.TimeModel.Model!.State is not StateType.Work and var state)
-            return state == StateType.Sleep && GoodsPace.ByNight(Type) is not 0 and var now ? Localisation.Get("Statistic/Now", GoodsPace.Change(now)) : made == used ? Localisation.Get("Statistic/Steady") : Localisation.Get("Statistic/ByDay", GoodsPace.Change(made - used));
-        return made == used ? Localisation.Get("Statistic/Steady") : GoodsPace.Change(made - used);
+        if (made == used) return Localisation.Get("Statistic/Steady");
+        var change = GoodsPace.Change(made - used);
+        return DataManager.Save.TimeModel.Model is { State: StateType.Work } ? change : Localisation.Get("Machine/ByDay", change);
     }
 
     /// <summary>What is made and what is used, for whoever asks.</summary>

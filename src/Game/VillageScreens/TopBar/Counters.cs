@@ -43,12 +43,9 @@ public sealed class UIFixTime : MonoEntity
     void PointHere() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new Vector3(0, -30, 0));
 }
 
-/// <summary>The way to all goods. Nearly everything costs wood: while the furnace burns something else, wood is counted here.</summary>
+/// <summary>The way to all goods.</summary>
 public sealed class UIFixGoods : UIMaterial
 {
-    SOConstruction manager = null!;
-    Event<int> evtUpgradeDoneConstruction = null!;
-    bool _isCounting;
     int _kinds;
 
     /// <summary>How many different goods there are.</summary>
@@ -66,25 +63,10 @@ public sealed class UIFixGoods : UIMaterial
     public override void Set()
     {
         _kinds = Kinds;
-        if (_isCounting) base.Set();
-        else (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), Localisation.Get("Goods/Count", _kinds));
+        (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), Localisation.Get("Goods/Count", _kinds));
     }
 
-    protected override bool Counts(MaterialType good) => _isCounting ? base.Counts(good) : Kinds != _kinds;
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(evtUpgradeDoneConstruction, _ => Choose());
-        Choose();
-    }
-
-    void Choose()
-    {
-        _isCounting = manager.GetOnly(ConstructionType.Furnace) is { } furnace && furnace.Data.GetSupply(1)[0].Type != type;
-        UIMainFix.Stand(this);
-        Set();
-    }
+    protected override bool Counts(MaterialType good) => Kinds != _kinds;
 }
 
 /// <summary>How many villagers are well, of all.</summary>

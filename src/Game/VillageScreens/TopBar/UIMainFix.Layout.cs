@@ -69,14 +69,6 @@ partial class UIMainFix
     static Vector2 PlaceInRow(int place) => new((Painter.Area.Width - RowLength) / 2 + RowWidths.Take(place).Sum(),
         RowTop - (place < First ? 0 : RowHeight * (FirstScale - OtherScale) / 2));
 
-    /// <summary>Wood pays for nearly everything: in a row it stays where it was when the furnace begins to burn something else, which then stands where all stocks were.</summary>
-    internal static void Stand(UIMaterial store)
-    {
-        var isFuel = store is UIFixFurnace;
-        var isApart = IsRow && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace)?.Data.GetSupply(1)[0].Type is not (null or MaterialType.Wood);
-        Stand(store.Object, isFuel == isApart ? Slots + 3 : Slots, -1);
-    }
-
     /// <summary>In a row a page's own counters stand side by side in the middle and are all as large; a single one stands in the corner, beside the sign that closes the page.</summary>
     static void Stand(SceneObject entry, int slot, int fromRight, int count = 1)
     {
@@ -267,8 +259,7 @@ partial class UIMainFix
         entry.With(new ShapedByWindow(isRow =>
         {
             entry.Size(isRow ? type == FixType.Gem ? GemWidth : RowWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isRow ? RowHeight : height);
-            if (counter is UIFixFurnace or UIFixGoods) Stand((UIMaterial)counter);
-            else Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight, item == null ? 1 : item._beside);
+            Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight, item == null ? 1 : item._beside);
         }));
         return counter is null ? entry : entry.With(counter);
     }

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What the furnace burns, how much of it there is, and how long that lasts.</summary>
+/// <summary>Wood, which pays for nearly everything. What the furnace burns, if that is something else, is counted beside it.</summary>
 public sealed class UIFixFurnace : UIMaterial
 {
     /// <summary>Seconds for which the fire can burn from what lies in store, before nobody worries any longer.</summary>
@@ -12,14 +12,18 @@ public sealed class UIFixFurnace : UIMaterial
     Event _evtFuelChange = null!;
     internal Label txtSupply = null!;
     readonly TickData _tick = new(Segment.Update, 1);
-    bool _isWorry;
+    bool _isShort, _isWorry;
+
+    MaterialType Fuel => Furnace?.Data.GetSupply(1)[0].Type ?? type;
 
     public override void Set()
     {
-        if (Furnace is { } furnace) type = furnace.Data.GetSupply(1)[0].Type;
         base.Set();
-        if (_isWorry) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
+        if (_isWorry && Fuel == type) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
+        TellFuel();
     }
+
+    protected override bool Counts(MaterialType good) => base.Counts(good) || good == Fuel;
 
     protected override void OnEnabled()
     {
@@ -31,7 +35,6 @@ public sealed class UIFixFurnace : UIMaterial
         // It looks a day ahead: too much for each log that comes in.
         _tick.Action = SetLeft;
         _tick.Register();
-        UIMainFix.Stand(this);
         SetLeft();
     }
 
@@ -48,15 +51,19 @@ public sealed class UIFixFurnace : UIMaterial
     {
         var fire = DataManager.Save.Furnace.State != FurnaceType.Off ? Furnace as FurnaceConstruction : null;
         var minutes = fire?.Minutes() ?? double.PositiveInfinity;
-        var isShort = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
-        txtSupply.Text = isShort ? Localisation.Get("Fuel/Low") : type.ToNameText();
-        // Beside it wood for building may be counted, which looks much the same.
-        if (txtName is { } name) name.Text = isShort || type == MaterialType.Wood ? txtSupply.Text : Localisation.Get("Fuel/Of", txtSupply.Text);
+        _isShort = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
         // Once it was short it stays a worry until there is a stock again, however much is promised to come in.
-        var isWorry = isShort || _isWorry && fire?.Supply() is { } burnt && burnt.Save.Value < burnt.Value * Stock;
-        if (isWorry == _isWorry) return;
-        _isWorry = isWorry;
+        _isWorry = _isShort || _isWorry && fire?.Supply() is { } burnt && burnt.Save.Value < burnt.Value * Stock;
         Set();
+    }
+
+    void TellFuel()
+    {
+        var (fuel, isWood) = (Fuel, Fuel == type);
+        var words = _isShort ? Localisation.Get("Fuel/Low") : isWood ? fuel.ToNameText() : Save.GetMaterial(fuel).Value.ShowInt();
+        txtSupply.Text = isWood ? words : $"<sprite name=Material/{fuel.ToIcon()}> {words}";
+        txtSupply.Color = _isWorry && !isWood ? Color.Hex(Alarm) : Color.White;
+        if (txtName is { } row) (row.Text, row.Color) = (txtSupply.Text, txtSupply.Color);
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);
@@ -68,9 +75,7 @@ public sealed class UIFixFurnace : UIMaterial
     void OnUpgrade(int id)
     {
         // A higher furnace may burn something else.
-        if (Furnace?.Save.Id != id) return;
-        UIMainFix.Stand(this);
-        Set();
+        if (Furnace?.Save.Id == id) Set();
     }
 }
 
