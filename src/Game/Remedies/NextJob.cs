@@ -16,14 +16,20 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>There isn't a meal for everybody, nor what one could cook.</summary>
     static bool IsHungry => UIMaterialFood.IsTooLittle(MaterialType.Food, DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value);
 
-    static bool LacksCook(BaseConstruction place) => place is CanteenConstruction { LacksCook: true };
+    /// <summary>Without a cook no meat becomes a meal; but somebody has to bring it first.</summary>
+    static bool LacksCook(BaseConstruction place) =>
+        place is CanteenConstruction { LacksCook: true } kitchen && (kitchen.HasWorkForMore || SOConstruction.Instance!.GetRawFoodConstruction().Exists(static maker => maker.Actors.Count > 0));
+
+    /// <summary>Nobody makes what the fire burns, and it goes out before the next morning.</summary>
+    public static bool LacksStoker(BaseConstruction place) => place is { Save.Lock: false, Entity.Product.Type: var good } && SOConstruction.Instance!.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { Save.Lock: false } fire
+        && fire.Supply(FurnaceType.Normal).Type == good && Assets.Get<SOConstructionTrackingProduction>().IsUnstaffed(good) && fire.IsTooLittle(fire.Minutes(FurnaceType.Normal));
 
     /// <summary>Nothing is more urgent than the work there.</summary>
-    public static bool IsNeeded(BaseConstruction place, SOConstruction buildings) => !IsHungry || LacksCook(place) || buildings.GetRawFoodConstruction().Contains(place);
+    public static bool IsNeeded(BaseConstruction place, SOConstruction buildings) => LacksStoker(place) || !IsHungry || LacksCook(place) || buildings.GetRawFoodConstruction().Contains(place);
 
     /// <summary>
-    /// Of the places that are free already: above all a kitchen in which nobody cooks, where a task asks for somebody, where food comes from while it is low, where a good is made that tasks lack,
-    /// and where nobody works. Advice that is another one at each look helps nobody, so a place stays named until somebody was sent there or it is missed no longer.
+    /// Of the places that are free already: above all a kitchen in which nobody cooks, and where nobody makes what the fire burns. Then where a task
+    /// asks for somebody, where food comes from while it is low, where a good is made that tasks lack, and where nobody works. Advice that is another one at each look helps nobody, so a place stays named until somebody was sent there or it is missed no longer.
     /// </summary>
     public static BaseConstruction? Free(SOConstruction buildings)
     {
@@ -38,6 +44,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     static bool IsMoreUrgent(BaseConstruction place, BaseConstruction than, SOConstruction buildings)
     {
         if (LacksCook(place) != LacksCook(than)) return LacksCook(place);
+        if (LacksStoker(place) != LacksStoker(than)) return LacksStoker(place);
         if (place == buildings.Asked && place.Actors.Count == 0 || IsNeeded(place, buildings) && !IsNeeded(than, buildings)) return true;
         if (!Solutions.IsPantryFull && buildings.GetRawFoodConstruction().Contains(than)) return false;
         var lacking = UIButtonNextMission.MissingGoods();
@@ -49,14 +56,14 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Where the player begins who looks for work for somebody.</summary>
     public static BaseConstruction? Begin(SOConstruction buildings) => Free(buildings) ?? Cheapest(buildings)?.First;
 
-    /// <summary>Somebody could work there, and would be of use: where enough is cooked for everybody nobody else is needed.</summary>
-    public static bool IsFree(BaseConstruction building) => !building.Save.Lock && building.FindAvailable() >= 0 && !WorkShare.FeedsAll(building);
+    /// <summary>Somebody could work there, and would be of use: where enough is cooked for everybody, or all that there is, nobody else is needed.</summary>
+    public static bool IsFree(BaseConstruction building) => !building.Save.Lock && building.FindAvailable() >= 0 && !WorkShare.FeedsAll(building) && building is not CanteenConstruction { Actors.Count: > 0, HasWorkForMore: false };
 
     /// <summary>All of them, in that order.</summary>
     public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings)
     {
         var lacking = UIButtonNextMission.MissingGoods();
-        return buildings.Pick.Where(IsFree).OrderByDescending(LacksCook).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings))
+        return buildings.Pick.Where(IsFree).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings))
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
             .ThenBy(static building => building.Actors.Count);
     }
@@ -98,6 +105,10 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         if (!Array.TrueForAll(steps, static step => UtilityHelper.IsBuild(step.Build))) return null;
         return WorthOf(steps.Skip(building.Save.IsUpgrading ? 1 : 0).SelectMany(static step => step.Material));
     }
+
+    /// <summary>What a building's next tier takes, with the levels that have to come first.</summary>
+    internal static double WorthOfNextTier(BaseConstruction building) => WorthOf(building.NextPrice.Concat(building.Entity.Machine.GetValueOrDefault(0, [])
+        .Take(building.Entity.Tier[building.Save.Tier].Level).Skip(building.Save.Machines.GetValueOrDefault(0)).Select(static level => level.Loot.Data).OfType<MaterialData>()));
 
     static bool IsInStore(IEnumerable<MaterialData> price) =>
         price.GroupBy(static cost => cost.Type).All(static costs => costs.Sum(static cost => cost.Value) <= costs.First().Save.Value);

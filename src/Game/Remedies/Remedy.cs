@@ -35,7 +35,7 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
 
     public static readonly Remedy Machine0 = Machine(0), Machine1 = Machine(1);
     /// <summary>The next level is the player's for the asking.</summary>
-    public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && !b.Save.WaitsForTier(0) && b.UpgradeMachine?.GetConsume(0)?.IsEnough() == true };
+    public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && CanLevel(b, 0) };
     /// <summary>A home gets further beds with certain levels and tiers only: all that stands before the next one is told.</summary>
     public static readonly Remedy Bed = new(static b => !b.Save.Lock && NextRoom.Of(b) is not null && !NextRoom.IsFar(b), WayToBed,
         static b => WaitsForBed(b) ? new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 })
@@ -70,10 +70,11 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     {
         for (var step = 0; step < SOConstructionDirection.MostSteps && building.Barrier is { } need && SOConstruction.Instance!.Get(need.Construction) is { } first; step++) building = first;
         if (building is not { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } }) return false;
-        return building.Save.Lock || building.Save.IsRequireLevel() ? !Assets.Get<SOConstructionProgress>().IsMaxProgress && building.NextPrice.All(static good => good.IsEnough()) : CanLevel(building, 0);
+        return building.Save.Lock || building.Save.IsRequireLevel() ? !Assets.Get<SOConstructionProgress>().IsMaxProgress && building.NextPrice.All(static good => good.IsEnough() && !CanteenConstruction.IsMissed(good)) : CanLevel(building, 0);
     }
 
-    static bool CanLevel(BaseConstruction building, int machine) => !building.Save.WaitsForTier(machine) && building.UpgradeMachine?.GetConsume(machine)?.IsEnough() == true;
+    /// <summary>Nobody is advised to pay with somebody's next meal.</summary>
+    static bool CanLevel(BaseConstruction building, int machine) => !building.Save.WaitsForTier(machine) && building.UpgradeMachine?.GetConsume(machine)?.Data is MaterialData price && price.IsEnough() && !CanteenConstruction.IsMissed(price);
 
     static bool IsUnfinished(BaseConstruction b, int machine) =>
         !b.Save.Lock && b.Save.Machines.TryGetValue(machine, out var level) && b.Entity.Machine.TryGetValue(machine, out var levels) && level < levels.Count;

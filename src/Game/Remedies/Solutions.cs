@@ -60,8 +60,20 @@ static class Solutions
     static List<Solution> WithShop(DataGetMore lack, List<Solution> ways) =>
         GetMore.MissingTo(lack) is var missing && SOTimeMachineLessons.Gift(missing) is { } gift ? [gift, .. ShopWays.Offers(missing), .. ways] : [.. ShopWays.Offers(missing), .. ways, .. ShopWays.TimeMachine(missing)];
 
-    /// <summary>Nobody is sent to the fields while the pantry is full, and who is hungry shortly before a meal needs nothing but that.</summary>
-    public static List<Solution> ForHunger() => HasMeals ? [] : Of(IsPantryFull ? Array.FindAll(Food, static way => way.Building == ConstructionType.Canteen) : Food);
+    /// <summary>
+    /// Nobody is sent to the fields while the pantry is full, nor to a kitchen that has nothing to cook, and who is hungry shortly before a meal needs
+    /// nothing but that. Where all have work already, somebody is worth more where food comes from.
+    /// </summary>
+    public static List<Solution> ForHunger()
+    {
+        if (HasMeals || SOConstruction.Instance is not { } buildings) return [];
+        var (isPantryFull, canCook) = (IsPantryFull, buildings.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false, HasWorkForMore: true });
+        var needsCooks = canCook && !buildings.Get(ConstructionType.Canteen).Exists(WorkShare.FeedsAll);
+        var ways = Of(Array.FindAll(Food, way => way.Building != ConstructionType.Canteen ? !isPantryFull : needsCooks || way.Remedy == Remedy.Build));
+        if (Assets.Get<SOWorker>().GetFree() is null && NextJob.FreePlaces(buildings).FirstOrDefault(place => place is CanteenConstruction || buildings.GetRawFoodConstruction().Contains(place)) is { } place && NextJob.Spare() is not null)
+            ways.InsertRange(0, Move(place));
+        return ways.Count > 0 ? ways : Of([(canCook ? ConstructionType.Canteen : ConstructionType.Hunting, Remedy.Wait)]);
+    }
 
     /// <summary>For everybody, ready to be served.</summary>
     public static bool HasMeals => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value >= Math.Max(1, DataManager.Save.Worker.Alive.Count);
@@ -69,6 +81,9 @@ static class Solutions
     public static bool IsPantryFull => DataManager.Base.Material.Get(MaterialType.Food).Source.TrueForAll(static part => part.Save.Value >= part.Value * FullPantry * DataManager.Save.Worker.Alive.Count);
 
     public static List<Solution> ForSickness() => Of(Sickness);
+
+    /// <summary>Somebody has hardly any rest left. Who is only sleepy is well again by lunch.</summary>
+    internal static bool IsAnybodyWorn => DataManager.Save.Worker.Exist.Any(static villager => villager.GetStat(StatType.Physical) <= DataManager.Base.Stat.Entities[StatType.Physical].Emoji);
 
     /// <summary>People sleep better in better homes, and when they sleep at all.</summary>
     public static List<Solution> ForRest()
@@ -78,12 +93,13 @@ static class Solutions
         var homes = buildings.Get(ConstructionType.Generator);
         // It costs nothing and helps in the next night, most where people are most tired.
         if (buildings.Ot.Where(Remedy.NoOvertime.Helps.Invoke).MinBy(Proposal.RestOf) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
+        if (!IsAnybodyWorn) return ways;
         AddFirst(ways, homes, Remedy.Machine0);
         AddFirst(ways, homes, Remedy.Machine1);
         return ways;
     }
 
-    /// <summary>The fire, and what it burns when there is none left. Where it can't burn any warmer only a better furnace helps.</summary>
+    /// <summary>The fire, or before it what it burns when there is none left. Where it can't burn any warmer only a better furnace helps.</summary>
     public static List<Solution> ForCold()
     {
         var state = DataManager.Save.Furnace.State;
@@ -93,7 +109,9 @@ static class Solutions
         if (DataManager.Save.Tutorial.CurTut == 0 && (state == FurnaceType.Boost || !isOff && furnace.GainOfHotFire(Assets.Get<SOTemperature>()) < HotGain.Health))
             return [Remedy.Warmer.Helps(furnace) ? Remedy.Warmer.For(furnace) : new(fire.Icon, Localisation.Get("Remedy/Wait"), null)];
         var fuel = furnace.Supply(isOff ? FurnaceType.Normal : FurnaceType.Boost);
-        return fuel.IsEnough() ? [fire] : [DataManager.Save.Tutorial.CurTut == 0 ? fire with { Go = null } : fire, .. ForGoods([fuel.ToLootData()])];
+        if (fuel.IsEnough()) return [fire];
+        var ways = ForGoods([fuel.ToLootData()]);
+        return DataManager.Save.Tutorial.CurTut == 0 ? [.. ways, fire with { Go = null }] : [fire, .. ways];
     }
 
     /// <summary>Whoever makes the missing goods, and what he lacks himself.</summary>

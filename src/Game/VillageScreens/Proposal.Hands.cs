@@ -14,7 +14,7 @@ partial class Proposal
     {
         var isAnybodyFree = _people.IsAnybodyFree;
         var needed = isAnybodyFree ? NextJob.Free(_buildings) : null;
-        var places = !DataManager.Save.Tutorial.Has(Lesson.Tasks) ? [] : isAnybodyFree ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(place => place == _buildings.Asked || IsShort(place)).ThenByDescending(place => place == needed).ToList() : Deserted();
+        var places = !DataManager.Save.Tutorial.Has(Lesson.Tasks) ? [] : isAnybodyFree ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(NextJob.LacksStoker).ThenByDescending(place => place == _buildings.Asked || IsShort(place)).ThenByDescending(place => place == needed).ToList() : Deserted();
         _idleSince = places.Count == 0 ? double.PositiveInfinity : Math.Min(_idleSince, Time.Now);
         if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
         var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => place.Name == _idea?.About) ?? places[0]);
@@ -28,9 +28,9 @@ partial class Proposal
         };
     }
 
-    /// <summary>Workshops without anybody for whose goods others wait. In the first village lessons say who is missing where.</summary>
-    List<BaseConstruction> Deserted() => DataManager.Save.Map.Id == 0 || HasPassed(Moving) ? [] :
-        [.. NextJob.FreePlaces(_buildings).Where(place => place.Actors.Count == 0 && place.Entity.Product is { Type: var good } && (IsShort(place) || IsLacking(good)))];
+    /// <summary>Workshops without anybody for whose goods others wait. In the first village lessons say who is missing where, but for those who make what the fire burns.</summary>
+    List<BaseConstruction> Deserted() => HasPassed(Moving) ? [] :
+        [.. NextJob.FreePlaces(_buildings).Where(place => place.Actors.Count == 0 && place.Entity.Product is { Type: var good } && (NextJob.LacksStoker(place) || DataManager.Save.Map.Id > 0 && (IsShort(place) || IsLacking(good))))];
 
     /// <summary>Somebody works with it, and there is none.</summary>
     bool IsLacking(MaterialType good) => _buildings.Pick.Any(user => user.Actors.Count > 0 && user.Data.GetSupply(1).Exists(need => need.Type == good && !need.IsEnough()));

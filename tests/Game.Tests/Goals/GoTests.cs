@@ -52,6 +52,18 @@ public class GoTests
 
     static BaseConstruction? Shown => GameScene.Instance!.Views.Where(static view => view != null && view.IsShow).OfType<IConstructionScreen>().LastOrDefault()?.Construction;
 
+    /// <summary>The last task of a village asks for any two tiers: what is bought for them stays behind.</summary>
+    [Fact]
+    public void Who_may_raise_any_building_is_led_to_the_one_that_costs_least()
+    {
+        using var village = new LivingVillage(8, 1);
+        Assets.Get<SODirectionManager>().Go(new RequireData(RequireType.UpgradeDoneAnyConstruction, 2)).Success!();
+        village.Run.Run(1);
+        var ready = Buildings.All.Where(static place => place.Save.IsRequireLevel() && place.UpgradeTier!.CanPay).ToList();
+        Assert.NotEmpty(ready);
+        Assert.Equal(ready.Min(NextJob.WorthOfNextTier), NextJob.WorthOfNextTier(Shown!));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -560,6 +560,50 @@ public class SurvivorStatusTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>Somebody has nothing to do, and both the kitchen and the lodge have room for one more.</summary>
+    [Theory, InlineData(0, 0, ConstructionType.Hunting), InlineData(0, 1, ConstructionType.Hunting), InlineData(1, 1, ConstructionType.Hunting), InlineData(1, 0, ConstructionType.Canteen)]
+    public void Nobody_is_sent_to_cook_what_there_isn_t(double meat, int cooks, ConstructionType helps)
+    {
+        using var village = new LivingVillage(8);
+        var (kitchen, lodge) = (LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!, LivingVillage.Buildings.GetOnly(ConstructionType.Hunting)!);
+        foreach (var place in new[] { kitchen, lodge }) while (place.Save.Positions.Count(static one => !one.Lock) < 2) place.AddNewSlot();
+        for (var cook = 0; cook < cooks; cook++) kitchen.InviteActor(LivingVillage.Villagers[cook], -1);
+        var goods = DataManager.Save.MaterialProduct;
+        (goods.GetMaterial(MaterialType.Food).Value, goods.GetMaterial(MaterialType.Meat).Value) = (0, meat);
+        Assert.Equal($"ConstructionIcon/{helps}", Solutions.ForHunger()[0].Icon);
+        if (cooks > 0) Assert.False(NextJob.IsFree(kitchen));
+        else Assert.Equal(helps, NextJob.Free(LivingVillage.Buildings)!.Entity.Type);
+    }
+
+    [Fact]
+    public void Nobody_is_advised_to_pay_with_his_next_meal()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var goods = DataManager.Save.MaterialProduct;
+        (goods.GetMaterial(MaterialType.Food).Value, goods.GetMaterial(MaterialType.Meat).Value) = (0, 8);
+        var paid = LivingVillage.Buildings.All.Where(static place => place.Save.Machines.Keys.Any(machine => !place.Save.WaitsForTier(machine) && place.UpgradeMachine!.GetConsume(machine)?.Data is MaterialData { Type: MaterialType.Meat } price && price.IsEnough())).ToList();
+        Assert.NotEmpty(paid);
+        Assert.All(paid, static place => Assert.False(Remedy.MachineNow.Helps(place)));
+        Assert.DoesNotContain(Solutions.ForHunger(), way => paid.Exists(place => way.Icon == $"ConstructionIcon/{place.Entity.Type}") && way.Go is not null && way.Text.Contains(Localisation.Get("Upgrade x", ""), StringComparison.Ordinal));
+    }
+
+    /// <summary>His sign says so, and the window that it opens counts him.</summary>
+    [Fact]
+    public void Who_worked_at_night_is_one_of_the_tired()
+    {
+        using var village = new LivingVillage(4);
+        village.RunTo(9);
+        var villager = LivingVillage.Villagers[0];
+        DataManager.Save.OT.Sleepless.Add(villager.Save.Id);
+        DataManager.Save.OT.TiredUntil = DateTimeManager.NowUtc.AddHours(1);
+        villager.Stat.Show();
+        Assert.Equal(nameof(StatType.Physical), villager.UI.Trouble);
+        GameScene.Instance!.Show<UIVillagerSurvivorStatus>(StatType.Physical);
+        village.Run.Run(0.2);
+        Assert.Equal(Localisation.Get("Exhausted Villagers x", 1), GameScene.Instance.View<UIVillagerSurvivorStatus>()!.Items.Single(static item => item.Object.Active).Details.Text);
+    }
+
     [Fact]
     public void Who_is_cold_or_hungry_is_told_of_and_two_taps_lead_to_what_helps()
     {
@@ -578,12 +622,11 @@ public class SurvivorStatusTests
         var status = scene.View<UIVillagerSurvivorStatus>()!;
         Assert.Equal(["UISurvivorStatusItemFood", "UISurvivorStatusItemCool"], status.Items.Where(static item => item.Object.Active).Select(static item => item.Name));
         var cold = status.Items[^1];
-        Assert.Equal(Localisation.Get("Turn On The Fire"), cold.LstSolutionBase[0].description.Text);
-        Assert.True(cold.LstSolutionBase.Count > 1, "Nothing is said about the fuel.");
-
-        // There is nothing to light it with.
-        Assert.False(cold.LstSolutionBase[0].BtnGo.Active);
-        cold.LstSolutionBase.First(static way => way.BtnGo.Active).Go();
+        // There is nothing to light a fire with: that comes first.
+        var way = Assert.Single(cold.LstSolutionBase);
+        Assert.NotEqual(Localisation.Get("Turn On The Fire"), way.description.Text);
+        Assert.True(way.BtnGo.Active);
+        way.Go();
         village.Run.Run(0.3);
         Assert.False(status.IsShow);
         Assert.Empty(village.Run.Errors);

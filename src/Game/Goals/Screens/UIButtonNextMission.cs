@@ -39,6 +39,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal Label _txtName = null!, _txtFights = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int _shown = -1, _offered = -1;
+    /// <summary>Somebody is needed there before anything is spent on a task: the fire would not last the night.</summary>
+    BaseConstruction? _stokers;
 
     static MissionsSave Missions => DataManager.Save.Mission;
 
@@ -57,6 +59,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     public override void OnClick()
     {
         if (_row.MissionSave.State == MissionState.Complete) _row.Claim();
+        else if (_stokers != null) Way.To(Remedy.Staff.Target(_stokers))();
         else _row.Go();
     }
 
@@ -97,6 +100,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         ShowCall();
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
+        _stokers = next >= 0 && Missions.List[next].State == MissionState.Process ? SOConstruction.Instance?.Pick.FirstOrDefault(static place => NextJob.LacksStoker(place)) : null;
         Weigh(next);
         Tell(next);
         ShowOther(next);
@@ -143,8 +147,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     void Weigh(int task)
     {
         var isWaiting = task >= 0 && IsNewSight(task) && _works.IsMaxProgress;
-        _row.IsPayable = task >= 0 && IsPossible(task) && !isWaiting;
-        _row.Lack = isWaiting ? Localisation.Get("Sites/Wait") : task < 0 || _row.IsPayable ? "" : LackOf(task);
+        _row.IsPayable = task >= 0 && IsPossible(task) && !isWaiting && _stokers == null;
+        _row.Lack = _stokers != null ? Localisation.Get("Fire/Stoke", _stokers.Entity.Product!.Type.ToNameText()) : isWaiting ? Localisation.Get("Sites/Wait") : task < 0 || _row.IsPayable ? "" : LackOf(task);
         _row.ShowPrice(_row.IsPayable && IsNewSight(task) ? PriceOf(task) : null);
     }
 

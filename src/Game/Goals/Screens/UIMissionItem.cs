@@ -240,7 +240,7 @@ public abstract class UIMissionItem : MonoEngine
             return;
         }
         // Without the word a task that is done reads like an order, and with that word alone the bar above seems to have missed it.
-        (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Reason : "", Ui.Ink);
+        (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : ((IsOneStep || Lack.Length > 0) && now.Seconds == 0 ? Reason : "", Ui.Ink);
         _progress.Object.Active = why.Text.Length == 0;
     }
 

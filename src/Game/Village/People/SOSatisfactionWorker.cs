@@ -26,6 +26,9 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
 
     static IReadOnlyList<WorkerSave> Workers => DataManager.Save.Worker.Exist;
 
+    /// <summary>He complains of it.</summary>
+    protected virtual bool Lacks(WorkerSave worker) => worker.GetStat(Stat) <= _emoji;
+
     public override void Init()
     {
         base.Init();
@@ -50,7 +53,7 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
         {
             var value = worker.GetStat(Stat);
             if (value < _exhausted) exhausted++;
-            else if (value > _exhausted && value <= _emoji) needy++;
+            else if (value > _exhausted && Lacks(worker)) needy++;
         }
     }
 
@@ -64,7 +67,7 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
             : Bad + Localisation.Get(TextLack);
     }
 
-    public bool CheckWarning() => DataManager.Save.Worker.ShareAt(Stat, _emoji) > 0 || GetCurrent() < Content;
+    public bool CheckWarning() => Workers.Any(Lacks) || GetCurrent() < Content;
     /// <summary>Somebody always waits for his soup or his bed.</summary>
     public bool CheckNoti() => DataManager.Save.Worker.ShareAt(Stat, _emoji) > Many;
 }
@@ -83,6 +86,9 @@ public sealed class SOSatisfactionWorkerPhysics : SOSatisfactionWorkerNeed
     protected override StatType Stat => StatType.Physical;
     protected override string TextNeedy => "Exhausted Villagers x";
     protected override string TextLack => "Lack Rest";
+
+    /// <summary>Who worked at night is tired, however much of his rest is left.</summary>
+    protected override bool Lacks(WorkerSave worker) => base.Lacks(worker) || DataManager.Save.OT.IsSleepless(worker.Id);
 }
 
 /// <summary>Warmth.</summary>

@@ -20,6 +20,8 @@ public sealed class StatEngine(WorkerActor worker)
     /// <summary>What he gets done beside somebody who has slept.</summary>
     public float Vigour => IsSleepless ? DataManager.Live.Config.Ot_ProfitTired : 1;
     bool IsSleepless => DataManager.Save.OT.IsSleepless(worker.Save.Id);
+    /// <summary>He says so himself.</summary>
+    public bool IsTired => IsSleepless || worker.Save.GetStat(StatType.Physical) <= Needs[StatType.Physical].Emoji;
 
     static OrderedDictionary<StatType, StatEntity> Needs => DataManager.Base.Stat.Entities;
 

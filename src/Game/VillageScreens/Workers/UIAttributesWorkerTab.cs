@@ -189,20 +189,16 @@ public sealed class UISatisfactionFoods : UIWorkerSatisfactionBase
 public sealed class UISatisfactionPhysics : UIWorkerSatisfactionBase
 {
     SOSatisfactionWorkerPhysics _soSatisfactionWorkerPhysics = null!;
-    SOWorker _villagers = null!;
-
-    /// <summary>Who worked at night is slow, however much of his rest is left.</summary>
-    int Sleepless => _villagers.All.Count(static one => one.Stat.Vigour < 1);
 
     protected override float Share => _soSatisfactionWorkerPhysics.GetCurrent() / _soSatisfactionWorkerPhysics.GetMax();
-    protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning() || Sleepless > 0;
+    protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning();
     protected override List<Solution> Ways => Solutions.ForRest();
     protected override string Text
     {
         get
         {
             _soSatisfactionWorkerPhysics.GetStatus(out var status);
-            return !_soSatisfactionWorkerPhysics.CheckWarning() && Sleepless is > 0 and var tired ? Localisation.Get("Attributes/Sleepless", tired) : status;
+            return status;
         }
     }
 }

@@ -93,7 +93,7 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
     {
         base.SetToggle();
         if (Construction is not { } workshop) return;
-        var (isOn, isTired) = (objOn.Active, Proposal.RestOf(workshop) <= Proposal.Rested);
+        var (isOn, isTired) = (objOn.Active, workshop.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired));
         _card.Light(isTired && isOn, isOn);
         _card.Says.Text = isTired && isOn ? Localisation.Get("OT/Tired") : "";
         foreach (var one in _people) one.Do(!isOn ? "Sleep" : isTired ? "Tired" : Trades.Seen(workshop.Entity.Type));
