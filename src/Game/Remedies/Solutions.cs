@@ -62,18 +62,23 @@ static class Solutions
 
     /// <summary>
     /// Nobody is sent to the fields while the pantry is full, nor to a kitchen that has nothing to cook, and who is hungry shortly before a meal needs
-    /// nothing but that. Where all have work already, somebody is worth more where food comes from.
+    /// nothing but that. Where all have work already, somebody is worth more where food comes from. Better tools are for a village that never has enough.
     /// </summary>
     public static List<Solution> ForHunger()
     {
-        if (HasMeals || SOConstruction.Instance is not { } buildings) return [];
-        var (isPantryFull, canCook) = (IsPantryFull, buildings.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false, HasWorkForMore: true });
-        var needsCooks = canCook && !buildings.Get(ConstructionType.Canteen).Exists(WorkShare.FeedsAll);
-        var ways = Of(Array.FindAll(Food, way => way.Building != ConstructionType.Canteen ? !isPantryFull : needsCooks || way.Remedy == Remedy.Build));
-        if (Assets.Get<SOWorker>().GetFree() is null && NextJob.FreePlaces(buildings).FirstOrDefault(place => place is CanteenConstruction || buildings.GetRawFoodConstruction().Contains(place)) is { } place && NextJob.Spare() is not null)
-            ways.InsertRange(0, Move(place));
-        return ways.Count > 0 ? ways : Of([(canCook ? ConstructionType.Canteen : ConstructionType.Hunting, Remedy.Wait)]);
+        if (HasMeals || SOConstruction.Instance is not { } buildings || buildings.GetOnly(ConstructionType.Canteen) is not CanteenConstruction kitchen) return [];
+        var (isBuilt, fields) = (!kitchen.Save.Lock, buildings.GetRawFoodConstruction());
+        var canCook = isBuilt && kitchen.HasWorkForMore;
+        var ways = Of(Array.FindAll(Food, Helps));
+        if (isBuilt && Assets.Get<SOWorker>().GetFree() is null && NextJob.FreePlaces(buildings).FirstOrDefault(place => place == kitchen || fields.Contains(place)) is { } place && NextJob.Spare() is { } from && from != place) ways.InsertRange(0, Move(place));
+        return ways.Count > 0 ? ways : [canCook ? Remedy.Wait.For(kitchen) : new("ConstructionIcon/Hunting", Localisation.Get("Next hunt", new TimeModel(HuntTrees.Next())), null)];
+
+        bool Helps((ConstructionType Building, Remedy Remedy) way) => way.Remedy == Remedy.Build ? way.Building == ConstructionType.Canteen || !IsPantryFull
+            : way.Building == ConstructionType.Canteen ? canCook && !WorkShare.FeedsAll(kitchen) : !IsPantryFull && (way.Remedy == Remedy.Staff || !ComesIn(kitchen.Supply));
     }
+
+    /// <summary>As much of it as is used up, by and by.</summary>
+    static bool ComesIn(MaterialType good) => Assets.Get<SOConstructionTrackingProduction>().GetProduction(good) is > 0 and var made && made >= Assets.Get<SOConstructionTrackingConsumption>().GetConsumption(good);
 
     /// <summary>For everybody, ready to be served.</summary>
     public static bool HasMeals => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value >= Math.Max(1, DataManager.Save.Worker.Alive.Count);
@@ -241,13 +246,13 @@ static class Solutions
     static IEnumerable<Solution> Beds() => (SOConstruction.Instance?.Get(ConstructionType.Generator) ?? []).FindAll(static home => Remedy.Bed.Helps(home) && Remedy.Bed.IsReady(home))
         .OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).Take(1).Select(Remedy.Bed.For);
 
-    static string WhoCouldMove() => NextJob.Spare() is { } place
-        ? Localisation.Get("Remedy/MoveFrom", BuildText.Name(place.Entity), place.Actors.Count) : Localisation.Get("Remedy/Move");
+    static string WhoCouldMove(BaseConstruction? lacking) => NextJob.Spare() is not { } place ? Localisation.Get("Remedy/Move")
+        : lacking != null && lacking != place ? Localisation.Get("Remedy/MoveTo", BuildText.Name(place.Entity), BuildText.Name(lacking.Entity)) : Localisation.Get("Remedy/MoveFrom", BuildText.Name(place.Entity), place.Actors.Count);
 
     /// <summary>Hands that are missing in one place may be busy in another: there all of them are, and the one where they are missing is marked.</summary>
     static Solution[] Move(BaseConstruction? lacking) => GameScene.Instance is null ? [] :
     [
-        new("CommonIcon/Worker_Off", WhoCouldMove(), () =>
+        new("CommonIcon/Worker_Off", WhoCouldMove(lacking), () =>
         {
             GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
             if (!GameScene.Instance.IsShow<UIWorkerManagement>()) GameScene.Instance.Show<UIWorkerManagement>(lacking);

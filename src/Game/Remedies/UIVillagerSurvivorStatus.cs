@@ -1,6 +1,6 @@
 using Brindlemoor.Game;
 
-/// <summary>What ails the villagers at this moment, and for each need the one way that helps most.</summary>
+/// <summary>What ails the villagers at this moment, and what helps.</summary>
 public sealed class UIVillagerSurvivorStatus : UIView
 {
     const float Width = 940, MaxHeight = 1360, Frame = 150, Gap = 20;
@@ -22,7 +22,7 @@ public sealed class UIVillagerSurvivorStatus : UIView
         return popup;
     }
 
-    /// <summary>The data may name a need: then it tells of that alone.</summary>
+    /// <summary>The data may name a need: then it tells of that alone, and the one way that helps most.</summary>
     public override void Show(object? data)
     {
         base.Show(data);
@@ -71,7 +71,7 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
         Object.Active = asked is null ? IsWarning : asked == Need;
         if (!Object.Active) return false;
         (_detail.Text, _description.Text) = (Detail, Description);
-        _ways.Set(Ways.Take(1));
+        _ways.Set(asked is null ? Ways : Ways.Take(1));
         return true;
     }
 

@@ -575,6 +575,22 @@ public class SurvivorStatusTests
         else Assert.Equal(helps, NextJob.Free(LivingVillage.Buildings)!.Entity.Type);
     }
 
+    /// <summary>They hunt enough for all: a sharper spear would feed nobody today.</summary>
+    [Fact]
+    public void Who_is_hungry_while_enough_is_hunted_is_only_told_when_that_comes()
+    {
+        using var village = new LivingVillage(4);
+        SettledVillage.Staff();
+        village.RunTo(2);
+        var lodge = LivingVillage.Buildings.GetOnly(ConstructionType.Hunting)!;
+        lodge.AddNewSlot();
+        while (lodge.FindAvailable() >= 0) lodge.InviteActor(LivingVillage.Villagers.First(villager => !lodge.Actors.Contains(villager)), -1);
+        var goods = DataManager.Save.MaterialProduct;
+        (goods.GetMaterial(MaterialType.Food).Value, goods.GetMaterial(MaterialType.Meat).Value) = (0, 0);
+        var way = Assert.Single(Solutions.ForHunger());
+        Assert.Equal((Localisation.Get("Next hunt", "06:00"), null), (way.Text, way.Go));
+    }
+
     [Fact]
     public void Nobody_is_advised_to_pay_with_his_next_meal()
     {
@@ -623,7 +639,7 @@ public class SurvivorStatusTests
         Assert.Equal(["UISurvivorStatusItemFood", "UISurvivorStatusItemCool"], status.Items.Where(static item => item.Object.Active).Select(static item => item.Name));
         var cold = status.Items[^1];
         // There is nothing to light a fire with: that comes first.
-        var way = Assert.Single(cold.LstSolutionBase);
+        var way = cold.LstSolutionBase[0];
         Assert.NotEqual(Localisation.Get("Turn On The Fire"), way.description.Text);
         Assert.True(way.BtnGo.Active);
         way.Go();
