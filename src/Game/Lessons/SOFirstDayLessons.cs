@@ -16,6 +16,8 @@ public sealed class SOFirstDayLessons : SOEntity
     readonly TickData _tick = new(Segment.Update, 0.25f);
     readonly InvokeKey _wait = new();
     float _worked, _watched;
+    /// <summary>How much wood there was before the first log was sawn.</summary>
+    double _wood;
 
     static TutorialManager Lessons => TutorialManager.Instance;
     static GameConfig Config => DataManager.Live.Config;
@@ -29,7 +31,7 @@ public sealed class SOFirstDayLessons : SOEntity
         base.Enter();
         if (DataManager.Save.Map.Id != 0) return;
         Lessons.RegisterComplete(WarmHands, () => Later(() => Lessons.Init(BuildSawmill), Config.Tutorial_WoodStartSeconds));
-        Lessons.RegisterInit(WatchSawyer, () => Follow(WatchSawyer, Sawmill, HasSawn));
+        Lessons.RegisterInit(WatchSawyer, WatchSawing);
         Lessons.RegisterInit(HungryEyes, ShowHungry).RegisterComplete(HungryEyes, () => _focusActor.Release(false, false));
         Lessons.RegisterInit(PotFills, FillPot);
         Lessons.RegisterInit(FirstMeal, ShowMeal).RegisterComplete(FirstMeal, TellEnd);
@@ -76,9 +78,18 @@ public sealed class SOFirstDayLessons : SOEntity
         _tick.Register();
     }
 
+    static double Wood => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value;
+
+    void WatchSawing()
+    {
+        _wood = Wood;
+        Follow(WatchSawyer, Sawmill, HasSawn);
+    }
+
+    /// <summary>The village has got the wood, and there was time to see it.</summary>
     bool HasSawn()
     {
-        if (Sawmill is { } sawmill && sawmill.Positions.Any(static place => place.IsRunning)) _worked += _tick.Delay;
+        if (Wood > _wood) _worked += _tick.Delay;
         return _worked >= Config.Tutorial_WoodCutterSeconds;
     }
 
@@ -86,9 +97,12 @@ public sealed class SOFirstDayLessons : SOEntity
     {
         var hungry = DataManager.Base.Stat.Entities[StatType.Hungry].Emoji;
         foreach (var worker in Villagers) worker.Save.SetStat(StatType.Hungry, hungry);
-        if ((Villagers.FirstOrDefault(static worker => worker.Save.Free) ?? Villagers.FirstOrDefault()) is { } somebody) _focusActor.Focus(somebody.Object, LongEnough, false, false);
+        // At the fire no tree hides anybody.
+        if (Villagers.OrderByDescending(static worker => worker.Save.Free).ThenBy(AwayFromFire).FirstOrDefault() is { } somebody) _focusActor.Focus(somebody.Object, LongEnough, false, false);
         Later(() => Lessons.Speak(HungryEyes), Config.Tutorial_HungrySeconds);
     }
+
+    float AwayFromFire(WorkerActor worker) => _buildings.GetOnly(ConstructionType.Furnace) is { } fire ? Vector2.Distance(worker.Position, fire.Transform.Position.XY()) : 0;
 
     /// <summary>The cook finds what he needs for the first pot.</summary>
     void FillPot()

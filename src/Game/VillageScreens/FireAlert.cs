@@ -50,7 +50,7 @@ public sealed class FireAlert : MonoEntity
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
         var minutes = furnace != null && save.State == FurnaceType.Boost ? furnace.Minutes() : double.PositiveInfinity;
-        Notice.Show(Object, _plate, isOut || minutes <= (save.Until == HotFire.Further ? DataManager.Live.Config.Furnace_WarningMinutes : Enough));
+        Notice.Show(Object, _plate, isOut || minutes <= (save.Until == HotFire.Further ? DataManager.Live.Config.Furnace_WarningMinutes : Enough) && furnace!.IsTooLittle(minutes));
         if (!_plate.Active) return;
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);
@@ -71,7 +71,8 @@ public sealed class FireAlert : MonoEntity
     {
         if (Furnace is not { } furnace) return;
         if (_act.Active && furnace.FurnaceSave.State == FurnaceType.Off) furnace.SetState(FurnaceType.Normal);
-        else if (_act.Active) furnace.FurnaceSave.TurnDown();
+        // He wants to save fuel and not to freeze: as soon as there is enough again it burns hot by itself.
+        else if (_act.Active) furnace.FurnaceSave.Want(hotInTheCold: true);
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }
 }

@@ -138,12 +138,12 @@ partial class Proposal
 
     static string WhatLevels => $"Builders/Levels{DataManager.Save.TimeModel.Model!.State}";
 
-    /// <summary>How many levels of the first machine the player could take now.</summary>
+    /// <summary>How many levels of the first machine the player could take now, with fuel that nobody misses.</summary>
     static int LevelsInStore(BaseConstruction place)
     {
         if (!Remedy.MachineNow.Helps(place)) return 0;
-        var sum = 0.0;
-        return place.Entity.Machine[0].Skip(place.Save.Machines[0]).TakeWhile(level => level.Tier <= place.Save.Tier && level.Loot.Data is MaterialData price && (sum += price.Value) <= price.Save.Value).Count();
+        var left = place.UpgradeMachine?.GetConsume(0)?.Data is MaterialData next ? Assets.Get<SOConstructionWarningFurnace>().Spare(next.Type) : 0;
+        return place.Entity.Machine[0].Skip(place.Save.Machines[0]).TakeWhile(level => level.Tier <= place.Save.Tier && level.Loot.Data is MaterialData price && (left -= price.Value) >= 0).Count();
     }
 
     /// <summary>Houses have numbers, and nobody is sent to the eighth before the seventh.</summary>

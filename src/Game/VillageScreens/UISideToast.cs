@@ -177,10 +177,24 @@ public sealed class UIToastSnowStorm : UISideToast
         if (Time.Now < _tellsUntil) _tellsUntil = Time.Now + AfterSeconds;
     }
 
+    /// <summary>What comes, for how long, and what to do about it. In the storm a hot fire has its way back in the line itself.</summary>
     internal void TellMore()
     {
-        _tellsMoreUntil = Time.Now < _tellsMoreUntil ? 0 : Time.Now + MoreSeconds;
-        Refresh();
+        if (Furnace is not { } furnace) return;
+        if (IsHere && DataManager.Save.Furnace.State == FurnaceType.Boost)
+        {
+            _tellsMoreUntil = Time.Now < _tellsMoreUntil ? 0 : Time.Now + MoreSeconds;
+            Refresh();
+        }
+        else if (IsHere || IsComing) GameScene.Instance?.View<UIHint>()?.Show((_info.Active ? _info : _plate.Object).Transform.Position, new HintContent("", Explain(furnace)) { Width = 560, IsBelow = true });
+    }
+
+    string Explain(FurnaceConstruction furnace)
+    {
+        var threat = ThreatAt(furnace, FurnaceType.Boost);
+        var comes = IsHere ? Localisation.Get("Storm/AboutHere", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show())
+            : Localisation.Get("Storm/About", Save.TimeOpenSnowStorm.Show(), TimeSpan.FromSeconds(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds).Show());
+        return threat.Worst <= 0 ? comes : string.Join('\n', comes, Localisation.Get("Storm/Colder", $"{100 * threat.Worst:0}"), Advise(furnace, threat));
     }
 
     /// <summary>Leads to the fires, or to a greater furnace where a hot one is not enough.</summary>
@@ -225,7 +239,7 @@ public sealed class UIToastSnowStorm : UISideToast
         if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
         _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");
         if (!isHere && !IsComing) return null;
-        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _less.Active && isHere ? Localisation.Get("Storm/IsHot") : tellsMore && Time.Now < _tellsMoreUntil ? Advise(furnace!, threat) : Count(isHere, threat));
+        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _less.Active && isHere ? Localisation.Get("Storm/IsHot") : Count(isHere, threat));
     }
 
     static bool IsGrave(bool isHere, StormHarm threat) => (isHere || IsComing) && threat is { Worst: > 0, IsMild: false };
@@ -321,7 +335,6 @@ public sealed class UIToastWorker : UISideToast
     internal SceneObject _find = null!;
     SOWorker _people = null!;
     SOConstruction _buildings = null!;
-    SOTemperature _temperature = null!;
     /// <summary>Who came since the last greeting was read.</summary>
     readonly List<WorkerActor> _newcomers = [];
 
@@ -365,26 +378,24 @@ public sealed class UIToastWorker : UISideToast
         : Localisation.Get("Villager/NewMany", Faces.NameOf(newcomer.Save), _newcomers.Count == 2 ? Faces.NameOf(_newcomers[0].Save) : Localisation.Get("Villager/Others", _newcomers.Count - 1));
 
     string Tell(WorkerActor newcomer) =>
-        WorkInTheirCold() is { } left ? Localisation.Get(UIToastSnowStorm.IsHere ? "Villager/ColderInStorm" : "Fire/Crowd", $"{100 * left:0}")
-        : _newcomers.Count > 1 ? Localisation.Get("Villager/Count", _people.All.Count)
+        _newcomers.Count > 1 ? Localisation.Get("Villager/Count", _people.All.Count)
         : newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
         : IsFirstDay ? Localisation.Get("Warmth/Newcomer")
         : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
 
     bool SeeksWork(WorkerActor newcomer) =>
-        _newcomers.Count == 1 && newcomer.GetWorkConstruction() is null && !IsFirstDay && DataManager.Save.Tutorial.CurTut == 0 && WorkInTheirCold() is null;
+        _newcomers.Count == 1 && newcomer.GetWorkConstruction() is null && !IsFirstDay && DataManager.Save.Tutorial.CurTut == 0;
 
+    /// <summary>Sends him where he is needed most, and the greeting stays until that is read. Where no place is free it leads to what opens one.</summary>
     internal void FindWork()
     {
-        if (NextJob.Begin(_buildings) is { } place) Way.To(new RequireData(RequireType.Construction, place.Entity.Id))();
-    }
-
-    /// <summary>What people lose now that it is so much colder; none where those who came make no difference.</summary>
-    double? WorkInTheirCold()
-    {
-        var (config, warmth) = (DataManager.Live.Config, _temperature.GetStat(StatType.Temperature));
-        var left = config.GetTemperatureProfit(warmth).Profit;
-        return left < 0 && left < config.GetTemperatureProfit(warmth - _newcomers.Count * SOTemperatureWorker.OfOne).Profit ? left : null;
+        if (_newcomers is not [.., var newcomer]) return;
+        if (NextJob.Free(_buildings) is { } place && place.InviteActor(newcomer, -1) >= 0)
+        {
+            Until.Value = Time.Now + GreetingSeconds;
+            Refresh();
+        }
+        else if (NextJob.Begin(_buildings) is { } way) Way.To(new RequireData(RequireType.Construction, way.Entity.Id))();
     }
 
     void Greet()

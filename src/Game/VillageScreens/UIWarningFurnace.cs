@@ -34,12 +34,19 @@ public sealed class UIWarningFurnace : UIWarning
         Hide();
     }
 
+    /// <summary>Who would rather have more fuel first is shown where it comes from.</summary>
+    protected override void No()
+    {
+        base.No();
+        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace) GetMore.Open([furnace.NeedForDay(_minutes, _isHot).ToLootData()]);
+    }
+
     [Template("Views/UIWarningFurnace")]
     static SceneObject Build()
     {
         var view = new UIWarningFurnace();
         var then = Ui.Column(0, Ui.Text("", 40, ink: true).Keep(out view._txtLeft), PanelParts.Icon("Sign/Right", 64).Set<Image>(static arrow => arrow.Color = Ui.Ink));
-        return Build(view, "Title Warning Furnace", Ui.Row(14, AtFire("Warm", "Boost", out view._fire), then, AtFire("Cold", "Normal", out _).Keep(out view._low), AtFire("Frozen", "Off", out _).Keep(out view._out)));
+        return Build(view, "Title Warning Furnace", Ui.Row(14, AtFire("Warm", "Boost", out view._fire), then, AtFire("Cold", "Normal", out _).Keep(out view._low), AtFire("Frozen", "Off", out _).Keep(out view._out)), "Storm/Fetch");
     }
 
     /// <summary>Two people at a fire, as the furnace's sheet shows them.</summary>

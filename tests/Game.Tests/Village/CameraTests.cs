@@ -132,6 +132,38 @@ public class CameraTests
         Assert.True(Eye.Transform.Position.X < place);
     }
 
+    /// <summary>Behind the edge of the view he would find nothing but woods afterwards.</summary>
+    [Fact]
+    public void Whoever_was_led_to_a_far_building_looks_at_his_village_again_when_its_screen_is_closed()
+    {
+        using var village = new Village(map: 1);
+        village.Run.Run(4);
+        Eye.Drag.Place(new(-8, 0, 0));
+        village.Run.Frame();
+        var far = SOConstruction.Instance!.All.Where(static building => !building.Save.Lock).MaxBy(static building => building.Transform.Position.X)!;
+        far.Focus();
+        village.Run.Run(3);
+        Assert.True(Eye.Transform.Position.X > 0);
+        Assets.Get<SOCameraFocusConstruction>().Release();
+        village.Run.Run(3);
+        Assert.Equal(-8, Eye.Transform.Position.X, 0.1f);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_the_game_shows_is_looked_at_for_a_while_unless_the_player_moves_on(bool moves)
+    {
+        using var village = new Village(map: 1);
+        village.Run.Run(4);
+        var (start, far) = (Eye.Transform.Position.X, SOConstruction.Instance!.All.MaxBy(static building => building.Transform.Position.X)!);
+        far.Visit();
+        village.Run.Run(3);
+        var there = Eye.Transform.Position.X;
+        Assert.True(there > start + 1);
+        if (moves) village.Run.Drag(new Vector2(400, 960), new Vector2(500, 960));
+        village.Run.Run(6);
+        Assert.Equal(!moves, Math.Abs(Eye.Transform.Position.X - start) < 0.1f);
+    }
+
     [Fact]
     public void Who_disappears_is_followed_no_further()
     {

@@ -153,6 +153,21 @@ public class FuelTests
         Assert.Equal((true, promised), (Furnace.Save.IsUpgrading, tier.reward.About()));
     }
 
+    /// <summary>Its wood is nearly gone, and in a minute it burns something else.</summary>
+    [Theory, InlineData(2, false), InlineData(0.2, true)]
+    public void A_fire_that_soon_burns_something_else_needs_its_fuel_only_until_then(double minutes, bool isShort)
+    {
+        using var village = new LivingVillage(8);
+        for (var tiers = 0; Furnace.NextSupply(FurnaceType.Boost).Type == Furnace.Supply(FurnaceType.Boost).Type && tiers < 5; tiers++) Furnace.UpgradeTier!.UpgradeSuccess();
+        Furnace.SetState(FurnaceType.Boost);
+        var (fuel, next) = (Furnace.Supply(), Furnace.NextSupply(FurnaceType.Boost));
+        Assert.NotEqual(fuel.Type, next.Type);
+        (fuel.Save.Value, next.Save.Value) = (fuel.Value * 60 * minutes, next.Value * 60 * 1000);
+        Furnace.Save.Upgrade(60);
+        Assert.Equal(isShort, Furnace.Minutes() < 1);
+        Assert.Equal(isShort, Furnace.IsTooLittle(Furnace.Minutes()));
+    }
+
     /// <summary>What the hot fire burns in a second, and how long it lasts while no storm is in sight.</summary>
     static (MaterialData Fuel, double Calm) BurnForTenMinutes()
     {

@@ -466,7 +466,7 @@ public class HeatTests
         need.Save.Value = need.Value * stock;
         village.Run.Run(2);
         village.Run.Find<UIToastSnowStorm>()!.TellMore();
-        Assert.Equal(Localisation.Get(said, need.Value.Show(), need.Type.ToNameText()), village.Run.Find<UIToastSnowStorm>()!._text.Text);
+        Assert.EndsWith(Localisation.Get(said, need.Value.Show(), need.Type.ToNameText()), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
     }
 
     [Fact]

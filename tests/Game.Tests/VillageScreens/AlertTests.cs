@@ -117,6 +117,11 @@ public sealed class AlertTests
         village.Run.Run(0.6);
         village.Run.Tap("FireAct");
         Assert.Equal(FurnaceType.Normal, Fire.State);
+        // He wanted to save fuel, not to freeze.
+        burnt.Save.Value = 1e9;
+        DataManager.Save.TimeModel.SetTime(20, 0);
+        village.Run.RunUntil(static () => Fire.State == FurnaceType.Boost, 30);
+        Assert.Equal(FurnaceType.Boost, Fire.State);
     }
 
     [Fact]

@@ -99,9 +99,9 @@ public class NewsTests
         bool IsNamed() => Shown<UIToastWorker>()?.Contains(name) == true;
     }
 
-    /// <summary>Whoever has just built a home wonders why people work less.</summary>
-    [Theory, InlineData(-8, true), InlineData(5, false)]
-    public void A_newcomer_with_whom_it_gets_too_cold_to_work_well_says_so(double before, bool isSaid)
+    /// <summary>What each of them costs was said before his home was built.</summary>
+    [Theory, InlineData(-8), InlineData(5)]
+    public void However_cold_it_gets_nobody_is_greeted_with_a_loss(double before)
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
@@ -113,22 +113,38 @@ public class NewsTests
         SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
         village.Run.RunUntil(static () => UIToastWorker.IsGreeting, 60);
         village.Run.Run(1.5);
-        Assert.Equal(isSaid, Shown<UIToastWorker>()!.Contains(Localisation.Get("Fire/Crowd", "-15")));
+        Assert.DoesNotContain("%", Shown<UIToastWorker>()!);
     }
 
     [Fact]
-    public void A_newcomer_without_work_leads_to_where_there_could_be_some()
+    public void One_tap_gives_a_newcomer_work()
+    {
+        using var village = new LivingVillage(8);
+        var newcomer = Greet(village);
+        village.Run.Tap("FindWork");
+        village.Run.Run(1.5);
+        Assert.Equal(Localisation.Get("Villager/Works", BuildText.Name(newcomer.GetWorkConstruction()!.Entity)), Shown<UIToastWorker>()!.Split('\n')[1]);
+    }
+
+    [Fact]
+    public void Where_no_place_is_free_a_newcomer_leads_to_where_there_could_be_one()
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
+        Greet(village);
+        village.Run.Tap("FindWork");
+        village.Run.Run(2);
+        Assert.True(GameScene.Instance!.CountPopup > 0 || GameScene.Instance.IsShow<UIUpgradeConstruction>());
+    }
+
+    static WorkerActor Greet(LivingVillage village)
+    {
         village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
         DataManager.Save.TimeModel.Day = 1;
         SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
         village.Run.RunUntil(static () => Scenes.Find<UIToastWorker>()!._find.IsActive, 60);
         village.Run.Run(1);
-        village.Run.Tap("FindWork");
-        village.Run.Run(2);
-        Assert.True(GameScene.Instance!.CountPopup > 0 || GameScene.Instance.IsShow<UIUpgradeConstruction>());
+        return LivingVillage.Villagers.MaxBy(static one => one.Save.Id)!;
     }
 
     [Fact]

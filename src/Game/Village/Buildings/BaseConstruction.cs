@@ -180,12 +180,12 @@ public class BaseConstruction : MonoEntity
     public void Focus() => Focus(GetFocusPosition, default);
     public void Focus(Vector3 pos, Vector3 offset) => focusConstruction.Focus(pos + offset, DataManager.Live.Config.Camera_ZoomFocusConstruction);
 
-    /// <summary>Takes the player there, unless a lesson leads him, and gives him the camera back.</summary>
+    /// <summary>Shows it to the player, unless a lesson leads him.</summary>
     public void Visit()
     {
         if (TutorialManager.UI is not (null or { LockType: LockType.None })) return;
         Visited.Value = (this, Time.Now);
-        focusConstruction.Focus(GetFocusPosition, -1, () => focusConstruction.ReleaseCallback(null));
+        focusConstruction.Visit(GetFocusPosition);
     }
 
     /// <summary>The village has just begun to slide towards another one, and the finger meant what stood here before.</summary>

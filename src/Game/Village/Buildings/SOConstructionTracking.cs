@@ -225,12 +225,19 @@ public sealed class SOConstructionWarningFurnace : SOEntity
 
     public bool IsWarning(List<MaterialData> materials) => MinutesAfter(materials) is not null;
 
-    /// <summary>For how many minutes the fuel would last once this is paid; nothing while that is long enough.</summary>
+    /// <summary>For how many minutes the fuel would last once this is paid; nothing while that is long enough, by night until people work again.</summary>
     public double? MinutesAfter(List<MaterialData> materials)
     {
         return Fire is { } furnace && PriceInFuel(furnace, materials) is { } price
-            && furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && left <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes ? left : null;
+            && furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && (left <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes || IsNight && furnace.IsTooLittle(left)) ? left : null;
     }
+
+    /// <summary>Nobody makes more fuel before the morning.</summary>
+    static bool IsNight => DataManager.Save.TimeModel.Model is { State: StateType.Sleep };
+
+    /// <summary>What there is of a good without the fuel that the fire needs until people work again.</summary>
+    public double Spare(MaterialType good) => DataManager.Save.MaterialProduct.GetMaterial(good).Value
+        - (_soConstruction.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { FurnaceSave.State: not FurnaceType.Off } furnace && furnace.Supply().Type == good ? furnace.Reserve : 0);
 
     /// <summary>For how many minutes the fire would burn once this is paid, if it would go out before people work again.</summary>
     public double? EndsAfter(IReadOnlyList<MaterialData> materials)

@@ -5,6 +5,10 @@ public sealed class SOCameraFocusConstruction : SOEntity
 {
     /// <summary>Seconds in which the way back isn't over yet.</summary>
     const double Moment = 1;
+    /// <summary>Seconds for which the player looks at what the game shows him.</summary>
+    const float Look = 4;
+    /// <summary>Whoever has moved the view less than this hasn't moved it.</summary>
+    const float Still = 0.1f;
     /// <summary>The part of the picture at its foot where the next task is written.</summary>
     const float Foot = 0.22f;
 
@@ -20,8 +24,9 @@ public sealed class SOCameraFocusConstruction : SOEntity
     SOCameraDoMove _soCameraDoMove = null!;
     SOCameraClamp _soCameraClamp = null!;
     float _oldZoom;
-    /// <summary>Where the player looked before the screen opened, if he saw the building from there.</summary>
-    Vector3? _oldPosition;
+    /// <summary>Where the player looked before the screen opened, or before he was shown something.</summary>
+    Vector3 _oldPosition, _home;
+    readonly InvokeKey _return = new();
     bool _isClose;
     double _releasedAt = double.NegativeInfinity;
 
@@ -32,10 +37,11 @@ public sealed class SOCameraFocusConstruction : SOEntity
         if (zoom != -1)
         {
             // From one building's screen to the next he stays close, also where the first has just been closed for it.
-            if (!_isClose && Time.Now - _releasedAt > Moment)
+            if (!_isClose && Time.Now - _releasedAt > Moment && Camera.Main is { } eye)
             {
-                _oldZoom = Camera.Main is { } camera ? camera.Size : 0;
-                _oldPosition = Camera.Main is { } eye && eye.VisibleArea is var seen && seen.Contains(target.XY()) ? eye.Transform.Position - new Vector3(0, Math.Max(0, seen.Y + Foot * seen.Height - target.Y), 0) : null;
+                var (place, seen) = (Home(eye), eye.VisibleArea);
+                _oldZoom = eye.Size;
+                _oldPosition = seen.Contains(target.XY()) ? place - new Vector3(0, Math.Max(0, seen.Y + Foot * seen.Height - target.Y), 0) : place;
             }
             _isClose = true;
             if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
@@ -48,6 +54,32 @@ public sealed class SOCameraFocusConstruction : SOEntity
         _soCameraDoMove.Move(target, callback);
     }
 
+    public override void Exit()
+    {
+        base.Exit();
+        _return.UnRegister();
+    }
+
+    /// <summary>Shows the player something and gives him the camera. After a while he looks again where he did before, unless he has gone elsewhere himself.</summary>
+    public void Visit(Vector3 target)
+    {
+        if (Camera.Main is not { } eye) return;
+        _home = Home(eye);
+        Focus(target, -1, () =>
+        {
+            ReleaseCallback(null);
+            var there = eye.Transform.Position;
+            _return.Register(() =>
+            {
+                if (_isClose || eye == null || DataManager.Save.Tutorial.CurTut != 0 || Vector3.Distance(eye.Transform.Position, there) > Still) return;
+                _soCameraDoMove.Move(_home);
+                ReleaseCallback(null);
+            }, Look);
+        });
+    }
+
+    Vector3 Home(Camera eye) => _return.IsRunning ? _home : eye.Transform.Position;
+
     /// <summary>Steps back and gives the camera to the player; then calls.</summary>
     public void Release(Action? callback = null)
     {
@@ -57,7 +89,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         if (DataManager.Save.Tutorial.CurTut == Lesson.WarmHands && Camera.Main is { } camera) zoom = camera.Size;
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
         // What he was about to tap next is where it was.
-        if (_isClose && _oldPosition is { } place && DataManager.Save.Tutorial.CurTut == 0) _soCameraDoMove.Move(place);
+        if (_isClose && DataManager.Save.Tutorial.CurTut == 0) _soCameraDoMove.Move(_oldPosition);
         _soCameraClamp.ShowAll(false);
         (_isClose, _releasedAt) = (false, Time.Now);
         new InvokeKey().Register(() => ReleaseCallback(callback), Config.Camera_Duration);

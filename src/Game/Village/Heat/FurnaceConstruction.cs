@@ -137,6 +137,17 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     /// <summary>Fuel that doesn't last from one morning to the next.</summary>
     public bool IsShorterThanDay(double minutes) => minutes <= Day * MinuteLength;
 
+    /// <summary>What there should be in store where it lasts only for so many minutes, for a fire from one morning to the next.</summary>
+    /// <param name="isNextTier">The hot fire of the next tier is meant.</param>
+    public MaterialData NeedForDay(double minutes, bool isNextTier)
+    {
+        var burnt = isNextTier ? NextSupply(FurnaceType.Boost) : Supply(Lit, isStorm: false);
+        return new MaterialData { Type = burnt.Type, Value = Math.Ceiling(burnt.Save.Value + burnt.Value * SecondsOfMinute * Math.Max(1, Day * MinuteLength - minutes)) };
+    }
+
+    /// <summary>What must stay in store for the fire to burn until people work again.</summary>
+    public double Reserve => -ChangeUntil(Enough, Supply(Lit, isStorm: false), Lit, 0).Lowest;
+
     static double Least => DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
     double Enough => Math.Max(Least, MinutesToMorning());
 
@@ -195,8 +206,15 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     /// <summary>How long one of the village's minutes takes, in real ones.</summary>
     static double MinuteLength => (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
 
-    /// <param name="tiers">How many more the furnace has by then.</param>
+    /// <summary>Fuel that lasts until builders have raised the fire to one that burns something else is no worry: from then on that counts.</summary>
     double Minutes(MaterialData burnt, FurnaceType state, double price, int tiers = 0)
+    {
+        var left = MinutesAsItIs(burnt, state, price, tiers);
+        return tiers == 0 && Save.IsUpgrading && Save.Remaining.TotalMinutes is var wait && left > wait && NextSupply(state) is var next && next.Type != burnt.Type ? wait + MinutesAsItIs(next, state, 0, 1) : left;
+    }
+
+    /// <param name="tiers">How many more the furnace has by then.</param>
+    double MinutesAsItIs(MaterialData burnt, FurnaceType state, double price, int tiers)
     {
         if (burnt.Value == 0) return double.PositiveInfinity;
         var (change, minute) = (Changes(burnt, state, tiers), MinuteLength);

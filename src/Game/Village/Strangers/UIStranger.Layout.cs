@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIStranger
 {
-    const float Width = 940, Inner = 868, Scene = 540, Several = 356, Only = 236, Foot = 76, Node = 44, Size = 2.7f;
+    const float Width = 940, Inner = 868, Scene = 540, Several = 356, Only = 236, Foot = 76, Node = 40, Size = 2.7f;
 
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
@@ -24,7 +24,7 @@ partial class UIStranger
                 Ui.Picture("Kit/Speech", "Says").Size(560, 132).With(Ui.Text("", 34, ink: true).Keep(out view._txtDesc).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 14, 26, 10), Tail()).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
             Ui.Text("", 36, ink: true).Keep(out view._txtHow).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -Scene - 12).Size(Inner, 52),
             Ui.Row(16).Keep(out view._choices).At(Align.UpperCenter, 0, -Scene - 72),
-            Strip(view).At(Align.LowerCenter, 0, 2));
+            Strip(view).Keep(out view._today).At(Align.LowerCenter, 0, 2));
         view._window = view._content.Find("Window")!.Rect;
         return popup;
     }
@@ -45,11 +45,11 @@ partial class UIStranger
         _window.Size = new(Width, 144 + Scene + 72 + (isOnly ? Only : Several) + Foot);
     }
 
-    /// <summary>How many strangers were met today, up to the one with gems.</summary>
+    /// <summary>Which of today's gifts this is, up to the one with gems.</summary>
     static SceneObject Strip(UIStranger view)
     {
         view._nodes = new SceneObject[Round];
-        var row = Ui.Row(14);
+        var row = Ui.Row(14).With(Ui.Term("Stranger/Today", 32, ink: true));
         for (var i = 0; i < Round; i++)
             row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).Room()
                 .With(Ui.Picture("Kit/Dot_On", "Met").Fill().Keep(out view._nodes[i])));

@@ -13,7 +13,7 @@ public sealed partial class UIStranger : UIView
     SOStrangerRewardNormal _reward = null!;
     internal FigureGraphic _figure = null!;
     internal Label _txtDesc = null!, _txtHow = null!;
-    internal SceneObject _choices = null!;
+    internal SceneObject _choices = null!, _today = null!;
     internal SceneObject[] _nodes = [];
     internal RectTransform _window = null!;
     internal Label _txtGems = null!;
@@ -51,9 +51,11 @@ public sealed partial class UIStranger : UIView
         _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Told.Value++ % Stories}");
         ShowChoices();
         _txtHow.Text = Localisation.Get(_isAds ? "Stranger/HowShow" : _items.Count > 1 ? "Stranger/How" : "Stranger/One");
-        var next = Received % Round - (_isAds ? 1 : 0);
-        _hasGems = Received % Round == Round - 1;
-        for (var i = 0; i < _nodes.Length; i++) _nodes[i].Active = i <= next;
+        var gift = Received % Round;
+        _hasGems = gift == Round - 1;
+        // A first gift isn't counted, and brings no gems.
+        _today.Active = !IsIntroduction;
+        for (var i = 0; i < _nodes.Length; i++) _nodes[i].Active = i <= gift;
         _txtGems.Text = $"{DataManager.Live.Config.Stranger_RewardGem}";
     }
 

@@ -203,6 +203,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     /// <summary>Of what can wait, news come after everything that a tap helps with.</summary>
     const float News = 1e6f, Nearer = 10, Empty = 1e4f;
     const float FadeSeconds = 0.2f;
+    static readonly Color Gold = Color.Hex("#FFD45E");
     /// <summary>One at a time calls the player to something that can wait.</summary>
     static readonly RunStatic<List<UIBubbleConstruction>> Patient = new(() => []);
 
@@ -239,6 +240,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         _imageIcon.Sprite = Sprites.Find(wish.Picture);
         _textWord.Text = wish.Word;
         _plate.Sprite = Sprites.Find($"Kit/Sign_{wish.Kind}");
+        (_plate.Color, _textWord.Color) = wish.IsOnlyTold ? (Color.Clear, Gold) : (Color.White, Color.White);
         if (wish == _shown && _figure.Skin == $"{wish.Kind}") return;
         _shown = wish;
         _figure.Skin = $"{wish.Kind}";

@@ -26,6 +26,8 @@ public abstract class UINotificationConstruction : MonoEngine
     public virtual string Picture => "Bubble/" + NameIcon;
     /// <summary>Says beside the picture what it means.</summary>
     public virtual string Word => Localisation.Get("Bubble/" + NameIcon);
+    /// <summary>Nobody has to do anything about it: plain words, no plate.</summary>
+    public virtual bool IsOnlyTold => false;
     /// <summary>False where something else than the bubble tells the player.</summary>
     public virtual bool HasBubble => true;
 
@@ -59,14 +61,18 @@ public abstract class UINotificationConstruction : MonoEngine
     protected bool IsMine(InviteConstructionData invited) => invited.IdConstruction == construction.Save.Id;
 }
 
-/// <summary>It was finished or raised, and the player hasn't looked at it since.</summary>
+/// <summary>It was finished or raised a moment ago, and the player hasn't looked at it since.</summary>
 public sealed class UINotificationNewConstruction : UINotificationConstruction
 {
+    const float Seconds = 15;
+
     Event<int> evtUpgradeDoneConstruction = null!, evtBuildDoneConstruction = null!;
     Event _evtShowUIUpgradeConstruction = null!;
+    readonly InvokeKey _end = new();
 
     public override string NameIcon => "New";
     public override SignKind Kind => SignKind.News;
+    public override bool IsOnlyTold => true;
     public override string Word => Localisation.Get(construction.Save.Tier > 0 ? "Bubble/Better" : "Bubble/New");
 
     protected override void Listen()
@@ -82,7 +88,20 @@ public sealed class UINotificationNewConstruction : UINotificationConstruction
     protected override bool Wants()
     {
         if (construction.Save.IsNew && IsLookedAt) construction.Save.SetNew(false);
+        if (construction.Save.IsNew && !_end.IsRunning) _end.Register(Forget, Seconds);
         return construction.Save.IsNew;
+    }
+
+    void Forget()
+    {
+        construction.Save.SetNew(false);
+        Check();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _end.UnRegister();
     }
 }
 

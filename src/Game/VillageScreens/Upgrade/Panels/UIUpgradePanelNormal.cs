@@ -140,8 +140,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     void ShowOvertime(UIMaterialItem output)
     {
         if (construction.Ot is not { } overtime) return;
-        _objOt.Active = overtime.IsGetProfit;
-        if (_objOt.Active) output.SetNegativeValue();
+        // Where those who work here stand beside it, their switch shows the same sign.
+        _objOt.Active = overtime.IsGetProfit && !_isHalf;
+        if (overtime.IsGetProfit) output.SetNegativeValue();
         else output.SetPositiveValue();
     }
 
