@@ -158,7 +158,7 @@ public class FuelTests
     public void A_fire_that_soon_burns_something_else_needs_its_fuel_only_until_then(double minutes, bool isShort)
     {
         using var village = new LivingVillage(8);
-        for (var tiers = 0; Furnace.NextSupply(FurnaceType.Boost).Type == Furnace.Supply(FurnaceType.Boost).Type && tiers < 5; tiers++) Furnace.UpgradeTier!.UpgradeSuccess();
+        Furnace.Save.Tier = 1;
         Furnace.SetState(FurnaceType.Boost);
         var (fuel, next) = (Furnace.Supply(), Furnace.NextSupply(FurnaceType.Boost));
         Assert.NotEqual(fuel.Type, next.Type);

@@ -6,7 +6,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
     /// <summary>Seconds in which the way back isn't over yet.</summary>
     const double Moment = 1;
     /// <summary>Seconds for which the player looks at what the game shows him.</summary>
-    const float Look = 4;
+    const float Settling = 0.5f, Look = 4;
     /// <summary>Whoever has moved the view less than this hasn't moved it.</summary>
     const float Still = 0.1f;
     /// <summary>The part of the picture at its foot where the next task is written.</summary>
@@ -68,14 +68,20 @@ public sealed class SOCameraFocusConstruction : SOEntity
         Focus(target, -1, () =>
         {
             ReleaseCallback(null);
-            var there = eye.Transform.Position;
+            // At the edge of the land the view slides back a little first.
             _return.Register(() =>
             {
-                if (_isClose || eye == null || DataManager.Save.Tutorial.CurTut != 0 || Vector3.Distance(eye.Transform.Position, there) > Still) return;
-                _soCameraDoMove.Move(_home);
-                ReleaseCallback(null);
-            }, Look);
+                var there = eye.Transform.Position;
+                _return.Register(() => GoHome(eye, there), Look);
+            }, Settling);
         });
+    }
+
+    void GoHome(Camera eye, Vector3 there)
+    {
+        if (_isClose || DataManager.Save.Tutorial.CurTut != 0 || Vector3.Distance(eye.Transform.Position, there) > Still) return;
+        _soCameraDoMove.Move(_home);
+        ReleaseCallback(null);
     }
 
     Vector3 Home(Camera eye) => _return.IsRunning ? _home : eye.Transform.Position;
