@@ -170,6 +170,28 @@ public sealed class HeroUpgradeTests
         Assert.False(screen.IsShow);
     }
 
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1280, 800)]
+    [InlineData(1024, 768)]
+    [InlineData(720, 1280)]
+    public void What_a_star_gives_can_be_read_in_every_window(int width, int height)
+    {
+        using var village = new Village();
+        Screen.Window = new PlayArea(width, height).Window;
+        Collect(Farmer, 1000);
+        Have(MaterialType.RedStar, 1e6);
+        Open(Farmer);
+        GameScene.Instance!.Show<UIStarUpHero>(Of(Farmer))!.OnUpgradeButtonClick();
+        village.Run.Run(5);
+        var moment = village.Run.Find<UINewStar>()!;
+        foreach (var shown in new[] { moment._txtName.Object, moment._opens, moment._stars.Object, moment._changes[0].Object })
+        {
+            var place = shown.Rect.Rect.Through(shown.Rect.Matrix);
+            Assert.True(place.X >= Screen.Window.X && place.X + place.Width <= Screen.Window.X + Screen.Window.Width, $"{shown.Name} at {place} in {Screen.Window}");
+        }
+    }
+
     [Fact]
     public void The_star_that_opens_gear_leads_to_the_next_battle_while_the_bag_is_empty()
     {

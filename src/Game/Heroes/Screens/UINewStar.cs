@@ -6,7 +6,7 @@ public sealed record NewStar(Hero Hero, List<StarGain> Gains);
 /// <summary>A new star flies to the others, before him whose it is, and one reads what it opens. A tap ends it.</summary>
 public sealed class UINewStar : UIView
 {
-    const float Lands = 1.6f, Flies = 0.35f, Lists = Lands + 0.45f, Line = 0.1f, Top = 690, Step = 90;
+    const float Lands = 1.6f, Flies = 0.35f, Lists = Lands + 0.45f, Line = 0.1f, Top = 690, Step = 90, NameWidth = 920;
 
     internal RevealSet _set = null!;
     internal SceneObject _told = null!;
@@ -88,11 +88,19 @@ public sealed class UINewStar : UIView
 
     void ShowGear() => GameScene.Instance?.Get<UIHeroDetailNormal>(_hero)?.ShowView<UIHeroGear>();
 
+    /// <summary>The facts stand at his side, where a window that is less wide has less room.</summary>
+    static (Vector2 At, float Size) Beside(float side)
+    {
+        const float half = NameWidth / 2, air = 20;
+        var size = MathF.Min(1.6f, (side - 3 * air) / NameWidth);
+        return (new(MathF.Min(930, side - air - half * size), -40), size);
+    }
+
     void Play(HeroEntity row, string skin)
     {
         var grade = PosterGrade.Of(row.Rarity);
         (_set.Grade, _set.Place) = (grade, PosterGrade.PlaceOf(row.Id));
-        var (at, size) = _set.IsWide ? (new Vector2(930, -40), 1.6f) : (new(0, -495), 0.9f);
+        var (at, size) = _set.IsWide ? Beside(Screen.Window.Width / 2) : (new(0, -495), 0.9f);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
         _opens.Rect.AnchoredPosition = _set.IsWide ? new Vector2(0, 486) : new(0, (Top - at.Y) / size);
         _shade.Color = grade.Deep.WithAlpha(_set.IsWide ? 0.85f : 0);
@@ -157,7 +165,7 @@ public sealed class UINewStar : UIView
                     Ui.Picture("Kit/Panel", "Opens").Keep(out view._opens).Size(840, 124).At(Align.MiddleCenter).With(
                         Ui.Picture("ExtraIcon/Upgrade").Size(108, 108).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out view._imgOpens).At(Align.MiddleLeft, 24),
                         Ui.Text("", 64, ink: true).Set<Label>(static title => (title.MinSize, title.Align, title.Wrap) = (40, TextAlign.Left, true)).Keep(out view._title).Fill(172, 0, 24, 0)),
-                    Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 318).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
+                    Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 318).Size(NameWidth, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
                     UIHeroStars.Build(out view._stars, 150).At(Align.MiddleCenter, 0, 138)),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 300),
