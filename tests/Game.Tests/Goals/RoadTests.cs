@@ -99,11 +99,12 @@ public class RoadTests
     {
         using var village = new Village(map: 3);
         var missions = DataManager.Save.Mission;
-        int Asked() => missions.Top.Where(index => missions.Table!.Data[index].Mission.Type == RequireType.KillBossBossRaid).DefaultIfEmpty(-1).First();
-        while (Asked() < 0) missions.Received(missions.Top[0]);
+        bool IsAsked(int index) => missions.Table!.Data[index].Mission is { Type: RequireType.KillBossBossRaid, Data: int and > 1 };
+        while (!missions.Top.Any(IsAsked)) missions.Received(missions.Top[0]);
+        var asked = missions.Top.First(IsAsked);
         var last = DataManager.Base.BossRaid.Dictionary.Keys.Max();
         (DataManager.Save.BossRaid.Map, DataManager.Save.BossRaid.MapSuccess) = (last, last);
         GameScene.Instance!.Show<UIBossRaidGameModeInfo>()!.OnSweep();
-        Assert.Equal(1, missions.List[Asked()].Process);
+        Assert.Equal(missions.Table!.Data[asked].Mission.Data, (int)missions.List[asked].Process);
     }
 }
