@@ -162,7 +162,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
 
     /// <summary>
     /// Whoever of the line-up adds most to it for his elixir, with what the jar brings until tomorrow, if that is felt. Where they lose, and others would do clearly better
-    /// with the elixir that is there, it is the first of those others.
+    /// with the elixir that is there or comes until tomorrow, it is the first of those others.
     /// </summary>
     public Riser? FindNext(List<int> sent, bool isBehind = false) => SearchNext(sent, isBehind).Last();
 
@@ -171,13 +171,13 @@ public sealed class SOBattleQuickDeploy : SOEntity
     {
         var (now, soon, fights) = (Odds.StrengthOf(sent), DataManager.Save.IdleElixir.Soon, DataManager.Save.BattleMap);
         isBehind |= Odds.Of(sent, 0) is > 0 and var odds && Odds.AreBad(odds);
-        var plan = (TeamPlan?)null;
-        if (isBehind || fights.Defeats > 0)
-            foreach (var found in new TeamSearch(sent, isRaised: true, isRaid).Search(1 + (fights.IsStuck ? Little : isBehind ? Clearly : Sure)))
-            {
-                plan = found;
-                yield return null;
-            }
+        var (plan, times) = ((TeamPlan?)null, 1 + (fights.IsStuck ? Little : isBehind ? Clearly : Sure));
+        isBehind |= fights.Defeats > 0;
+        foreach (var found in isBehind ? new TeamSearch(sent, isRaised: true, isRaid: isRaid).Search(times) : [])
+        {
+            plan = found;
+            yield return null;
+        }
         if (plan is { Risers: [var first, ..] })
         {
             yield return new(first, sent) { Plan = plan };
@@ -189,6 +189,9 @@ public sealed class SOBattleQuickDeploy : SOEntity
             if (Assets.Get<SOHero>().Get(id) is { HeroSave.IsCollected: true } hero && GetPowerWithinReach(hero, soon) is var (_, elixir, levels) && hero.CountStarsWithinReach() is var stars && levels + stars > 0
                 && Odds.GainOf((id, levels, stars), sent) is var gain && gain > Felt * now && gain / Math.Max(1, elixir) is var worth && worth > most) (best, most) = (hero, worth);
         yield return best is null ? null : new(best, sent);
+        if (best is not null || !isBehind || soon <= 0) yield break;
+        // Elixir that none of them needs is the beginning of somebody else's levels.
+        foreach (var found in new TeamSearch(sent, isRaised: true, soon, isRaid).Search(times)) yield return found is { Risers: [var next, ..] } ? new(next, sent) { Plan = found, IsLater = true } : null;
     }
 
     public double GetPowerStrongestFiveHero()

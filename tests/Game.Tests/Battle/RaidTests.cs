@@ -176,6 +176,17 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(Assets.Get<SOBossRaidSettingSpeedUp>().GetSpeed(), Time.Scale);
     }
 
+    /// <summary>Who hurries through a raid would be startled by the next fight.</summary>
+    [Fact]
+    public void The_speed_of_a_raid_is_not_that_of_the_campaign()
+    {
+        var (speed, raid) = (Save.BattleMap.Speed, Assets.Get<SOBossRaidSettingSpeedUp>());
+        raid.SpeedUp();
+        Assert.Equal((speed, 2), (Save.BattleMap.Speed, raid.GetSpeed()));
+        raid.Enter();
+        Assert.Equal(2, raid.GetSpeed());
+    }
+
     /// <summary>What may happen between two waves, and whether the raid is still the same one afterwards.</summary>
     [Theory]
     [InlineData("midnight", true)]

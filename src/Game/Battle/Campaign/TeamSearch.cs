@@ -20,7 +20,7 @@ sealed class TeamSearch
     const int AtOnce = 40;
 
     readonly bool _isRaid;
-    readonly double _elixir, _starElixir;
+    readonly double _elixir, _more, _starElixir;
     readonly Dictionary<HeroBattleRole, List<GearData>[]> _gear = [];
     readonly Recruit[] _recruits, _sent;
     int _weighed;
@@ -34,11 +34,12 @@ sealed class TeamSearch
     static int Slots => DataManager.Live.Config.Max_Slot_Battle;
 
     /// <param name="isRaised">With the player's elixir; else as they are.</param>
+    /// <param name="more">Elixir that is still to come.</param>
     /// <param name="isRaid">They don't go into the campaign's next fight.</param>
-    public TeamSearch(List<int> sent, bool isRaised, bool isRaid = false)
+    public TeamSearch(List<int> sent, bool isRaised, double more = 0, bool isRaid = false)
     {
-        _isRaid = isRaid;
-        if (isRaised) (_elixir, _starElixir) = (OwnedOf(MaterialType.YellowStar), OwnedOf(MaterialType.RedStar));
+        (_more, _isRaid) = (more, isRaid);
+        if (isRaised) (_elixir, _starElixir) = (OwnedOf(MaterialType.YellowStar) + more, OwnedOf(MaterialType.RedStar));
         foreach (var role in Enum.GetValues<HeroBattleRole>()) _gear[role] = SOWardrobe.FindBestSets(role, Slots);
         var heroes = Assets.Get<SOBattleQuickDeploy>().GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)).OfType<Hero>();
         var recruits = heroes.Select(hero => Count(hero, sent.Contains(hero.HeroSave!.Id))).OrderByDescending(one => Weigh([one]).Strength).ToArray();
@@ -86,7 +87,7 @@ sealed class TeamSearch
     {
         if (_elixir + _starElixir <= 0) return new(hero, isSent, 0, 0, 0, 0);
         var stars = hero.CountStarsWithinReach();
-        var (levels, elixir) = hero.GetLevelsWithinReach(stars);
+        var (levels, elixir) = hero.GetLevelsWithinReach(stars, _more);
         return new(hero, isSent, stars, PriceOf(hero, stars), levels, elixir);
     }
 
@@ -108,7 +109,7 @@ sealed class TeamSearch
             else if (one.StarElixir > starElixir || price > elixir)
             {
                 while (PriceOf(hero, stars) > starElixir) stars--;
-                (levels, price) = hero.GetLevelsWithinReach(stars, elixir - _elixir);
+                (levels, price) = hero.GetLevelsWithinReach(stars, elixir - _elixir + _more);
             }
             (elixir, starElixir) = (elixir - price, starElixir - (stars == one.Stars ? one.StarElixir : PriceOf(hero, stars)));
             if (!one.IsSent && stars + levels > 0) risers.Add(hero);

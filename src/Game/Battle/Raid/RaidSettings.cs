@@ -101,7 +101,7 @@ public sealed class SOBossRaidSettingWatchAds : SOEntity
     }
 }
 
-/// <summary>How fast a raid goes by: as fast as the fights of the road, and they as fast as the raid. Its clock counts real seconds at any speed.</summary>
+/// <summary>How fast a raid goes by, whatever was chosen for the fights of the road. Its clock counts real seconds at any speed.</summary>
 public sealed class SOBossRaidSettingSpeedUp : SOEntity
 {
     const float Normal = 1.3f;
@@ -126,7 +126,6 @@ public sealed class SOBossRaidSettingSpeedUp : SOEntity
     public void SpeedUp()
     {
         Save.SpeedUp(_speedConfig.Count);
-        DataManager.Save.BattleMap.SetSpeed(Speed);
         if (!IsHeld) SetSpeed();
     }
 
@@ -148,6 +147,5 @@ public sealed class SOBossRaidSettingSpeedUp : SOEntity
         var fast = DataManager.Live.Config.Battle_SpeedUp;
         _speedConfig.Clear();
         _speedConfig.AddRange(DataManager.Save.Vip.IsVip ? [1, fast[0], fast[1]] : [1, fast[0]]);
-        Save.SetSpeed(Math.Max(0, _speedConfig.IndexOf((int)DataManager.Save.BattleMap.Speed)));
     }
 }

@@ -9,6 +9,9 @@ public sealed record Riser(Hero Hero, List<int> Team)
     /// <summary>By how much the number above the field grows with him, or else with all whom the better team takes.</summary>
     internal float Gain => Plan is null ? Odds.GainOf(Hero, Team) : Plan.Strength - Odds.StrengthOf(Team);
 
+    /// <summary>It takes the elixir that the jar brings until tomorrow.</summary>
+    internal bool IsLater { get; init; }
+
     /// <summary>So many others are to be raised for it.</summary>
     internal int Others => Plan is null ? 0 : Plan.Risers.Count - 1;
 }

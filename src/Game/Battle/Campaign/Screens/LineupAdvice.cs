@@ -226,7 +226,7 @@ public sealed class LineupAdvice : MonoEntity
         {
             var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : _riser!.Others > 0 ? "Battle/RaiseSeveral" : "Battle/RaiseFor", name, MathF.Round(Math.Max(raised, dressed)).Show(), _riser?.Others ?? 0);
+            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : _riser!.IsLater ? "Battle/RaiseEarly" : _riser.Others > 0 ? "Battle/RaiseSeveral" : "Battle/RaiseFor", name, MathF.Round(Math.Max(raised, dressed)).Show(), _riser?.Others ?? 0);
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
         _smallFace.Sprite = _face.Sprite;
