@@ -99,7 +99,7 @@ sealed class TeamSearch
     {
         var found = isNext ? SOWardrobe.FindUnused([.. team.Select(static one => one.Hero.HeroSave!.Id)]) : null;
         _weighed++;
-        var (elixir, starElixir, dressed) = (_elixir, _starElixir, new Dictionary<HeroBattleRole, int>());
+        var (elixir, starElixir, isShort, dressed) = (_elixir, _starElixir, false, new Dictionary<HeroBattleRole, int>());
         List<Hero> risers = [];
         List<PlayerStatData> then = [];
         foreach (var one in team.OrderBy(static one => one.IsSent).ThenBy(static one => one.Elixir))
@@ -108,6 +108,7 @@ sealed class TeamSearch
             if (isNext && one.IsSent) (stars, levels, price) = (0, 0, 0);
             else if (one.StarElixir > starElixir || price > elixir)
             {
+                isShort = true;
                 while (PriceOf(hero, stars) > starElixir) stars--;
                 (levels, price) = hero.GetLevelsWithinReach(stars, elixir - _elixir + _more);
             }
@@ -119,6 +120,8 @@ sealed class TeamSearch
             if (gear is not null) dressed[role] = number + 1;
             then.Add(new PlayerStatData { HeroID = save.Id, Level = save.Level + levels, Star = save.Star + stars, GearEquipped = gear });
         }
+        // Where there is enough for all, the one first who rises farthest: he helps most.
+        if (!isShort) risers.Reverse();
         var strength = Odds.StrengthOf(then, isHere: false);
         return new(then.ConvertAll(static one => one.HeroID), risers, strength, _isRaid ? strength : Odds.StrengthOf(then, isHere: true));
     }
