@@ -71,11 +71,13 @@ public sealed class UIMysticGardenCollection : MonoEngine<UIMysticGarden>
 /// <summary>A friend: his gift, and how many fragments are still missing, or his level.</summary>
 public sealed class UIMysticGardenItem : MonoEntity<Hero>
 {
-    internal static readonly Template<UIMysticGardenItem> Prefab = new("UI/Heroes/Friend", MysticGardenLayout.Row);
+    internal static readonly Template<UIMysticGardenItem> Prefab = new("UI/Heroes/Friend", MysticGardenLayout.Card);
+
+    static readonly Color Night = Color.Hex("#7B82C4");
 
     internal UIHeroFragmentItem _fragmentItem = null!;
-    internal SceneObject _row = null!;
-    internal Image _land = null!;
+    internal SceneObject _card = null!;
+    internal Image _ground = null!, _place = null!;
     internal Label _txtGift = null!, _txtValue = null!;
     internal ProgressBar _progress = null!;
     internal UIBadge _dot = null!;
@@ -116,9 +118,9 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
     /// <summary>Slides in from the left.</summary>
     public void ShowMotion(float duration)
     {
-        Tweens.Kill(_row);
-        _row.Rect.AnchoredPosition = new(-1500, 0);
-        _row.Rect.TweenAnchored(Vector2.Zero, duration).SetEase(Ease.OutQuint);
+        Tweens.Kill(_card);
+        _card.Rect.AnchoredPosition = new(-1500, 0);
+        _card.Rect.TweenAnchored(Vector2.Zero, duration).SetEase(Ease.OutQuint);
     }
 
     /// <summary>Before the player was told who they are, they keep to themselves.</summary>
@@ -136,9 +138,11 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
 
     void Show()
     {
+        var isAwake = _hero.HeroSave!.IsCollected;
+        _ground.Sprite = Sprites.Find(isAwake ? "Kit/Card_Legend" : "Kit/Card_None");
         // For whoever sleeps under the ice it is night.
-        _land.Sprite = Sprites.Find(_hero.HeroSave!.IsCollected ? "Kit/Hour_Work" : "Kit/Hour_Sleep");
-        _txtGift.Text = GardenGift.Tell(_hero.HeroEntity!.Skill.Type);
+        (_place.Sprite, _place.Color) = (Sprites.Find("HeroPlace", $"{_hero.HeroEntity!.Id}"), isAwake ? Color.White : Night);
+        _txtGift.Text = GardenGift.Tell(_hero.HeroEntity.Skill.Type);
         _fragmentItem.UpdateData();
         // More than enough looks like a mistake.
         _fragmentItem.SetAmount(Math.Min(_hero.HeroSave!.Fragment, _hero.HeroEntity!.Craft));
