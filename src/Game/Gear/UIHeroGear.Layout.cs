@@ -34,11 +34,11 @@ partial class UIHeroGear
             Room(Friend).Set<LayoutElement>(room => view._foot = room).With(Ui.Row(20, view._friends = [.. Enumerable.Range(0, Friends).Select(_ => GearFriend.Build(Friend, view.GoTo))]).At(Align.MiddleLeft, 6),
                 Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).At(Align.MiddleLeft, 6).Size(Width - 300, Line),
                 Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), view.GoAside, 270).Named("Get").Keep(out view._get).At(Align.MiddleRight)),
-            // From the right, so that each stays where it was when another goes.
-            Room(96).With(Ui.Row(16,
-                Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff),
-                Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 360).Named("QuickEquip").Keep(out view._best),
-                Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge)).At(Align.MiddleRight, -6)).Keep(out view._drawer))], raised: 110))
+            // Each has its own place: whoever goes from hero to hero taps without looking.
+            Room(96).With(
+                Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 6),
+                Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge).At(Align.MiddleRight, -382),
+                Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 360).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))], raised: 110))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
 
@@ -47,7 +47,7 @@ partial class UIHeroGear
     /// <summary>The row of those for whom there is something, too, and the same with words only.</summary>
     const float Friend = 132, Line = 68, Words = 264;
     /// <summary>Beside so few there is room for other clothes.</summary>
-    const int Columns = 3, Friends = 2;
+    const int Columns = 2, Friends = 2;
 
     /// <summary>A board of the wardrobe with other clothes on it, where gear leaves them room.</summary>
     internal static SceneObject Board(out SceneObject clothes) => Ui.Box("Board").With(

@@ -52,7 +52,7 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     public static readonly Remedy Hero = new(static b => !b.Save.Lock && Features.IsBuilt(Feature.Heroes) && DataManager.Save.Tutorial.Has(Lesson.WimsPlace)
         && b is { Entity.Hero: >= 0, Data.Hero.HeroSave: { } hero } && !(hero.IsReachedStarCapacity && hero.IsReachedLevelCapacity),
         static b => Get("Remedy/Hero", Get($"Hero_Name/{b.Entity.Hero}")),
-        static b => new(RequireType.SelectHero, new UpgradeMachineData { Construction = b.Entity.Id, Machine = 0, Level = b.Save.Machines.GetValueOrDefault(0) }), "CommonIcon/LevelUpAnyHero", static b => b.Entity.Product is { } made ? Get("Remedy/More", made.Type.ToNameText()) : "") { IsReady = static b => HeroQuestions.Any(b.Data.Hero!) };
+        static b => new(RequireType.UpgradeHero, new UpgradeHeroData { Hero = b.Entity.Hero }), "CommonIcon/LevelUpAnyHero", static b => b.Entity.Product is { } made ? Get("Remedy/More", made.Type.ToNameText()) : "") { IsReady = static b => HeroQuestions.Any(b.Data.Hero!) };
 
     public static readonly Remedy NoOvertime = new(static b => b.Ot is { Choose: true }, static b => Get("Turn Off Work Overtime", NameOf(b)), static b => new(RequireType.SelectOT, b.Entity.Id));
     /// <summary>It is being made, and there is nothing else to be done.</summary>

@@ -82,22 +82,18 @@ public sealed class OddsTests
         }
     }
 
-    /// <summary>Another folk may have the best team then, and the better of them or not.</summary>
     [Fact]
-    public void The_enemies_are_as_strong_as_before_when_the_player_has_raised_somebody()
+    public void The_enemies_are_as_strong_for_whoever_comes()
     {
+        const int won = 50;
         using var folder = new TempFolder();
         using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal);
-        var (won, team) = Evenings[3];
-        Stand(won, team);
-        foreach (var (place, sent) in DataManager.Save.BattleLocation.Location.Index()) sent.HeroId = team[place].Id;
-        var theirs = Odds.Theirs;
-        foreach (var hero in team)
+        Assert.Single(Evenings.Select(static evening =>
         {
-            DataManager.Save.HeroNormal.Dictionary[hero.Id].Level += 40;
-            Assert.Equal(theirs, Odds.Theirs);
-            DataManager.Save.HeroNormal.Dictionary[hero.Id].Level -= 40;
-        }
+            Stand(won, evening.Team);
+            foreach (var (place, sent) in DataManager.Save.BattleLocation.Location.Index()) sent.HeroId = evening.Team[place].Id;
+            return Odds.Theirs;
+        }).Distinct());
     }
 
     [Fact]

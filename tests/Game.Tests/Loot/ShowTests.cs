@@ -165,13 +165,16 @@ public class ShowTests
         Assert.Equal((0, true), (Show.RequireUI, GameScene.Instance!.IsShow<UILoot>()));
     }
 
+    /// <summary>The list that follows tells the rest.</summary>
     [Fact]
-    public void Who_has_skipped_a_chest_reads_at_once_what_the_next_of_its_kind_held()
+    public void Whoever_has_seen_a_chest_opened_sees_only_what_is_special_in_the_next_ones()
     {
         using var village = new Village();
-        (bool Chest, bool List) Open(string kind)
+        // Before that each tap is worth it.
+        DataManager.Save.Tutorial.Know(Lesson.HeroesOpen);
+        (bool Chest, bool List) Open(string held)
         {
-            Show.Loot([new LootData($"Chest;{kind};1")], Location.Reward, "Test");
+            Show.Loot([new LootData($"Chest;Common;1#{held}")], Location.Reward, "Test");
             return (GameScene.Instance!.IsShow<UIOpenChest>(), GameScene.Instance.IsShow<UILoot>());
         }
         void CloseList()
@@ -179,18 +182,18 @@ public class ShowTests
             village.Run.Find<UILoot>()!.OnSkip();
             village.Run.Find<UILoot>()!.Hide();
         }
-        Assert.Equal((true, false), Open("Common"));
-        village.Run.Find<UIOpenChest>()!.OnSkip();
+        Assert.Equal((true, false), Open("Material;Gem;10"));
+        var chest = village.Run.Find<UIOpenChest>()!;
+        chest.OnSkip();
         CloseList();
-        Assert.Equal((false, true), Open("Common"));
-        CloseList();
-        Assert.Equal((true, false), Open("Rare"));
-        village.Run.Find<UIOpenChest>()!.Hide();
+        Assert.Equal((false, true), Open("Material;Gem;10"));
         CloseList();
 
-        village.Run.Run(61);
-
-        Assert.Equal((true, false), Open("Common"));
+        var stranger = DataManager.Save.HeroNormal.Dictionary.Values.First(static hero => hero.Fragment < 0 && hero.Entity.Craft == 0).Id;
+        Assert.Equal((true, false), Open($"Material;Gem;10_HeroFragment;{stranger};3"));
+        village.Run.Run(1);
+        chest.OnClick();
+        Assert.False(chest._objRemaining.Active);
     }
 
     [Fact]

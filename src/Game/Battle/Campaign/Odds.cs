@@ -9,18 +9,17 @@ static class Odds
     /// <summary>Each guard after the first makes a team so much weaker than it looks, and each helper after the second: nobody strikes for them.</summary>
     const float Guarding = 0.935f, Helping = 0.95f;
     /// <summary>From here on they win nineteen fights of twenty and mostly lose one hero at most, and below this they hardly ever win. Between them it is a toss of a coin.</summary>
-    public const float Good = 1.08f, Hard = 0.92f;
+    public const float Good = 1.08f, Hard = 0.95f;
     /// <summary>From here on hardly anybody falls, and below this a victory costs heroes.</summary>
     public const float Easy = 1.35f, Clear = 1.25f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
-    static readonly RunStatic<(BattleLevelEntity? Fight, int Heroes, float Takes)> Seen = new();
 
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
-    /// <summary>Of those who are sent: with 1 they win every second fight, with less they lose more. Whoever compares the two numbers above the field finds the same.</summary>
-    public static float Now => Theirs is > 0 and var theirs ? Ours / theirs : 0;
+    /// <summary>Of those who are sent: with 1 they win every second fight, with less they lose more.</summary>
+    public static float Now => Of(Sent, 0);
 
     /// <summary>How many levels each of them lacks for good odds; 0 if none, or if there are not so many.</summary>
     public static int LevelsMissing
@@ -33,25 +32,11 @@ static class Odds
         }
     }
 
-    /// <summary>Of those who are sent, followers and all. It is the same in every fight: who waits there changes only what it takes.</summary>
+    /// <summary>Of those who are sent, followers and all. It is the same in every fight.</summary>
     public static float Ours => StrengthOf(Sent);
 
-    /// <summary>
-    /// What it takes the player's best team to win every second fight against those who wait in the next one: less where it has the better of them. It stays
-    /// as it was first seen until somebody new has joined: whoever raises his heroes, and has another best team then, would see the enemies grow.
-    /// </summary>
-    public static float Theirs
-    {
-        get
-        {
-            var heroes = DataManager.Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected);
-            if ((Seen.Value.Fight, Seen.Value.Heroes) != (Next, heroes))
-                Seen.Value = (Next, heroes, Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroForNextFight(0) is { Count: > 0 } best ? Needed * StrengthOf(best) / StrengthOf(best, isHere: true) : Needed);
-            return Seen.Value.Takes;
-        }
-    }
-
-    static float Needed => StrengthOf(Next.ListCompetitor) * Next.Needs;
+    /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
+    public static float Theirs => StrengthOf(Next.ListCompetitor) * Next.Needs;
 
     static BattleLevelEntity Next => DataManager.Base.BattleMap.Level;
 
@@ -75,9 +60,9 @@ static class Odds
     }
 
     /// <param name="levels">So many more than they have.</param>
-    public static float Of(List<int> heroes, int levels) => heroes.Count == 0 || Next.ListCompetitor.Count == 0 ? 0 : StrengthOf(heroes, levels, isHere: true) / Needed;
+    public static float Of(List<int> heroes, int levels) => heroes.Count == 0 || Next.ListCompetitor.Count == 0 ? 0 : StrengthOf(heroes, levels, isHere: true) / Theirs;
 
-    public static float Of(TeamPlan plan) => plan.Chances / Needed;
+    public static float Of(TeamPlan plan) => plan.Chances / Theirs;
 
     /// <summary>By how much the number above the field grows with him, as he is: in a free place or in that of whom he replaces best.</summary>
     public static float GainOf(int hero) => GainOf((hero, 0, 0), Sent);

@@ -52,6 +52,6 @@ public sealed class CardHero : MonoEntity
     internal static SceneObject Build(out CardHero hero)
     {
         hero = new CardHero();
-        return new SceneObject("Whose").Size(10, 10).With(hero, new PopIn { From = 0.5f }).With(UIHero.Build(out hero._figure, 1).At(Align.MiddleCenter));
+        return new SceneObject("Whose").Size(10, 10).With(hero, new PopIn { From = 0.5f }, new WholeWindow { Fills = false }).With(UIHero.Build(out hero._figure, 1).At(Align.MiddleCenter));
     }
 }

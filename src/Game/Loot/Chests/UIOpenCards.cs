@@ -6,12 +6,13 @@
 public abstract partial class UIOpenCards : UIView, IOpenView
 {
     const float Fast = 20, PromptAfter = 1, BackSeconds = 0.3f;
-    /// <summary>Seconds for which somebody who has skipped one doesn't want to see the next of its kind.</summary>
-    const double Haste = 60;
-    /// <summary>Of several boxes in a row the later ones open so much faster.</summary>
-    const float Brisk = 2;
+    /// <summary>Whoever has seen a chest or a box opened wants to see only what is special in the next ones, for so many seconds: the list that follows tells the rest.</summary>
+    const double Visit = 1200;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
     const string Drop = "Spawn_Close", Shake = "Shake", Attack = "Attack";
+
+    /// <summary>How long that lasts for chests, and for each sort of box.</summary>
+    static readonly RunStatic<Dictionary<Type, double>> BriefUntil = new(static () => []);
 
     internal FigureGraphic _rig = null!, _rigCard = null!;
     internal Label _txtRewardRemaining = null!;
@@ -36,9 +37,6 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     string _keyAnimSpawnCard = Spawn;
     int _traveler;
     bool _isClickAllowed, _isEnd;
-    string _skin = "", _skipped = "";
-    double _hastyUntil, _briskUntil;
-    float _pace = 1;
 
     /// <summary>How long the last card is held before a tap can close.</summary>
     protected virtual float EndSeconds => 0.4f;
@@ -57,24 +55,23 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     public override void Show(object? data)
     {
         base.Show(data);
-        (_cards, _skin) = Open(data!);
-        var isSkipped = _skin == _skipped && Time.RealNow < _hastyUntil;
-        if (isSkipped) _hastyUntil = Time.RealNow + Haste;
-        if (_cards.Count == 0 || isSkipped)
+        (_cards, var skin) = Open(data!);
+        if (_btnSkip is not { Active: false } && Time.RealNow < BriefUntil.Value.GetValueOrDefault(GetType())) _cards = _cards.FindAll(IsSpecial);
+        else BriefUntil.Value[GetType()] = Time.RealNow + Visit;
+        if (_cards.Count == 0)
         {
             Hide();
             return;
         }
         (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
-        (_pace, _briskUntil) = (Time.RealNow < _briskUntil ? Brisk : 1, Time.RealNow + Haste);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = false;
         ClearCard();
-        (_txtTitle.Text, _txtUse.Text) = (TitleOf(_skin), Promise(_cards));
+        (_txtTitle.Text, _txtUse.Text) = (TitleOf(skin), Promise(_cards));
         _ribbon.Active = _txtTitle.Text.Length > 0;
         PlaceUse();
-        _rig.Skin = _rig.Skeleton.Rig.HasSkin(_skin) ? _skin : "None";
+        _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
-        _rig.Skeleton.TimeScale = _rigCard.Skeleton.TimeScale = _pace;
+        _rig.Skeleton.TimeScale = 1;
         _rig.Skeleton.SetAnimation(Drop, false, force: true);
         _invokeContinue.Register(Prompt, PromptAfter);
         Sound.Play("Popup_Open");
@@ -107,7 +104,6 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>What was in it, and in others that came with it, is told by the list that follows.</summary>
     public void OnSkip()
     {
-        (_skipped, _hastyUntil) = (_skin, Time.RealNow + Haste);
         foreach (var open in Scenes.FindAll<UIOpenCards>())
             if (open.IsShow) open.Hide();
     }
@@ -127,7 +123,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     };
 
     /// <summary>Not every day brings such a thing.</summary>
-    static bool IsSpecial(LootData card) => card.Data is GearData { Rarity: >= GearRarity.Rare } || card.Data is HeroFragmentData hero && hero.RarityShown() >= Rarity.Epic;
+    static bool IsSpecial(LootData card) => card.Data is GearData { Rarity: >= GearRarity.Rare } || card.Data is HeroFragmentData hero && (hero.RarityShown() >= Rarity.Epic || UIHeroFragmentItem.HasJoined(hero));
 
     /// <summary>The card lies there to be seen.</summary>
     protected virtual void OnOpened(LootData card) { }
@@ -188,7 +184,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
 
     void AllowTaps()
     {
-        _rig.Skeleton.TimeScale = _rigCard.Skeleton.TimeScale = _pace;
+        _rig.Skeleton.TimeScale = 1;
         _isClickAllowed = true;
     }
 

@@ -49,6 +49,8 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         if (!HasJoined(_data)) return;
         SetName("Battle/Joins", Localisation.Get($"Hero_Name/{_data!.Hero}"));
         if (_data.Value == 1) ShowFaceOnly();
+        // The first of them is he himself.
+        else SetValue(_data.Value - 1);
     }
 
     /// <summary>Who he is, his arrival tells.</summary>

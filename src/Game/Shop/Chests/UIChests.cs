@@ -36,15 +36,8 @@ public sealed class UIChests : UIShopItem
         for (var i = 0; i < _items.Length; i++) _items[i].HighLight(HighlightEvery * i);
     }
 
-    /// <summary>The one whose next star lacks the fewest pieces.</summary>
-    public override string? Reason
-    {
-        get
-        {
-            var next = Assets.Get<SOHero>().CollectedHeroes.Select(static hero => (Hero: hero, StarLack.Of(hero)?.Pieces)).Where(static lack => lack.Pieces > 0).OrderBy(static lack => lack.Pieces).FirstOrDefault();
-            return !Object.Active || next.Pieces is null ? null : Localisation.Get(next.Pieces > 1 ? "Shop/ForStar" : "Shop/ForStarOne", Localisation.Get($"Hero_Name/{next.Hero}"), next.Pieces);
-        }
-    }
+    /// <summary>Nobody is promised: whose pieces are in it shows when it is open.</summary>
+    public override string? Reason => Object.Active ? Localisation.Get("Shop/Pieces") : null;
 
     public static SceneObject Build()
     {

@@ -49,11 +49,14 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>Chests and boxes and what was in them: it is the player's at once, and they open when he has seen that he won.</summary>
     (List<LootData> Won, List<LootData> Held)? _boxes;
 
+    /// <summary>Its map is seen before its first fight.</summary>
+    bool IsNewLand => _isGreat && !Campaign.IsComingSoon;
+
     /// <summary>There is more to see than the prize.</summary>
     bool HasMore => _news is not null || _boxes is not null;
 
     protected override string Forward => "Battle/Next";
-    protected override string? First => !HasMore ? null : _boxes is { Won: [var box, ..] } ? Localisation.Get($"Battle/Open_{box.Type}") : _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who)) : null;
+    protected override string? First => !HasMore ? IsNewLand ? Localisation.Get("Battle/NextLand") : null : _boxes is { Won: [var box, ..] } ? Localisation.Get($"Battle/Open_{box.Type}") : _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who)) : null;
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
@@ -97,7 +100,13 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     public void OnNext()
     {
-        if (!IsShow || IsGreeting(OnNext) || _invokeKey.IsRunning || !HasTicket()) return;
+        if (!IsShow || IsGreeting(OnNext) || _invokeKey.IsRunning) return;
+        if (IsNewLand)
+        {
+            _soBattleSettingExit.Action(SOBattleSettingExit.Land);
+            return;
+        }
+        if (!HasTicket()) return;
         if (_isTutorialBattleEnd)
         {
             Manager.UI?.Clear();
@@ -235,7 +244,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         TutorialManager.Instance.Init(Lesson.BailiffsHat);
         var wish = _wish;
         _wish = null;
-        if (!Save.IsAutoBattle && TutorialManager.Instance.Save.CurTut == 0 && (wish != OnNext || _btnForward.Active && Ticket.IsEnough())) wish?.Invoke();
+        if (!Save.IsAutoBattle && TutorialManager.Instance.Save.CurTut == 0 && (wish != OnNext || _btnForward.Active && (IsNewLand || Ticket.IsEnough()))) wish?.Invoke();
     }
 
     void ActiveAutoAttack()

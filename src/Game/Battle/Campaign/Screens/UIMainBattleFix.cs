@@ -22,7 +22,6 @@ public sealed partial class UIMainBattleFix : UIView
     {
         base.OnStarted();
         Initialize();
-        (_uiMainBattlePlayer.Rival, _uiMainBattleEnemy.Rival) = (_uiMainBattleEnemy, _uiMainBattlePlayer);
         _uiMainBattlePlayer.OnInit();
         _uiMainBattleEnemy.OnInit();
         Hear(_evtBattleNext, OnChangeNameBattle);

@@ -11,12 +11,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     Event _evtBattleStart = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     float _shown;
 
-    /// <summary>The other side, which hears of each new number.</summary>
-    public UIMainBattleBaseInfo Rival { get; set; } = null!;
-    /// <summary>To which the shown number runs; negative until it is known.</summary>
-    protected float Power { get; private set; } = -1;
-    /// <summary>How the fight will go for our side, as both numbers say.</summary>
-    public float Outlook => OddsAgainst(Rival.Power);
+    /// <summary>To which the shown number runs.</summary>
+    protected float Power { get; private set; }
 
     public virtual void OnInit()
     {
@@ -27,50 +23,22 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         // Nobody grows stronger by being looked at.
         ShowPower(Power = CalculatePower());
         _factionBuff.OnChangeInfo();
-        Compare();
     }
 
-    /// <summary>Heroes have grown, or others wait for them.</summary>
-    public void OnChangeInfo()
+    /// <summary>Others stand there, or they have grown.</summary>
+    protected virtual void OnChangeInfo()
     {
-        // Who has outgrown the others changes by what both are measured.
-        Rival.Measure();
-        OnChangeTeam();
-    }
-
-    /// <summary>By what the others are measured stays the same whoever is sent, and to find it takes long.</summary>
-    protected void OnChangeTeam()
-    {
-        Measure();
+        Tweens.Value(_shown, Power = CalculatePower(), 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
         _factionBuff.OnChangeInfo();
-        Compare();
     }
 
     protected abstract float CalculatePower();
-
-    /// <summary>Those of our side.</summary>
-    protected abstract float OddsAgainst(float rival);
-
-    void Compare()
-    {
-        // The other side comes next.
-        if (Rival.Power < 0) return;
-        var odds = Outlook;
-        Tell(odds);
-        Rival.Tell(odds);
-    }
-
-    /// <summary>Runs to the new number from the one that is shown.</summary>
-    void Measure() => Tweens.Value(_shown, Power = CalculatePower(), 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
 
     void ShowPower(float power)
     {
         _shown = power;
         _powerText.Text = MathF.Round(power).Show();
     }
-
-    /// <summary>How the fight will go, where this side says so.</summary>
-    protected virtual void Tell(float odds) { }
 }
 
 /// <summary>The player's side. It follows his choice of heroes.</summary>
@@ -86,11 +54,15 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     readonly PassingHint _hint = new(Lesson.FolkTogether);
     bool _isDeploying;
 
+    /// <summary>How the fight will go.</summary>
+    public float Outlook { get; private set; }
+
     static List<int> Heroes => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
     public override void OnInit()
     {
         base.OnInit();
+        Tell();
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, OnChange);
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, OnChange);
         // Five changes at once are one for whoever looks at the number.
@@ -108,19 +80,28 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     }
 
     protected override float CalculatePower() => Odds.Ours;
-    protected override float OddsAgainst(float rival) => rival > 0 ? Power / rival : 0;
 
-    protected override void Tell(float odds) => (_verdict.Text, _verdict.Color) = Heroes.Count == 0 ? ("", Color.White) : Odds.Tell(odds);
+    protected override void OnChangeInfo()
+    {
+        base.OnChangeInfo();
+        Tell();
+    }
+
+    void Tell()
+    {
+        Outlook = Odds.Now;
+        (_verdict.Text, _verdict.Color) = Heroes.Count == 0 ? ("", Color.White) : Odds.Tell(Outlook);
+    }
 
     void OnChange(ChangeHeroLocationData change)
     {
-        if (!_isDeploying) OnChangeTeam();
+        if (!_isDeploying) OnChangeInfo();
     }
 
     void OnDeployed()
     {
         _isDeploying = false;
-        OnChangeTeam();
+        OnChangeInfo();
     }
 
     /// <summary>Whoever was raised counts for more when it closes.</summary>
@@ -151,5 +132,4 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
 {
     protected override float CalculatePower() => Odds.Theirs;
-    protected override float OddsAgainst(float rival) => Power > 0 ? rival / Power : 0;
 }
