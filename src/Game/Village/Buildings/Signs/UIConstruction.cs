@@ -241,6 +241,8 @@ public sealed class UIBubbleConstruction : MonoEntity
         _textWord.Text = wish.Word;
         _plate.Sprite = Sprites.Find($"Kit/Sign_{wish.Kind}");
         (_plate.Color, _textWord.Color) = wish.IsOnlyTold ? (Color.Clear, Gold) : (Color.White, Color.White);
+        // Its point belongs to the plate.
+        _figure.Color = _plate.Color;
         if (wish == _shown && _figure.Skin == $"{wish.Kind}") return;
         _shown = wish;
         _figure.Skin = $"{wish.Kind}";
