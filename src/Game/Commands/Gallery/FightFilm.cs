@@ -255,7 +255,7 @@ static class FightFilm
         foreach (var hero in team)
         {
             var row = save.HeroNormal.Dictionary[hero];
-            (row.IsUnlocked, row.IsCollected, row.Fragment, row.Level) = (true, true, 0, level);
+            (row.IsUnlocked, row.IsCollected, row.Fragment, row.Level) = (true, true, 0, Math.Min(level, row.MaxLevel));
         }
         return team;
     }
