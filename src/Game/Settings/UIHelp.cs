@@ -1,17 +1,28 @@
 /// <summary>Questions that players ask. One of them is open and shows its answer.</summary>
 public sealed class UIHelp : UIView
 {
-    const float Width = 860, Head = 124, Answer = 128, Gap = 12, Picture = 100;
+    const float Width = 860, Head = 124, Answer = 128, Gap = 12, Picture = 100, Scene = 190;
+    /// <summary>What a way out of the trouble takes below its answer.</summary>
+    const float Foot = 84;
+    const int None = -1;
 
     static readonly IReadOnlyList<string> Pictures = ["Construction/Furnace/Lv1", "CommonIcon/Sick", "CommonIcon/Goods", "Chest/Wood", "Offer/FirstPurchase"];
 
-    readonly List<(SceneObject Entry, SceneObject Answer, SceneObject Way)> _entries = [];
+    readonly List<(SceneObject Entry, SceneObject Answer, Image Way, SceneObject? Help)> _entries = [];
+    RectTransform _window = null!;
+    int _open;
+
+    static BaseConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace);
 
     [Template("Views/UIHelp")]
     static SceneObject Build()
     {
         var view = new UIHelp();
-        return Kit.Popup(view, "Setting/Help", Width + 72, 144 + Pictures.Count * (Head + Gap) + Answer, Ui.Column(Gap, [.. Pictures.Select(view.Entry)]).At(Align.UpperCenter));
+        var popup = Kit.Popup(view, "Setting/Help", Width + 72, 0, Ui.Column(Gap, [
+            Vignette.Outside("Eat", Width, Scene, Vignette.Villager("1.1", "Wave", 1, -300), Kit.Speech(500, 96, Ui.Term("Help/Ask", 36, ink: true), speaker: 30).At(Align.MiddleCenter, 50, 8)).Room(),
+            .. Pictures.Select(view.Entry)]).At(Align.UpperCenter));
+        view._window = view._content.Find("Window")!.Rect;
+        return popup;
     }
 
     public override void Show(object? data)
@@ -20,24 +31,40 @@ public sealed class UIHelp : UIView
         Open(0);
     }
 
+    /// <summary>A second tap closes it again.</summary>
     void Open(int number)
     {
-        foreach (var (i, (entry, answer, way)) in _entries.Index())
+        _open = number;
+        var height = 144 + Scene + Gap;
+        foreach (var (i, (entry, answer, way, help)) in _entries.Index())
         {
             var isOpen = i == number;
-            entry.Size(Width, isOpen ? Head + Answer : Head).Set<LayoutElement>(element => element.PreferredHeight = entry.Rect.Size.Y);
-            (answer.Active, way.Active) = (isOpen, !isOpen);
+            if (help != null) help.Active = isOpen && (i > 0 || Furnace != null);
+            entry.Size(Width, Head + (isOpen ? Answer : 0) + (help is { Active: true } ? Foot : 0)).Set<LayoutElement>(element => element.PreferredHeight = entry.Rect.Size.Y);
+            answer.Active = isOpen;
+            way.Sprite = Sprites.Find(isOpen ? "Sign/Up" : "Sign/Down");
+            height += entry.Rect.Size.Y + Gap;
         }
+        _window.Size = new(Width + 72, height);
     }
 
     SceneObject Entry(string picture, int number)
     {
         const float left = Picture + 40;
-        var (answer, way) = (Words($"Help/Answer_{number}", 34).Set<Label>(static text => text.Wrap = true).Fill(left, 12, 28, Head - 18), Ui.Picture("Sign/Right").Set<Image>(static sign => sign.Color = Ui.Ink).Size(40, 40).At(Align.MiddleRight, -22));
-        var entry = Ui.Picture("Kit/Well", "Entry").Size(Width, Head).Room().With(new Button { Clicked = () => Open(number), Feedback = Feedback.None }).With(
+        var answer = Words($"Help/Answer_{number}", 34).Set<Label>(static text => text.Wrap = true).At(Align.UpperLeft, left, 18 - Head).Size(Width - left - 28, Answer);
+        var entry = Ui.Picture("Kit/Well", "Entry").Size(Width, Head).Room().With(new Button { Clicked = () => Open(_open == number ? None : number), Feedback = Feedback.None }).With(
             Ui.Picture("Frame/Common").Size(Picture, Picture).At(Align.UpperLeft, 14, -12).With(PanelParts.Icon(picture, Picture - 18).At(Align.MiddleCenter, 0, 2)),
-            Words($"Help/Question_{number}", 40).Set<Label>(static text => text.Vertical = TextVertical.Middle).At(Align.UpperLeft, left, -12).Size(Width - left - 70, Head - 24), answer, way);
-        _entries.Add((entry, answer, way));
+            Words($"Help/Question_{number}", 40).Set<Label>(static text => text.Vertical = TextVertical.Middle).At(Align.UpperLeft, left, -12).Size(Width - left - 70, Head - 24), answer,
+            Ui.Still("Sign/Down", "Way").Set<Image>(static sign => sign.Color = Ui.Ink).Size(40, 40).Keep(out Image way).At(Align.UpperRight, -22, (40 - Head) / 2));
+        Action? leads = number switch
+        {
+            0 => static () => Proposal.Lead(Furnace!),
+            4 => static () => GameScene.Instance?.Show<UIMailReward>(),
+            _ => null,
+        };
+        SceneObject? help = null;
+        if (leads is not null) entry.With(help = Ui.Button("Blue_Small", $"Help/Way_{number}", leads, 330).At(Align.LowerLeft, left, 18));
+        _entries.Add((entry, answer, way, help));
         return entry;
     }
 

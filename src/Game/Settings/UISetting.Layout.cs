@@ -44,8 +44,8 @@ partial class UISetting
         var cold = Player("Show/Villager", "2", null);
         cold.Animation = "Shiver";
         return Ground().Named("Switches").Set<LayoutElement>(static room => room.PreferredHeight = 532).With(
-            Vignette.Build(Column - 28, sight, Vignette.Figure(fiddler, -apart).With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)), Vignette.Figure(sound._player, 0), Vignette.Figure(cold, apart - 50),
-                PanelParts.Icon("Show/Thermometer", 190).At(Align.LowerCenter, apart + 64, Vignette.Ground)).At(Align.UpperCenter, 0, -14),
+            Vignette.Outside("Eat", Column - 28, sight, Vignette.Figure(fiddler, -apart).With(new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle)), Vignette.Figure(sound._player, 0), Vignette.Figure(cold, apart - 74),
+                PanelParts.Icon("Show/Thermometer", 190).At(Align.LowerCenter, apart + 42, Vignette.Ground)).At(Align.UpperCenter, 0, -14),
             Switch(view, music, "Setting/Music").At(Align.LowerCenter, -apart, 16), Switch(view, sound, "Setting/Sound").At(Align.LowerCenter, 0, 16), Temperature(view).At(Align.LowerCenter, apart, 16));
 
         static FigureGraphic Player(string who, string? look, string? tool)

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 static class Notice
 {
     /// <summary>Between the buttons at both sides of the narrowest window.</summary>
-    public const float Width = 744, Height = 84;
+    public const float Width = 744, Height = 96;
     /// <summary>With two answers that cost something.</summary>
     public const float Tall = 204;
     /// <summary>A question in a wide window: all in one line, as high as the next task beside it.</summary>

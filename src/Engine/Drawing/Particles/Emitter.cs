@@ -74,7 +74,7 @@ public static class Emitters
     public static readonly Emitter SnowDrift = SnowStorm with
     {
         Burst = 12, Rate = 3, Life = new(4, 6), Speed = new(420, 700), Size = new(700, 1300), Sway = 40, Streak = 0.3f, Most = 16,
-        Colors = new((0, Color.Clear), (0.35f, Color.Hex("#F2F7FFB0")), (0.65f, Color.Hex("#F2F7FFB0")), (1, Color.Clear)), Pictures = ["Effect/Drift"],
+        Colors = new((0, Color.Clear), (0.35f, Color.Hex("#F2F7FF70")), (0.65f, Color.Hex("#F2F7FF70")), (1, Color.Clear)), Pictures = ["Effect/Drift"],
     };
 
     public static readonly Emitter Smoke = new()

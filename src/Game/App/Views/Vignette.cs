@@ -16,9 +16,18 @@ static class Vignette
     public static SceneObject Late(float width, float height, params ReadOnlySpan<SceneObject> items) =>
         Build(width, height, [Ui.Still("Kit/White", "Dusk").Set<Image>(static dusk => dusk.Color = Color.Hex("#1C2068B0")).Fill(), .. items]);
 
+    /// <summary>The snow before the village, where no house stands that the frame would cut.</summary>
+    /// <param name="hour">The part of the village's day.</param>
+    public static SceneObject Outside(string hour, float width, float height, params ReadOnlySpan<SceneObject> items)
+    {
+        const float wide = 800, high = 480, snow = 150, most = 0.42f;
+        var scale = Math.Max(width / wide, height / high);
+        return Framed(width, height, [Ui.Still($"Kit/Sky_{hour}", "Land").Size(wide * scale, high * scale).At(Align.LowerCenter, 0, Math.Min(0, most * height - snow * scale)), .. items]);
+    }
+
     /// <summary>An evening as the ground of a heading: the land lies so low that no line of it runs through the words.</summary>
-    public static SceneObject Heading(float width, float height) => Framed(width, height, [Ui.Still("Kit/Night").Fill(), Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, height * 0.2f),
-        Ui.Still("Kit/Stage").Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4)]);
+    public static SceneObject Heading(float width, float height, params ReadOnlySpan<SceneObject> items) => Framed(width, height, [Ui.Still("Kit/Night").Fill(), Ui.Still("Kit/Hills").Stretch(Align.LowerCenter, height * 0.2f),
+        Ui.Still("Kit/Stage").Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, 20 - Ground * 4), .. items]);
 
     /// <summary>Any place, in a frame.</summary>
     public static SceneObject Framed(float width, float height, params SceneObject[] view) =>

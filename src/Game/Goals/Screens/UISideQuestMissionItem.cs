@@ -5,7 +5,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
 {
     SODirectionManager direction = null!;
     Event<int> evtSideQuestMissionReceived = null!;
-    internal Label txtMission = null!, txtProcess = null!;
+    internal Label txtMission = null!, txtProcess = null!, _txtStep = null!;
     internal Image imgMission = null!, _land = null!;
     /// <summary>Where there is room: who asks for it.</summary>
     internal FigureGraphic _who = null!;
@@ -47,6 +47,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
             _stars[i].Object.Active = i < chain.Count;
             _stars[i].Set(i < done);
         }
+        _txtStep.Text = Localisation.Get("SideQuest/Step", Math.Min(done + 1, chain.Count), chain.Count);
         _shown = Unseen;
         Look();
         if (IsFinish || IsClaim) return;

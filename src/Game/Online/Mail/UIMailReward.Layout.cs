@@ -4,6 +4,9 @@ partial class UIMailReward
     /// <summary>The window is as high as its letters, between these.</summary>
     const float Lowest = 620, Highest = 1560;
 
+    /// <summary>The only letter there is lies open.</summary>
+    const float Open = 470;
+
     static readonly Template Row = new("UI/Mail/Row", static () =>
     {
         var row = new UIMailRewardItem();
@@ -19,17 +22,35 @@ partial class UIMailReward
             Ui.Still("Kit/Check_On").Size(56, 56).At(Align.LowerRight, -18, 96).Keep(out row._objReceived));
     });
 
+    /// <summary>All of a letter on a sheet of paper, with whoever wrote it beside his words.</summary>
+    static SceneObject Letter(out UIMailRewardItem letter)
+    {
+        const float left = 300, writer = 230;
+        var made = letter = new UIMailRewardItem { _isOpen = true };
+        return Ui.Picture("Kit/Recipe", "Letter").Keep(out made._ground).Size(RowWidth, Open).With(made, new Button { Clicked = made.OnClick, Feedback = Feedback.None }).With(
+            Ui.Picture("Head/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out made._sender).Size(writer, writer).At(Align.UpperLeft, 34, -34),
+            Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => (letter.KeepsAspect, letter.TakesTaps) = (true, false)).Keep(out made._icon).Size(110, 110).At(Align.UpperLeft, 178, -176),
+            Ui.Text("", 36, ink: true).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Center, 26)).At(Align.UpperLeft, 24, -300).Size(writer + 20, 52),
+            Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.Start)).Keep(out made._txtTitle).At(Align.UpperLeft, left, -26).Size(450, 62),
+            Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out made._txtLine).At(Align.UpperLeft, left, -102).Size(RowWidth - left - 36, 236),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).Keep(out made._txtDate).At(Align.UpperRight, -36, -34).Size(170, 40),
+            Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out made._txtTag).Fill(4, 4, 4, 2)).At(Align.UpperLeft, 14, -14).Keep(out made._objTag),
+            LootRow.Build(out made._uiReward, 1, 8).At(Align.LowerRight, -40, 24),
+            Ui.Still("Kit/Check_On").Size(60, 60).At(Align.LowerRight, -20, 108).Keep(out made._objReceived));
+    }
+
     [Template("Views/UIMailReward")]
     static SceneObject Build()
     {
         var view = new UIMailReward();
         var screen = Kit.Popup(view, "Mail/Title", Width, Lowest,
             // The post comes through the snow.
-            Vignette.Build(RowWidth, Head - Gap, PanelParts.Icon("Mail/Box", 190).Set<Image>(static box => box.TakesTaps = false).At(Align.LowerCenter, -220, 16), Vignette.Villager("0.4", "Carry_Pack", 1.25f, -60), Vignette.Villager("1.1", "Wave", 1.25f, 260), Vignette.Villager("0.2", "Cheer", 1.25f, 350)).Keep(out view._post).At(Align.UpperCenter),
+            Vignette.Outside("Eat", RowWidth, Head - Gap, PanelParts.Icon("Mail/Box", 190).Set<Image>(static box => box.TakesTaps = false).At(Align.LowerCenter, -220, 16), Vignette.Villager("0.4", "Carry_Pack", 1.25f, -60), Vignette.Villager("1.1", "Wave", 1.25f, 260), Vignette.Villager("0.2", "Cheer", 1.25f, 350)).Keep(out view._post).At(Align.UpperCenter),
             Ui.List(Row, Gap).Keep(out view._scrollView).Fill(0, Foot, 0, Head),
-            Ui.Box("Empty").With(Vignette.Build(Width - 72, Lowest - 144, Ui.Picture("Mail/Opened").Size(220, 220).At(Align.MiddleCenter, -250),
+            Letter(out view._letter).At(Align.UpperCenter, 0, -Head),
+            Ui.Box("Empty").With(Vignette.Outside("Eat", Width - 72, Lowest - 144, Ui.Picture("Mail/Opened").Size(220, 220).At(Align.MiddleCenter, -250),
                 Ui.Picture("Kit/Speech", "Says").Size(470, 180).With(Ui.Term("Mail/Empty", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.MiddleRight, -60))).Keep(out view._objEmpty),
-            Ui.Button("Blue_Small", "Mail/DeleteAll", view.DeleteAll, 250).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 8),
+            Ui.Button("Pale_Small", "Mail/DeleteAll", view.DeleteAll, 250).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 8),
             Ui.Button("Green", "Mail/ClaimAll", view.ClaimAll, 400).Keep(out view._claimAll).At(Align.LowerRight, -60, 8));
         view._window = view._content.Find("Window")!.Rect;
         return screen;

@@ -6,6 +6,7 @@ public sealed partial class UIMailReward : UIView
     SOMailRewardDeleteAll _soMailRewardDeleteAll = null!;
     Event _evtMailRewardRefresh = null!;
     internal ListView _scrollView = null!;
+    internal UIMailRewardItem _letter = null!;
     internal SceneObject _objEmpty = null!, _post = null!;
     internal Image _claimAll = null!, _deleteAll = null!;
     internal RectTransform _window = null!;
@@ -36,7 +37,10 @@ public sealed partial class UIMailReward : UIView
         _deleteAll.Object.At(Align.LowerCenter, areBoth ? -220 : 0, 8);
         var foot = _claimAll.Object.Active || _deleteAll.Object.Active ? Foot : 0;
         _scrollView.Object.Fill(0, foot, 0, Head);
-        _window.Size = new(Width, Math.Clamp(144 + Head + foot + count * (RowHeight + Gap), Lowest, Highest));
+        var isOne = count == 1;
+        (_letter.Object.Active, _scrollView.Object.Active) = (isOne, !isOne);
+        _window.Size = new(Width, Math.Clamp(144 + Head + foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
+        if (isOne) _letter.OnUpdateItem(0);
         _scrollView.Refresh(count);
     }
 
@@ -58,6 +62,10 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
 {
     SOMailReward _soMailReward = null!;
     internal Label _txtTitle = null!, _txtLine = null!, _txtDate = null!, _txtTag = null!;
+    /// <summary>Who writes, where there is room for his name.</summary>
+    internal Label? _txtFrom;
+    /// <summary>All of it can be read here.</summary>
+    internal bool _isOpen;
     internal Image _ground = null!, _icon = null!, _sender = null!;
     internal SceneObject _objTag = null!, _objReceived = null!;
     internal UIReward _uiReward = null!;
@@ -73,10 +81,11 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         if (index >= _soMailReward.Items.Count) return;
         _itemSave = _soMailReward.Items[index];
         _txtTitle.Text = _itemSave.Title ?? "";
-        _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well" : "Kit/Well_Gift");
+        if (!_isOpen) _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well" : "Kit/Well_Gift");
         _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
         _sender.Sprite = Sprites.Find(SenderOf(_itemSave));
-        _txtLine.Text = FirstLine(_itemSave.Content ?? "");
+        if (_txtFrom is { } from) from.Text = SenderOf(_itemSave).Split('/') is ["Hero", var hero] ? Localisation.Get($"Hero_Name/{hero}") : Localisation.Get("Mail/Traveller");
+        _txtLine.Text = _isOpen ? _itemSave.Content ?? "" : FirstLine(_itemSave.Content ?? "");
         if (_itemSave.HasReward) _uiReward.Set(_itemSave.Loot!);
         else _uiReward.Clear();
         _objReceived.Active = _itemSave.Claimed;

@@ -117,7 +117,7 @@ public sealed class SOCameraState : SOEntity
 public sealed class SOCameraZoomUIConstruction : SOEntity
 {
     /// <summary>Up to this zoom signs keep their size; beyond it they grow with the view.</summary>
-    internal float _ratio = 18;
+    internal float _ratio = MainCamera.StartSize;
     SOCamera _soCamera = null!;
     SOUIConstructionToggleByZoomState _soUiConstructionToggleByZoomState = null!;
     Event _evtChangeZoomCamera = null!;

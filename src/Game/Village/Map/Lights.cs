@@ -127,6 +127,7 @@ public sealed class SpotLight2D : BaseLight
     float _strength;
 
     SOLightSpot manager = null!;
+    SOStormDusk _stormDusk = null!;
     internal float _max = 1.45f, _size = 1, _reach = 3;
     /// <summary>So much of its strength it has already at dusk.</summary>
     internal float _early;
@@ -143,6 +144,7 @@ public sealed class SpotLight2D : BaseLight
 
     public override void Set(float percent)
     {
+        percent = MathF.Max(percent, _stormDusk.Lamps);
         percent = MathF.Max(percent, MathF.Min(percent * 2, _early));
         if (_isLamp) Light2D.Color = Light2D.Color.WithAlpha(_strength * Lamplighting.At(Transform, percent));
         Light2D.Intensity = _max * percent;
@@ -187,13 +189,18 @@ public sealed class SpotLight2D : BaseLight
 public sealed class Lamplight : BaseLight
 {
     SOLightFree manager = null!;
+    SOStormDusk _stormDusk = null!;
     internal Color _color = Color.White;
     internal bool _isLamp;
     /// <summary>Of the night curve: when it begins to come out.</summary>
     internal float _from;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _color.WithAlpha((_isLamp ? Lamplighting.At(Transform, percent) : Math.Clamp((percent - _from) * 4, 0, 1)) * _color.A);
+    public override void Set(float percent)
+    {
+        percent = MathF.Max(percent, _stormDusk.Lamps);
+        Get<SpriteRenderer>()!.Color = _color.WithAlpha((_isLamp ? Lamplighting.At(Transform, percent) : Math.Clamp((percent - _from) * 4, 0, 1)) * _color.A);
+    }
 }
 
 /// <summary>The picture beside it grows deep and keeps its colours by night: those of the fire in it would turn them grey.</summary>

@@ -6,12 +6,17 @@ public sealed class SOStormDusk : Asset
     /// <summary>Shares of the day, from midnight to midnight, and how long the sun takes to come and go.</summary>
     const float Sunrise = 0.25f, Sunset = 0.8f, Twilight = 0.1f;
     const float Seconds = 5;
+    /// <summary>Of the night's curve.</summary>
+    const float Lit = 0.34f;
 
     /// <summary>From 0 for a clear sky to 1.</summary>
     float _dark;
     Tween? _change;
 
     static float Now => DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing ? 1 : 0;
+
+    /// <summary>People light their lamps in it, as at dusk.</summary>
+    public float Lamps => Lit * _dark;
 
     /// <summary>How much of the sun it takes at this time. The night has none to lose.</summary>
     public float At(float percent) => _dark * Math.Clamp(MathF.Min(percent - Sunrise, Sunset - percent) / Twilight, 0, 1);

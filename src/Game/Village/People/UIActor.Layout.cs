@@ -20,7 +20,7 @@ sealed class HeadSign : MonoEntity
         var (sign, whole, near) = (new HeadSign(), new CanvasGroup(), new CanvasGroup());
         var plate = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Emoji/Sick", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out sign._icon), Ui.Text("", 34).Keep(out sign._txtWord)).With(new Button { Clicked = () => sign._clicked(), Feedback = Feedback.None }).Keep(out sign._plate);
         sign._hush = new HushesSigns { OnlyButtons = true, Enabled = false };
-        return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true }, sign._hush, new UIToggleByZoomState { _canvas = near } } }
+        return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true, _near = near }, sign._hush, new UIToggleByZoomState { _canvas = near } } }
             .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero }, Transform = { LocalScale = new(Scale, Scale, 1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true }, near).With(
                 Ui.Picture("Kit/Tail_Trouble", "Tail").Keep(out sign._tail).At(Align.LowerCenter), plate.At(Align.LowerCenter, 0, 26))));
     });

@@ -8,21 +8,20 @@ partial class UIIdleElixir
     static SceneObject Build()
     {
         var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
-        return Kit.Popup(view, "Elixir/Title", 900, 1090,
-            Vignette.Build(828, 570,
+        return Kit.Popup(view, "Elixir/Title", 900, 974,
+            Vignette.Outside("Eat", 828, 570,
                 Ui.Picture("Effect/Glow").Size(720, 720).Set<Image>(static glow => glow.Color = Color.Hex("#C8F58A80")).At(Align.MiddleCenter, 0, 0),
                 Ui.Picture("Kit/Shine").Size(640, 640).Set<Image>(static rays => rays.Color = Color.White.WithAlpha(0.5f)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 20),
                 Drinker(1, "Toast", -1), Drinker(2, "Cheer", 1),
                 Ui.Box("Jar").Size(Jar.X, Jar.Y).At(Align.UpperCenter, 0, -12).With(
                     ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.LowerCenter),
                     Ui.Box("Inside", new Mask()).Keep(out view._inside).With(new SceneObject("Bubbles").Size(10, 10).With(new ParticleGraphic { Emitter = Bubbles }).At(Align.LowerCenter, 0, 40)),
-                    Ui.Still("Shop/ElixirTop").Keep(out view._surface), new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.UpperCenter, 0, -140), Ui.Still("Shop/BigJar").At(Align.LowerCenter)),
+                    Ui.Still("Shop/ElixirTop").Keep(out view._surface), new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.UpperCenter, 0, -140), Ui.Still("Shop/BigJar").At(Align.LowerCenter),
+                    Scale(view), Kit.Amount("Material/YellowStar", "", 60).Keep(out view._product).At(Align.LowerCenter, -28, 168)),
                 Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)).At(Align.UpperCenter),
-            Kit.Amount("Material/YellowStar", "", 62, ink: true).Keep(out view._product).At(Align.UpperCenter, 0, -580),
-            UIProgressOffline.Build(out view._progress, "Elixir/Brewed").At(Align.UpperCenter, 0, -678),
             // The advert of VIP days lies over it while there is one.
-            Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -732).Size(800, 100),
-            UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -716),
+            Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -592).Size(800, 100),
+            UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -582),
             Ui.Button("Green", "Reward/Claim", view.Claim, Narrow).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight));
     }
@@ -34,6 +33,20 @@ partial class UIIdleElixir
     /// <summary>How wide the glass is inside, by the height above the jar's lower edge.</summary>
     [OutlivesRuns("Nobody bends it.")]
     static readonly Curve Glass = new((34, 168), (102, 316), (226, 316), (376, 132));
+
+    /// <summary>Marks on the glass tell how many hours of it have dripped. Of the last the cloth hides the place.</summary>
+    static SceneObject Scale(UIIdleElixir view)
+    {
+        var scale = Ui.Box("Scale");
+        for (var i = 1; i < Quarters; i++)
+        {
+            var high = (Bottom + (Top - Bottom) * i / Quarters) * Jar.Y;
+            var wall = Glass.At(high) / 2;
+            scale.With(Ui.Still("Kit/Round", "Mark").Size(24, 7).At(Align.LowerCenter, wall - 12, high - 3), Ui.Text("", 31).At(Align.LowerCenter, wall - 54, high - 20).Size(64, 42));
+        }
+        view._hours = [.. scale.GetAllInChildren<Label>()];
+        return scale;
+    }
 
     /// <summary>The elixir's upper side rises with it, and bubbles go no higher.</summary>
     void Rise(float share)
@@ -62,7 +75,7 @@ partial class UIIdleElixir
         var claim = new UIIdleElixirClaimAds { _spriteActiveButton = Sprites.Find("Kit/Button_Blue"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
         var gain = Ui.Row(20, Ui.Row(14, Ui.Picture("Sign/Ad").Room(44), Ui.Term("Shop/Watch", 34)).Named("Ad").Keep(out claim._objAds),
             Kit.Amount("Material/YellowStar", "", 34).Keep(out claim._textReward));
-        return Ui.Button("Blue", Ui.Box("Words").With(gain.At(Align.MiddleCenter, 0, 15), Ui.Text("", 26).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 12).Size(420, 32)), claim.ClaimAds, Wide)
+        return Ui.Button("Blue", Ui.Box("Words").With(gain.At(Align.MiddleCenter, 0, 15), Ui.Text("", 28).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 12).Size(420, 32)), claim.ClaimAds, Wide)
             .Named("ClaimAds").Set<Image>(image => claim._imageButton = image).With(claim);
     }
 }

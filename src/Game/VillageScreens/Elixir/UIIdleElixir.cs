@@ -5,11 +5,13 @@ public sealed partial class UIIdleElixir : UIView
 {
     /// <summary>Below and above them the picture has only glass. A first drop is to be seen.</summary>
     const float Bottom = 0.08f, Top = 0.752f;
+    const int Quarters = 4;
 
     SOIdleCacheProduct _cache = null!;
     SOIdleClaim _claim = null!;
     Variable<double> _idleSpeed = null!, _idleNextSpeed = null!;
-    internal UIProgressOffline _progress = null!;
+    /// <summary>What the marks on the glass say.</summary>
+    internal Label[] _hours = [];
     internal Label _product = null!, _txtAbout = null!;
     internal SceneObject _info = null!, _inside = null!, _surface = null!;
     internal Image _imageButton = null!, _imgFill = null!;
@@ -23,7 +25,6 @@ public sealed partial class UIIdleElixir : UIView
         base.Show(data);
         _tick.Action = Drip;
         _tick.Register();
-        _progress.Enter();
         Drip();
     }
 
@@ -52,14 +53,14 @@ public sealed partial class UIIdleElixir : UIView
     void Refresh()
     {
         var most = SOIdleCacheProduct.MaxTime;
-        _progress.Set(most, Save.TotalTime < most ? Save.TotalTime : most);
+        foreach (var (i, hours) in _hours.Index()) hours.Text = (most * (i + 1) / Quarters).Show();
         var share = (float)Math.Min(1, Save.TotalTime / most);
         Rise(Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * share : 0);
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
         var left = Math.Ceiling((most - Save.TotalTime).TotalMinutes);
         var full = left <= 0 ? Localisation.Get("Elixir/Full") : wait <= 0 ? "" : Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show(), Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
-        _txtAbout.Text = $"{Localisation.Get("Elixir/Desc")}\n{full}";
-        _product.Text = Save.CachedProduction >= 1 || wait <= 0 ? Save.CachedProduction.ShowInt() : Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show());
+        _txtAbout.Text = $"{Localisation.Get("Elixir/Desc")}\n{(Save.CachedProduction >= 1 || wait <= 0 ? full : Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()))}";
+        _product.Text = Math.Floor(Save.CachedProduction).ShowInt();
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
     }
 
@@ -116,6 +117,6 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
         _objAds.Active = DataManager.Save.Ad.IsShowReward;
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
         _textReward.Text = Localisation.Get(_objAds.Active ? "Elixir/More" : "Elixir/Extra", (_claim.Reward < 1 ? _claim.Reward : Math.Floor(_claim.Reward)).Show());
-        _textLimit.Text = _claim.IsClaim ? Localisation.Get("Elixir/Every", Math.Max(0, most - Save.AdCount), most, DataManager.Live.Config.IdleElixir_AdCDTimeHours) : Save.TimeReceiveReward.Show();
+        _textLimit.Text = _claim.IsClaim ? Localisation.Get("Boost/Left", Math.Max(0, most - Save.AdCount)) : Save.TimeReceiveReward.Show();
     }
 }

@@ -90,6 +90,8 @@ public sealed class SignClearOfBars : MonoEntity
     /// <summary>The button that it carries, if any: signs that only tell something make room for it.</summary>
     internal CanvasGroup? _button;
     internal bool _yields;
+    /// <summary>What hides it from afar: then nothing has to make room for it.</summary>
+    internal CanvasGroup? _near;
     /// <summary>It only names a building, and makes room for what is wrong with somebody before it.</summary>
     internal bool _isName;
     Rect _room;
@@ -135,7 +137,7 @@ public sealed class SignClearOfBars : MonoEntity
                 if (other.IsButton) free = MathF.Min(free, FreeOf(other._room));
         if (_isName)
             foreach (var other in _all.Signs)
-                if (other._yields && other.IsClear) free = MathF.Min(free, FreeOf(other._room));
+                if (other._yields && other.IsClear && other._near is not { Alpha: 0 }) free = MathF.Min(free, FreeOf(other._room));
         if (_all.Hushed > 0 || _all.HushedButtons > 0 && _button is { BlocksTaps: true }) free = 0;
         // Half a sign that stays would look like dirt on the bar.
         var fade = Time.Delta / FadeTime;

@@ -153,6 +153,8 @@ public sealed class UILevelConstruction : MonoEntity
     internal Label txtLevel = null!, txtName = null!;
     internal CanvasGroup canvasGroup = null!;
     internal UILevelConstructionBoost _boost = null!;
+    internal RowLayout _strip = null!;
+    internal SceneObject _complete = null!;
     BaseConstruction construction = null!;
 
     public BaseConstruction Construction => construction;
@@ -166,7 +168,10 @@ public sealed class UILevelConstruction : MonoEntity
         this.construction = construction;
         txtName.Text = BuildText.Name(construction.Entity);
         // Some are complete as they stand.
-        txtLevel.Object.Parent!.Active = construction.Entity is not { Tier.Count: 0, Machine.Count: 0 };
+        var hasLevel = construction.Entity is not { Tier.Count: 0, Machine.Count: 0 };
+        txtLevel.Object.Parent!.Active = hasLevel;
+        // The name stands in the middle of what is left beside it.
+        _strip.Padding = new Edges(hasLevel ? 54 : 20, 4, 20, 4);
         ShowLevel();
         _boost.Set(this);
         Lasting.Hear(evtUpgradeDoneConstruction, OnUpgradeDone);
@@ -174,7 +179,12 @@ public sealed class UILevelConstruction : MonoEntity
         Lasting.Hear(evtShowLevelConstruction, Show);
     }
 
-    void ShowLevel() => txtLevel.Text = IsMax ? Localisation.Get("MAX") : $"{construction.Save.Tier + 1}";
+    void ShowLevel()
+    {
+        var isMax = IsMax;
+        _complete.Active = isMax;
+        txtLevel.Text = isMax ? "" : $"{construction.Save.Tier + 1}";
+    }
 
     void Show(bool isShown)
     {
