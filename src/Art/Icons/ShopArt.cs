@@ -26,7 +26,6 @@ static class ShopArt
         new("Shop/Board_Low", () => Board(120, 72)) { Whole = true, Border = (44, 18, 44, 22) },     // the same for a single line
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
         new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true, Border = (0, 80, 0, 190) },        // a keeper's, whose cloth hangs as low as one likes: wares stand 20 below its upper edge
-        new("Shop/Tag", () => Tag(112, 76)) { Whole = true, Border = (50, 30, 24, 30) },          // hangs on a ware: its price stands on it in ink
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
         new("Shop/Post", Post) { Whole = true },                                            // carries the awning
         .. Baskets.Select(b => new Drawing("Offer/" + b.Offer, () => Basket(b.Cloth, b.Wares))),
@@ -68,13 +67,6 @@ static class ShopArt
         return p.Fill(G.Circle(20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(w - 20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(19, h / 2 - 6, 3.4), Pal.Iron.Light).Fill(G.Circle(w - 21, h / 2 - 6, 3.4), Pal.Iron.Light);
     }
 
-    /// <summary>Of paper, with a hole for the string.</summary>
-    static Pic Tag(double w, double h)
-    {
-        string Cut(double inset) => G.Round(0.22, new(inset, h / 2), new(28 + inset * 0.6, inset), new(w - inset, inset), new(w - inset, h - inset), new(28 + inset * 0.6, h - inset));
-        return new Pic(w, h).Fill(Cut(0), Pal.Hide.Deep).Fill(Cut(4), Pal.Hide.Light).Fill(Cut(7), "#FFFCF2").Fill(G.Circle(29, h / 2, 9), Pal.Hide.Deep).Fill(G.Circle(29, h / 2 + 1, 5.5), Pal.Hide.Light);
-    }
-
     /// <summary>A card of thick paper in the lamp's light.</summary>
     static Pic Niche(double w, double h)
     {
@@ -85,9 +77,10 @@ static class ShopArt
     /// <summary>With a lamp, as the market opens after work.</summary>
     static Pic Post()
     {
-        var pole = new Pic().Two(G.Rect(-17, 0, 34, 1100, 6), Pal.White, 8);
-        for (var y = 20; y < 1080; y += 96) pole.Inside(G.Rect(-17, 0, 34, 1100, 6), G.Poly(new(-20, y + 30), new(20, y), new(20, y + 44), new(-20, y + 74)), Pal.Red.Base);
-        return new Pic(200, 1100).Fill(G.Circle(100, 190, 100), Pal.Halo, solid: false).Add(pole.Outline(4), 100, 0).Add(new Pic().Add(LoadingArt.Lantern(), 0, 0).Outline(6), 100, 250, scale: 0.62);
+        const double high = 1700;
+        var pole = new Pic().Two(G.Rect(-17, 0, 34, high, 6), Pal.White, 8);
+        for (var y = 20; y < high - 20; y += 96) pole.Inside(G.Rect(-17, 0, 34, high, 6), G.Poly(new(-20, y + 30), new(20, y), new(20, y + 44), new(-20, y + 74)), Pal.Red.Base);
+        return new Pic(200, high).Fill(G.Circle(100, 190, 100), Pal.Halo, solid: false).Add(pole.Outline(4), 100, 0).Add(new Pic().Add(LoadingArt.Lantern(), 0, 0).Outline(6), 100, 250, scale: 0.62);
     }
 
     /// <summary>Wicker below, a folded cloth over the rim, and above it as much as it holds: what it is about stands among bread, apples and carrots.</summary>

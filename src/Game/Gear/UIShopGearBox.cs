@@ -157,7 +157,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
         var name = Ui.Text("", 46, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
         // How likely the second of them is.
         var chance = Ui.Picture("Kit/Badge_Blue", "Chance").With(Ui.Text("", 40).Keep(out made._txtChance).Set<Label>(static text => text.MinSize = 26).Fill(6, 3, 6, 2));
-        var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").Room(50).Keep(out made._gem), Ui.Picture("Sign/Ad").Set<Image>(static sign => sign.Color = Ui.Ink).Room(44).Keep(out made._scene))
+        var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").Room(50).Keep(out made._gem), Ui.Picture("Sign/Ad").Room(44).Keep(out made._scene))
             .Named("Open").With(new Button { Clicked = made.OnClick }).Set<Image>(static tag => tag.TakesTaps = true);
         var card = Ui.Picture("Shop/Niche", $"{rarity}").With(made);
         return card.With(name, box, holds, chance, button).With(new WhenWide(isWide =>

@@ -7,8 +7,11 @@ public sealed class UIChests : UIShopItem
 
     internal UIChestCard[] _items = [];
 
+    public override bool HasGift => Free is not null;
+    UIChestCard? Free => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? Array.Find(_items, static card => card.IsFreeNow) : null;
+
     /// <summary>What is dearer and holds less would have to be explained.</summary>
-    public override SceneObject? Pick => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? _items.Where(static card => !card.IsFree && card.IsAffordable).MaxBy(static card => card.Pieces)?.Object : null;
+    public override SceneObject? Pick => Free?.Object ?? (DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? _items.Where(static card => !card.IsFree && card.IsAffordable).MaxBy(static card => card.Pieces)?.Object : null);
 
     public override void Init()
     {
@@ -37,14 +40,17 @@ public sealed class UIChests : UIShopItem
     }
 
     /// <summary>Nobody is promised: whose pieces are in it shows when it is open.</summary>
-    public override string? Reason => Object.Active ? Localisation.Get("Shop/Pieces") : null;
+    public override string? Reason => Object.Active && !HasGift ? Localisation.Get("Shop/Pieces") : null;
 
     public static SceneObject Build()
     {
         const int side = 3;
         // What isn't sold yet isn't on the table.
         var shelf = new UIChests { _items = [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type }).Where(static card => !card.IsLater)] };
-        return ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests", [.. shelf._items.Chunk(side).Select(static cards => ShopLayout.Table([.. cards.Select(card => UIChestCard.Build(card, cards.Length))]))]);
+        SceneObject[] tables = [.. shelf._items.Chunk(side).Select(static cards => ShopLayout.Table([.. cards.Select(card => UIChestCard.Build(card, cards.Length))]))];
+        // Each chest has its name: the first table stands as high as others with one.
+        tables[0].Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Set<LayoutElement>(room => room.PreferredHeight = tables[0].Rect.Size.Y);
+        return ShopLayout.Shelf(shelf, ShopStatus.Chest, tables);
     }
 }
 
@@ -64,6 +70,7 @@ public sealed class UIChestCard : MonoEntity
     static ChestsSave Save => DataManager.Save.Chest;
     ChestEntity Row => DataManager.Base.Chest.Dictionary[_type];
     internal bool IsFree => FreeSeconds is not null;
+    internal bool IsFreeNow => IsFree && (Save.FreeAvailable || Save.AdsAvailable >= 1 && !DataManager.Save.Ad.IsShowReward);
     internal bool IsLater => !IsFree && Price is null;
     internal bool IsAffordable => Price?.IsEnough() == true;
     int? FreeSeconds => Row.Requires.Find(static require => require.Type == RequireType.Ads)?.Data as int?;
@@ -145,8 +152,8 @@ public sealed class UIChestCard : MonoEntity
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
         _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : _scene.Active ? Localisation.Get("Shop/Watch")
-            : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
-            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show()), isEnough: IsFree ? Save.FreeAvailable || isScene : IsAffordable);
+            : IsFreeNow ? Localisation.Get("Shop/Take")
+            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show()), isEnough: IsFree ? IsFreeNow || isScene : IsAffordable);
     }
 
     internal static SceneObject Build(UIChestCard card, int count)
@@ -160,6 +167,6 @@ public sealed class UIChestCard : MonoEntity
             Behind(0), Behind(1), Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
             Ui.Text("", 42).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 318).Size(wide, 58),
             Ui.Text("", 30).Keep(out card._txtHolds).Set<Label>(Told).At(Align.LowerCenter, 0, 226).Size(wide, 88), Ui.Text("", 30).Keep(out card._txtFree).Set<Label>(Told).At(Align.LowerCenter, 0, 226).Size(wide, 88),
-            PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Set<Image>(static sign => sign.Color = Ui.Ink).Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 98).Size(276, 104));
+            PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 98).Size(276, 104));
     }
 }

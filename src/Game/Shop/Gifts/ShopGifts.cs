@@ -1,7 +1,11 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Something that costs nothing now: what it holds, and what gives it.</summary>
-sealed record ShopGift(string Name, IReadOnlyList<LootData> Holds, Action Take);
+sealed record ShopGift(string Name, IReadOnlyList<LootData> Holds, Action Take)
+{
+    /// <summary>It stands among the chests.</summary>
+    public bool IsChest { get; init; }
+}
 
 /// <summary>All that can be had for nothing now, wherever in the shop it lies.</summary>
 static class ShopGifts
@@ -32,9 +36,9 @@ static class ShopGifts
         if (isSceneless && Save.Shop.IsAdsGemAvailable) yield return new("gems", [UIGemPackOnlyAdsItem.Reward.ToLootData()], static () => UIGemPackOnlyAdsItem.Give());
         if (Save.Tutorial.Has(Lesson.HeroesOpen) && FreeChest is { } chest)
         {
-            if (Save.Chest.FreeAvailable) yield return new("chest", [new ChestData { Type = chest, Value = 1 }.ToLootData()], () => UIChestDetail.OpenFree(chest));
+            if (Save.Chest.FreeAvailable) yield return new("chest", [new ChestData { Type = chest, Value = 1 }.ToLootData()], () => UIChestDetail.OpenFree(chest)) { IsChest = true };
             else if (isSceneless && Save.Chest.AdsAvailable >= 1)
-                yield return new($"chest {Save.Chest.AdsAvailable}", [UIChestDetail.ForScene(chest).ToLootData()], () => UIChestDetail.OpenForScene(chest));
+                yield return new($"chest {Save.Chest.AdsAvailable}", [UIChestDetail.ForScene(chest).ToLootData()], () => UIChestDetail.OpenForScene(chest)) { IsChest = true };
         }
         foreach (var box in DataManager.Base.Gear.Box.Values)
             if (UIShopGearBoxItem.IsFreeNow(box)) yield return new($"{box.Rarity} {Save.GearBoxes.Box[box.Rarity]}", [UIShopGearBoxItem.Box(box)], () => UIShopGearBoxItem.Open(box));

@@ -5,7 +5,9 @@ public sealed class UIDailyBenefit : UIShopItem
 {
     /// <summary>So many stand on the table; the list of what was taken has all.</summary>
     const int Most = 3;
-    const float Wide = 740, Largest = 1.6f, Middle = 124;
+    const float Wide = 740, Largest = 1.6f;
+    /// <summary>From the table's middle to its keeper.</summary>
+    const float Free = 250;
 
     internal UIReward _reward = null!;
     internal UIButtonObtain _obtain = null!;
@@ -19,7 +21,7 @@ public sealed class UIDailyBenefit : UIShopItem
     /// <summary>What lies there, by name.</summary>
     string _shown = "";
 
-    public override bool HasGift => ShopGifts.Ready().Any();
+    public override bool HasGift => ShopGifts.Ready().Any(static gift => !gift.IsChest);
     public override SceneObject? Pick => HasGift ? _paper : null;
     /// <summary>Somebody comes along with the gifts whom nobody has met yet.</summary>
     public override string? Reason => _joins ? Localisation.Get("Shop/Joins") : null;
@@ -75,25 +77,25 @@ public sealed class UIDailyBenefit : UIShopItem
         var names = string.Join(' ', gifts.Select(static gift => gift.Name));
         if (names == _shown) return;
         _shown = names;
-        _obtain.Object.Active = gifts.Length > 0;
+        // A chest stands on the next table, and is taken along with the others.
+        var own = gifts.Where(static gift => !gift.IsChest).ToList();
+        _obtain.Object.Active = own.Count > 0;
         _sign.Active = gifts.Length == 0;
-        _machines.StandOn(gifts.Length == 0 ? _paper : null);
-        List<LootData> holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot.Data)?.Entity.Rarity)
-            .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem })
-            // It stands on the next table, too.
-            .ThenBy(static loot => loot.Data is ChestData)];
+        _machines.StandOn(own.Count == 0 ? _paper : null);
+        List<LootData> holds = [.. own.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot.Data)?.Entity.Rarity)
+            .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem })];
         _joins = holds.Count > 0 && Newcomer(holds[0].Data) is not null;
         _reward.Set(holds.Take(Most));
         var size = Math.Min(Largest, Wide / (Math.Max(1, _reward.ListItems.Count) * LootIcons.WareWidth));
         _reward.Transform.LocalScale = new Vector3(size);
-        _reward.Object.At(Align.LowerCenter, Middle, ShopLayout.Top - 6 - size * LootIcons.WareFoot);
+        _reward.Object.At(Align.LowerCenter, Math.Max(0, size * _reward.ListItems.Count * LootIcons.WareWidth / 2 - Free), ShopLayout.Top - 6 - size * LootIcons.WareFoot);
         foreach (var one in _reward.ListItems)
             if (one.Shown is { Value: 1 })
             {
                 one.SetValue("");
                 one.SetAmount("");
             }
-        _obtain.Term = holds.Count == 1 ? "Package/Take" : "Shop/TakeAll";
+        _obtain.Term = holds.Count == 1 && own.Count == gifts.Length ? "Package/Take" : "Shop/TakeAll";
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
         _obtain.Refresh();
     }

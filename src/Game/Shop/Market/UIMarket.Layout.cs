@@ -9,7 +9,6 @@ partial class UIMarket
         var close = Ui.IconButton("Kit/Close", view.HideAnimated);
         view._place = Ui.Box("Body");
         var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
-        SceneObject[] posts = [Ui.Picture("Shop/Post"), Ui.Picture("Shop/Post")];
         return Kit.View(view,
             Feast.QuietSquare(), WidePage.Build(isWide =>
             {
@@ -17,10 +16,8 @@ partial class UIMarket
                 var above = isWide ? 0 : 104;
                 view._place.Fill(0, 0, 0, above);
                 close.At(Align.UpperRight, -14, -26 - above);
-                foreach (var (i, post) in posts.Index()) post.At(i == 0 ? Align.UpperLeft : Align.UpperRight, i == 0 ? -84 : 84, -150).Active = isWide;
                 gems.At(Align.UpperRight, isWide ? -120 : -40, isWide ? -22 : -30);
             },
-            posts[0], posts[1],
             view._place, gems, close)).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }
@@ -45,7 +42,18 @@ static class ShopLayout
             body.With(Page(status, shelves));
             signs.With(Sign(status));
         }
-        return body.With(awning, signs.At(Align.UpperCenter, 0, -44));
+        return body.With(Posts(), awning, signs.At(Align.UpperCenter, 0, -44));
+    }
+
+    /// <summary>They carry the awning at both edges of a wide window.</summary>
+    static SceneObject Posts()
+    {
+        const float outside = 72, top = -150;
+        var posts = Ui.Box("Posts").With(Ui.Still("Shop/Post").At(Align.UpperLeft, -outside, top), Ui.Still("Shop/Post").At(Align.UpperRight, outside, top));
+        return posts.With(new WhenWide(isWide =>
+        {
+            foreach (var post in posts.Children) post.Active = isWide;
+        }));
     }
 
     /// <summary>Things with their name above them. Their height follows what stands on it.</summary>
@@ -71,15 +79,7 @@ static class ShopLayout
     /// <summary>Things side by side on a table, with their names and prices before it. Two tables make a long one.</summary>
     public static SceneObject Table(params SceneObject[] wares) => new SceneObject("Table").Size(Width, Stall).Room().With(Cloth(), Ui.Row(0, wares).At(Align.LowerCenter));
 
-    const string ClothName = "Cloth";
-
-    /// <summary>In a wide window it meets the next one, else the edges of the play area.</summary>
-    public static SceneObject Cloth(float x = 0)
-    {
-        const float joined = 1047, alone = 1090;
-        var cloth = Ui.Still("Shop/Table", ClothName).Size(alone, Top + 20).At(Align.LowerCenter, x);
-        return cloth.With(new WhenWide(isWide => cloth.Rect.Size = cloth.Rect.Size with { X = isWide ? joined : alone }));
-    }
+    public static SceneObject Cloth(float x = 0) => Ui.Still("Shop/Table", "Cloth").With(new TableCloth(x));
 
     /// <summary>One of so many on a table. A tap anywhere on it counts.</summary>
     public static SceneObject Ware(string name, int count, Action clicked) =>
@@ -131,7 +131,7 @@ static class ShopLayout
         var dusk = Dusk();
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), dusk, ShopPick.Build(out page._pick));
         made.Active = false;
-        if (status != MarketStatus.Privilege) made.With(More(page, list, dusk, status == MarketStatus.Chest ? 2 : 1));
+        if (status != MarketStatus.Privilege) made.With(FirstRow(page, list, dusk, status == MarketStatus.Chest ? ShopStatus.Chest : ShopStatus.GearBox));
         if (status != MarketStatus.GearBox) return made;
         // Its few things have the whole width for themselves, else a board of gear below them.
         var gear = Display(2 * Awning, Enumerable.Range(0, 12).Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
@@ -141,16 +141,15 @@ static class ShopLayout
     }
 
     /// <summary>
-    /// A wide window shows the first tables alone, unless it is high enough for more: their cloth hangs down to its lower edge, and on it
-    /// a sign leads to what comes below.
+    /// A wide window shows the first tables alone, unless it is high enough for more: their cloth goes on to its edges, and a board before it
+    /// has something of all that is sold elsewhere.
     /// </summary>
-    /// <param name="next">The first shelf below them.</param>
-    static SceneObject More(UIMarketTabView page, SceneObject list, SceneObject dusk, int next)
+    /// <param name="first">What stands on them.</param>
+    static SceneObject FirstRow(UIMarketTabView page, SceneObject list, SceneObject dusk, ShopStatus first)
     {
-        const float head = 140, table = Stall + Unnamed, most = 420, gone = 200;
+        const float head = 140, table = Stall + Unnamed, most = 520, gone = 200;
         var seen = new CanvasGroup();
-        var more = Ui.Picture("Shop/Board_Low", "More").Size(240, 72).At(Align.LowerCenter, 0, 12).With(seen, new Button { Clicked = () => page._scroll.SnapToIndex(next) })
-            .With(Ui.Row(12, Ui.Term("Battle/More", 32), Ui.Still("Sign/Down").Room(32, 22)).At(Align.MiddleCenter, 0, 2));
+        var more = ShopBoard.Build(page, first).With(seen);
         page._scroll.ScrollRect.Scrolled = _ => Look();
         return Ui.Box("FirstRow").With(more).With(new WhenWide(isWide =>
         {
@@ -160,8 +159,8 @@ static class ShopLayout
             page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.4f) };
             page._shelves.First = free > 0 ? window : 0;
             var lower = Math.Max(0, free - page._shelves.Padding.Top);
-            foreach (var cloth in list.Children.Take(2).SelectMany(static shelf => shelf.Children.Select(static part => part.GetAllInChildren<Image>(inactive: true).Where(static image => image.Name == ClothName)).FirstOrDefault(static cloths => cloths.Any()) ?? []))
-                cloth.Object.Size(cloth.Rect.Size.X, Top + 20 + lower).At(Align.LowerCenter, cloth.Rect.AnchoredPosition.X, -lower);
+            foreach (var (i, cloth) in list.Children.Take(2).SelectMany(static shelf => shelf.Children.Select(static part => part.GetAllInChildren<TableCloth>(inactive: true)).FirstOrDefault(static cloths => cloths.Any()) ?? []).Index())
+                cloth.Hang(lower, i == 0 ? -1 : 1);
             // A shelf may have a second table, which begins there, too, beside one with a line about it.
             foreach (var second in list.Children.SelectMany(static shelf => shelf.Children.Where(static part => part.Name == "Table").Skip(1)))
                 second.Size(Width, Stall + (free > 0 ? window - table + Unnamed + NoteHeight : 0)).Set<LayoutElement>(room => room.PreferredHeight = second.Rect.Size.Y);
@@ -204,6 +203,35 @@ static class ShopLayout
             MarketStatus.Privilege => board.Badged(Badges.ShopExtras),
             _ => board,
         };
+    }
+}
+
+/// <summary>The cloth of a table. In a wide window it meets the next one, else the edges of the play area.</summary>
+sealed class TableCloth(float x) : Component
+{
+    const float Joined = 1047, Alone = 1090, Step = 1044;
+
+    float _lower;
+    int _side;
+
+    /// <param name="lower">How much farther down it hangs.</param>
+    /// <param name="side">The one on which it goes on to the window's edge.</param>
+    internal void Hang(float lower, int side)
+    {
+        (_lower, _side) = (lower, side);
+        Fit();
+    }
+
+    protected override void OnEnabled()
+    {
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
+    void Fit()
+    {
+        var beyond = WidePage.IsWide && _side != 0 ? MathF.Max(0, (Screen.Window.Width / WidePage.Scale - Joined - Step) / 2) : 0;
+        Object.Size((WidePage.IsWide ? Joined : Alone) + beyond, ShopLayout.Top + 20 + _lower).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
     }
 }
 

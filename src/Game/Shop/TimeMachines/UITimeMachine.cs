@@ -46,7 +46,7 @@ public sealed class UITimeMachine : UIShopItem
         Object.Active = table is null;
         _name.Active = table is not null;
         _wares.SetParent(table ?? _table);
-        _wares.At(Align.LowerCenter, table is null ? 0 : ShopLayout.Width / 2 - _wares.Rect.Size.X / 2 + 14);
+        _wares.At(Align.LowerCenter, table is null ? 0 : ShopLayout.Width / 2 - _wares.Rect.Size.X / 2 + 26);
     }
 
     public static SceneObject Build()

@@ -1,0 +1,42 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Along the lower edge of a wide shop stands something of all that is sold farther down or on another page. A tap leads there.</summary>
+sealed class ShopBoard : MonoEntity
+{
+    const float Board = 76, Thing = 156, Wide = 296;
+
+    readonly List<(SceneObject Good, MarketStatus Page, ShopStatus Shelf)> _goods = [];
+    UIMarketTabView _page = null!;
+
+    /// <summary>Some shelves come and go while one looks.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var shop = _page.GetInParent<UIMarketNavigation>()!;
+        foreach (var (good, page, shelf) in _goods) good.Active = shop.Contains(page) && IsThere(shop.GetView<UIMarketTabView>(page)!, shelf);
+    }
+
+    /// <summary>Of a page that nobody has opened yet only the gear may be missing.</summary>
+    static bool IsThere(UIMarketTabView page, ShopStatus shelf) =>
+        page.DicItem.Count == 0 ? page._status != MarketStatus.GearBox || !DataManager.Live.Config.Lock_Gear : page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
+
+    /// <param name="first">What is in sight already.</param>
+    internal static SceneObject Build(UIMarketTabView page, ShopStatus first)
+    {
+        var board = new ShopBoard { _page = page };
+        (MarketStatus Page, ShopStatus Shelf, string Picture, string Term)[] goods =
+        [
+            (MarketStatus.Chest, ShopStatus.Chest, "Chest/Rare", "Shop/Chests"), (MarketStatus.Chest, ShopStatus.TimeMachine, "TimeMachine/1", "Shop/TimeMachines"),
+            (MarketStatus.Chest, ShopStatus.Package, "Offer/Basket", "Shop/Neighbours"), (MarketStatus.Chest, ShopStatus.GemPack, "GemPack/3", "Market/GemPack"),
+            (MarketStatus.GearBox, ShopStatus.GearBox, "Gear/5", "Market/GearBox"), (MarketStatus.GearBox, ShopStatus.GearCoins, "Material/GearCoin", "Gear/Merge"),
+            (MarketStatus.Privilege, ShopStatus.Vip, "Shop/Vip", "Shop/Vip"), (MarketStatus.Privilege, ShopStatus.RemoveAd, "Shop/QuietWeek", "Ads/Quiet"),
+        ];
+        foreach (var (place, shelf, picture, term) in goods)
+            if (shelf != first && (shelf != ShopStatus.GearCoins || page._status == place)) board._goods.Add((Good(picture, term, () => UIMarket.Open(place, shelf)), place, shelf));
+        return Ui.Box("More", board).Stretch(Align.LowerCenter, Board + Thing).With(Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board), Ui.Row(40, [.. board._goods.Select(static good => good.Good)]).At(Align.LowerCenter));
+    }
+
+    static SceneObject Good(string picture, string term, Action clicked) => new SceneObject("Good").Size(Wide, Board + Thing).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = clicked, Feedback = Feedback.Scale }).With(
+        Ui.Still(picture).Set<Image>(static image => image.KeepsAspect = true).Size(Thing, Thing).At(Align.LowerCenter, 0, Board - 10),
+        Ui.Term(term, 32).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 12).Size(Wide - 12, 46));
+}
