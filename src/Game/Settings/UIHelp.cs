@@ -58,7 +58,7 @@ public sealed class UIHelp : UIView
             Ui.Still("Sign/Down", "Way").Set<Image>(static sign => sign.Color = Ui.Ink).Size(40, 40).Keep(out Image way).At(Align.UpperRight, -22, (40 - Head) / 2));
         Action? leads = number switch
         {
-            0 => static () => Proposal.Lead(Furnace!),
+            0 => static () => Way.To(new(RequireType.Construction, Furnace!.Entity.Id))(),
             4 => static () => GameScene.Instance?.Show<UIMailReward>(),
             _ => null,
         };

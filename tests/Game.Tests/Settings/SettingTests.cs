@@ -32,6 +32,19 @@ public class SettingTests
     }
 
     [Fact]
+    public void Help_leads_from_a_cold_village_to_its_furnace()
+    {
+        using var village = new LivingVillage(2);
+        village.Run.Run(6);
+        GameScene.Instance!.Show<UIHelp>();
+        village.Run.Run(0.5);
+        village.Run.Tap("Go to the Furnace");
+        village.Run.Run(2);
+        Assert.False(GameScene.Instance.IsShow<UIHelp>());
+        Assert.Equal(ConstructionType.Furnace, GameScene.Instance.View<UIUpgradeConstruction>()!.Construction.Entity.Type);
+    }
+
+    [Fact]
     public void The_end_of_an_account_is_one_tap_away_from_what_is_said_about_the_game()
     {
         using var village = new Village();

@@ -291,6 +291,32 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_free_crate_alone_calls_where_the_chests_are()
+    {
+        using var village = Haymoor();
+        Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
+        ShopGifts.TakeAll();
+        Save.Chest.LastFreeOpenTime = village.Run.UtcNow.AddDays(-1);
+        var page = UIMarket.Open(MarketStatus.Chest)!;
+        village.Run.Run(1);
+        Assert.True(ShopGifts.Ready().Single().IsChest);
+        Assert.True(page._pick.Object.Parent!.Get<UIChestCard>()!.IsFreeNow);
+        Assert.False(((UIDailyBenefit)page.DicItem[ShopStatus.DailyBenefit])._obtain.Object.Active);
+    }
+
+    [Fact]
+    public void In_a_wide_shop_a_board_leads_to_its_other_pages()
+    {
+        using var village = Haymoor();
+        Screen.Window = new PlayArea(1280, 800).Window;
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(1);
+        village.Run.Tap("VIP Days");
+        village.Run.Run(1);
+        Assert.True(GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Privilege)!.Object.Active);
+    }
+
+    [Fact]
     public void Nothing_calls_while_one_can_only_wait()
     {
         using var village = Haymoor();

@@ -11,7 +11,7 @@ public sealed class UIHuntingConstruction : MonoEngine<BaseConstruction>
     internal static void Dress(SceneObject lodge)
     {
         var ui = new UIHuntingConstruction();
-        ui._content = UIConstruction.Label(Ui.Text("", 37).Keep(out ui._txtNext));
+        ui._content = UIConstruction.Label(Ui.Still("Sign/Clock").Room(38), Ui.Text("", 37).Keep(out ui._txtNext));
         lodge.With(ui);
         lodge.Get<UIConstruction>()!.Hang("Hunt", ui._content);
     }
