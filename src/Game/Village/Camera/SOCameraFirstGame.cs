@@ -95,11 +95,10 @@ public sealed class SOCameraFirstGame : SOManager
     }
 }
 
-/// <summary>Begins over the heart of the village, so far away that most of it is seen.</summary>
+/// <summary>Begins over the heart of the village, as far away as one can be.</summary>
 public sealed class SOCameraFirstGameDragMotion : SOEntity
 {
     const int Warmwater = 3;
-    const float Farthest = 1.35f * MainCamera.StartSize;
 
     /// <summary>The first houses behind the furnace stand below the counters then, and below what is told there. Warmwater's leave room to see its joiners at the lower edge.</summary>
     static Vector3 Higher => new(0, DataManager.Base.Map.Data.MapId == Warmwater ? 1.6f : 2.3f, 0);
@@ -120,7 +119,7 @@ public sealed class SOCameraFirstGameDragMotion : SOEntity
         }
         if (_soConstruction.GetMainConstruction() is { } main) _soCameraFingerDrag.FixMove(main.GetFocusPosition + Higher);
         _soCameraFirstGameData.Zoom = MainCamera.StartSize;
-        _soCameraFingerZoom.FixZoom(MathF.Min(DataManager.Live.Config.Camera_ZoomClamp.Y, Farthest));
+        _soCameraFingerZoom.FixZoom(DataManager.Live.Config.Camera_ZoomClamp.Y);
     }
 }
 
