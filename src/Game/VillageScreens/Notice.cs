@@ -71,7 +71,7 @@ static class Notice
     /// <summary>The ground of a line, with its picture and its words.</summary>
     public static SceneObject Plate(out Image icon, out Label text, float right = 24) => Ui.Picture("Kit/Panel_Dark", "Plate").Fill(0, Gap).With(new CoversSigns()).With(
         Ui.Picture("Sign/Snow", "Icon").Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).Size(Icon, Icon).At(Align.MiddleLeft, 18),
-        Ui.Text("", 27).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align, label.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out text).Fill(Beside, 4, right, 4));
+        Ui.Text("", 29).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align, label.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out text).Fill(Beside, 4, right, 4));
 
     /// <summary>Whether a line above has something to say: this one waits until that is read.</summary>
     public static bool IsBehind(SceneObject line)
