@@ -318,9 +318,10 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         }
         if (Scene.IsShow<UILoot>() && TapOn("Continue")) return;
         if (Diary.WriteOnce(_run.UtcNow, "won", $"up to fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}")) Pass(2);
-        var isLeaving = Save.BattleCollect.Ticket[BattleType.Campaign].Value < 1 || !TapOn("Forward");
+        // Without a ticket there may still be something to see.
+        if (Save.BattleCollect.Ticket[BattleType.Campaign].Value >= 1 && TapOn("Forward") || TapOn("Home") || TapOn("Forward")) return;
         // Somebody who has just joined stands before the buttons.
-        if (isLeaving && !TapOn("Home")) _run.Tap(new Vector2(540, 1700));
+        _run.Tap(new Vector2(540, 1700));
     }
 
     void Learn() => new LedPlayer(_run) { Did = what => Note("did", $"is shown: {what}") }.Play(30, static () => !LedPlayer.IsLed);

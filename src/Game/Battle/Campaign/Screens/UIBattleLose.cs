@@ -215,12 +215,13 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         Remedy Wait(int hero, string what, string way, Action take) => IsBehind || DataManager.Save.BattleMap.IsStuck ? new(hero, what, Localisation.Get(way), take) : new(hero, what, Localisation.Get("Battle/TryAgain"), OnTryAgain);
         if (NextLevel is var (next, minutes))
-            return Wait(next, JarNews ?? Localisation.Get("Battle/LevelSoon", TimeSpan.FromMinutes(Math.Ceiling(minutes)).Show(), NameOf(next)), "Battle/Gather", OnGather);
+            return JarNews is { } news ? Wait(next, news, "Battle/Gather", OnGather)
+                : Wait(next, Localisation.Get("Battle/LevelSoon", TimeSpan.FromMinutes(Math.Ceiling(minutes)).Show(), NameOf(next)), "Battle/ToVillage", GoHome);
         if (FindStarless() is { HeroEntity.Id: var star } starless)
             return Wait(star, Localisation.Get("Battle/StarSoon", NameOf(star), Missing(starless)), "Hero/ToChests", static () => GameScene.Open(nameof(UIMarket)));
         // Nothing that could be gathered makes these stronger.
         if (Fighters.TrueForAll(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: true })) return new(best, Why, Localisation.Get("Battle/TryAgain"), OnTryAgain);
-        return Wait(best, Localisation.Get("Battle/Later"), "Battle/Gather", OnGather);
+        return Wait(best, Localisation.Get("Battle/Later"), "Battle/ToVillage", GoHome);
     }
 
     /// <summary>Who is short of elixir and helps most, or else whose level the jar pays first, and in how many minutes.</summary>
@@ -252,6 +253,9 @@ public sealed partial class UIBattleLose : UIBattleResult
 
     /// <summary>To the jar, once there is one.</summary>
     void OnGather() => _soBattleSettingExit.Action(Solutions.KnowsJar ? SOBattleSettingExit.Jar : SOBattleSettingExit.Hub);
+
+    /// <summary>Nothing helps but time, and there it goes by.</summary>
+    void GoHome() => _soBattleSettingExit.Action(SOBattleSettingExit.Village);
 
     /// <summary>To the line-up, where they stand already.</summary>
     void Send(List<int> team)
