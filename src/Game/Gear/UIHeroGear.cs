@@ -190,14 +190,13 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         var hasBetter = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         _lender = !hasBetter && SOWardrobe.FindIdle(Hero) is [var idle, ..] && SOWardrobe.WearerOf(idle) is { } who ? _soHero.Get(who) : null;
         var canDress = hasBetter || _lender is not null && spare.Count > 0;
-        // Who taps twice to dress him doesn't undress him: that button moves to where this one was.
-        if (_best.Object.Active != canDress) _takeOff.Get<Button>()!.Renew();
         _best.Object.Active = canDress;
         _merge.Object.Active = found.CanMerge;
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
         FitBag(spare.Count);
         _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
-        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns && _lent.Length == 0);
+        // Whose gear he would take is told before he does.
+        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns && _lent.Length == 0 && _lender is null);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         if (_lender is not null) _other = null;
@@ -267,6 +266,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         if (piece is null) return;
         var slot = SOWardrobe.SlotOf(piece);
         _wished.Set(piece);
+        _wished.Clicked = GoOn;
         _txtWished.Text = Localisation.Get("Gear/CouldWear", NameOf(Hero), GearText.Name(piece));
         _txtGain.Text = GearText.Outcome(Hero, stat => (_soHeroFightStat.GetWith(Hero, stat, slot, null), _soHeroFightStat.GetWith(Hero, stat, slot, piece)));
     }
