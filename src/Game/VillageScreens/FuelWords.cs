@@ -27,7 +27,7 @@ static class FuelWords
         // Who only loses what warmth adds has nothing to fear.
         if (WorkAfter(building) is { } work) return work >= 1 ? (Localisation.Get("Fire/CrowdIsWarm", Warmth.Work(work - 1)), true) : (Localisation.Get("Fire/Crowd", $"{100 * (work - 1):0}"), false);
         if (fire.EndsHotAfter(price)) return (Localisation.Get("Fire/EndsHot"), false);
-        if (Furnace is { } furnace && UIToastSnowStorm.LossWith(NextRoom.BedsOf(building), furnace) is { } lost) return (Localisation.Get("Fire/CrowdInStorm", $"{100 * lost:0}"), false);
+        if (Furnace is { } furnace && UIToastSnowStorm.LossWith(NextRoom.BedsOf(building), furnace) is { } lost) return (Localisation.Get("Fire/CrowdInStorm", $"{100 * lost:0}"), true);
         return building is { Save.Lock: true, Entity.Product: not null } && DataManager.Save is { Tutorial.CurTut: 0, Worker: var people } && !people.Alive.Any(static villager => villager.Free) ? (Localisation.Get("Build/AllBusy"), true) : default;
     }
 

@@ -45,8 +45,13 @@ static class GoodsPace
         : Localisation.Get("Machine/Every", good, TimeSpan.FromSeconds(Seconds(building)).Show(isMilliseconds: true));
 
     /// <summary>What all who work there make by day, beside its picture; nothing where nothing is made.</summary>
-    public static string Of(BaseConstruction building) => building.Entity.Product is not { Type: var good } ? ""
-        : $"<sprite name=Material/{good.ToIcon()}> {Show(Made(building))}{Unit}";
+    public static string Of(BaseConstruction building)
+    {
+        if (building.Entity.Product is not { Type: var good }) return "";
+        var made = $"<sprite name=Material/{good.ToIcon()}> {Show(Made(building))}{Unit}";
+        // Who looks at it at night would wonder why nothing comes in.
+        return DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now } && WorkShare.During(now, building) == 0 ? Localisation.Get("Machine/ByDay", made) : made;
+    }
 
     /// <summary>Cooks are told by what they could cook: they stop when everybody has a meal.</summary>
     static double Made(BaseConstruction building) => building.Entity.Type == ConstructionType.Canteen

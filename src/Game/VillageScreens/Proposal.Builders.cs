@@ -106,28 +106,31 @@ partial class Proposal
     internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
 
     /// <summary>Of what stands here already nobody has to read again what it is: one tap begins the next, unless there is something to think about.</summary>
-    internal static bool BeginsAtOnce(BaseConstruction plot)
+    internal static bool BeginsAtOnce(BaseConstruction work)
     {
-        if (!plot.Save.Lock || !CanBegin(plot) || FuelWords.WorkAfter(plot) is not null || Assets.Get<SOConstructionProgress>().IsMaxProgress || DataManager.Save.Tutorial.CurTut != 0 || !IsKnown(plot)) return false;
-        UIBuildConstructionMain.Begin(plot);
-        plot.Visit();
+        if (!CanBegin(work) || FuelWords.WorkAfter(work) is not null || Assets.Get<SOConstructionProgress>().IsMaxProgress || DataManager.Save.Tutorial.CurTut != 0 || !IsKnown(work)) return false;
+        if (work.Save.Lock) UIBuildConstructionMain.Begin(work);
+        else if (work.UpgradeTier is { IsOffered: true, StaysBehind: false }) UIUpgradeTier.Begin(work);
+        else return false;
+        work.Visit();
         return true;
     }
 
-    static bool IsKnown(BaseConstruction plot) => SOConstruction.Instance!.Get(plot.Entity.Type).Exists(static other => !other.Save.Lock);
+    /// <summary>A greater fire also burns more, and that is read first.</summary>
+    static bool IsKnown(BaseConstruction work) => work.Save.Lock ? SOConstruction.Instance!.Get(work.Entity.Type).Exists(static other => !other.Save.Lock) : work is not FurnaceConstruction;
 
-    /// <summary>What the button of a plot says that one tap may begin: what is new is looked at first.</summary>
-    internal static string BuildWord(BaseConstruction? plot) => plot is null || IsKnown(plot) ? "Build" : "Builders/Show";
+    /// <summary>What the button says that one tap may begin: what is new is looked at first.</summary>
+    internal static string BeginWord(BaseConstruction? work) => work is not null && !IsKnown(work) ? "Builders/Show" : work is null or { Save.Lock: true } ? "Build" : "Tier/Up";
 
     static BaseConstruction? First(IEnumerable<BaseConstruction> work, string? about = null) => InOrder(work, about).FirstOrDefault();
 
     static IEnumerable<BaseConstruction> InOrder(IEnumerable<BaseConstruction> work, string? about = null) => work.Where(static place => !IsSkipping(place))
         .OrderByDescending(place => place.Name == about).ThenByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock);
 
-    /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once.</summary>
+    /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once, and not beside two things that builders could do.</summary>
     Idea? Improve()
     {
-        if (Tasks.IsRoadNear || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || Time.Now - _raisedAt < Quiet) return null;
+        if (Tasks.IsRoadNear || _buildings.Beside != null || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || Time.Now - _raisedAt < Quiet) return null;
         var (place, levels) = _buildings.All.Select(static place => (place, LevelsInStore(place))).MaxBy(found => (found.Item2 >= FewLevels && found.place.Name == _idea?.About, found.Item2));
         return levels < FewLevels ? null : new(Localisation.Get("Builders/Levels", BuildText.Name(place.Entity), levels), "Builders/Show", "Fire/Stay", "Sign/Up", () =>
         {

@@ -28,9 +28,9 @@ partial class Proposal
         };
     }
 
-    /// <summary>Workshops without anybody for whose goods others wait. In the first village lessons say who is missing where, but for those who make what the fire burns.</summary>
+    /// <summary>Workshops without anybody for whose goods others wait, or of whose goods there are none. In the first village lessons say who is missing where, but for those who make what the fire burns.</summary>
     List<BaseConstruction> Deserted() => HasPassed(Moving) ? [] :
-        [.. NextJob.FreePlaces(_buildings).Where(place => place.Actors.Count == 0 && place.Entity.Product is { Type: var good } && (NextJob.LacksStoker(place) || DataManager.Save.Map.Id > 0 && (IsShort(place) || IsLacking(good))))];
+        [.. NextJob.FreePlaces(_buildings).Where(place => place.Actors.Count == 0 && place.Entity.Product is { Type: var good } && (NextJob.LacksStoker(place) || DataManager.Save.Map.Id > 0 && (IsShort(place) || IsLacking(good) || DataManager.Save.MaterialProduct.GetMaterial(good).Value < 1)))];
 
     /// <summary>Somebody works with it, and there is none.</summary>
     bool IsLacking(MaterialType good) => _buildings.Pick.Any(user => user.Actors.Count > 0 && user.Data.GetSupply(1).Exists(need => need.Type == good && !need.IsEnough()));

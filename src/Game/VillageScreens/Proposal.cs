@@ -181,7 +181,7 @@ public sealed partial class Proposal : MonoEntity
         var now = DataManager.Save.TimeModel.Model!;
         if (now.State == StateType.Work) yield return MakeMore();
         if (now.State == StateType.Work || Time.Now < _asksFrom) yield break;
-        var isNight = now is { State: StateType.Sleep, Hour: < 4 };
+        var isNight = now is { State: StateType.Sleep, Hour: < 4 } && !_clock.IsOldNight;
         if (isNight) yield return Fresh(Sleep());
         if (isNight) yield return Fresh(WorkOn());
         yield return Fresh(BuildOn());

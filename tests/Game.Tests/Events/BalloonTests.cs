@@ -58,16 +58,16 @@ public class BalloonTests
     }
 
     [Fact]
-    public void Its_sign_is_a_button()
+    public void A_tap_on_it_shows_the_gifts()
     {
         using var village = new Village(map: 1);
         LearnAll(village);
         // The camera first shows the village.
         village.Run.Run(10);
-        var (balloon, camera) = (Scenes.Find<BalonActor>()!.Transform, Camera.Main!.Transform);
-        camera.Position = (balloon.Position.XY() + new Vector2(0, 3)).At(camera.Position.Z);
+        var (balloon, camera) = (Scenes.Find<BalonActor>()!.Transform, Camera.Main!);
+        camera.Transform.Position = (balloon.Position.XY() + new Vector2(0, 3)).At(camera.Transform.Position.Z);
         village.Run.Run(1);
-        village.Run.Tap(Localisation.Get("Balloon/Sign"));
+        village.Run.Tap(camera.WorldToScreen(balloon.Position.XY() + new Vector2(0, 6)));
         village.Run.Run(0.5);
         Assert.True(GameScene.Instance!.IsShow<UIDailyRewardRussia>());
     }
@@ -121,7 +121,7 @@ public class BalloonTests
         using var village = new Village(map: 1);
         LearnAll(village);
         village.Run.Run(1);
-        bool Calls() => Scenes.FindAll<HeadSign>().Any(static sign => sign.Object.IsActive && sign.GetAllInChildren<Label>().Any(static word => word.Text == Localisation.Get("Balloon/Sign")));
+        bool Calls() => Scenes.Find<BalonActor>()!.Object.Find("Offer") is { IsActive: true };
         Assert.True(Calls());
         DataManager.Save.Ad.Tracking(AdType.Reward);
         village.Run.Run(1);

@@ -436,18 +436,9 @@ public sealed class MissionTests : IDisposable
     {
         var table = Save.Mission.Table!.Data;
         var last = table.FindLastIndex(static task => task.Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData });
-        var goal = (UpgradeConstructionData)table[last].Mission.Data!;
-        var building = SOConstruction.Instance!.Get(goal.Construction)!;
-        if (building.Save.Lock) building.Build!.BuildSuccess();
-        building.Save.Tier = goal.Tier - 1;
-        var step = building.UpgradeTier!.Entity!;
-        building.Save.Machines[0] = step.Level;
-        if (step.Build is { } before && SOConstruction.Instance.Get(before.Construction)!.Save is var other) (other.Lock, other.Tier) = (false, Math.Max(other.Tier, before.Tier));
+        var step = AskForTier(last).UpgradeTier!.Entity!;
         foreach (var good in step.Material) good.Save.Value = 0;
         step.Material[0].Save.Value = step.Material[0].Value / 2;
-        for (var task = 0; task < table.Count; task++)
-            if (task != last) Save.Mission.List[task].Received();
-        Save.Mission.ForceFix();
         _run.Run(2);
         var bar = _run.Find<UIButtonNextMission>()!;
         Assert.Equal(0.5 / step.Material.Count, bar._way.Value, 0.02);
@@ -469,6 +460,38 @@ public sealed class MissionTests : IDisposable
         _run.Run(2);
         Assert.Equal("Last task done", bar._txtWay.Text);
         Assert.Empty(_run.Errors);
+    }
+
+    /// <summary>A greater fire burns more, and nobody should find that out afterwards.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void One_tap_raises_what_a_task_asks_for_and_only_a_greater_fire_is_looked_at_first(bool isFire)
+    {
+        var building = AskForTier(Save.Mission.Table!.Data.FindIndex(task => task.Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData goal } && SOConstruction.Instance!.Get(goal.Construction) is FurnaceConstruction == isFire));
+        foreach (var good in building.UpgradeTier!.MaterialRequire) good.Save.Value = 1e9;
+        _run.Run(2);
+        var bar = _run.Find<UIButtonNextMission>()!;
+        Assert.Equal(isFire ? "Builders/Show" : "Tier/Up", bar._row._txtGo!.Key);
+        bar.Begin();
+        _run.Run(1);
+        Assert.Equal((!isFire, isFire), (building.Save.IsUpgrading, GameScene.Instance!.IsShow<UIUpgradeConstruction>()));
+        Assert.Empty(_run.Errors);
+    }
+
+    /// <summary>All other tasks are done, and nothing but its price stands between the building and the tier.</summary>
+    BaseConstruction AskForTier(int asked)
+    {
+        var table = Save.Mission.Table!.Data;
+        var goal = (UpgradeConstructionData)table[asked].Mission.Data!;
+        var building = SOConstruction.Instance!.Get(goal.Construction)!;
+        if (building.Save.Lock) building.Build!.BuildSuccess();
+        building.Save.Tier = goal.Tier - 1;
+        var step = building.UpgradeTier!.Entity!;
+        if (building.Entity.Machine.Count > 0) building.Save.Machines[0] = step.Level;
+        if (step.Build is { } before && SOConstruction.Instance.Get(before.Construction)!.Save is var other) (other.Lock, other.Tier) = (false, Math.Max(other.Tier, before.Tier));
+        for (var task = 0; task < table.Count; task++)
+            if (task != asked) Save.Mission.List[task].Received();
+        Save.Mission.ForceFix();
+        return building;
     }
 
     [Fact]

@@ -531,7 +531,7 @@ public class HeatTests
             worst = Math.Max(worst, -Assets.Get<SOTemperatureProfit>().Profit.Profit);
             village.Run.Run(1, 0.05);
         }
-        Assert.Contains($"-{100 * worst:0}%", said);
+        Assert.Matches($@"\b{100 * worst:0}%", said);
     }
 
     /// <summary>Wood comes and goes all the time: that is no reason to ask again, nor is a walk to the battles.</summary>
@@ -655,7 +655,7 @@ public class HeatTests
         while (FuelWords.WorkAfter(home) is not null || UIToastSnowStorm.LossWith(NextRoom.BedsOf(home), Furnace) is null) temperature.Flat(StatType.Temperature, 0.5, 0);
         FuelWords.Build(out var line);
         FuelWords.Show(line, Assets.Get<SOConstructionWarningFurnace>(), home, []);
-        Assert.StartsWith("More people, more cold: in storms work -", line.Text);
+        Assert.StartsWith("In storms work then drops by ", line.Text);
     }
 
     [Theory]

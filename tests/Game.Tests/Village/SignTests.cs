@@ -105,6 +105,26 @@ public sealed class SignTests
     }
 
     [Fact]
+    public void A_plot_calls_only_while_a_builder_is_free()
+    {
+        using var village = new Village();
+        var works = Assets.Get<SOConstructionProgress>();
+        Village.Save.Furnace.SetState(FurnaceType.Normal);
+        for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        foreach (var good in new[] { MaterialType.Wood, MaterialType.Meat, MaterialType.Stone }) Village.Save.MaterialProduct.Increase(new MaterialData { Type = good, Value = 1e9 });
+        village.Run.Run(1);
+        Assert.Contains(Scenes.FindAll<LockReview>(), static sign => sign.objNotice.Active);
+
+        BaseConstruction[] plots = [.. SOConstruction.Instance!.All.Where(static plot => plot is { Save.Lock: true, Barrier: null }).Take(works.Free + 1)];
+        foreach (var plot in plots.SkipLast(1)) plot.Build!.Build();
+        Assert.True(works.IsMaxProgress);
+        Assert.DoesNotContain(Scenes.FindAll<LockReview>(), static sign => sign.objNotice.Active);
+
+        plots[0].Build!.BuildSuccess();
+        Assert.Contains(Scenes.FindAll<LockReview>(), static sign => sign.objNotice.Active);
+    }
+
+    [Fact]
     public void A_workshop_without_anybody_asks_for_one_of_those_who_are_busy_elsewhere()
     {
         using var village = new LivingVillage(8, 1);

@@ -92,6 +92,20 @@ public sealed class AlertTests
         Assert.Equal(6, LivingVillage.Save.TimeModel.Model!.Hour);
     }
 
+    /// <summary>Even if somebody works on in it.</summary>
+    [Theory, InlineData(8, true), InlineData(0.5, false)]
+    public void Who_comes_back_after_hours_to_the_night_that_he_left_soon_sees_the_morning(double hours, bool isSoon)
+    {
+        using var village = Settled(8);
+        village.RunTo(2);
+        LivingVillage.Buildings.Ot.First(static place => place is { Save.Lock: false, Actors.Count: > 0, Ot.Choose: false }).Ot!.Toggle();
+        DataManager.Save.OfflineNormal.Postpone(-3600 * hours);
+        village.Run.Run(1);
+        village.Restart();
+        village.Run.Run(20);
+        Assert.Equal(isSoon, DataManager.Save.TimeModel.Model!.Hour >= 6);
+    }
+
     [Fact]
     public void While_people_eat_builders_offer_what_can_be_begun_and_lead_there()
     {

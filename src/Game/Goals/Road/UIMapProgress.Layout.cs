@@ -102,7 +102,7 @@ static class RoadParts
     }
 
     static SceneObject Picture(UIMapProgressItem row) =>
-        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 }).With(
+        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 }, new Button { Clicked = row.Tell }).With(
             Ui.Picture("Sign/Lock").At(Align.MiddleCenter).Keep(out row._mapIcon_NotUnlocked), Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon));
 
     static SceneObject Name(UIMapProgressItem row) =>

@@ -140,6 +140,13 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         : MapIndex == Current ? MapIndex + 1 < Maps ? Localisation.Get("Road/Opens", Localisation.Get($"Name_Village/{MapIndex + 1}")) : Localisation.Get("Road/OpensLast")
         : Localisation.Get($"Feature_Village/{MapIndex}");
 
+    /// <summary>Who taps another village hears how it fares there, or what leads to it.</summary>
+    internal void Tell()
+    {
+        var fares = $"Road/Fares/{MapIndex}";
+        if (!IsEnd && MapIndex != Current) GameScene.Instance?.View<UIHint>()?.ShowText(_mapVisual.Transform.Position, MapIndex < Current && Localisation.Has(fares) ? Localisation.Get(fares) : Head(Current), 560);
+    }
+
     /// <summary>The road goes on when all tasks of the village are done. In the last one nothing is left to do then.</summary>
     void SetWay(int reached)
     {

@@ -339,5 +339,5 @@ public sealed class UIMissionItemNext : UIMissionItem
     public void ShowPrice(IReadOnlyList<MaterialData>? price) => _begin.ShowPrice(price);
 
     protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
-    protected override string BuildWord => Proposal.BuildWord(Site);
+    protected override string BeginWord => Proposal.BeginWord(Site);
 }

@@ -274,10 +274,10 @@ public abstract class UIMissionItem : MonoEngine
     void Invite(LocalisedLabel go, bool isPayable)
     {
         btnGo.Repaint(isPayable ? "Green_Small" : "Blue_Small");
-        go.Key = isPayable && MissionEntity.Mission.Type switch { RequireType.Build => BuildWord, RequireType.UpgradeTier => "Tier/Up", _ => null } is { } begins ? begins : "Go";
+        go.Key = isPayable && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? BeginWord : "Go";
     }
 
-    protected virtual string BuildWord => "Build";
+    protected virtual string BeginWord => MissionEntity.Mission.Type == RequireType.Build ? "Build" : "Tier/Up";
 
     bool IsOneStep => _why.Length > 0 && IsOneTier;
     bool IsOneTier => MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier && !IsFar;

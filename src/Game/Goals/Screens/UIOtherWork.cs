@@ -16,7 +16,7 @@ public sealed class UIOtherWork : MonoEntity
         _picture.Sprite = Sprites.Find("ConstructionIcon", work.Entity.Type.ToString());
         _sign.Sprite = Sprites.Find("ExtraIcon", work.Save.Lock ? "Build" : "Upgrade");
         (_txtName.Text, _txtGain.Text) = (BuildText.Next(work), Proposal.NextGain(work));
-        _begin._word.Key = work.Save.Lock ? Proposal.BuildWord(work) : "Tier/Up";
+        _begin._word.Key = Proposal.BeginWord(work);
         _begin.ShowPrice(work.NextPrice);
     }
 

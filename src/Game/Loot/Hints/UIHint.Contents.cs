@@ -115,8 +115,15 @@ partial class UIHint
     {
         if (!Constant.IsProduct(type) || type == MaterialType.Food) return "";
         var made = MadeOf(type);
-        return made.Length > 0 ? Text("Desc_Material/GoesInto", string.Join(", ", made)) : Text("Desc_Material/Pays");
+        if (made.Length > 0) return Text("Desc_Material/GoesInto", string.Join(", ", made));
+        var raised = RaisedWith(type);
+        return raised.Length > 0 ? Text("Desc_Material/Raises", string.Join(", ", raised)) : Text("Desc_Material/Pays");
     }
+
+    /// <summary>Some of the buildings that are built or raised with it here.</summary>
+    static string[] RaisedWith(MaterialType type) =>
+        [.. DataManager.Base.Map.Data.Construction.Values.Where(building => building.Build.Material.Concat(building.Tier.SelectMany(static tier => tier.Material)).Any(price => price.Type == type))
+            .Select(static building => Text($"Name_Construction/{building.Type}")).Distinct().Take(3)];
 
     /// <summary>What this village makes of it.</summary>
     internal static string[] MadeOf(MaterialType type) =>

@@ -3,19 +3,26 @@ namespace Brindlemoor.Game;
 /// <summary>A patched balloon with gifts in its basket. It drifts along the edge of the land and waits to be tapped.</summary>
 public sealed class BalonActor : Actor, IClickable
 {
-    const float LeaveSeconds = 2.4f, Top = 5;
+    const float LeaveSeconds = 2.4f, Top = 5.7f;
 
     internal static readonly Template<BalonActor> Template = new("Actor/Balloon", static () => new SceneObject("Balloon")
     {
         Layer = Layers.Press,
-        Components = { new BalonActor(), new SortingGroup { Aloft = 4 }, new Figure("Balon"), new BoxCollider { Offset = new(0, 3.7f), Size = new(1.9f, 4.2f) } },
-        Children = { new SceneObject("Light") { Components = { new Light { Color = Color.Hex("#FFC98A12") }, new BalonLight2D() } }, SpotLight2D.Halo(2.6f, new(0, 3.6f)) },
+        Components = { new BalonActor(), new SortingGroup { Aloft = 4 }, new Figure("Balon"), new BoxCollider { Offset = new(0, 4.1f), Size = new(1.9f, 5) } },
+        Children =
+        {
+            new SceneObject("Offer") { Transform = { LocalPosition = new(0, Top, 0), LocalScale = new(0.8f) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Kit/Bubble_Green"), Order = 1 } }, Children =
+            {
+                new SceneObject("Picture") { Transform = { LocalPosition = new(0, 0.09f, 0), LocalScale = new(0.8f) }, Components = { new SpriteRenderer { Order = 2 } } },
+            } },
+            new SceneObject("Light") { Components = { new Light { Color = Color.Hex("#FFC98A12") }, new BalonLight2D() } }, SpotLight2D.Halo(2.6f, new(0, 3.6f)),
+        },
     });
 
     SOBalon _balloons = null!;
     SOMap _map = null!;
-    /// <summary>It says what hangs there, as long as there is something.</summary>
-    HeadSign? _sign;
+    /// <summary>It shows what hangs there, as long as there is something.</summary>
+    SceneObject? _sign;
 
     public override ActorType Type => ActorType.Balon;
 
@@ -33,18 +40,16 @@ public sealed class BalonActor : Actor, IClickable
     {
         base.Enter();
         State.Set(StateType.Work);
-        _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
-        _sign.Transform.LocalPosition = new(0, Top, 0);
+        _sign = Object.Find("Offer")!;
         // Nobody should feel tricked who has tapped for a gift.
-        var (picture, word) = DataManager.Save.Ad.IsShowReward ? ("Sign/Ad", "Balloon/Sign") : ("Sign/Gift", "Balloon/SignSkipped");
-        _sign.Set(SignKind.Offer, Sprites.Find(picture), Localisation.Get(word), Open);
+        _sign.Children[0].Get<SpriteRenderer>()!.Sprite = Sprites.Find(DataManager.Save.Ad.IsShowReward ? "Sign/Ad" : "Sign/Gift");
     }
 
     /// <summary>Whoever has just watched a scene isn't called to the next one.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_sign != null) _sign.Object.Active = !DataManager.Save.Ad.IsResting;
+        if (_sign != null) _sign.Active = !DataManager.Save.Ad.IsResting;
     }
 
     /// <summary>Each village has mended it with its own cloth.</summary>
@@ -65,7 +70,7 @@ public sealed class BalonActor : Actor, IClickable
     public void Leave()
     {
         State.Exit();
-        if (_sign != null) Pool.Shared.Despawn(_sign!.Object);
+        if (_sign != null) _sign.Active = false;
         _sign = null;
         Rig.SetAnimation("Leave", false, force: true);
         new InvokeKey().Register(() => Pool.Shared.Despawn(Object), LeaveSeconds);

@@ -39,7 +39,7 @@ static class Effects
     static SceneObject Builder(string skin, string does, Vector2 at, int side) =>
         new("Builder") { Layer = Layers.Actor, Transform = { LocalPosition = at.At(0), LocalScale = new(side, 1, 1) }, Components = { new Figure("Worker/0") { Skin = skin, Animation = does } } };
 
-    /// <summary>Says that something can be built here; it turns green when the player owns the price.</summary>
+    /// <summary>Says that something can be built here; it turns green when that can be begun.</summary>
     public static readonly Template<LockReview> Price = new("Construction/Price", () =>
     {
         SceneObject Part(string picture, int order, float height, float size, Color color) => new(picture)

@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// A plot on which nothing stands yet. When the building that has to come first is there, it shows what could be built, and a
-/// sign that lights up as soon as the player can pay for it.
+/// sign that lights up as soon as that can be begun.
 /// </summary>
 public sealed class LockConstruction : MonoEntity
 {
@@ -98,25 +98,31 @@ public sealed class LockConstruction : MonoEntity
         || DataManager.Save.Construction.Dictionary.TryGetValue(need.Construction, out var other) && !other.Lock && other.Tier >= need.Tier;
 }
 
-/// <summary>The sign on a plot that lights up when the player owns the price.</summary>
+/// <summary>The sign on a plot that lights up when the player owns the price and a builder is free.</summary>
 public sealed class LockReview : MonoEntity
 {
     internal SceneObject objNotice = null!;
+    SOConstructionProgress _works = null!;
+    Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
     BaseConstruction _construction = null!;
 
     public void Set(BaseConstruction construction)
     {
         _construction = construction;
-        CheckMaterial();
+        Check();
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear(varProgressConstruction, OnBuilders);
+        Hear(varMaxProgressConstruction, OnBuilders);
     }
 
     void OnMaterialChange(MaterialType type)
     {
-        if (_construction.Build!.MaterialRequire.Any(price => price.Type == type)) CheckMaterial();
+        if (_construction.Build!.MaterialRequire.Any(price => price.Type == type)) Check();
     }
 
-    void CheckMaterial() => objNotice.Active = _construction.Build!.MaterialRequire.IsEnough();
+    void OnBuilders(int _) => Check();
+
+    void Check() => objNotice.Active = !_works.IsMaxProgress && _construction.Build!.MaterialRequire.IsEnough();
 }
 
 /// <summary>Shows a building that isn't there yet as if through mist, while the player decides about it.</summary>

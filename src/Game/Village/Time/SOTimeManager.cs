@@ -5,9 +5,15 @@ public sealed class SOTimeManager : SOManager
 {
     /// <summary>So many times as fast a night passes that nobody has to watch.</summary>
     const int Haste = 8;
+    /// <summary>The evening's meals begin later than this hour, and the night ends before noon.</summary>
+    const int Evening = 18, Noon = 12;
+    /// <summary>After so long nobody wants to find the night that he left.</summary>
+    static readonly TimeSpan LongAway = TimeSpan.FromHours(2);
 
     readonly TickData _tick = new();
     bool _isHurried;
+    /// <summary>It is still the night before which the player went away, or its eve.</summary>
+    bool _wasLeft;
     /// <summary>What the clock showed before its last minute.</summary>
     long _shown;
     Event _evtTimeChange = null!, _evtDayChange = null!;
@@ -21,6 +27,8 @@ public sealed class SOTimeManager : SOManager
     public bool IsLed { get; set; }
     /// <summary>The hands turn faster than usual.</summary>
     public bool IsHurried => _isHurried || IsLed;
+    /// <summary>The player left in it or on its eve, and comes back after hours: it passes at once, whoever works or looks on.</summary>
+    public bool IsOldNight => _wasLeft && _save.Model!.State == StateType.Sleep;
     /// <summary>So many times as fast as usual the night passes.</summary>
     public int Pace => _isHurried ? Haste : 1;
 
@@ -38,6 +46,8 @@ public sealed class SOTimeManager : SOManager
         base.Enter();
         Tick();
         SetPace(false);
+        _wasLeft = _save.Model!.State != StateType.Work && _save.Model.Hour is < Noon or >= Evening && DataManager.Save.Tutorial.Has(Lesson.FirstOvertime) && DataManager.Save.Offline.TimeOffline >= LongAway;
+        HurryThroughNight(IsOldNight);
     }
 
     public override void Exit()
@@ -49,6 +59,7 @@ public sealed class SOTimeManager : SOManager
     /// <summary>Until people get up, or somebody wants time for the night again. Who is still on his way to bed would lose hours of his sleep.</summary>
     public void HurryThroughNight(bool isQuiet)
     {
+        isQuiet |= IsOldNight && DataManager.Save.Tutorial.CurTut == 0;
         isQuiet &= !IsHeld && _soTimeModel.IsUnderWay(_save.Model!.TotalMinutes);
         if (isQuiet == _isHurried) return;
         // What is registered runs at once, but a change of pace is no minute.
@@ -76,7 +87,9 @@ public sealed class SOTimeManager : SOManager
         foreach (var tick in _ticks) tick.Tick();
         _evtTimeChange.Raise();
         if (isMidnight) NextDay();
-        if (_save.Model.State != StateType.Sleep) HurryThroughNight(false);
+        if (_save.Model.State == StateType.Sleep) return;
+        _wasLeft &= _save.Model.State != StateType.Work;
+        HurryThroughNight(false);
     }
 
     void NextDay()
@@ -91,6 +104,7 @@ public sealed class SOTimeManager : SOManager
 public sealed class SOTimeState : SOEntity, ITick
 {
     SOTimeModel _soTimeModel = null!;
+    SOTimeManager _clock = null!;
     Event evtTimeState = null!;
 
     public override void Enter()
@@ -119,9 +133,9 @@ public sealed class SOTimeState : SOEntity, ITick
         save.Hunting.Clear();
     }
 
-    /// <summary>Half a night in bed is enough, whichever half it was.</summary>
+    /// <summary>Half a night in bed is enough, whichever half it was, and so are hours in which the player was away.</summary>
     void GetUp(DatasaveManager save) => save.OT.EndNight(
-        save.Worker.Alive.Where(one => 2 * one.NightWork > _soTimeModel.Night && !save.Generator.WakeUps.Contains(one.Id)).Select(static one => one.Id), _soTimeModel.Next(StateType.Eat) - save.TimeModel.Model!.TotalMinutes);
+        save.Worker.Alive.Where(one => !_clock.IsOldNight && 2 * one.NightWork > _soTimeModel.Night && !save.Generator.WakeUps.Contains(one.Id)).Select(static one => one.Id), _soTimeModel.Next(StateType.Eat) - save.TimeModel.Model!.TotalMinutes);
 
     static void GoToBed(DatasaveManager save)
     {

@@ -15,7 +15,7 @@ partial class UIOffline
             return one;
         })];
         var info = Ui.Picture("Kit/Info", "Pace").Size(52, 52);
-        var worked = UIProgressOffline.Build(out view.progress, "Offline/Worked").With(info.With(new Button { Clicked = () => view.Explain(info) }).At(Align.MiddleRight, 64));
+        var worked = UIProgressOffline.Build(out view.progress, "Offline/Slept").With(info.With(new Button { Clicked = () => view.Explain(info) }).At(Align.MiddleRight, 64));
         var says = Kit.Speech(420, 140, Ui.Text("", 36, ink: true).Keep(out view.txtTime), 300);
         var ribbon = Feast.Ribbon(Ui.Term("Offline/Title", 66));
         var vip = UIVip.Build(new UIVipOffline());

@@ -23,7 +23,7 @@ partial class UIUpgradeConstructionMain
     static SceneObject Furnace()
     {
         var main = new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }), _next = new UIUpgradeTierFurnaceReward() };
-        return Sheet(main, TierLine(Ui.Box("Next").With(Growth(out main._next._growth, Priced), TierLayout.Warmer(main._next).At(Align.MiddleLeft, Look + 38, 3)), Priced));
+        return Sheet(main, TierLine(Ui.Box("Next").With(Growth(out main._next._growth, Priced), TierLayout.Warmer(main._next).At(Align.MiddleLeft, Look + 38, -5)), Priced));
     }
 
     static SceneObject Growth(out UIGrowth growth, float line = Line) => UIGrowth.Build(out growth).Size(Look, line - 28).At(Align.MiddleLeft, 14);
@@ -77,7 +77,7 @@ partial class UIUpgradeConstructionMain
     {
         var isBeside = height < Priced;
         // Above the price there is room for a large one.
-        var (size, letters, kind) = isBeside ? (new Vector2(Wide, 76), 30, "_Small") : (new Vector2(320, 112), 44, "");
+        var (size, letters, kind) = isBeside ? (new Vector2(Wide, 76), 30, "_Small") : (new Vector2(320, 98), 42, "");
         Sprite? Look(string color) => Sprites.Find($"Kit/Button_{color}{kind}");
         var button = new UIButtonUpgradeConstruction { _spReady = Look("Green"), spActive = Look("Pale"), spInActive = Look("Disabled"), _spGo = Look("Blue") };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", letters + 4), Ui.Term("Tier/Up", letters)).At(Align.MiddleCenter, 0, 4);

@@ -21,7 +21,7 @@ public sealed class UIActorPickWorker : MonoEntity
     internal Label _txtSays = null!;
     SOActorPickWorkerManager _soActorPickWorkerCondition = null!;
     BaseConstruction _construction = null!;
-    /// <summary>The level that the leading hero still lacks.</summary>
+    /// <summary>The level that the leading hero still lacks: his face stands in the place meanwhile.</summary>
     int? _slotReq;
     int _id;
     string _deed = "";
@@ -59,7 +59,7 @@ public sealed class UIActorPickWorker : MonoEntity
         _plus.Active = who == null && _slotReq is null && IsOnSheet;
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
         (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
-        if (who == null) targetImg.Sprite = Sprites.Find(_slotReq is null ? "Kit/Place" : "CommonIcon/Worker_Lock");
+        if (who == null) (targetImg.Sprite, targetImg.Color) = _slotReq is null ? (Sprites.Find("Kit/Place"), WorkerRows.Free) : (Sprites.Find("Hero", $"{_construction.Entity.Hero}"), Color.White);
         else Act();
     }
 

@@ -117,9 +117,10 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
     /// <summary>What the player would have of it, in the good that he knows best.</summary>
     void ShowGain()
     {
-        var wood = MinuteProduction.Of(MaterialType.Wood, 1, false);
+        // It lasts for a day and a night of the village, and by night most people sleep.
+        var wood = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Wood) * (DataManager.Live.Config.Boost_XValue - 1) * SOBoostDuration.Rules.RewardDuration;
         _txtGain.Object.Active = Left <= TimeSpan.Zero && wood > 0;
-        _txtGain.Text = Localisation.Get("Boost/Gain", wood.Show(), (wood * DataManager.Live.Config.Boost_XValue).Show());
+        _txtGain.Text = Localisation.Get("Boost/Gain", wood.Show());
     }
 
     void Run()

@@ -314,7 +314,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal Label txtAfTemperator = null!;
     internal Label? _txtNext;
     internal UIGrowth? _growth;
-    /// <summary>How long the fuel lasts once the next tier is paid: a warning when its fire would go out.</summary>
+    /// <summary>How long the fuel lasts once the next tier is paid, or what the village will have left of it each minute: a warning when that is too little.</summary>
     internal Label? _txtWarning;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
@@ -334,7 +334,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     /// <summary>Of what comes in so much must be left, or the player reads before he pays what the greater fire takes.</summary>
     const double Felt = 0.8;
 
-    static string Signed(double aMinute) => (aMinute < 0 ? "-" : "+") + GoodsPace.Show(Math.Abs(aMinute)) + GoodsPace.Unit;
+    static string Signed(double aMinute) => (aMinute < 0 ? "-" : "+") + GoodsPace.Show(Math.Abs(aMinute));
 
     public void Set(BaseConstruction construction)
     {
@@ -421,13 +421,16 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         // Of what is left for building a good part would burn.
         var (grows, then) = isFilled || isShort || isDearer || _furnace.Supply(lit).Type != _furnace.NextSupply(lit).Type ? (0, 0) : (_furnace.Growth(), _furnace.Growth(1));
         var isFelt = grows > 0 && then < Felt * grows;
-        warning.Color = isShort || isDearer || isFelt && then <= 0 ? Constant.NotEnough : isFilled || isFelt ? PanelParts.Soft : PanelParts.Better;
+        var isAlarming = isShort || isDearer || isFelt && then <= 0;
+        warning.Color = isAlarming ? Constant.NotEnough : isFelt ? PanelParts.Worse : isFilled ? PanelParts.Soft : PanelParts.Better;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
         warning.Text = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isFilled ? Localisation.Get("Tier/Filled", fuel.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
-            : isFelt ? Localisation.Get("Tier/Grows", fuel.ToNameText(), Signed(then), Signed(grows)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
+            : isFelt ? Localisation.Get(then > 0 ? "Tier/Grows" : "Tier/Shrinks", fuel.ToNameText(), Signed(grows), Signed(then)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
+        // Beside its price only what gets worse is worth a line.
+        warning.Object.Active = isOpen && (isAlarming || isFelt || fuel != now) || _price.Length == 0;
     }
 }
 

@@ -59,6 +59,8 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
         else if (save.IsUpgrading || save.IsRequireLevel())
         {
             Open();
+            // Beside the button of the furnace stands all that it takes, and a second one would lie elsewhere.
+            if (Construction is FurnaceConstruction && !save.IsUpgrading && DataManager.Save.Tutorial.CurTut == 0) main.GetEngine<UIUpgradeConstructionMain>()!.Tier!.Upgrade();
             TutorialManager.Instance.Next(Lesson.HigherGently, 2);
         }
         else

@@ -168,19 +168,24 @@ public class UIUpgradeTier : MonoEntity
         }, isHot));
     }
 
-    /// <summary>Takes the price of this tier, and only then begins: a tier without work is done at once and names the next price.</summary>
     void UpgradeSuccess(BaseConstruction construction)
+    {
+        Begin(construction, construction == _construction ? () => _price.CarryTo(construction) : null);
+        if (Object.Active && construction == _construction) UpdateUI();
+    }
+
+    /// <summary>Takes the price of the next tier, and only then begins: a tier without work is done at once and names the next price.</summary>
+    internal static void Begin(BaseConstruction construction, Action? paid = null)
     {
         var step = construction.UpgradeTier!;
         var (materials, fragments, source) = (step.MaterialRequire.Clone(), step.FragmentRequire, $"{DataManager.Live.Local.Location}{construction.Save.Tier}");
         if (!materials.IsEnough() || fragments is { } cards && !cards.IsEnough()) return;
         foreach (var material in materials) material.Consume(Location.UpgradeTier, source);
         if (fragments is not null) DataManager.Save.ConstructionFragment.Subtract(Location.UpgradeTier, source, fragments);
-        if (construction == _construction) _price.CarryTo(construction);
+        paid?.Invoke();
         if (construction is FurnaceConstruction furnace && furnace.FillUp() is { Value: > 0 } fuel)
             GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Tier/FilledUp", fuel.Value.Show(), fuel.Type.ToNameText()), ToastType.Normal);
         step.Upgrade();
-        if (Object.Active && construction == _construction) UpdateUI();
     }
 
     /// <summary>Of what the building makes with better machines the tier adds a smaller share.</summary>
