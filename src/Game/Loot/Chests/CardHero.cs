@@ -5,6 +5,8 @@ public sealed class CardHero : MonoEntity
 {
     const string Does = "Cheer";
     const float Largest = 6.4f, High = 880, Wide = 960;
+    /// <summary>In an upright window there is less room for him beside a piece of gear.</summary>
+    const float WideBeside = 760;
     /// <summary>For a dark ground.</summary>
     const string More = "#A6F06A";
 
@@ -34,7 +36,7 @@ public sealed class CardHero : MonoEntity
         _figure.Load(hero);
         if (_soSkinHeroData.GetAnimNameCurrentSkinHero(hero, out var outfit)) _figure.SetSkin(outfit);
         WornGear.Show(_figure.Figure.Skeleton, hero, tried: _gear);
-        _figure.Fit(Does, Largest, High, Wide);
+        _figure.Fit(Does, Largest, High, _gear is null || WidePage.IsWide ? Wide : WideBeside);
     }
 
     /// <summary>Of all pieces that are alike any will do.</summary>
