@@ -91,8 +91,7 @@ static class StagesArt
         return new Pic(Wide, High).Clipped(land, 0, 0, G.Rect(0, 0, Wide, High));
     }
 
-    static Pic Woods() => Outdoors(Kit.Hour.Day, (Land.Pine(1), 415, 196, 1.3), (Land.Pine(0), 500, 206, 1.5), (Land.Pine(1), 700, 200, 1.35), (Land.Pine(0), 790, 208, 1.6), (Land.Pine(1), 955, 204, 1.7),
-        (new Pic().LogPile(0, 0, 110).Outline(3), 590, 206, 1.1), (new Pic().LogPile(0, 0, 110).Outline(3), 860, 216, 1));
+    static Pic Woods() => Outdoors(Kit.Hour.Day, (Land.Pine(1), 415, 196, 1.3), (Land.Pine(0), 500, 206, 1.5), (Land.Pine(1), 700, 200, 1.35), (Land.Pine(0), 790, 208, 1.6), (Land.Pine(1), 955, 204, 1.7));
 
     static Pic Quarry() => Outdoors(Kit.Hour.Day, (Boulders(), 480, 200, 1.5), (Boulders(), 700, 196, 1.9), (Boulders(), 930, 204, 1.7));
 

@@ -1,6 +1,6 @@
 partial class UIClock
 {
-    const float Rim = 664, Dial = 560, Planet = 250, Numbers = 302, Sun = 92, Near = 1.2f;
+    const float Rim = 664, Dial = 536, Planet = 250, Numbers = (Rim + Dial) / 4, Near = 1.2f;
     /// <summary>Of the pictures beside the dial.</summary>
     const float Column = 748, View = 460, Card = 318, Gap = 16;
     static readonly Color Ink = Color.Hex("#2B2448");
@@ -10,11 +10,10 @@ partial class UIClock
     {
         var stage = new TimeStage();
         stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-72, 236, 30), Star(30, 250, 22), Star(-122, 178, 18), Star(118, 196, 26)),
-            stage.places[0] = Standing(PanelParts.Icon("Construction/Generator/Lv2", 132).Keep(out stage.house)),
-            stage.places[1] = Standing(stage.who.Build(0.88f)));
-        stage.snow = stage.places[1].Children[0].Children[0];
+            stage.place = Standing(stage.who.Build(0.88f)));
+        stage.snow = stage.place.Children[0];
         return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2),
-            Ui.Text("", 36).Keep(out stage.hour).Size(70, 46).At(Align.MiddleCenter, 0, Numbers));
+            Ui.Text("", 32).Keep(out stage.hour).Size(70, 42).At(Align.MiddleCenter, 0, Numbers));
     });
 
     [Template("Views/UIClock")]
@@ -22,14 +21,12 @@ partial class UIClock
     {
         var view = new UIClock();
         view.timeStages = Ui.Box("Stages");
-        view.dayTimeStage = Sky("Sign/Sun", "#F7912F");
-        view.nightTimeStage = Sky("Sign/Moon", "#6339AE");
-        view.clockHand = Ui.Box("Hand").With(new SceneObject("Sky").Size(Sun, Sun).At(Align.MiddleCenter, 0, Numbers).With(view.dayTimeStage, view.nightTimeStage));
-        // The village turns below its sun: what is going on now is always on top, and shines on the rim.
+        // The day turns below its hand: what is going on now is always on top, and shines on the rim.
         var dial = Ui.Box("Dial").Size(Rim, Rim).With(
             Plate(Rim, Ink), Plate(Rim - 10, Color.Hex("#C47C43")), Plate(Dial + 12, Ink),
-            Ui.Box("World").Keep(out view._world).With(Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")), Plate(Dial + 12, Ink), view.timeStages, view.clockHand),
-            Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 76, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(220, 90));
+            Ui.Box("World").Keep(out view._world).With(Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")), Plate(Dial + 12, Ink), view.timeStages),
+            Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 76, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(220, 90),
+            Ui.Still("Kit/Tooltip_Arrow", "Hand").At(Align.MiddleCenter, 0, Numbers - 20), Ui.Still("Kit/Counter", "Now").Size(124, 54).With(Ui.Term("UIClock/Now", 34).Fill(8, 2, 8, 4)).At(Align.MiddleCenter, 0, Numbers + 16));
         var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
             Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
         return Kit.Popup(view, "UIClock/Title", Column + 72, 144 + Rim + Gap + View + Gap + Card, dial, beside)
@@ -55,25 +52,22 @@ partial class UIClock
 
     static SceneObject Tonight(UIClock view) =>
         Scene((Column - Gap) / 2, Card, 0.7f, out _, PanelParts.Icon("Construction/Generator/Lv2", 150).At(Align.LowerCenter, 0, 24)).With(
-            Ui.Text("", 54).Keep(out view._tonight).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Term("UIClock/Night", 34).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
+            Ui.Text("", 54).Keep(out view._tonight).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out view._tonightIs).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
 
     /// <summary>A framed sky over the snow.</summary>
     static SceneObject Scene(float width, float height, float near, out Image sky, params ReadOnlySpan<SceneObject> who) =>
         Vignette.Framed(width, height, [Ui.Still("Kit/Sky_Sleep", "Sky").Size(800 * near, 480 * near).At(Align.LowerCenter, 0, -10).Keep(out sky), .. who]);
 
     /// <summary>Somewhere in the ring of the day, on a patch of snow.</summary>
-    static SceneObject Standing(params ReadOnlySpan<SceneObject> who)
+    static SceneObject Standing(SceneObject who)
     {
         const float ground = -54;
-        var place = new SceneObject("Place").Size(10, 10).At(Align.MiddleCenter, 0, (Planet + Dial) / 4).With(Disc(1).Set<Image>(static snow => snow.Color = Color.White.WithAlpha(0.75f)).Size(130, 38).At(Align.MiddleCenter, 0, ground + 2));
-        // A building's picture has some room below it.
-        foreach (var one in who) place.With(one.At(Align.MiddleCenter, 0, one.Name == "Icon" ? ground - 14 : ground).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
-        return Ui.Box("Spot").With(place);
+        return new SceneObject("Place").Size(10, 10).At(Align.MiddleCenter, 0, (Planet + Dial) / 4).With(
+            Disc(1).Set<Image>(static snow => snow.Color = Color.White.WithAlpha(0.75f)).Size(130, 38).At(Align.MiddleCenter, 0, ground + 2),
+            who.At(Align.MiddleCenter, 0, ground).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
     }
 
     static SceneObject Star(float x, float y, float size) => Ui.Picture("Sign/Star").Set<Image>(static star => star.Color = Color.Hex("#FFF6C2")).Size(size, size).At(Align.MiddleCenter, x, y);
-
-    static SceneObject Sky(string sign, string color) => Ui.Box(sign).With(Plate(Sun, Ink), Plate(Sun - 10, Color.Hex(color)), Ui.Picture(sign).Size(62, 62).At(Align.MiddleCenter));
 
     static SceneObject Plate(float size, Color color) => Disc(size).Set<Image>(image => image.Color = color);
 

@@ -7,8 +7,8 @@ public sealed partial class UIClock : UIView
     SOTimeModel _soTimeModel = null!;
     SOTemperature temperature = null!;
     Event evtTimeChange = null!;
-    internal Label digitalClock = null!, _tonight = null!, _now = null!, _until = null!, _next = null!, _nextName = null!;
-    internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!, _world = null!, _night = null!;
+    internal Label digitalClock = null!, _tonight = null!, _tonightIs = null!, _now = null!, _until = null!, _next = null!, _nextName = null!;
+    internal SceneObject timeStages = null!, _world = null!, _night = null!;
     internal Image timeStageHighlight = null!, _nowSky = null!, _nextSky = null!, _fire = null!;
     internal readonly Dweller _nextWho = new();
     internal readonly Dweller[] _people = [new(), new(), new()];
@@ -20,14 +20,25 @@ public sealed partial class UIClock : UIView
         base.Show(data);
         BuildDial();
         UpdateUI();
-        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } furnace) _fire.Sprite = ConstructionLayout.LookOf(furnace);
+        var furnace = SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
+        if (furnace != null) _fire.Sprite = ConstructionLayout.LookOf(furnace);
         _night.Active = DataManager.Live.Local.Mode == GameMode.Normal;
-        var config = DataManager.Live.Config;
-        var (colder, unit) = (config.Temperature_Night * config.Temperature_Rate, UtilityHelper.GetShownTemperatureUnit());
-        var tonight = temperature.GetStat(StatType.Temperature) + (SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes) ? 0 : colder);
-        // Rounded as the counter of the day is, so that both go together.
-        _tonight.Text = $"{Math.Floor(UtilityHelper.GetShownClimate(tonight)):0} {unit}";
+        if (_night.Active) ShowTonight(furnace);
         Hear(evtTimeChange, UpdateUI);
+    }
+
+    void ShowTonight(FurnaceConstruction? furnace)
+    {
+        var config = DataManager.Live.Config;
+        var colder = SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes) ? 0 : config.Temperature_Night * config.Temperature_Rate;
+        var tonight = temperature.GetStat(StatType.Temperature) + colder;
+        // Nobody is to worry about a cold against which the fire burns hot by itself.
+        if (furnace is { LightsItself: true } && config.GetTemperatureProfit(tonight).Profit < 0) tonight = furnace.WarmthWith(FurnaceType.Boost, temperature) + colder;
+        // Rounded as the counter of the day is, so that both go together.
+        _tonight.Text = $"{Math.Floor(UtilityHelper.GetShownClimate(tonight)):0} {UtilityHelper.GetShownTemperatureUnit()}";
+        var band = config.GetTemperatureProfit(tonight);
+        _tonightIs.Text = $"{Localisation.Get("UIClock/Night")} · {Localisation.Get(band.Profit < 0 ? $"Warmth/{band.Type}" : "Warmth/ByNight")}";
+        _tonightIs.Color = band.Profit < 0 ? PanelParts.Alarming : PanelParts.Fine;
     }
 
     public override void Hide()
@@ -57,12 +68,9 @@ public sealed partial class UIClock : UIView
     void UpdateUI()
     {
         var time = DataManager.Save.TimeModel.Model!;
-        clockHand.Transform.LocalAngle = AngleOf(time.TotalMinutes);
-        _world.Transform.LocalAngle = -clockHand.Transform.LocalAngle;
+        _world.Transform.LocalAngle = -AngleOf(time.TotalMinutes);
         foreach (var stage in _stages) stage.Turn(_world.Transform.LocalAngle);
         digitalClock.Text = time.ToString();
-        dayTimeStage.Active = time.Hour is >= 6 and < 18;
-        nightTimeStage.Active = !dayTimeStage.Active;
         var (start, length, state) = _models.Find(model => (time.TotalMinutes - model.Start + Day) % Day < model.Length);
         timeStageHighlight.Transform.LocalAngle = AngleOf(start);
         timeStageHighlight.FillAmount = (float)length / Day;
@@ -84,14 +92,13 @@ public sealed partial class UIClock : UIView
 /// <summary>One part of the day: a slice of the sky, and who is out under it.</summary>
 public sealed class TimeStage : MonoEntity
 {
-    internal Image slice = null!, house = null!;
+    internal Image slice = null!;
     internal Label hour = null!;
-    internal SceneObject arm = null!, stars = null!, snow = null!;
-    /// <summary>The places of the house and of who is out, each on its way around the dial.</summary>
-    internal readonly SceneObject[] places = new SceneObject[2];
+    internal SceneObject arm = null!, stars = null!, snow = null!, place = null!;
     internal readonly Dweller who = new();
-    /// <summary>A shorter part has no room for a house.</summary>
-    const float Broad = 0.2f, Apart = 20, BelowSun = 13;
+    /// <summary>In a long part there is room for a larger picture.</summary>
+    const float Broad = 0.2f, Large = 1.15f;
+    const float BelowHand = 13;
     float _angle;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
@@ -103,18 +110,16 @@ public sealed class TimeStage : MonoEntity
         arm.Transform.LocalAngle = -share * 180;
         stars.Active = begin.State == StateType.Sleep;
         snow.Active = !stars.Active;
-        places[0].Active = share > Broad;
-        for (var i = 0; i < places.Length; i++) places[i].Transform.LocalAngle = places[0].Active ? Apart - i * 2 * Apart : 0;
-        house.Sprite = Sprites.Find($"Construction/{(stars.Active ? "Generator" : "WoodCutter")}/Lv2");
+        place.Transform.LocalScale = new Vector3(share > Broad ? Large : 1);
         who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
 
-    /// <summary>Numbers, people and houses stay upright, however the dial is turned, and numbers give way to the sun.</summary>
+    /// <summary>Numbers and people stay upright, however the dial is turned, and numbers give way to the hand.</summary>
     public void Turn(float dial)
     {
         hour.Transform.LocalAngle = -_angle - dial;
-        foreach (var place in places) place.Children[0].Transform.LocalAngle = -_angle - dial - arm.Transform.LocalAngle - place.Transform.LocalAngle;
-        hour.Object.Active = MathF.Abs(MathF.IEEERemainder(_angle + dial, 360)) > BelowSun;
+        place.Transform.LocalAngle = -_angle - dial - arm.Transform.LocalAngle;
+        hour.Object.Active = MathF.Abs(MathF.IEEERemainder(_angle + dial, 360)) > BelowHand;
     }
 
     internal static string SkyOf(StateType state) => $"Kit/Sky_{state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Work" }}";

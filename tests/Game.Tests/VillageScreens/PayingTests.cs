@@ -111,7 +111,7 @@ public sealed class PayingTests : IDisposable
         for (var level = 0; level < 12; level++) At(Sawmill).UpgradeMachine!.Upgrade(BigSaw);
         _village.Run.Run(0.4);
         Assert.NotEqual(before, head.txtValue.Text);
-        Assert.All(page.Items.Cast<UIUpgradeItemNormal>(), static row => Assert.Matches(@"^(<size=\d+%>)?\+\d", row._txtReward.Text));
+        Assert.All(page.Items.Cast<UIUpgradeItemNormal>(), static row => Assert.Matches(@"^(<size=\d+%>)?(\+\d|[\d.]+k?<sprite name=Sign/Right)", row._txtReward.Text));
     }
 
     [Fact]

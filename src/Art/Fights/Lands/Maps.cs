@@ -75,14 +75,14 @@ partial record BattleLand
     void Enliven(Pic all)
     {
         string[] stalls = ["Cocoa", "Bakery", "Toys"];
-        all.Add(Piece(stalls[Array.IndexOf(All, this) % stalls.Length]), Width / 2 - 600, WideRows[0] + 165, scale: 0.8).Add(Piece("Playground"), Width / 2 + 570, WideRows[1] + 138, scale: 0.8);
+        all.Add(Piece(stalls[Array.IndexOf(All, this) % stalls.Length]), Width / 2 - 565, WideRows[0] + 165, scale: 0.8).Add(Piece("Playground"), Width / 2 + 570, WideRows[1] + 138, scale: 0.8);
         all.Add(RaidGate.Whole(), Width / 2 + 576, WideRows[2] + 12, scale: 0.8);
     }
 
-    /// <summary>Whoever stays at home comes as far as this with them, and sits in the light of a fire.</summary>
+    /// <summary>Whoever stays at home comes as far as this with them, and sits in the light of a fire, left of what the game tells of the next fight.</summary>
     static Pic Company()
     {
-        const double x = Width / 2 - 300, y = WideHeight / 2 + 410;
+        const double x = Width / 2 - 565, y = WideHeight / 2 + 410;
         static Pic One(int who, double near, double far) => Human.Still(Villagers.All[who], new() { Near = near, Far = far }, mood: "Glad");
         return new Pic().Fill(G.Ellipse(x, y, 330, 130), Pal.Halo, solid: false).Add(One(3, 146, -138), x - 82, y - 10, scale: 0.86, flip: true).Add(One(7, 50, -30), x + 84, y - 14, scale: 0.86)
             .Add(Piece("Bonfire"), x, y + 14, scale: 1.05).Add(One(0, 132, -24), x - 132, y + 30, scale: 0.92, flip: true).Add(One(9, 60, -146), x + 138, y + 34, scale: 0.92);

@@ -43,10 +43,10 @@ static class FighterCard
         return Ui.Picture("Kit/Card_None", "Fighter").Size(470, WideHeight).Keep(out card._ground).With(card, new LayoutElement { PreferredWidth = 470, PreferredHeight = WideHeight }).With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(WideHeight - 28, WideHeight - 28).Keep(out card._iconAvatar).At(Align.MiddleLeft, 14),
             Ui.Box("About").Keep(out card._about).With(
-                Icon(icon => card._iconRole = icon, "HeroBattleRole/Tank", 46).At(Align.UpperLeft, 2, -2), Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 46).At(Align.LowerLeft, 2, 2),
+                Icon(icon => card._iconRole = icon, "HeroBattleRole/Tank", 60).At(Align.UpperLeft, 0, 2), Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 60).At(Align.LowerLeft, 0, -2),
                 Ui.Text("", 32, ink: true).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 22)).At(Align.UpperLeft, room, -14).Size(180, 42),
-                Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card._levelTxt).At(Align.UpperLeft, room, -58).Size(180, 36),
-                Power(card, 38).At(Align.UpperLeft, room, -100), right.At(Align.MiddleRight, -20)));
+                Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._levelTxt).At(Align.UpperLeft, room, -56).Size(180, 40),
+                Power(card, 38).At(Align.UpperLeft, room, -100), right.At(Align.MiddleRight, -14)));
     }
 
     static SceneObject Power(UIInfoBaseCardItem card, float size) => Ui.Row(4,

@@ -72,6 +72,6 @@ public sealed class UIInfoEnemyBattleItem : UIInfoBattleItemBase
 static class TeamRow
 {
     public static SceneObject Build(UIInfoBattleItemBase item, UIInfoBaseCardItem card) => FighterCard.Wide(card,
-        new SceneObject("Skill").Size(96, 96).Keep(out item._skillContent).With(new Image { Color = Color.Clear }, new Button { Clicked = item.ShowHint })
+        new SceneObject("Skill").Size(88, 88).Keep(out item._skillContent).With(new Image { Color = Color.Clear }, new Button { Clicked = item.ShowHint })
             .With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out item._skill).Fill())).With(item);
 }

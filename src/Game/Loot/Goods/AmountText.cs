@@ -6,13 +6,13 @@ partial class UtilityHelper
     public static string Show(MaterialData material, Color color) =>
         DataManager.Base.Map.Data.Infinity.Contains(material.Type) ? $"<sprite=0 color={color}>" : material.Value.ShowInt();
 
-    /// <summary>A price, and before it what there is of it as long as that isn't enough: what is still to come is no fault.</summary>
+    /// <summary>What there is of a price, in red as long as it isn't enough, and what it takes.</summary>
     public static string ShowPrice(MaterialData price, Color color)
     {
-        if (price.IsEnough()) return price.Value.Show();
         var (stock, asked) = (Show(price.Save, color), price.Value.Show());
+        if (price.IsEnough()) return $"{stock}/{asked}";
         // Nearly enough must not read like enough.
         if (stock == asked) (stock, asked) = price.Save.Value.ShowOf(price.Value);
-        return $"{stock}/{asked}";
+        return $"<color={Constant.NotEnough}>{stock}</color>/{asked}";
     }
 }

@@ -10,6 +10,8 @@ public abstract class UIRequireItem : MonoEntity
     /// <summary>The text keeps its own colour while there is enough, or too little.</summary>
     internal bool _isEnoughColorToOrigin = true, _isNotEnoughColorToOrigin;
     internal bool _isShowInventory = true;
+    /// <summary>Says what there is also where that is enough.</summary>
+    internal bool _tellsStock;
     /// <summary>Where both don't fit side by side, what is there stands above what it takes.</summary>
     internal bool _isStacked;
     /// <summary>Turns green when there is enough.</summary>
@@ -35,9 +37,9 @@ public abstract class UIRequireItem : MonoEntity
     {
         var isEnough = inventory >= value;
         if (_ground is { } ground) ground.Sprite = Sprites.Find(isEnough ? "Kit/Well_On" : "Kit/Well");
-        // Who has enough only wants to know the price.
+        // Who has enough mostly wants to know only the price.
         var (have, need) = Math.Floor(inventory).ShowOf(value);
-        txtContent.Text = isEnough && _isShowInventory ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
+        txtContent.Text = isEnough && _isShowInventory && !_tellsStock ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
         return isEnough;
     }
 

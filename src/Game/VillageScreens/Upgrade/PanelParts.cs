@@ -10,13 +10,16 @@ static class PanelParts
     /// <summary>What is read second.</summary>
     public static readonly Color Soft = Color.Hex("#5F6AA0"), Better = Color.Hex("#36854A"), Worse = Color.Hex("#C9612A");
 
+    /// <summary>Where the good lies that a building makes: in the middle of a heap, or behind what it is made of.</summary>
+    internal const float InHeap = 59, BehindParts = 204;
+
     /// <summary>What a building makes lies there in a heap, under the largest number on its sheet.</summary>
     public static readonly Template Made = new("UI/Construction/Made", static () =>
     {
         const float width = 320, small = 100;
         var made = new UIMaterialItem { type = LootType.Material };
         SceneObject Another(float x) => Icon("Material/Wood", small).Set<Image>(more => made._more = [.. made._more, more]).At(Align.LowerLeft, x, 20);
-        return OnStage(made, "Material", Ui.Box().Size(width, 262).Room().With(Another(0), Another(136), Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon).At(Align.LowerLeft, 59, 6),
+        return OnStage(made, "Material", Ui.Box().Size(width, 262).Room().With(Another(0), Another(136), Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon).At(Align.LowerLeft, InHeap, 6),
             Ui.Text("", 88).Set<Label>(text => ((made.txtValue = text).Align, text.MinSize) = (TextAlign.Start, 50)).At(Align.UpperLeft, 0, -8).Size(width, 92),
             Ui.Text("", 32).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.UpperLeft, 0, -92).Size(width, 40)));
     });
@@ -24,7 +27,7 @@ static class PanelParts
     public static readonly Template Part = new("UI/Construction/Part", static () =>
     {
         var part = new UIMaterialItem { type = LootType.Material };
-        return OnStage(part, "Material", Ui.Row(6, Icon("Material/Wood", 46).Set<Image>(icon => part.imgIcon = icon), Ui.Text("", 32).Set<Label>(text => part.txtValue = text)));
+        return OnStage(part, "Material", Ui.Row(6, Icon("Material/Wood", 62).Set<Image>(icon => part.imgIcon = icon), Ui.Text("", 38).Set<Label>(text => part.txtValue = text)));
     });
     public static readonly Template Stat = new("UI/Construction/Stat", static () => StatOnStage(new()));
     /// <summary>Of a time, what happens until then is said first.</summary>

@@ -41,7 +41,7 @@ partial class UIUpgradeConstructionMain
             Ui.Box("Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot));
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, AtBest().Keep(out main._best),
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, AtBest(main._hero).Keep(out main._best),
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         // What is under way there needs no look before the fires.
         if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;
@@ -61,8 +61,13 @@ partial class UIUpgradeConstructionMain
             Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("NextBuilding").Size(46, 52).At(Align.MiddleRight, -96),
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
 
-    /// <summary>Where nothing is left to raise, that is good news.</summary>
-    static SceneObject AtBest() => PanelParts.Strip("Best", 104, "Kit/Well_On").With(Ui.Row(16, Star(), Ui.Term("Machine/AtBest", 44, ink: true).Set<Label>(static text => text.Color = PanelParts.Better), Star()).At(Align.MiddleCenter, 0, 2));
+    /// <summary>Where nothing is left to raise, that is good news, and then whoever leads the building can make it better still.</summary>
+    static SceneObject AtBest(UIUpgradeHeroInMain leader) => PanelParts.Strip("Best", 148, "Kit/Well_On").With(
+        Ui.Row(16, Star(), Ui.Term("Machine/AtBest", 44, ink: true).Set<Label>(static text => text.Color = PanelParts.Better), Star()).Keep(out leader._praise).At(Align.MiddleCenter, 0, 2),
+        Ui.Box("Leader").Keep(out leader._step).With(Star().At(Align.MiddleLeft, 24),
+            Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28)).Keep(out leader._txtStep).Fill(96, 66, 320, 18),
+            Ui.Term("Machine/Best", 32, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Better)).Fill(96, 22, 320, 80),
+            Ui.Button("Green", "Level Up!", leader.OnClick, 270).Named("Raise").At(Align.MiddleRight, -24, 2)));
 
     static SceneObject Star() => PanelParts.Icon("Sign/Star", 52).Set<Image>(static star => star.Color = Color.Hex("#F5A623"));
 
@@ -79,7 +84,7 @@ partial class UIUpgradeConstructionMain
         // Above the price there is room for a large one.
         var (size, letters, kind) = isBeside ? (new Vector2(Wide, 76), 30, "_Small") : (new Vector2(320, 98), 42, "");
         Sprite? Look(string color) => Sprites.Find($"Kit/Button_{color}{kind}");
-        var button = new UIButtonUpgradeConstruction { _spReady = Look("Green"), spActive = Look("Pale"), spInActive = Look("Disabled"), _spGo = Look("Blue") };
+        var button = new UIButtonUpgradeConstruction { _spReady = Look("Green"), spActive = Look("Pale"), spInActive = Look("Disabled"), _spGo = Look("Blue"), _getsMore = !isBeside };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", letters + 4), Ui.Term("Tier/Up", letters)).At(Align.MiddleCenter, 0, 4);
         var go = Ui.Term("Go", 34).Keep(out LocalisedLabel detour).At(Align.MiddleCenter, 0, 4);
         var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(go, Kit.Badge().Keep(out button.objNoti)).Named("Tier");
@@ -92,7 +97,7 @@ partial class UIUpgradeConstructionMain
             (face.Active, go.Active, button.image.Color) = (isOpen && elsewhere is null, elsewhere is not null, isOpen ? Color.White : Color.Clear);
             if (elsewhere is not null) detour.Key = elsewhere;
             way.Fill(right: isOpen && isBeside ? Wide : 0);
-            if (isOpen) up.At(isBeside ? Align.MiddleRight : Align.UpperRight, -18, -14).Size(size.X, size.Y);
+            if (isOpen) up.At(isBeside ? Align.MiddleRight : Align.UpperRight, -18, -14).Size(elsewhere is null || isBeside ? size.X : 250, elsewhere is null || isBeside ? size.Y : 96);
             else up.Fill();
         };
         button._shape(true, null);

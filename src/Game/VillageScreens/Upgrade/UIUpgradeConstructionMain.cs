@@ -188,10 +188,10 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         foreach (var row in rows) row.PutAway(isFolded && others.Contains(row));
         // What the building will look like is always worth a look.
         if (_way is { } way) way.Active = _hasWay;
-        // Of a home with nothing to raise but itself the next tier says all.
-        if (_next == null) _machines.Active = _hasWay || DataManager.Save.Tutorial.CurTut != 0 || _items is not [UIUpgradeItemNormalBase { IsRequireTier: true }];
-        _more.Active = isFolded && count > 0;
         _best.Active = _items.Count > 0 && Construction.Save.Tier >= Construction.Entity.Tier.Count && _items.TrueForAll(static item => item is UIUpgradeItemNormalBase { IsMax: true });
+        // Of a home with nothing to raise but itself the next tier says all, and what is at its best has said so.
+        if (_next == null) _machines.Active = !_best.Active && (_hasWay || DataManager.Save.Tutorial.CurTut != 0 || _items is not [UIUpgradeItemNormalBase { IsRequireTier: true }]);
+        _more.Active = isFolded && count > 0;
         _txtMore.Text = Localisation.Get("Machine/Others", count);
         return isFolded;
     }

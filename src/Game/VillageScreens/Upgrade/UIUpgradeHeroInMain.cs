@@ -11,6 +11,9 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal Image _imgHero = null!, imgIconBonus = null!;
     internal Label _txtName = null!, txtLevel = null!, txtBonus = null!;
     internal SceneObject _level = null!, objNoti = null!;
+    /// <summary>Where the building itself can't be raised: that he can, or praise.</summary>
+    internal SceneObject _step = null!, _praise = null!;
+    internal Label _txtStep = null!;
     internal UIHighLightFx _highLight = null!;
     SOHeroStatData _soHeroStatData = null!;
     SOSkinHeroData _skinHero = null!;
@@ -26,7 +29,11 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     {
         _construction = construction;
         Object.Active = Hero.HeroSave is { } save && (save.IsCollected || Features.IsBuilt(Feature.Heroes));
-        if (!IsHero) return;
+        if (!IsHero)
+        {
+            (_step.Active, _praise.Active) = (false, true);
+            return;
+        }
         Render();
         TutorialManager.Instance.RegisterNext(Lesson.WimsPlace, 2, PointHere);
         Hear(_evtLevelUpHero, OnChange);
@@ -82,7 +89,12 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         txtBonus.Text = UINewHero.Gives(new StatData(skill, Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill)), _construction.Entity);
     }
 
-    void SetNoti() => objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
+    void SetNoti()
+    {
+        objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
+        (_step.Active, _praise.Active) = (objNoti.Active, !objNoti.Active);
+        _txtStep.Text = Localisation.Get("Machine/Leader", _txtName.Text);
+    }
 
     void OnChange(int hero)
     {

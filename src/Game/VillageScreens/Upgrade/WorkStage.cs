@@ -44,7 +44,8 @@ public sealed class WorkStage : MonoEntity
         var hasLamp = !isInBed && fire is null && Sprites.Has($"Stage/{place}_Night");
         var isLit = isNight && (hasLamp || fire is not (null or FurnaceType.Off));
         (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isLit ? $"{place}_Night" : place), isLit || hasLamp ? Color.White : isNight || fire == FurnaceType.Off ? Night : _storm.Share != 0 ? Storm : Color.White);
-        _snow.Active = Outside.Contains(place);
+        // Around the fire the figures stand on both sides, and flakes would fall over them.
+        _snow.Active = fire is null && Outside.Contains(place);
     }
 
     protected override void OnEnabled()

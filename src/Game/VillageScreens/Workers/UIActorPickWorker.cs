@@ -12,7 +12,7 @@ public sealed class UIActorPickWorker : MonoEntity
     internal UIVillager _person = null!;
     /// <summary>On what he sits while he eats, and where he lies at night.</summary>
     internal SceneObject _seat = null!, _bed = null!;
-    /// <summary>On a free place, where no other button sends somebody there.</summary>
+    /// <summary>On a free place to which somebody can be sent.</summary>
     internal SceneObject _plus = null!;
     internal Image _head = null!;
     internal Label _txtName = null!;

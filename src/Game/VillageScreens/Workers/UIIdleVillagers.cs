@@ -14,6 +14,9 @@ public sealed class UIIdleVillagers : MonoEntity
     internal SceneObject _go = null!;
     Action? _lead;
 
+    /// <summary>Where one of them is needed most and could begin at once.</summary>
+    public BaseConstruction? Needing { get; private set; }
+
     /// <summary>Where there is little room they stand close together.</summary>
     static float Step => WidePage.IsWide ? 104 : 62;
 
@@ -52,6 +55,7 @@ public sealed class UIIdleVillagers : MonoEntity
         _way.Object.Fill(left, 24, Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
         (var place, _way.Text) = idle.Length > 0 ? NextPlace() : (null, Localisation.Get("Workers/Idle/Nobody"));
         var isFree = place is not null && NextJob.IsFree(place);
+        Needing = isFree ? place : null;
         _lead = place is null ? null : isFree ? () => Send(place) : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;
         _go.GetInChildren<LocalisedLabel>(true)!.Key = isFree ? "Workers/Idle/Send" : "Go";

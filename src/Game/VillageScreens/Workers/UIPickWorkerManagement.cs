@@ -5,7 +5,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
 {
     SOWorker _people = null!;
     internal WorkCard _card = null!;
-    /// <summary>Around the card while it is the one that somebody came for.</summary>
+    /// <summary>Around the card while it is the one that somebody came for, or where whoever is idle is needed.</summary>
     internal SceneObject _glow = null!;
     Vector2 _room = new(458, 440);
 
@@ -27,6 +27,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         _size = _card.Fit(_room, Construction.Save.Positions.Count(static place => !place.Lock), _room.X < narrow ? 3 : 2, isTold);
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
+        _card.ShowPlaces(Construction.Actors.Count, Actors.Count(static place => place.State != PickerState.Locked));
         _card.Says.Text = isEmpty ? Localisation.Get("Bubble/Unstaffed") : isTold ? GoodsPace.Of(Construction) : "";
         // His words are as large as everybody's, however small he is, and stay on the card.
         var words = 1.05f / _size;
@@ -65,7 +66,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         imgAdd.Object.Active = Add >= 0 && isWanted;
         _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Side : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
         foreach (var place in Actors)
-            if (place.State == PickerState.Unassigned) place.targetImg.Color = isWanted ? WorkerRows.Free : Color.White.WithAlpha(0.35f);
+            if (place.State == PickerState.Unassigned) (place.targetImg.Color, place._plus.Active) = (isWanted ? WorkerRows.Free : Color.White.WithAlpha(0.35f), isWanted);
     }
 
     public override void Exit()

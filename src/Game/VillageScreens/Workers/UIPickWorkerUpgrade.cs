@@ -51,11 +51,11 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     public override void Enter()
     {
         base.Enter();
-        var size = Math.Min(_isFolded ? Large : Small, WorkerRows.Crew / WorkerRows.Step / Math.Max(1, Actors.Count));
+        var size = Math.Min(_isFolded ? Large : Small, WorkerRows.Crew / (WorkerRows.Step + WorkerRows.Apart) / Math.Max(1, Actors.Count));
         content.Transform.LocalScale = new(size, size, 1);
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         // They take as much room as they fill, or the last of them would lie over the words beside it.
-        _places.PreferredWidth = Actors.Count * WorkerRows.Step * size;
+        _places.PreferredWidth = Actors.Count * (WorkerRows.Step + WorkerRows.Apart) * size;
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, 0, _isFolded ? 0 : -4);
         ClearHighLight();
         _tick.Action = Act;

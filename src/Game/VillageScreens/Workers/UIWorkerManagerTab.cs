@@ -116,6 +116,8 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     internal UIMarkLegend _marks = null!;
     /// <summary>When the page was opened: their row neither comes nor goes later, or the workplaces below would slip away from under the finger.</summary>
     bool _isAnybodyIdle;
+    /// <summary>The workplace for which the page was opened, until somebody is sent anywhere.</summary>
+    BaseConstruction? _cameFor;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.Picker;
     protected override IReadOnlyList<BaseConstruction> Constructions => [.. soConstruction.Pick.OrderBy(UIPickWorkerManagement.Rank)];
@@ -128,6 +130,8 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     {
         _isAnybodyIdle = HasIdleWorker;
         base.Show();
+        _cameFor = null;
+        Hear(EventID.WorkerInvite, () => _cameFor = null);
         foreach (var change in Changes) Hear(change, OnChange);
         Hear(_evtLevelUpHero, OnLevelUpHero);
         _idle.Object.Active = _isAnybodyIdle;
@@ -141,12 +145,17 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 
     public void PointOut(BaseConstruction place)
     {
+        _cameFor = place;
+        Mark();
+        if (PoolingObjects.Find(card => card.Get<UIPickWorkerManagement>()!.Construction == place) is { } found) scroll.ScrollTo(found.Rect);
+    }
+
+    /// <summary>One card stands out.</summary>
+    void Mark()
+    {
+        var wanted = _cameFor != null ? _cameFor : _idle.Needing;
         foreach (var card in PoolingObjects)
-        {
-            if (card.Get<UIPickWorkerManagement>() is not { } row || row.Construction != place) continue;
-            row._glow.Active = true;
-            scroll.ScrollTo(card.Rect);
-        }
+            if (card.Get<UIPickWorkerManagement>() is { } row) row._glow.Active = row.Construction == wanted;
     }
 
     protected override SceneObject Spawn(BaseConstruction building)
@@ -168,6 +177,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     {
         SetDot();
         _idle.Show();
+        Mark();
         _marks.Show(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!));
     }
 

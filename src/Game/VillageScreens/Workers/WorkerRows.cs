@@ -6,6 +6,8 @@ static class WorkerRows
     internal const float Side = 80;
     /// <summary>From one villager to the next, and what all of a building have on its sheet.</summary>
     internal const float Step = 104, Crew = 524;
+    /// <summary>Between two of them, so that nobody's tools lie over his neighbour.</summary>
+    internal const float Apart = 18;
     /// <summary>How wide it is what somebody says.</summary>
     internal const float Words = 178;
     public const float Width = 930;
@@ -58,7 +60,7 @@ static class WorkerRows
         var free = Ui.Text("", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(190, 130);
         row = new UIPickWorkerUpgrade { _txtFree = free.Get<Label>(), _places = new LayoutElement() };
         var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Open, Feedback = Feedback.None }).With(
-            Ui.Row(10, Ui.Row(0).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
+            Ui.Row(10, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
             // What somebody says above it is not meant by who taps here.
             Ui.Picture("Sign/Down").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(34, 24).Keep(out row._sign).At(Align.LowerRight, -10, 12));
         row._highLightFx = PanelParts.Pulsing(people);

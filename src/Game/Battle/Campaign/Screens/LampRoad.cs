@@ -14,6 +14,8 @@ sealed class LampRoad : Graphic
     const float Turn = 130, LampSize = 0.5f, LampAside = 70;
     /// <summary>How much narrower it looks where it runs across, as one sees it from above at a slant.</summary>
     const float Flat = 0.86f;
+    /// <summary>How broad its edges fade.</summary>
+    const float Soft = 3;
 
     /// <summary>From below: the snow at its sides, their shade, the trodden edge, the way itself.</summary>
     static readonly (float Half, float Ragged, Vector2 Moved, Color Won, Color Ahead)[] Layers =
@@ -101,19 +103,25 @@ sealed class LampRoad : Graphic
     /// <summary>A part of the way, as uneven as feet and weather leave it.</summary>
     void Strip(Painter painter, Sprite round, int from, int to, float half, float ragged, Vector2 moved, Color color, float aside = 0)
     {
-        // The middle of a disc, drawn out: its edges are soft.
-        var middle = (round.Uv.X + round.Uv.Z) / 2;
-        var across = new Vector4(middle, round.Uv.Y, middle, round.Uv.W);
-        Vector2 left = default, right = default;
+        // The middle of a disc, drawn out, and the few dots of its edge, drawn broader than they are: else steps would be seen.
+        var (x, y, dot) = ((round.Uv.X + round.Uv.Z) / 2, (round.Uv.Y + round.Uv.W) / 2, 1f / round.Texture.Height);
+        var (inside, upperEdge, lowerEdge) = (new Vector4(x, y, x, y), new Vector4(x, round.Uv.Y - dot / 2, x, round.Uv.Y + 2 * dot), new Vector4(x, round.Uv.Y + 2 * dot, x, round.Uv.Y - dot / 2));
+        Vector2 left = default, right = default, leftRim = default, rightRim = default;
         for (var i = from; i <= to; i++)
         {
             var ahead = Vector2.Normalize(_way[Math.Min(i + 1, _way.Count - 1)] - _way[Math.Max(i - 1, 0)]);
             var normal = new Vector2(-ahead.Y, ahead.X * Flat);
             var middleOfWay = _way[i] + moved + normal * aside;
             var (upper, lower) = (middleOfWay + normal * half * (1 + ragged * Wave(i)), middleOfWay - normal * half * (1 + ragged * Wave(i + 400)));
-            // The pieces overlap by a hair, or one would see where they meet.
-            if (i > from) painter.Quad(round.Texture, right - ahead, lower, upper, left - ahead, across, color);
-            (left, right) = (upper, lower);
+            var (upperRim, lowerRim) = (upper + normal * Soft / 2, lower - normal * Soft / 2);
+            (upper, lower) = (upper - normal * Soft / 2, lower + normal * Soft / 2);
+            if (i > from)
+            {
+                painter.Quad(round.Texture, right, lower, upper, left, inside, color);
+                painter.Quad(round.Texture, left, upper, upperRim, leftRim, upperEdge, color);
+                painter.Quad(round.Texture, rightRim, lowerRim, lower, right, lowerEdge, color);
+            }
+            (left, right, leftRim, rightRim) = (upper, lower, upperRim, lowerRim);
         }
     }
 

@@ -73,12 +73,16 @@ partial class UISelectMap
             Ui.Picture(type == EnemyType.Boss ? "Chest/Epic" : "Chest/Common", "Treasure").Size(size * 0.56f, size * 0.56f).Set<Image>(static chest => (chest.KeepsAspect, chest.TakesTaps) = (true, false)).Set<SceneObject>(chest => item._treasure = chest).At(Align.LowerLeft, -size * (type == EnemyType.Boss ? 0.18f : 0.3f), -size * 0.08f));
     }
 
-    static SceneObject Fight(UISelectMapItem item, float size, SceneObject ground) =>
-        new SceneObject("Stop").Size(size, size).With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1), duration = 0.5f }, new Button { Clicked = item.Click })
-            .With(Ui.Picture("Kit/Shine", "Here").Size(2.6f * size, 2.6f * size).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false)).With(new Turning { DegreesPerSecond = 25 }).Keep(out item._here).At(Align.MiddleCenter), ground,
+    static SceneObject Fight(UISelectMapItem item, float size, SceneObject ground)
+    {
+        // That of a large one mustn't reach its neighbours.
+        var shine = size * (size > 100 ? 1.75f : 2.6f);
+        return new SceneObject("Stop").Size(size, size).With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1), duration = 0.5f }, new Button { Clicked = item.Click })
+            .With(Ui.Picture("Kit/Shine", "Here").Size(shine, shine).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false)).With(new Turning { DegreesPerSecond = 25 }).Keep(out item._here).At(Align.MiddleCenter), ground,
                 Ui.Text("", size > 100 ? 34 : 38).Keep(out item._textName).Size(size, 48).At(size > 100 ? Align.LowerCenter : Align.MiddleCenter, 0, size > 100 ? -18 : 8),
                 Lock(size > 100).Keep(out item._objLock),
                 Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, 16, 14)).At(Align.MiddleCenter);
+    }
 
     /// <summary>Before a face it has a ground of its own.</summary>
     static SceneObject Lock(bool isFaced)

@@ -2,27 +2,37 @@ using Brindlemoor.Game;
 
 partial class UITeamBattle
 {
+    /// <summary>From the upper edge to the verdict's bar, to the line below it and to both teams.</summary>
+    const float Balance = 74, Advice = 170, Teams = 222;
+    const float Side = 470, Gap = 10, Wide = 968;
+
     [Template("Views/UITeamBattle")]
     static SceneObject Build()
     {
         var view = new UITeamBattle();
-        return Kit.Popup(view, "Battle/Compare", 1040, 1560,
-            Ui.Text("", 40, ink: true).Keep(out view._txtAdvice).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter, 0, 4).Size(940, 60),
-            Field("#BFE6AE").At(Align.UpperLeft, -4, -64), Field("#F8C9BD").At(Align.UpperRight, 4, -64),
-            Side("Battle/Ours", out view._contentInfoHeroBattle, out view._txtOurs).At(Align.UpperLeft, 0, -70), Side("Battle/Theirs", out view._contentInfoEnemyBattle, out view._txtTheirs).At(Align.UpperRight, 0, -70),
-            Ui.Text("", 30, ink: true).Keep(out view._txtMore).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 258).Size(900, 44),
-            Ui.Term("Battle/CompareHow", 30, ink: true).At(Align.LowerCenter, 0, 214).Size(900, 44),
-            UIFactionBuff.Circle().At(Align.LowerCenter, 0, -4));
+        return Kit.Popup(view, "Battle/Compare", Wide + 72, 1408,
+            Ui.Text("", 54, ink: true).Keep(out view._txtVerdict).At(Align.UpperCenter, 0, 6).Size(760, 66),
+            Ui.IconButton("Kit/Info", ShowFolks).Named("Folks").Size(62, 62).At(Align.UpperRight, -4),
+            // Ours is green, theirs is red, as in the fight.
+            Field("#E8705F", "Balance").Size(Wide, 84).At(Align.UpperCenter, 0, -Balance).With(Field("#5FB548", "Ours").Keep(out view._ours).Fill(),
+                Power("Battle/Ours", out view._txtOurs).At(Align.MiddleLeft, 28, 2), Power("Battle/Theirs", out view._txtTheirs).At(Align.MiddleRight, -28, 2)),
+            Ui.Text("", 32, ink: true).Keep(out view._txtAdvice).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -Advice).Size(Wide, 44),
+            Team("#BFE6AE", out view._contentInfoHeroBattle, out view._txtOursMore).At(Align.UpperLeft, 0, -Teams), Team("#F8C9BD", out view._contentInfoEnemyBattle, out view._txtTheirsMore).At(Align.UpperRight, 0, -Teams),
+            Ui.Term("Battle/CompareHow", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).At(Align.LowerCenter, 0, -8).Size(900, 40));
     }
 
-    /// <summary>Ours is green, theirs is red, as in the fight.</summary>
-    static SceneObject Field(string color) => Ui.Picture("Kit/Round").Size(478, 1008).Set<Image>(ground => (ground.Color, ground.TakesTaps) = (Color.Hex(color), false));
+    static SceneObject Field(string color, string name) => Ui.Picture("Kit/Round", name).Set<Image>(ground => (ground.Color, ground.TakesTaps) = (Color.Hex(color), false));
 
-    static SceneObject Side(string title, out SceneObject rows, out Label power)
+    static SceneObject Power(string whose, out Label power) => Ui.Row(14, Ui.Term(whose, 36), Ui.Picture("Sign/Sword").Room(44), Ui.Text("", 50).Keep(out power));
+
+    /// <summary>Who stands there, and below them what their followers and folks add to the number above.</summary>
+    static SceneObject Team(string color, out SceneObject rows, out Label more)
     {
-        var head = new SceneObject("Head").Size(470, 56).Room().With(
-            Ui.Row(12, Ui.Term(title, 38, ink: true), Ui.Picture("Sign/Sword").Set<Image>(static sign => sign.Color = Ui.Ink).Room(44), Ui.Text("", 44, ink: true).Keep(out power)).At(Align.MiddleCenter));
-        rows = Ui.Column(26);
-        return Ui.Column(8, head, rows);
+        rows = Ui.Column(Gap);
+        var rest = Ui.Still("Kit/Well", "More").Size(Side, 84).Room(Side, 84).With(Ui.Term("Battle/CompareMore", 32, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).Fill(24, 8, 150, 12), Ui.Text("", 40, ink: true).Set<Label>(static text => text.Align = TextAlign.Right).Keep(out more).Fill(300, 8, 24, 12));
+        var ground = Field(color, "Ground").With(new LayoutElement { Ignored = true });
+        var team = Ui.Column(Gap, ground, rows, rest);
+        ground.Fill(-6, -6, -6, -6);
+        return team;
     }
 }

@@ -7,7 +7,9 @@ public sealed partial class UITeamBattle : UIView
     const int Rows = 5;
 
     internal SceneObject _contentInfoHeroBattle = null!, _contentInfoEnemyBattle = null!;
-    internal Label _txtOurs = null!, _txtTheirs = null!, _txtAdvice = null!, _txtMore = null!;
+    internal Label _txtVerdict = null!, _txtAdvice = null!, _txtOurs = null!, _txtTheirs = null!, _txtOursMore = null!, _txtTheirsMore = null!;
+    /// <summary>Our part of the bar.</summary>
+    internal SceneObject _ours = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
     Event _eventQuickDeploySuccess = null!;
     [Asset("evtBattleStart")] Event _eventStartBattle = null!;
@@ -35,12 +37,18 @@ public sealed partial class UITeamBattle : UIView
     {
         var places = DataManager.Save.BattleLocation.Location;
         foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null);
-        var (ours, alone) = (MathF.Round(Odds.Ours), MathF.Round(_uiInfoBattleItemsHero.Sum(static row => row.Power)));
-        (_txtOurs.Text, _txtTheirs.Text) = (ours.Show(), MathF.Round(Odds.Theirs).Show());
-        // Else who adds up the heroes wonders about their sum.
-        _txtMore.Text = ours > alone ? Localisation.Get("Battle/CompareMore", (ours - alone).Show()) : "";
-        _txtAdvice.Text = $"{Odds.Tell(Odds.Now).Text}. {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
+        var (ours, theirs) = (MathF.Round(Odds.Ours), MathF.Round(Odds.Theirs));
+        (_txtOurs.Text, _txtTheirs.Text) = (ours.Show(), theirs.Show());
+        _ours.Rect.AnchorMax = new(ours > 0 ? ours / (ours + theirs) : 0, 1);
+        // Else who adds up those above wonders about their sum.
+        (_txtOursMore.Text, _txtTheirsMore.Text) = (Rest(ours, _uiInfoBattleItemsHero), Rest(theirs, _uiInfoBattleItemsEnemy));
+        _txtVerdict.Text = Odds.Tell(Odds.Now).Text;
+        _txtAdvice.Text = Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"));
     }
+
+    static string Rest(float whole, IEnumerable<UIInfoBattleItemBase> team) => MathF.Round(whole - team.Sum(static one => one.Power)) is var rest && rest < 0 ? $"-{(-rest).Show()}" : $"+{rest.Show()}";
+
+    static void ShowFolks() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
 
     void LoadEnemy()
     {

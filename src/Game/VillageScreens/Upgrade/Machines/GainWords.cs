@@ -25,6 +25,15 @@ static class GainWords
     /// <summary>The same with the figure that it begins with, if any, as the largest of it.</summary>
     public static string Large(string gain) => gain.IndexOf(' ') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0])) ? $"<size=150%>{gain[..end]}</size><size=75%>{gain[end..]}</size>" : gain;
 
+    /// <summary>What is made now, and what once such a part is added; nothing where both would read alike.</summary>
+    /// <param name="between">Stands between the figures and the good.</param>
+    public static string? FromTo(BaseConstruction building, StatData stat, double? part, string between = " ")
+    {
+        if (part is not { } share || !IsInGoods(building, stat) || Now(building, stat.Type) is not { } now) return null;
+        var (before, after) = (Round(now), Round(With(now, stat, share)));
+        return before == after ? null : $"<size=130%>{before}<sprite name=Sign/Right color=#36854A>{after}</size>{between}<size=75%>{GoodsPace.Say(building, building.Entity.Product!.Type.ToNameText())}</size>";
+    }
+
     /// <summary>What the next level of a machine adds.</summary>
     public static string OfNextLevel(BaseConstruction building, int machine)
     {

@@ -29,6 +29,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal Action<MachineSize>? _arrange;
     MachineSize? _size;
     string _gains = "";
+    /// <summary>The same as what is made now and then, where there is room for it.</summary>
+    string? _fromTo;
     bool _isBarred, _wasBarred, _isLarge;
     /// <summary>What comes in a few levels is more than a larger number.</summary>
     bool _isNews;
@@ -146,6 +148,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
         _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
             : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
+        _fromTo = _isBarred || _reward is null || _room is not null ? null : GainWords.FromTo(_construction, _reward, _share, "\n");
         ShowReward();
         // What the next level brings stands above.
         if (_step is not { } step || step - _level < 2 || _reward is null)
@@ -160,7 +163,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         ShowAhead(_txtHint.Text == "");
     }
 
-    void ShowReward() => _txtReward.Text = _size == MachineSize.Card ? GainWords.Large(_gains) : _gains;
+    void ShowReward() => _txtReward.Text = _size == MachineSize.Card ? _fromTo ?? GainWords.Large(_gains) : _gains;
 
     protected override void ShowAhead(bool isShown) => (_objBonus.Active, _txtReward.Object.Parent!.Active) = (isShown && _isNews && _size == MachineSize.Card, isShown || _size != MachineSize.Row);
 

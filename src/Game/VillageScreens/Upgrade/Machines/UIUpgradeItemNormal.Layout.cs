@@ -49,7 +49,7 @@ static class MachineRow
             var (height, look, button, name, words) = size switch { MachineSize.Card => (236f, 1.6f, 1.2f, 38f, 50f), MachineSize.Row => (108f, 0.7f, 0.82f, 34f, 34f), _ => (48f, 0f, 0.4f, 28f, 28f) };
             (room.MinHeight, room.PreferredHeight, tap.Enabled) = (height, height, size == MachineSize.Row);
             // What waits for something else is no more than a note.
-            (ground.Color, picture.Active, item._txtHint.Object.Active, item._txtSavedName.Object.Active) = (isLine ? Color.Clear : Color.White, !isLine, !isLine, isCard);
+            (ground.Color, picture.Active, item._txtHint.Object.Active, item._txtSoon.Object.Active) = (isLine ? Color.Clear : Color.White, !isLine, !isLine, isCard);
             (picture.Transform.LocalScale, hold.Transform.LocalScale) = (new(look, look, 1), new(button, button, 1));
             (item._txtTitle.Size, item._txtReward.Size, item.txtBonus.Size, item._txtTitle.Color) = (name, words, isCard ? 34 : 28, isLine ? PanelParts.Soft : Ui.Ink);
             var left = isLine ? 24 : Picture * look + 34;
@@ -97,16 +97,16 @@ static class MachineRow
                 Saving(item).Keep(out item._saving)).At(Align.MiddleCenter));
     }
 
-    /// <summary>As long as the price can't be paid: how much of it is there, and when the rest will be; a tap on that shows ways to have it sooner.</summary>
+    /// <summary>As long as the price can't be paid: when it will be there, how much of it is, and the button that shows ways to have it sooner.</summary>
     static SceneObject Saving(UIUpgradeItemNormalBase item)
     {
         var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var price = Ui.Still("Kit/Input", "Price").Size(Button, 48).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
             .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Keep(out item._savedIcon), Ui.Text("", 34, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
-        var more = Ui.Button("Pale_Small", Ui.Text("", 30).Set<Label>(static text => text.MinSize = 24).Keep(out item._txtMore).Fill(14, 14, 14, 6), null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
+        var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
         more.Active = false;
         return Ui.Box("Saving").With(price.At(Align.UpperCenter, 0, -12),
-            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSavedName).At(Align.UpperCenter, 0, 18).Size(Button, 32),
+            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSoon).At(Align.UpperCenter, 0, 18).Size(Button, 32),
             Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).Keep(out item._later).At(Align.LowerCenter, 0, -12),
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 26)).Keep(out item._txtReady).At(Align.LowerCenter, 0, 2).Size(Button, 42), more.At(Align.LowerCenter, 0, -12));
     }

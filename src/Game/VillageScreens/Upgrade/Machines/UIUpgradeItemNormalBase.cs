@@ -38,9 +38,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal SceneObject _saving = null!;
     internal ProgressBar _saved = null!;
     internal Image _savedIcon = null!;
-    internal Label _txtSaved = null!, _txtSavedName = null!;
-    /// <summary>When it will be there, also on the button that shows how to have it sooner; the dead button stands where nobody knows.</summary>
-    internal Label _txtReady = null!, _txtMore = null!;
+    internal Label _txtSaved = null!;
+    /// <summary>When it will be there: above the price where the button below it shows how to have it sooner, else in the button's place. The dead button stands where nobody knows.</summary>
+    internal Label _txtSoon = null!, _txtReady = null!;
     internal SceneObject _later = null!;
     /// <summary>Beside the name of the machine that a task asks for, or that leads to the next tier.</summary>
     internal SceneObject _first = null!;
@@ -208,11 +208,13 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtHint.Color = isNeeded ? PanelParts.Worse : isSaid ? PanelParts.Better : PanelParts.Soft;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, IsPriced && !isSaving, isSaving || !IsPriced ? Color.Clear : Color.White);
+        if (_buttonGetMore is { } more)
+        {
+            if (isSaving) more.Show([MaterialRequire!]);
+            else if (!IsPriced || DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
+        }
         if (isSaving) ShowSaving(MaterialRequire!);
         else _wait.UnRegister();
-        if (_buttonGetMore is not { } more) return;
-        if (isSaving) more.Show([MaterialRequire!]);
-        else if (!IsPriced || DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
     }
 
     /// <summary>Green is what lies at hand; what can be had besides is blue. What each brings stands beside it, and the player judges.</summary>
@@ -239,7 +241,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     void ShowSaving(MaterialData price)
     {
-        _txtSavedName.Text = price.Type.ToNameText();
         _savedIcon.Sprite = Sprites.Find("Material", price.Type.ToIcon());
         _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color);
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
@@ -254,9 +255,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     void ShowWait()
     {
         if (MaterialRequire is not { } price) return;
-        _txtReady.Text = Arrival.Say([price]) ?? "";
-        _later.Active = _txtReady.Text == "";
-        _txtMore.Text = _later.Active ? Localisation.Get("Get More") : _txtReady.Text;
+        var (ready, hasButton) = (Arrival.Say([price]) ?? "", _buttonGetMore is { Object.Active: true });
+        (_txtSoon.Text, _txtReady.Text, _later.Active) = (hasButton ? ready : "", hasButton ? "" : ready, !hasButton && ready == "");
     }
 
     bool ConditionUpgrade()

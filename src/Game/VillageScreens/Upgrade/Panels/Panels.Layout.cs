@@ -66,7 +66,7 @@ static class PanelLayout
     /// <summary>One of two large figures, what it says below it, and the sign that there is more to read.</summary>
     static SceneObject Side(SceneObject picture, SceneObject figure, SceneObject words) => new SceneObject("Half").Size(292, Height - 30).With(new Image { Color = Color.Clear }).With(
         picture.At(Align.UpperLeft, 0, -18), figure.At(Align.UpperLeft, 76, -8).Size(216, 84).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 34)),
-        words.At(Align.UpperLeft, 0, -98).Size(250, 50).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)), Ui.Still("Kit/Info").Size(40, 40).At(Align.LowerLeft, 0, 14));
+        words.At(Align.UpperLeft, 76, -98).Size(216, 50).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)), Ui.Still("Kit/Info").Size(40, 40).At(Align.UpperLeft, 14, -103));
 
     /// <summary>From the lower edge of a panel to the feet of whoever stands before the place.</summary>
     const float Feet = 34;
@@ -83,9 +83,9 @@ static class PanelLayout
     /// <summary>What is said stands on the left, before whoever is there.</summary>
     static SceneObject WithPeople(SceneObject line, params ReadOnlySpan<SceneObject> people) => line.Set<RowLayout>(static row => row.Align = Align.MiddleLeft).With(people);
 
-    /// <summary>From left to right: what comes out, what goes in, how long it takes, and what else there is to say.</summary>
+    /// <summary>From left to right: what goes in and comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
-        Ui.Row(14).Keep(out panel.tranOutput), PanelParts.Lines(Ui.Term("Machine/Uses", 30), PanelParts.Lines().Keep(out panel.tranInput)).Keep(out panel._uses), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranOutput).With(Ui.Row(8, PanelParts.Lines().Keep(out panel.tranInput), PanelParts.Icon("Kit/Arrow_Right", 38)).With(new LayoutElement { Ignored = true }).Keep(out panel._uses).At(Align.MiddleLeft, 0, -66)), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
         Ui.Row(24).Keep(out panel.tranStat)).With(more);
 

@@ -115,7 +115,12 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         _objOt.Active = false;
         foreach (var material in construction.Data.GetSupply(Workers)) Input.Add(Spawn(material, tranInput));
         _uses.Active = Input.Count > 0;
-        if (product is not null) Output = Spawn(product, tranOutput);
+        if (product is null) return;
+        Output = Spawn(product, tranOutput);
+        Output.Object.SiblingIndex = 0;
+        // Behind what goes in there is room for one of it.
+        foreach (var more in Output._more) more.Object.Active = !_uses.Active;
+        Output.imgIcon!.Object.At(Align.LowerLeft, _uses.Active ? PanelParts.BehindParts : PanelParts.InHeap, 6);
     }
 
     protected virtual void SetInOutput()

@@ -412,7 +412,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].SetValue(UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
         _fitPrice?.Invoke();
-        if (_txtReady is { } ready) ready.Text = goods.IsEnough() || DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? Localisation.Get("Get More");
+        if (_txtReady is { } ready) ready.Text = goods.IsEnough() || DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
         if (_txtWarning is not { } warning) return;
         var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
         var isShort = !isFilled && _furnace.IsShorterThanDay(hot);

@@ -8,8 +8,7 @@ static class TierParts
     public static readonly Template Material = new("UI/Construction/RequireMaterial", static () =>
         {
             var plate = PriceParts.Require(out UIRequireMaterial line, 228);
-            // What is still to come is no fault.
-            line._isNotEnoughColorToOrigin = true;
+            line._tellsStock = true;
             return plate;
         }),
         Time = new("UI/Construction/RequireTime", static () => PriceParts.Require(out UIRequireTime _, 228)),

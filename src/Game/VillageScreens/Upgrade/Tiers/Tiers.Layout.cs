@@ -71,6 +71,7 @@ static class TierLayout
         reward._price = [new(), new(), new()];
         var price = Ui.Row(20, Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtPrice = text).Color, text.MinSize) = (Constant.NotEnough, 24)).With(new LayoutElement { MaxWidth = Words }));
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 56));
+        price.Rect.Pivot = new(0, 0.5f);
         reward._fitPrice = () => price.Transform.LocalScale = new(Vector2.One * Math.Min(1, Words / price.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred), 1);
         var ready = Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtReady = text).Color = PanelParts.Soft);
         var fuel = Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning = text).MinSize = 22).With(new LayoutElement { MaxWidth = Words });

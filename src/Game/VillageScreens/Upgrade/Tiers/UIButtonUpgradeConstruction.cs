@@ -12,6 +12,8 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     /// <summary>Something has to come first, and a tap leads there.</summary>
     internal Sprite? _spGo;
     internal SceneObject objNoti = null!;
+    /// <summary>Where the line tells the whole price, a button of its own leads to what is missing.</summary>
+    internal bool _getsMore;
     internal UIHighLightFx? _highLightFx;
     /// <summary>Beside the line once the level is reached; until then a tap on the line says what is missing. Hears also what the tap is called where it leads elsewhere.</summary>
     internal Action<bool, string?> _shape = null!;
@@ -95,7 +97,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     void Show(bool isActive, bool isReady)
     {
-        var elsewhere = First is not null ? "Go" : null;
+        var elsewhere = First is not null ? "Go" : _getsMore && Lacks ? "Get More" : null;
         // Waiting is a way, too: whoever wants more at once taps the line.
         isActive &= elsewhere is not null || !Lacks;
         var look = elsewhere is not null ? _spGo : isReady ? _spReady : isActive ? spActive : spInActive;
