@@ -86,11 +86,11 @@ public sealed class SOFirstDayLessons : SOEntity
         Follow(WatchSawyer, Sawmill, HasSawn);
     }
 
-    /// <summary>The village has got the wood, and there was time to see it.</summary>
+    /// <summary>There was time to see it, and the village has got the wood.</summary>
     bool HasSawn()
     {
-        if (Wood > _wood) _worked += _tick.Delay;
-        return _worked >= Config.Tutorial_WoodCutterSeconds;
+        if (Sawmill is { } sawmill && sawmill.Positions.Any(static place => place.IsRunning)) _worked += _tick.Delay;
+        return _worked >= Config.Tutorial_WoodCutterSeconds && Wood > _wood;
     }
 
     void ShowHungry()
