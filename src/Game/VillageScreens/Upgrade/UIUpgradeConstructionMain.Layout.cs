@@ -62,12 +62,16 @@ partial class UIUpgradeConstructionMain
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
 
     /// <summary>Where nothing is left to raise, that is good news, and then whoever leads the building can make it better still.</summary>
-    static SceneObject AtBest(UIUpgradeHeroInMain leader) => PanelParts.Strip("Best", 148, "Kit/Well_On").With(
-        Ui.Row(16, Star(), Ui.Term("Machine/AtBest", 44, ink: true).Set<Label>(static text => text.Color = PanelParts.Better), Star()).Keep(out leader._praise).At(Align.MiddleCenter, 0, 2),
-        Ui.Box("Leader").Keep(out leader._step).With(Star().At(Align.MiddleLeft, 24),
-            Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28)).Keep(out leader._txtStep).Fill(96, 66, 320, 18),
+    static SceneObject AtBest(UIUpgradeHeroInMain leader)
+    {
+        var praise = Ui.Row(16, Star(), Ui.Term("Machine/AtBest", 44, ink: true).Set<Label>(static text => text.Color = PanelParts.Better), Star()).At(Align.MiddleCenter, 0, 2);
+        var step = Ui.Box("Leader").With(Star().At(Align.MiddleLeft, 24),
+            Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28)).Keep(out Label who).Fill(96, 66, 320, 18),
             Ui.Term("Machine/Best", 32, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Better)).Fill(96, 22, 320, 80),
-            Ui.Button("Green", "Level Up!", leader.OnClick, 270).Named("Raise").At(Align.MiddleRight, -24, 2)));
+            Ui.Button("Green", "Level Up!", leader.OnClick, 270).Named("Raise").At(Align.MiddleRight, -24, 2));
+        leader._tellRiser = name => (step.Active, praise.Active, who.Text) = (name is not null, name is null, name is null ? "" : Localisation.Get("Machine/Leader", name));
+        return PanelParts.Strip("Best", 148, "Kit/Well_On").With(praise, step);
+    }
 
     static SceneObject Star() => PanelParts.Icon("Sign/Star", 52).Set<Image>(static star => star.Color = Color.Hex("#F5A623"));
 

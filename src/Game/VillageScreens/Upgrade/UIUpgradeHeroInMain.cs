@@ -11,9 +11,8 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal Image _imgHero = null!, imgIconBonus = null!;
     internal Label _txtName = null!, txtLevel = null!, txtBonus = null!;
     internal SceneObject _level = null!, objNoti = null!;
-    /// <summary>Where the building itself can't be raised: that he can, or praise.</summary>
-    internal SceneObject _step = null!, _praise = null!;
-    internal Label _txtStep = null!;
+    /// <summary>Hears his name while he can be raised, and none otherwise.</summary>
+    internal Action<string?>? _tellRiser;
     internal UIHighLightFx _highLight = null!;
     SOHeroStatData _soHeroStatData = null!;
     SOSkinHeroData _skinHero = null!;
@@ -29,11 +28,8 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     {
         _construction = construction;
         Object.Active = Hero.HeroSave is { } save && (save.IsCollected || Features.IsBuilt(Feature.Heroes));
-        if (!IsHero)
-        {
-            (_step.Active, _praise.Active) = (false, true);
-            return;
-        }
+        _tellRiser?.Invoke(null);
+        if (!IsHero) return;
         Render();
         TutorialManager.Instance.RegisterNext(Lesson.WimsPlace, 2, PointHere);
         Hear(_evtLevelUpHero, OnChange);
@@ -92,8 +88,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     void SetNoti()
     {
         objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
-        (_step.Active, _praise.Active) = (objNoti.Active, !objNoti.Active);
-        _txtStep.Text = Localisation.Get("Machine/Leader", _txtName.Text);
+        _tellRiser?.Invoke(objNoti.Active ? _txtName.Text : null);
     }
 
     void OnChange(int hero)

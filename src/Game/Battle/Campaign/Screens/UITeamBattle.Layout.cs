@@ -10,7 +10,7 @@ partial class UITeamBattle
     static SceneObject Build()
     {
         var view = new UITeamBattle();
-        return Kit.Popup(view, "Battle/Compare", Wide + 72, 1408,
+        return Kit.Popup(view, "Battle/Compare", Wide + 72, 1376,
             Ui.Text("", 54, ink: true).Keep(out view._txtVerdict).At(Align.UpperCenter, 0, 6).Size(760, 66),
             Ui.IconButton("Kit/Info", ShowFolks).Named("Folks").Size(62, 62).At(Align.UpperRight, -4),
             // Ours is green, theirs is red, as in the fight.
@@ -29,7 +29,7 @@ partial class UITeamBattle
     static SceneObject Team(string color, out SceneObject rows, out Label more)
     {
         rows = Ui.Column(Gap);
-        var rest = Ui.Still("Kit/Well", "More").Size(Side, 84).Room(Side, 84).With(Ui.Term("Battle/CompareMore", 32, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).Fill(24, 8, 150, 12), Ui.Text("", 40, ink: true).Set<Label>(static text => text.Align = TextAlign.Right).Keep(out more).Fill(300, 8, 24, 12));
+        var rest = Ui.Still("Kit/Well", "More").Size(Side, 84).Room(Side, 84).With(Ui.Term("Battle/CompareMore", 30, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).Fill(24, 8, 166, 12), Ui.Text("", 40, ink: true).Set<Label>(static text => text.Align = TextAlign.Right).Keep(out more).Fill(300, 8, 24, 12));
         var ground = Field(color, "Ground").With(new LayoutElement { Ignored = true });
         var team = Ui.Column(Gap, ground, rows, rest);
         ground.Fill(-6, -6, -6, -6);
