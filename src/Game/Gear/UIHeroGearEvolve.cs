@@ -10,6 +10,8 @@ public sealed partial class UIHeroGearEvolve : UIView
     SOHeroFightStat _soHeroFightStat = null!;
     SOHero _soHero = null!;
     Event<int> _evtChangeEquipGearHero = null!;
+    Event<GearBoxRarity> _evtOpenGearBox = null!;
+    readonly InvokeKey _unpacks = new();
     /// <summary>What can be merged now, and what there is too little of.</summary>
     internal UIGearGrid _ready = null!, _few = null!;
     internal UIGearItem[] _pieces = [];
@@ -43,6 +45,18 @@ public sealed partial class UIHeroGearEvolve : UIView
             item.Count((int)gear.Value, SOGearUpgrade.Needed);
         };
         Reset(looked?.Gear);
+    }
+
+    /// <summary>The shop opens above this page, and what comes out of a box is there a moment later.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtOpenGearBox, _ => _unpacks.Register(Unpack, frame: 1));
+    }
+
+    void Unpack()
+    {
+        if (IsShow) Reset();
     }
 
     public void AddEvolve() => Change(1);

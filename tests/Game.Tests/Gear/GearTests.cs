@@ -133,6 +133,17 @@ public sealed class GearTests
         Assert.Equal([ring, coat, weapon], GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!.Few.Gears.Select(static gear => gear.Index));
     }
 
+    [Fact]
+    public void What_a_box_brings_lies_on_the_page_below_the_shop()
+    {
+        using var village = new Village();
+        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
+        Assert.Empty(merge.Few.Gears);
+        UIShopGearBoxItem.Open(DataManager.Base.Gear.Box.Values.First());
+        village.Run.Run(0.1);
+        Assert.NotEmpty(merge.Few.Gears.Concat(merge.Ready.Gears));
+    }
+
     /// <summary>Alike ones are one tile, which stands for the one that he wears; what another wears isn't counted with it.</summary>
     [Fact]
     public void What_can_be_merged_lies_apart_from_what_there_is_too_little_of()
