@@ -67,7 +67,7 @@ partial class UIUpgradeConstructionMain
         var praise = Ui.Row(16, Star(), Ui.Term("Machine/AtBest", 44, ink: true).Set<Label>(static text => text.Color = PanelParts.Better), Star()).At(Align.MiddleCenter, 0, 2);
         var step = Ui.Box("Leader").With(Star().At(Align.MiddleLeft, 24),
             Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28)).Keep(out Label who).Fill(96, 66, 320, 18),
-            Ui.Term("Machine/Best", 32, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Better)).Fill(96, 22, 320, 80),
+            Ui.Term("Machine/Built", 32, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Better)).Fill(96, 22, 320, 80),
             Ui.Button("Green", "Level Up!", leader.OnClick, 270).Named("Raise").At(Align.MiddleRight, -24, 2));
         leader._tellRiser = name => (step.Active, praise.Active, who.Text) = (name is not null, name is null, name is null ? "" : Localisation.Get("Machine/Leader", name));
         return PanelParts.Strip("Best", 148, "Kit/Well_On").With(praise, step);

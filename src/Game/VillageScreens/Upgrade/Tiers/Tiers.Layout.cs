@@ -73,7 +73,8 @@ static class TierLayout
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 56));
         price.Rect.Pivot = new(0, 0.5f);
         reward._fitPrice = () => price.Transform.LocalScale = new(Vector2.One * Math.Min(1, Words / price.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred), 1);
-        var ready = Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtReady = text).Color = PanelParts.Soft);
+        // Beside it stands the button.
+        var ready = Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).Color, text.MinSize) = (PanelParts.Soft, 22)).With(new LayoutElement { MaxWidth = 190 });
         var fuel = Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning = text).MinSize = 22).With(new LayoutElement { MaxWidth = Words });
         return PanelParts.Lines(Ui.Row(28, Ui.Text("", 68, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator), ready), price, fuel).Set<ColumnLayout>(static lines => lines.Spacing = 6).With(reward);
     }
