@@ -33,6 +33,26 @@ public sealed class SignTests
     }
 
     [Fact]
+    public void From_afar_no_home_is_named_and_no_name_lies_on_another()
+    {
+        using var village = new LivingVillage(8);
+        village.Run.Run(4);
+        Camera.Main!.Size = DataManager.Live.Config.Camera_ZoomMilestone + 6;
+        village.Run.Run(1);
+        var named = Named();
+        // The same view, as if it were near.
+        Assets.Get<SOCamera>().SetState(ZoomState.In);
+        village.Run.Run(1);
+        Assert.Contains(Named(), static building => building is GeneratorConstruction);
+        Assert.True(named.Length > 1);
+        Assert.DoesNotContain(named, static building => building is GeneratorConstruction);
+        var labels = Array.ConvertAll(named, static building => building.Ui!.posLevel.Rect is var label ? label.Rect.Through(label.Matrix) : default);
+        Assert.All(labels, label => Assert.Single(labels, label.Overlaps));
+
+        static BaseConstruction[] Named() => [.. LivingVillage.Buildings.All.Where(static building => building.Ui is { posLevel.IsActive: true } sign && sign._sign.Get<SignClearOfBars>()!._group.Alpha > 0)];
+    }
+
+    [Fact]
     public void Of_many_offers_only_the_nearest_call()
     {
         using var village = new LivingVillage(8);

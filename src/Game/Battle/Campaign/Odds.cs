@@ -38,6 +38,17 @@ static class Odds
     /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
     public static float Theirs => StrengthOf(Next.ListCompetitor) * Next.Needs;
 
+    /// <summary>How many fight beside our heroes, and beside those who wait.</summary>
+    public static (int Ours, int Theirs) Followers
+    {
+        get
+        {
+            var team = Sent.ConvertAll(static hero => BattleStatUtils.GetHumanTroopNumber(hero, DataManager.Save.HeroNormal.Dictionary[hero].Level));
+            var (more, theirs) = (BattleStatUtils.Bonus(BattleStatUtils.GetCurrentHeroFactionBuff(Sent), team.Sum()), BattleStatUtils.GetBonusTroopEnemyFactionBuff());
+            return (team.Sum(own => FollowersOf(own + more)), Next.ListCompetitor.Sum(enemy => enemy.EnemyTroopCount + theirs));
+        }
+    }
+
     static BattleLevelEntity Next => DataManager.Base.BattleMap.Level;
 
     public static bool AreBad(float odds) => odds < Hard;

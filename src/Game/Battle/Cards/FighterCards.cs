@@ -191,6 +191,8 @@ public sealed class UIInfoTeamCardItem : UIMainPreSelectHeroItem
 /// <summary>An enemy whom the campaign has next.</summary>
 public sealed class UIInfoEnemyCardItem : UIInfoBaseCardItem
 {
+    static readonly Color Hostile = Color.Hex("#FFD8D0");
+
     SOBattleBonusStat _soBattleBonusStat = null!;
 
     public void InitData(int id, int level, int star)
@@ -200,6 +202,8 @@ public sealed class UIInfoEnemyCardItem : UIInfoBaseCardItem
         Show("BattleEnemyAvatar", id, level, BattleStatUtils.GetPowerEnemy(id, level, star,
             _soBattleBonusStat.GetStatBonusFactionBuff(folks, "Damage", false), _soBattleBonusStat.GetStatBonusFactionBuff(folks, "MaxHp", false)));
         ShowKind(row.Rarity, row.Role, row.Faction);
+        // However rare he is: in a hero's colours he would look like one of ours.
+        (_ground.Sprite, _ground.Color) = (Sprites.Find("Kit/Card_None"), Hostile);
         if (_nameTxt is { } name) name.Text = Localisation.Get($"Enemy_Name/{id}");
     }
 }

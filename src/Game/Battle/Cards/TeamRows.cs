@@ -25,13 +25,21 @@ public abstract class UIInfoBattleItemBase : MonoEntity
 
 public sealed class UIInfoHeroBattleItem : UIInfoBattleItemBase
 {
-    internal static readonly Template<UIInfoHeroBattleItem> Prefab = new("UI/Battle/HeroRow", static () => TeamRow.Build(new UIInfoHeroBattleItem(), new UIInfoTeamCardItem()));
+    internal static readonly Template<UIInfoHeroBattleItem> Prefab = new("UI/Battle/HeroRow", static () =>
+    {
+        var row = new UIInfoHeroBattleItem();
+        return TeamRow.Build(row, new UIInfoTeamCardItem()).With(FighterCard.Mark("Kit/Badge_Green", "Sign/Sword").Keep(out row._edge).At(Align.UpperLeft, 104, 10).Size(54, 54));
+    });
+
+    /// <summary>His folk has the better of those who wait.</summary>
+    internal SceneObject _edge = null!;
 
     /// <param name="row">None for an empty place.</param>
     public void InitData(HeroBattleEntity? row)
     {
         var card = Get<UIInfoTeamCardItem>()!;
         IdHero = row?.HeroId ?? -1;
+        _edge.Active = row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
         if (row is null)
         {
             card.Empty();

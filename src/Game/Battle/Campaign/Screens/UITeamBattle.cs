@@ -7,7 +7,7 @@ public sealed partial class UITeamBattle : UIView
     const int Rows = 5;
 
     internal SceneObject _contentInfoHeroBattle = null!, _contentInfoEnemyBattle = null!;
-    internal Label _txtVerdict = null!, _txtAdvice = null!, _txtOurs = null!, _txtTheirs = null!, _txtOursMore = null!, _txtTheirsMore = null!;
+    internal Label _txtVerdict = null!, _txtAdvice = null!, _txtOurs = null!, _txtTheirs = null!, _txtOursMore = null!, _txtTheirsMore = null!, _txtOurFollowers = null!, _txtTheirFollowers = null!;
     /// <summary>Our part of the bar.</summary>
     internal SceneObject _ours = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
@@ -42,6 +42,8 @@ public sealed partial class UITeamBattle : UIView
         _ours.Rect.AnchorMax = new(ours > 0 ? ours / (ours + theirs) : 0, 1);
         // Else who adds up those above wonders about their sum.
         (_txtOursMore.Text, _txtTheirsMore.Text) = (Rest(ours, _uiInfoBattleItemsHero), Rest(theirs, _uiInfoBattleItemsEnemy));
+        var followers = Odds.Followers;
+        (_txtOurFollowers.Text, _txtTheirFollowers.Text) = (Localisation.Get("Battle/CompareMore", followers.Ours), Localisation.Get("Battle/CompareMore", followers.Theirs));
         _txtVerdict.Text = Odds.Tell(Odds.Now).Text;
         _txtAdvice.Text = Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"));
     }

@@ -94,6 +94,8 @@ public sealed class SignClearOfBars : MonoEntity
     internal CanvasGroup? _near;
     /// <summary>It only names a building, and makes room for what is wrong with somebody before it.</summary>
     internal bool _isName;
+    /// <summary>The building that it names, and the label with its name.</summary>
+    internal (BaseConstruction Building, SceneObject Label)? _named;
     Rect _room;
 
     internal Rect Room => _room;
@@ -138,6 +140,7 @@ public sealed class SignClearOfBars : MonoEntity
         if (_isName)
             foreach (var other in _all.Signs)
                 if (other._yields && other.IsClear && other._near is not { Alpha: 0 }) free = MathF.Min(free, FreeOf(other._room));
+        if (_isName && _all.IsAfar && IsTooMuch()) free = 0;
         if (_all.Hushed > 0 || _all.HushedButtons > 0 && _button is { BlocksTaps: true }) free = 0;
         // Half a sign that stays would look like dirt on the bar.
         var fade = Time.Delta / FadeTime;
@@ -145,6 +148,24 @@ public sealed class SignClearOfBars : MonoEntity
         _group.Alpha = Math.Clamp(_group.Alpha + (IsClear ? fade : -fade), 0, 1);
         _group.BlocksTaps = IsClear;
     }
+
+    /// <summary>From afar a village is looked at, not read: homes need no name there, and no name lies on another one or on a neighbour's house.</summary>
+    bool IsTooMuch()
+    {
+        if (_named is not { } own) return false;
+        if (own.Building is GeneratorConstruction) return true;
+        var label = LabelArea(own.Label);
+        foreach (var other in _all.Signs)
+        {
+            if (other == this || other._named is not { } neighbour || neighbour.Building.Save.Lock) continue;
+            if (neighbour.Building.Get<BoxCollider>()!.Bounds.Overlaps(label)) return true;
+            // Of two the one that was there first stays.
+            if (other._isName && other.IsClear && LabelArea(neighbour.Label).Overlaps(label)) return true;
+        }
+        return false;
+    }
+
+    static Rect LabelArea(SceneObject label) => label.Rect.Rect.Through(label.Rect.Matrix);
 
     float FreeOf(Rect other) => 1 + MathF.Max(MathF.Max(other.X - _room.Right, _room.X - other.Right), MathF.Max(other.Y - _room.Top, _room.Y - other.Top)) / Depth;
 }
@@ -213,12 +234,14 @@ public sealed class SignBesideBars : MonoEntity
 public sealed class SOSignsClearOfBars : SOEntity, ITick
 {
     readonly List<Rect> _seen = [];
+    SOCamera _soCamera = null!;
 
     internal List<CoversSigns> Bars { get; } = [];
     internal List<SignClearOfBars> Signs { get; } = [];
     internal List<SignBesideBars> Sites { get; } = [];
     internal int Hushed { get; set; }
     internal int HushedButtons { get; set; }
+    internal bool IsAfar => _soCamera.State == ZoomState.Out;
 
     public void Tick()
     {

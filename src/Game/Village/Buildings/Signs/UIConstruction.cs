@@ -32,6 +32,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     {
         _construction = data;
         posLevel.Active = posBubble.Active = progress.Object.Active = false;
+        _sign.Get<SignClearOfBars>()!._named = (data, posLevel);
         Hear(evtBuildDoneConstruction, OnDone);
         Hear(evtUpgradeDoneConstruction, OnDone);
     }
