@@ -19,7 +19,8 @@ public sealed class UIHelp : UIView
     {
         var view = new UIHelp();
         var popup = Kit.Popup(view, "Setting/Help", Width + 72, 0, Ui.Column(Gap, [
-            Vignette.Outside("Eat", Width, Scene, Vignette.Villager("1.1", "Wave", 1, -300), Kit.Speech(500, 96, Ui.Term("Help/Ask", 36, ink: true), speaker: 30).At(Align.MiddleCenter, 50, 8)).Room(),
+            Vignette.Outside("Eat", Width, Scene, Vignette.Villager("1.1", "Wave", 2.1f, 0).At(Align.LowerCenter, -270, -100),
+                Ui.Still("Kit/Speech", "Says").Size(500, 100).With(Ui.Term("Help/Ask", 40, ink: true).Fill(28, 14, 28, 12), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.MiddleCenter, 110, 4)).Room(),
             .. Pictures.Select(view.Entry)]).At(Align.UpperCenter));
         view._window = view._content.Find("Window")!.Rect;
         return popup;

@@ -24,8 +24,9 @@ partial class UIMapProgress
     /// <summary>In a wide window the road runs across the land, from the left to the right.</summary>
     void Arrange()
     {
-        const float nearer = 1.3f;
         var (isWide, place) = (WidePage.IsWide, _panel.Object.Parent!);
+        // As near as the whole road has room, its end in the mist too.
+        var nearer = Math.Clamp(Screen.Window.Width / (RoadParts.Land.X + 84), 1.1f, 1.3f);
         (_across.Object.Active, _upwards.Object.Active) = (isWide, !isWide);
         place.Transform.LocalScale = isWide ? new(nearer, nearer, 1) : Vector3.One;
         // Who moves on sees no title.
@@ -87,10 +88,10 @@ static class RoadParts
         row._mapIcon_NotUnlocked.Size(40, 40).At(Align.MiddleLeft, 14, 2);
         row._mapTitle.Object.Fill(56, 4, 56, 4);
         var card = Description(row).At(Align.UpperCenter, 0, -104);
-        card.Transform.LocalScale = new(0.86f, 0.86f, 1);
+        card.Transform.LocalScale = new(0.9f, 0.9f, 1);
         var bend = new SceneObject("Bend").Size(0, 0).With(
             light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 214, 66),
-            name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here), card);
+            name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Ui.Still("Kit/Tail_Offer", "Points").At(Align.LowerCenter, 0, -28)), card);
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
@@ -132,13 +133,9 @@ static class RoadParts
     /// <summary>What still has to be done here before the player can go on.</summary>
     static SceneObject Way(UIMapProgressItem row)
     {
-        // A low bend of the wide land leaves no room for two lines.
-        const float button = 200, between = 12;
-        var (isLine, height) = (row._isAcross, row._isAcross ? 92 : 146);
-        return new SceneObject("Way").Room(CardRoom, height).Keep(out row._objWay).With(
-            Ui.Bar("Green", isLine ? CardRoom - button - between : CardRoom).Keep(out row._way).At(isLine ? Align.MiddleLeft : Align.UpperCenter)
-                .With(Ui.Text("", 28).Set<Label>(static done => done.MinSize = 20).Keep(out row._txtProcess).Fill(8, 2, 8, 2)),
-            Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), isLine ? button : 330).Named("ToTasks").At(isLine ? Align.MiddleRight : Align.LowerCenter));
+        return new SceneObject("Way").Room(CardRoom, 146).Keep(out row._objWay).With(
+            Ui.Bar("Green", CardRoom).Keep(out row._way).At(Align.UpperCenter).With(Ui.Text("", 32).Set<Label>(static done => done.MinSize = 20).Keep(out row._txtProcess).Fill(8, 2, 8, 2)),
+            Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), 330).Named("ToTasks").At(Align.LowerCenter));
     }
 
     static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);

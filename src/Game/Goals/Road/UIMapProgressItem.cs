@@ -5,7 +5,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
 {
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
 
-    static readonly Color FromAfar = Color.Hex("#C9D0F4");
+    static readonly Color FromAfar = Color.Hex("#B3BCEA");
 
     internal Label _mapTitle = null!, _txtHead = null!;
     internal Image _mapVisual = null!;
@@ -103,10 +103,10 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void SetVisual(int reached)
     {
         var isSeen = !IsEnd && MapIndex <= reached;
-        // The next one lies there as it will be: that is what one lights the lamps for. Of those behind it one sees little from afar.
+        // The next one lies there in the dusk as it will be: that is what one lights the lamps for. Of those behind it one sees little from afar.
         var isClear = isSeen || IsEnd || MapIndex == reached + 1;
         _mapVisual.Sprite = Sprites.Find("MapVisual", (!_isAcross ? "" : isClear ? "Place" : "Cold") + (IsEnd ? "Hidden" : $"{MapIndex}"));
-        _mapVisual.Color = isClear ? Color.White : FromAfar;
+        _mapVisual.Color = isSeen || IsEnd ? Color.White : FromAfar;
         _mapIcon_ComingSoon.Active = IsEnd;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
         SetPlace(reached);
@@ -118,7 +118,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         if (_light is { } light)
         {
             var isNear = !IsEnd && (MapIndex == reached || MapIndex == reached + 1);
-            light.Object.Active = isNear;
+            light.Object.Active = MapIndex == reached;
             _mapVisual.Object.Size(isNear ? 622 : 566, isNear ? 466 : 424);
         }
         _lamp.Object.Active = !IsEnd;

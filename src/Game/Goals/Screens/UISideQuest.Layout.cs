@@ -10,13 +10,16 @@ partial class UISideQuest
     static SceneObject Build()
     {
         var (view, grid) = (new UISideQuest { missionPrb = UISideQuestMissionItem.Prefab }, new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperCenter });
+        // Where there is room, the village itself lies there in the light of its fire.
+        var village = Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFB84AC0")).Size(620, 360).At(Align.MiddleRight, -240)
+            .With(Ui.Still("MapVisual/Place1", "Village").Set<Image>(village => (village.KeepsAspect, view._village) = (true, village)).Size(290, 217).At(Align.MiddleCenter));
         return Kit.Popup(view, "Menu/SIDEQUEST", Width, Height,
-            Vignette.Heading(Width - 72 + Wider, HeadHeight, Asker("1.1", 1, 90), Asker("0.2", 1, 190)).Size(Width - 72, HeadHeight).Widens(Wider).At(Align.UpperCenter).With(
+            Vignette.Heading(Width - 72 + Wider, HeadHeight, Asker("1.1", 1, 90), Asker("0.2", 1, 190), village).Size(Width - 72, HeadHeight).Widens(Wider).At(Align.UpperCenter).With(
                 Ui.Text("", 58).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out view._txtMap).At(Align.MiddleLeft, 292, 28).Size(394, 72),
                 Ui.Term("SideQuest/Why", 34).Set<Label>(static text => (text.Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 26)).At(Align.MiddleLeft, 292, -38).Size(394, 84).Widens(Wider),
                 Ui.Button("Blue_Small", Ui.Row(10, PanelParts.Icon("Sign/Market", 52), Ui.Term("Shop/Button", 30)).At(Align.MiddleCenter, 0, 4), UISideQuest.OpenShop, 190).Named("Shop").At(Align.MiddleRight, -24)),
             new SceneObject("Quests").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide =>
-                (grid.Columns, grid.Cell) = isWide ? (4, UISideQuestMissionItem.Poster) : (1, new(UISideQuestMissionItem.Width, UISideQuestMissionItem.Height)))).Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - Gap)).SizedWhenWide(Width + Wider, Flat);
+                (village.Active, grid.Columns, grid.Cell) = isWide ? (true, 4, UISideQuestMissionItem.Poster) : (false, 1, new(UISideQuestMissionItem.Width, UISideQuestMissionItem.Height)))).Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - Gap)).SizedWhenWide(Width + Wider, Flat);
     }
 
     /// <summary>One of those who have the jobs.</summary>

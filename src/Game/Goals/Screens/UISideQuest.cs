@@ -4,6 +4,7 @@ using Brindlemoor.Game;
 public sealed partial class UISideQuest : UIView
 {
     internal Label _txtMap = null!;
+    internal Image _village = null!;
     internal SceneObject container = null!;
     internal Template<UISideQuestMissionItem> missionPrb = null!;
     readonly List<UISideQuestMissionItem> _items = [];
@@ -16,6 +17,7 @@ public sealed partial class UISideQuest : UIView
     {
         base.Init();
         _txtMap.Text = Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}");
+        _village.Sprite = Sprites.Find("MapVisual", $"Place{DataManager.Save.Map.Id}");
     }
 
     public override void Show(object? data)

@@ -11,7 +11,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     internal FigureGraphic _who = null!;
     internal ProgressBar _bar = null!;
     internal UIReward uiReward = null!;
-    internal SceneObject objButton = null!, objFinish = null!, btnGo = null!, btnClaim = null!, posStar = null!;
+    internal SceneObject objButton = null!, objFinish = null!, btnGo = null!, btnClaim = null!, posStar = null!, _tickDone = null!;
     readonly List<UIStarItem> _stars = [];
     readonly TickData _tick = new();
     SideQuestMissionSave _save = null!;
@@ -47,7 +47,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
             _stars[i].Object.Active = i < chain.Count;
             _stars[i].Set(i < done);
         }
-        _txtStep.Text = Localisation.Get("SideQuest/Step", Math.Min(done + 1, chain.Count), chain.Count);
+        _txtStep.Text = Localisation.Get("SideQuest/Step", done, chain.Count);
         _shown = Unseen;
         Look();
         if (IsFinish || IsClaim) return;
@@ -112,6 +112,8 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         (objFinish.Active, objButton.Active) = (IsFinish, !IsFinish);
         _bar.Object.Active = !IsFinish;
         (btnClaim.Active, btnGo.Active) = (IsClaim, !IsClaim && direction.CanGo(Entity.Mission));
+        Object.Get<Image>()!.Sprite = Sprites.Find(IsClaim ? "Kit/Well_On" : "Kit/Recipe");
+        _tickDone.Active = IsClaim;
         if (IsClaim) _tick.UnRegister();
     }
 }

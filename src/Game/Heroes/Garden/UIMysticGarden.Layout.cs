@@ -39,13 +39,13 @@ static class MysticGardenLayout
         var color = new UIMysticGardenItemColor { _colors = Icon };
         var portrait = Ui.Picture("HeroBust/100", "Portrait").Size(Picture, Picture).Set<Image>(image => color._icon = icon.imgIcon = image);
         var awake = Ui.Row(8, Ui.Term("Level", 34), Ui.Text("", 34).Set<Label>(label => icon._txtLevel = label)).Named("Awake");
-        var asleep = Ui.Bar("Yellow", Size.X - 2 * Margin).Keep(out item._progress).With(Ui.Row(0, Ui.Text("", 30).Set<Label>(label => icon.txtAmount = label), Ui.Text("", 30).Set<Label>(label => icon.txtValue = label)).At(Align.MiddleCenter, 0, 2)).Named("Asleep");
+        var pieces = Ui.Bar("Yellow", Size.X - 2 * Margin).Keep(out item._progress).With(Ui.Row(0, Ui.Text("", 30).Set<Label>(label => icon.txtAmount = label), Ui.Text("", 30).Set<Label>(label => icon.txtValue = label)).At(Align.MiddleCenter, 0, 2));
+        var asleep = new SceneObject("Asleep").Size(Size.X - 2 * Margin, 70).With(pieces.At(Align.LowerCenter), Ui.Button("Green_Small", "Hero/Summon", item.OnClick, Size.X - 2 * Margin).Named("Wake").Keep(out item._wake).At(Align.LowerCenter, 0, -8));
         var card = Ui.Picture("Kit/Card_None", "Card").Fill().Keep(out item._card).Set<Image>(ground => item._ground = ground).With(icon, color, new Button { Clicked = item.OnClick }, new UIMysticGardenItemActive { _actives = [awake], _inActives = [asleep] }).With(
             Ui.Still("HeroPlace/100", "Place").Set<Image>(place => item._place = place).Fill(Edge, Size.Y - Edge - Sight, Edge, Edge),
             portrait.At(Align.UpperCenter, -42, Picture - Edge - Sight),
-            Ui.Text("", 48).Keep(out item._txtValue).Set<Label>(static text => text.MinSize = 30).At(Align.UpperRight, -Margin, -Margin).Size(126, 60),
             Ui.Text("", 38, ink: true).Set<Label>(label => (icon.txtName, label.MinSize) = (label, 26)).At(Align.UpperCenter, 0, -Edge - Sight - 4).Size(Size.X - 2 * Margin, 48),
-            Ui.Text("", 27, ink: true).Keep(out item._txtGift).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 22, PanelParts.Soft)).At(Align.LowerCenter, 0, 62).Size(Size.X - 2 * Edge, 94),
+            Ui.Text("", 27, ink: true).Keep(out item._txtGift).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.LowerCenter, 0, 72).Size(Size.X - 2 * Edge, 94),
             awake.At(Align.LowerCenter, 0, 20), asleep.At(Align.LowerCenter, 0, 16)).Badged(Badges.Friends);
         card.Keep(out item._dot);
         // The list cuts off what stands out.

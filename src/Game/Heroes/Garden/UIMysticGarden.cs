@@ -73,12 +73,12 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
 {
     internal static readonly Template<UIMysticGardenItem> Prefab = new("UI/Heroes/Friend", MysticGardenLayout.Card);
 
-    static readonly Color Night = Color.Hex("#7B82C4");
+    static readonly Color Night = Color.Hex("#B4BAEC");
 
     internal UIHeroFragmentItem _fragmentItem = null!;
-    internal SceneObject _card = null!;
+    internal SceneObject _card = null!, _wake = null!;
     internal Image _ground = null!, _place = null!;
-    internal Label _txtGift = null!, _txtValue = null!;
+    internal Label _txtGift = null!;
     internal ProgressBar _progress = null!;
     internal UIBadge _dot = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
@@ -138,17 +138,15 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
 
     void Show()
     {
-        var isAwake = _hero.HeroSave!.IsCollected;
-        _ground.Sprite = Sprites.Find(isAwake ? "Kit/Card_Legend" : "Kit/Card_None");
+        var (isAwake, canWake) = (_hero.HeroSave!.IsCollected, HeroQuestions.CanWake(_hero));
+        _ground.Sprite = Sprites.Find(isAwake || canWake ? "Kit/Card_Legend" : "Kit/Card_Common");
+        (_wake.Active, _progress.Object.Active) = (canWake, !canWake);
         // For whoever sleeps under the ice it is night.
-        (_place.Sprite, _place.Color) = (Sprites.Find("HeroPlace", $"{_hero.HeroEntity!.Id}"), isAwake ? Color.White : Night);
-        _txtGift.Text = GardenGift.Tell(_hero.HeroEntity.Skill.Type);
+        (_place.Sprite, _place.Color) = (Sprites.Find("HeroPlace", $"{_hero.HeroEntity!.Id}"), isAwake || canWake ? Color.White : Night);
+        _txtGift.Text = GardenGift.Tell(_hero.HeroEntity.Skill.Type, _hero.HeroData.GetSkill(false).Show());
         _fragmentItem.UpdateData();
         // More than enough looks like a mistake.
         _fragmentItem.SetAmount(Math.Min(_hero.HeroSave!.Fragment, _hero.HeroEntity!.Craft));
-        _txtValue.Text = _hero.HeroData.GetSkill(false).Show();
-        // A promise, as long as he sleeps.
-        _txtValue.Color = HeroQuestions.IsAsleep(_hero) ? Color.White.WithAlpha(0.65f) : Color.Hex("#A6DE62");
         _progress.Value = (float)(_hero.HeroSave.Fragment / _hero.HeroEntity.Craft);
     }
 }

@@ -5,7 +5,7 @@ partial class UIMailReward
     const float Lowest = 620, Highest = 1560;
 
     /// <summary>The only letter there is lies open.</summary>
-    const float Open = 470;
+    const float Open = 440;
 
     static readonly Template Row = new("UI/Mail/Row", static () =>
     {
@@ -25,12 +25,14 @@ partial class UIMailReward
     /// <summary>All of a letter on a sheet of paper, with whoever wrote it beside his words.</summary>
     static SceneObject Letter(out UIMailRewardItem letter)
     {
-        const float left = 300, writer = 230;
+        const float left = 296, edge = 14, foot = 24;
         var made = letter = new UIMailRewardItem { _isOpen = true };
         return Ui.Picture("Kit/Recipe", "Letter").Keep(out made._ground).Size(RowWidth, Open).With(made, new Button { Clicked = made.OnClick, Feedback = Feedback.None }).With(
-            Ui.Picture("Head/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out made._sender).Size(writer, writer).At(Align.UpperLeft, 34, -34),
-            Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => (letter.KeepsAspect, letter.TakesTaps) = (true, false)).Keep(out made._icon).Size(110, 110).At(Align.UpperLeft, 178, -176),
-            Ui.Text("", 36, ink: true).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Center, 26)).At(Align.UpperLeft, 24, -300).Size(writer + 20, 52),
+            Vignette.Outside("Eat", left - 2 * edge - 8, Open - 2 * edge - 4,
+                Vignette.Villager("0", "Wave", 2.2f, 0).Keep(out made._traveller),
+                Ui.Picture("HeroBust/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out made._sender).Size(300, 300).At(Align.LowerCenter)).At(Align.UpperLeft, edge, -edge),
+            Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => (letter.KeepsAspect, letter.TakesTaps) = (true, false)).Keep(out made._icon).Size(84, 84).At(Align.LowerLeft, left, foot + 8),
+            Ui.Text("", 38, ink: true).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Start, 26)).At(Align.LowerLeft, left + 100, foot + 22).Size(300, 56),
             Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.Start)).Keep(out made._txtTitle).At(Align.UpperLeft, left, -26).Size(450, 62),
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out made._txtLine).At(Align.UpperLeft, left, -102).Size(RowWidth - left - 36, 236),
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).Keep(out made._txtDate).At(Align.UpperRight, -36, -34).Size(170, 40),
@@ -50,7 +52,7 @@ partial class UIMailReward
             Letter(out view._letter).At(Align.UpperCenter, 0, -Head),
             Ui.Box("Empty").With(Vignette.Outside("Eat", Width - 72, Lowest - 144, Ui.Picture("Mail/Opened").Size(220, 220).At(Align.MiddleCenter, -250),
                 Ui.Picture("Kit/Speech", "Says").Size(470, 180).With(Ui.Term("Mail/Empty", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.MiddleRight, -60))).Keep(out view._objEmpty),
-            Ui.Button("Pale_Small", "Mail/DeleteAll", view.DeleteAll, 250).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 8),
+            Ui.Button("Blue_Small", "Mail/DeleteAll", view.DeleteAll, 250).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 8),
             Ui.Button("Green", "Mail/ClaimAll", view.ClaimAll, 400).Keep(out view._claimAll).At(Align.LowerRight, -60, 8));
         view._window = view._content.Find("Window")!.Rect;
         return screen;

@@ -41,7 +41,7 @@ public sealed partial class UIMailReward : UIView
         (_letter.Object.Active, _scrollView.Object.Active) = (isOne, !isOne);
         _window.Size = new(Width, Math.Clamp(144 + Head + foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
         if (isOne) _letter.OnUpdateItem(0);
-        _scrollView.Refresh(count);
+        _scrollView.Refresh(isOne ? 0 : count);
     }
 
     void ClaimAll()
@@ -62,10 +62,10 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
 {
     SOMailReward _soMailReward = null!;
     internal Label _txtTitle = null!, _txtLine = null!, _txtDate = null!, _txtTag = null!;
-    /// <summary>Who writes, where there is room for his name.</summary>
-    internal Label? _txtFrom;
-    /// <summary>All of it can be read here.</summary>
+    /// <summary>All of it can be read here, and who writes.</summary>
     internal bool _isOpen;
+    internal Label _txtFrom = null!;
+    internal FigureGraphic _traveller = null!;
     internal Image _ground = null!, _icon = null!, _sender = null!;
     internal SceneObject _objTag = null!, _objReceived = null!;
     internal UIReward _uiReward = null!;
@@ -84,7 +84,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         if (!_isOpen) _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well" : "Kit/Well_Gift");
         _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
         _sender.Sprite = Sprites.Find(SenderOf(_itemSave));
-        if (_txtFrom is { } from) from.Text = SenderOf(_itemSave).Split('/') is ["Hero", var hero] ? Localisation.Get($"Hero_Name/{hero}") : Localisation.Get("Mail/Traveller");
+        if (_isOpen) Sign(SenderOf(_itemSave));
         _txtLine.Text = _isOpen ? _itemSave.Content ?? "" : FirstLine(_itemSave.Content ?? "");
         if (_itemSave.HasReward) _uiReward.Set(_itemSave.Loot!);
         else _uiReward.Clear();
@@ -95,6 +95,17 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         _tick.Action();
         _tick.UnRegister();
         _tick.Register();
+    }
+
+    /// <summary>The open letter has room for the name and a whole picture of whoever writes.</summary>
+    void Sign(string sender)
+    {
+        var hero = sender.StartsWith("Hero/", StringComparison.Ordinal) ? sender[5..] : "";
+        var isHero = hero.Length > 0;
+        _txtFrom.Text = Localisation.Get(isHero ? $"Hero_Name/{hero}" : "Mail/Traveller");
+        (_sender.Object.Active, _traveller.Object.Active) = (isHero, !isHero);
+        if (isHero) _sender.Sprite = Sprites.Find("HeroBust", hero);
+        else _traveller.Skin = sender[^1..];
     }
 
     internal void OnClick() => GameScene.Instance?.Show<UIInfoMailReward>(_itemSave);

@@ -96,7 +96,6 @@ static class ChainLayout
         (good.objLock.Active, line._few.Active, good._worker._figure.Animation) = (false, false, good._work);
         part.Init();
         good.Init();
-        good._txtWho.Text = Localisation.Get("Statistic/ChainTurn");
         return card;
     }
 

@@ -11,13 +11,16 @@ public sealed class UIInfoProductionChain : UIView
         var view = new UIInfoProductionChain();
         var card = ChainLayout.Example();
         card.Transform.LocalScale = new(Scale, Scale, 1);
-        // Who explains it stands before the card.
-        var signs = Ui.Column(6, Sign(Kit.Badge("!"), "Statistic/ChainShort"), Sign(PanelParts.Icon("Furnace/Normal", 54), "Statistic/ChainFuel")).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft);
         return Kit.Popup(view, "Statistic/ChainRead", Width + 72, 144 + Height + 112,
-            Vignette.Build(Width, Height, card.At(Align.UpperCenter, 0, -36), Vignette.Villager("1.2", "Wave", -2.1f, -300),
-                Ui.Still("Kit/Speech", "Says").Size(520, 190).With(signs.At(Align.MiddleCenter, 0, 4), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.LowerRight, -40, 70)).At(Align.UpperCenter),
+            Vignette.Build(Width, Height, card.At(Align.UpperCenter, 0, -112),
+                Line(231, -90, -146), Told("Statistic/ChainFuel", 340).At(Align.UpperCenter, 120, -22), Line(-71, -282, -480), Told("Statistic/ChainShort", 370).At(Align.UpperCenter, 84, -470),
+                Vignette.Villager("1.2", "Wave", -1.6f, -300),
+                Ui.Still("Kit/Speech", "Says").Size(540, 120).With(Ui.Term("Statistic/ChainTurn", 38, ink: true).Fill(24, 14, 24, 12), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.LowerRight, -40, 70)).At(Align.UpperCenter),
             Ui.Button("Green", "Statistic/ChainKnown", view.HideAnimated, 360).At(Align.LowerCenter));
     }
 
-    static SceneObject Sign(SceneObject sign, string term) => Ui.Row(14, sign, Ui.Term(term, 36, ink: true));
+    /// <summary>What a sign of the card means, at the end of the line that leads there.</summary>
+    static SceneObject Told(string term, float width) => Ui.Still("Kit/Speech", "Told").Size(width, 76).With(Ui.Term(term, 36, ink: true).Fill(18, 8, 18, 8));
+
+    static SceneObject Line(float x, float top, float bottom) => Ui.Still("Kit/White", "Line").Set<Image>(static line => line.Color = Ui.Ink).Size(7, top - bottom).At(Align.UpperCenter, x, top);
 }
