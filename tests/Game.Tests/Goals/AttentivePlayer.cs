@@ -172,8 +172,8 @@ sealed partial class AttentivePlayer
     void RaiseTier(BaseConstruction building)
     {
         if (Page.Tier is null) Tap(Screen.View<UIUpgradeConstruction>()!.GetEngine<UIButtonUpgradeConstruction>()!);
-        // The last tier may have been reached while he looked, and at the furnace the first tap begins.
-        if (!building.Save.IsUpgrading && Page.Tier is { } tier) Tap(tier._imgUpgrade);
+        // The last tier may have been reached while he looked, and at the furnace the first tap begins, or asks for what the fire has just burned.
+        if (!building.Save.IsUpgrading && Screen.CountPopup == 1 && Page.Tier is { } tier) Tap(tier._imgUpgrade);
     }
 
     /// <summary>Buildings that could be begun now if they were paid: the fire first, then what is new, then the looks that a task asks for.</summary>
