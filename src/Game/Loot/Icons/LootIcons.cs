@@ -21,6 +21,8 @@ public enum LootLook
     Card = 7,
     /// <summary>On a keeper's table: the same, with its name on the cloth below. A face keeps its tile.</summary>
     Ware = 8,
+    /// <summary>One below the other on a ware's cloth: thing and number in one line.</summary>
+    Short = 9,
 }
 
 /// <summary>Which icon shows which kind of reward. A kind without one is not shown.</summary>
@@ -69,7 +71,7 @@ public sealed class LootIcons
     ];
 
     // After the kinds, which they are made of.
-    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark), Lines = new(LootLook.Line), Gains = new(LootLook.Gain), Cards = new(LootLook.Card), Wares = new(LootLook.Ware);
+    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark), Lines = new(LootLook.Line), Gains = new(LootLook.Gain), Cards = new(LootLook.Card), Wares = new(LootLook.Ware), Shorts = new(LootLook.Short);
 
     readonly IReadOnlyDictionary<LootType, Template<UILootItem>> _templates;
 
@@ -104,6 +106,7 @@ public sealed class LootIcons
             LootLook.Named or LootLook.NamedOnDark => NamedTile(item, kind, isInk: look == LootLook.Named),
             LootLook.Gain => Gain(item, kind),
             LootLook.Line => Line(item, kind),
+            LootLook.Short => Short(item, kind),
             _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(look == LootLook.Card && item is UIMaterialItem ? Heap(item, 136) : []).With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)).With(look == LootLook.Card ? Piece(item, 38) : []),
         };
     }
@@ -185,6 +188,14 @@ public sealed class LootIcons
             new SceneObject("Thing").Size(height, height).With(new LayoutElement { MinWidth = height, PreferredWidth = height, PreferredHeight = height }).With(Thing(item, kind, height * 1.4f)),
             Figure(item, kind, 33, isInk: true).Set<Label>(static text => text.MinSize = 26).Size(130, height),
             Ui.Text("", 31, ink: true).Set<Label>(name => (item.txtName, name.MinSize, name.Color) = (name, 26, PanelParts.Soft)).Size(220, height));
+    }
+
+    static SceneObject Short(UILootItem item, Kind kind)
+    {
+        const float width = 168, height = 48;
+        return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item).With(
+            new SceneObject("Thing").Size(height, height).With(Thing(item, kind, height * 1.45f)).At(Align.MiddleLeft, 4),
+            Figure(item, kind, 38).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.MiddleLeft, height + 14).Size(width - height - 14, height));
     }
 
     static SceneObject LargeTile(UILootItem item, Kind kind)

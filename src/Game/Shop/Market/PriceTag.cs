@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>What something costs, on the button that it is. Only that of the one thing in the shop that stands out is green.</summary>
 public sealed class PriceTag : MonoEntity
 {
+    static readonly Color Waiting = Color.Hex("#A59CAE");
+
     Image _ground = null!;
     Label _text = null!;
     bool _isEnough = true;
@@ -18,14 +20,14 @@ public sealed class PriceTag : MonoEntity
         }
     }
 
-    /// <param name="isEnough">What can't be paid, or had yet, is paler.</param>
+    /// <param name="isEnough">What can't be paid, or had yet, is darker.</param>
     public void Set(string text, bool isEnough)
     {
         (_text.Text, _isEnough) = (text, isEnough);
         Paint();
     }
 
-    void Paint() => _ground.Sprite = Sprites.Find($"Kit/Button_{(Calls ? "Green" : _isEnough ? "Blue" : "Pale")}_Small");
+    void Paint() => (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{(Calls ? "Green" : "Blue")}_Small"), Calls || _isEnough ? Color.White : Waiting);
 
     /// <param name="before">Stands before the words.</param>
     internal static SceneObject Build(out PriceTag tag, float size, float width, params SceneObject[] before)

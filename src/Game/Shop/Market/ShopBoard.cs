@@ -16,9 +16,8 @@ sealed class ShopBoard : MonoEntity
         foreach (var (good, page, shelf) in _goods) good.Active = shop.Contains(page) && IsThere(shop.GetView<UIMarketTabView>(page)!, shelf);
     }
 
-    /// <summary>Of a page that nobody has opened yet only the gear may be missing.</summary>
-    static bool IsThere(UIMarketTabView page, ShopStatus shelf) =>
-        page.DicItem.Count == 0 ? page._status != MarketStatus.GearBox || !DataManager.Live.Config.Lock_Gear : page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
+    /// <summary>A page that nobody has opened yet has all its shelves.</summary>
+    static bool IsThere(UIMarketTabView page, ShopStatus shelf) => page.DicItem.Count == 0 || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
 
     /// <param name="first">What is in sight already.</param>
     internal static SceneObject Build(UIMarketTabView page, ShopStatus first)
@@ -28,7 +27,7 @@ sealed class ShopBoard : MonoEntity
         [
             (MarketStatus.Chest, ShopStatus.Chest, "Chest/Rare", "Shop/Chests"), (MarketStatus.Chest, ShopStatus.TimeMachine, "TimeMachine/1", "Shop/TimeMachines"),
             (MarketStatus.Chest, ShopStatus.Package, "Offer/Basket", "Shop/Neighbours"), (MarketStatus.Chest, ShopStatus.GemPack, "GemPack/3", "Market/GemPack"),
-            (MarketStatus.GearBox, ShopStatus.GearBox, "Gear/5", "Market/GearBox"), (MarketStatus.GearBox, ShopStatus.GearCoins, "Material/GearCoin", "Gear/Merge"),
+            (MarketStatus.GearBox, ShopStatus.GearCoins, "Material/GearCoin", "Gear/Merge"),
             (MarketStatus.Privilege, ShopStatus.Vip, "Shop/Vip", "Shop/Vip"), (MarketStatus.Privilege, ShopStatus.RemoveAd, "Shop/QuietWeek", "Ads/Quiet"),
         ];
         foreach (var (place, shelf, picture, term) in goods)
