@@ -12,7 +12,7 @@ partial class UIMailReward
         var row = new UIMailRewardItem();
         return Ui.Picture("Kit/Well_Gift", "Mail").Keep(out row._ground).Size(RowWidth, RowHeight).With(row, new Button { Clicked = row.OnClick }).With(
             // Who writes, with the letter before him.
-            Ui.Picture("Head/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out row._sender).Size(166, 166).At(Align.MiddleLeft, 18),
+            Ui.Still("Frame/Common").Size(166, 166).At(Align.MiddleLeft, 18).With(Ui.Still("Head/0", "Sender").Set<Image>(static head => head.KeepsAspect = true).Keep(out row._sender).Fill(8, 10, 8, 8)),
             Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => (letter.KeepsAspect, letter.TakesTaps) = (true, false)).Keep(out row._icon).Size(84, 84).At(Align.LowerLeft, 120, 10),
             Ui.Text("", 38, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out row._txtTitle).At(Align.UpperLeft, 222, -18).Size(440, 52),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out row._txtLine).At(Align.UpperLeft, 222, -78).Size(560, 112),
