@@ -50,6 +50,30 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1), InlineData(2)]
+    public void Letters_open_without_an_error_also_when_there_is_only_one(int letters)
+    {
+        DataManager.Save.MailReward.Cache([.. Enumerable.Range(4, letters).Select(static id => new MailRewardItemSave { Id = id, Title = "Hello", Content = "Here we are." })]);
+        GameScene.Instance!.Show<UIMailReward>();
+        _village.Run.Run(0.5);
+        Assert.Empty(_village.Run.Errors);
+    }
+
+    /// <summary>Below the figures stands what they are of, unless a new place for somebody comes soon.</summary>
+    [Fact]
+    public void A_machine_never_says_two_things_in_one_line()
+    {
+        if (At(Sawmill).Save.Lock) At(Sawmill).Build!.BuildSuccess();
+        SettledVillage.Staff();
+        At(Sawmill).Save.Machines[0] = 3;
+        Open(Sawmill);
+        _village.Run.Run(1);
+        var saw = (UIUpgradeItemAutumn)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
+        Assert.Contains("+1 worker", saw.txtBonus.Text);
+        Assert.DoesNotContain('\n', saw._txtReward.Text);
+    }
+
+    [Theory]
     [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void Every_building_has_a_screen_that_leads_to_the_next(int map)
     {

@@ -41,6 +41,7 @@ public sealed partial class UIMailReward : UIView
         (_letter.Object.Active, _scrollView.Object.Active) = (isOne, !isOne);
         _window.Size = new(Width, Math.Clamp(144 + Head + foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
         if (isOne) _letter.OnUpdateItem(0);
+        // A single letter lies open, and its list sleeps.
         _scrollView.Refresh(isOne ? 0 : count);
     }
 

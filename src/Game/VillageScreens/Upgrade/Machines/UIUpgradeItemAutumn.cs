@@ -149,11 +149,11 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
             : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
         _fromTo = _isBarred || _reward is null || _room is not null ? null : GainWords.FromTo(_construction, _reward, _share, "\n");
-        ShowReward();
         // What the next level brings stands above.
         if (_step is not { } step || step - _level < 2 || _reward is null)
         {
             (txtBonus.Text, _isNews) = ("", false);
+            ShowReward();
             return;
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
@@ -163,9 +163,18 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         ShowAhead(_txtHint.Text == "");
     }
 
-    void ShowReward() => _txtReward.Text = _size == MachineSize.Card ? _fromTo ?? GainWords.Large(_gains) : _gains;
+    /// <summary>What the figures are of stands in the line below them, unless something else has to be said there.</summary>
+    void ShowReward()
+    {
+        var isNoted = _txtHint.Text.Length > 0 || _objBonus.Active && txtBonus.Text.Length > 0;
+        _txtReward.Text = _size != MachineSize.Card ? _gains : _fromTo is not { } figures ? GainWords.Large(_gains) : isNoted ? figures[..figures.IndexOf('\n')] : figures;
+    }
 
-    protected override void ShowAhead(bool isShown) => (_objBonus.Active, _txtReward.Object.Parent!.Active) = (isShown && _isNews && _size == MachineSize.Card, isShown || _size != MachineSize.Row);
+    protected override void ShowAhead(bool isShown)
+    {
+        (_objBonus.Active, _txtReward.Object.Parent!.Active) = (isShown && _isNews && _size == MachineSize.Card, isShown || _size != MachineSize.Row);
+        ShowReward();
+    }
 
     static string OneBed => Localisation.Get("Machine/Bed", "+1");
 
