@@ -251,7 +251,7 @@ public sealed class UIToastSnowStorm : UISideToast
         var now = LossAt(_temperature.GetStat(StatType.Temperature));
         var worst = isHere ? Math.Max(threat.Worst, now) : threat.Worst;
         var (harm, isWorse) = ($"{100 * worst:0}", worst > now);
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : !isWorse ? "Storm/Same" : _help.Active ? "Storm/SoonBeside" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm, TimeSpan.FromSeconds(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds).Show());
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : !isWorse ? "Storm/Same" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
         return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
 

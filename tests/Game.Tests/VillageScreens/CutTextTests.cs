@@ -91,7 +91,7 @@ public sealed class CutTextTests
         plate.Fill().Active = true;
         foreach (var (key, right, values) in new (string, float, object[])[]
                  {
-                     ("Storm/Soon", sign, [time, 60, "2m 30s"]), ("Storm/SoonBeside", button, [time, 60]), ("Storm/Same", button, [time, 60]), ("Storm/Harmless", sign, [time]),
+                     ("Storm/Soon", button, [time, 60]), ("Storm/Same", button, [time, 60]), ("Storm/Harmless", sign, [time]),
                      ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/Grows", 60)]), ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/AllWarm")]),
                      ("Storm/Keep", button, [number, fuel]), ("Storm/Ready", button, [number, fuel]), ("Storm/Save", button, [number, fuel]), ("Storm/HotNow", button, [60]), ("Storm/Hot", button, []), ("Storm/Later", sign, []),
                      ("Storm/Less", button, ["-36 °C", 60]), ("Storm/IsHot", button, []), ("Storm/StillHot", button, []),

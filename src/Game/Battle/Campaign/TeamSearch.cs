@@ -17,7 +17,7 @@ sealed class TeamSearch
     /// <summary>Of two teams that do as well, that one is better for which fewer have to be raised: before the last of them is, another might overtake them.</summary>
     const float Trouble = 0.015f;
     /// <summary>So many teams are weighed at once.</summary>
-    const int AtOnce = 40;
+    const int AtOnce = 15;
 
     readonly bool _isRaid;
     readonly double _elixir, _more, _starElixir;

@@ -117,17 +117,17 @@ public sealed partial class WorkerActor : Actor
 
     bool IsGreeting => Time.Now < _greetsUntil;
 
-    /// <summary>Whoever is new comes in where the player looks, on his way home, and will greet him.</summary>
+    /// <summary>Whoever is new comes in where his greeting can be read, on his way home.</summary>
     internal void ComeIntoSight()
     {
         _isNewUntil = Time.Now + Newness;
-        if (GetGeneratorConstruction() is not { } home || Camera.Main is not { } camera) return;
+        if (GetGeneratorConstruction() is not { } home) return;
         var (from, to) = (Position, home.PosStart.Position.XY());
         var steps = (int)Vector2.Distance(from, to);
         for (var i = 0; i < steps; i++)
         {
             var (at, next) = (Vector2.Lerp(from, to, (float)i / steps), Vector2.Lerp(from, to, (i + 1f) / steps));
-            if (!camera.Sees(Rect.Between(next, next + Vector2.One)) || i > 0 && !_ground.IsGood(at)) continue;
+            if (!Speech.HasRoom(next + Vector2.UnitY) || i > 0 && !_ground.IsGood(at)) continue;
             if (i > 0) Place(at);
             break;
         }

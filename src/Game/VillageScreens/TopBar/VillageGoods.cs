@@ -13,6 +13,8 @@ public sealed class UIFixFurnace : UIMaterial
     internal Label txtSupply = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     bool _isShort, _isWorry;
+    /// <summary>What it burnt when it was last told.</summary>
+    MaterialType _fuel;
 
     MaterialType Fuel => Furnace?.Data.GetSupply(1)[0].Type ?? type;
 
@@ -23,7 +25,7 @@ public sealed class UIFixFurnace : UIMaterial
         TellFuel();
     }
 
-    protected override bool Counts(MaterialType good) => base.Counts(good) || good == Fuel;
+    protected override bool Counts(MaterialType good) => base.Counts(good) || good == _fuel;
 
     protected override void OnEnabled()
     {
@@ -59,7 +61,8 @@ public sealed class UIFixFurnace : UIMaterial
 
     void TellFuel()
     {
-        var (fuel, isWood) = (Fuel, Fuel == type);
+        var fuel = _fuel = Fuel;
+        var isWood = fuel == type;
         var words = _isShort ? Localisation.Get("Fuel/Low") : isWood ? fuel.ToNameText() : Save.GetMaterial(fuel).Value.ShowInt();
         txtSupply.Text = isWood ? words : $"<sprite name=Material/{fuel.ToIcon()}> {words}";
         txtSupply.Color = _isWorry && !isWood ? Color.Hex(Alarm) : Color.White;
