@@ -7,6 +7,9 @@ public abstract class UISideToast : UIButtonItem
     const float Duration = 0.3f;
     /// <summary>Seconds for which a line is kept that nobody could read: later it is no news any more.</summary>
     protected const double Fresh = 20;
+    /// <summary>Seconds after which what still goes on is known, and how wide its time is then.</summary>
+    const double Known = 9;
+    const float Brief = 250;
 
     readonly CanvasGroup _content = new();
     internal Label _text = null!;
@@ -17,6 +20,12 @@ public abstract class UISideToast : UIButtonItem
 
     /// <summary>Whoever could read the news for a moment needn't be told again.</summary>
     protected bool IsRead => _seen >= Glance;
+
+    /// <summary>The village has told it long enough: from now on its time says all, and covers no house.</summary>
+    protected bool IsKnown => _seen >= Known;
+
+    /// <summary>The room of the line, or of its picture and a time.</summary>
+    protected static Vector2 Room(bool isBrief) => isBrief ? Notice.Room() with { X = Brief } : Notice.Room();
 
     /// <summary>Something has happened that nobody knows yet.</summary>
     protected void Renew() => (_seen, _newSince) = (0, Time.Now);
@@ -69,7 +78,11 @@ public abstract class UISideToast : UIButtonItem
         }
         if (news is not { } now) return;
         _text.Text = now.Text;
-        if (_shown is not null) return;
+        if (_shown is not null)
+        {
+            if (Object.Rect.Size != _size) Object.Rect.Size = _size;
+            return;
+        }
         _shown = now.News;
         Show(true);
         _content.Alpha = 0;
@@ -234,11 +247,14 @@ public sealed class UIToastSnowStorm : UISideToast
         var isAnswered = _less.Active || _more.Active;
         var tellsMore = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0 && !isEnding) && furnace != null;
         _help.Active = tellsMore && IsComing && !isHot && (threat.WorstWarmed < threat.Worst || IsDoneInTime(furnace!) && Proposal.CanBegin(furnace!));
-        _info.Active = tellsMore && !_help.Active;
+        var isBrief = IsKnown && (isHere || IsComing) && !isAnswered && !_help.Active;
+        _size = Room(isBrief);
+        _info.Active = tellsMore && !_help.Active && !isBrief;
         _text.Object.Fill(Notice.Beside, 4, isAnswered || _help.Active ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
         _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");
         if (!isHere && !IsComing) return null;
+        if (isBrief) return (isHere ? 1 : 0, (isHere ? TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm) : Save.TimeOpenSnowStorm).Show());
         return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _less.Active && isHere ? Localisation.Get("Storm/IsHot") : Count(isHere, threat));
     }
 
@@ -363,10 +379,10 @@ public sealed class UIToastWorker : UISideToast
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
         _find.Active = isHere && SeeksWork(newcomer!) && NextJob.Begin(_buildings) is not null;
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, _find.Active ? Notice.Answer + 20 : 24, 4);
-        _size = isHere ? new(Notice.Width, Tall) : Notice.Room();
+        _size = isHere ? new(Notice.Width, Tall) : Room(IsKnown);
         if (isHere) return (1 + newcomer!.Save.Id, $"<size={(_find.Active ? 38 : 44)}><color=#FFD45E>{Welcome(newcomer)}</color></size>\n{Tell(newcomer)}");
         // A greeting is short; who is still on the way is no news beside a storm.
-        return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
+        return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, IsKnown ? $"{Save.CurrentTime}s" : $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }
 
     protected override void Wait()

@@ -110,6 +110,14 @@ static class ConstructionLayout
 
     internal static Sprite? LookOf(ConstructionType type) => At(Looks(type.ToString()), 0);
 
+    /// <summary>A small home that only stands there, with smoke and light as all have them.</summary>
+    internal static SceneObject Hut()
+    {
+        var hut = Look(Looks("Generator")[0], 0);
+        hut.actives[0]!.Active = true;
+        return hut.Object;
+    }
+
     static Sprite? At(Sprite[] looks, int tier) => looks.Length > 0 ? looks[Math.Clamp(tier, 0, looks.Length - 1)] : null;
 
     /// <summary>A picture in the colours of the land, where it has its own.</summary>

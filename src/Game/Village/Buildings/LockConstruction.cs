@@ -98,10 +98,18 @@ public sealed class LockConstruction : MonoEntity
         || DataManager.Save.Construction.Dictionary.TryGetValue(need.Construction, out var other) && !other.Lock && other.Tier >= need.Tier;
 }
 
-/// <summary>The sign on a plot that lights up when the player owns the price and a builder is free.</summary>
+/// <summary>
+/// The sign on a plot that lights up when the player owns the price and a builder is free. Before that it shows the good that is still
+/// missing, to whoever stands near enough to be interested.
+/// </summary>
 public sealed class LockReview : MonoEntity
 {
-    internal SceneObject objNotice = null!;
+    static readonly Vector3 Tool = new(0.88f, 0.88f, 1), Good = new(0.5f, 0.5f, 1);
+
+    internal SceneObject objNotice = null!, _waits = null!;
+    internal SpriteRenderer _lacks = null!;
+    SOCamera _soCamera = null!;
+    Event _evtChangeStateCamera = null!;
     SOConstructionProgress _works = null!;
     Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
     BaseConstruction _construction = null!;
@@ -113,6 +121,7 @@ public sealed class LockReview : MonoEntity
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear(varProgressConstruction, OnBuilders);
         Hear(varMaxProgressConstruction, OnBuilders);
+        Hear(_evtChangeStateCamera, Check);
     }
 
     void OnMaterialChange(MaterialType type)
@@ -122,7 +131,13 @@ public sealed class LockReview : MonoEntity
 
     void OnBuilders(int _) => Check();
 
-    void Check() => objNotice.Active = !_works.IsMaxProgress && _construction.Build!.MaterialRequire.IsEnough();
+    void Check()
+    {
+        var missing = _construction.Build!.MaterialRequire.FirstOrDefault(static price => !price.IsEnough());
+        objNotice.Active = !_works.IsMaxProgress && missing is null;
+        _waits.Active = !objNotice.Active && _soCamera.State != ZoomState.Out;
+        (_lacks.Sprite, _lacks.Color, _lacks.Transform.LocalScale) = missing is null ? (Sprites.Find("Sign/Build"), Ui.Ink, Tool) : (Sprites.Find("Material/" + missing.Type.ToIcon()), Color.White, Good);
+    }
 }
 
 /// <summary>Shows a building that isn't there yet as if through mist, while the player decides about it.</summary>

@@ -12,6 +12,8 @@ public sealed class SOCameraClamp : SOEntity
     const float Buttons = 2;
     /// <summary>So far a drag always leads.</summary>
     const float Play = 2;
+    /// <summary>Roofs and counters lie above the doors: so much higher is the middle of the farthest view.</summary>
+    const float Roofs = 4;
     /// <summary>From its middle a house reaches so far, and from the picture's middle the room beside a building's screen.</summary>
     const float House = 4, Beside = 0.1f;
 
@@ -32,8 +34,7 @@ public sealed class SOCameraClamp : SOEntity
     {
         base.Init();
         if (_soMap.Data == null || _soCamera.Camera == null) return;
-        var houses = _soMap.Data!.Randoms;
-        _houses = Rect.Between(new(houses.Min(static house => house.Position.X), houses.Min(static house => house.Position.Y)), new(houses.Max(static house => house.Position.X), houses.Max(static house => house.Position.Y)));
+        _houses = _soMap.Data!.Doors;
         _soCamera.FixedClamp = _soMap.Data!.FixClamp.Position.XY();
         var camera = _soCamera.Camera!.Object;
         (_x, _y) = (camera.AddComponent<AxisLimit>(), camera.AddComponent<AxisLimit>());
@@ -70,12 +71,13 @@ public sealed class SOCameraClamp : SOEntity
         if (!_isVertical) clamp.Y = _soCamera.FixedClamp.Y;
         _soCamera.Clamp = clamp;
         var (woods, half) = (MathF.Max(Woods - LessWoods * camera.Size, LeastWoods), camera.VisibleArea.Size / 2);
-        Keep(_x!, clamp.X, _houses.X, _houses.Right, woods + Buttons - half.X);
+        Keep(_x!, clamp.X, _houses.X, _houses.Right, woods + Buttons - half.X, 0);
         _x!.Least -= _besides * MathF.Max(0, _x.Least - (_houses.X - House + half.X));
         _x.Most += _besides * MathF.Max(0, _houses.Right + House - 2 * Beside * half.X - _x.Most);
-        Keep(_y!, clamp.Y, _houses.Y, _houses.Top, woods - half.Y);
+        Keep(_y!, clamp.Y, _houses.Y, _houses.Top, woods - half.Y, _houses.Center.Y + Roofs);
     }
 
-    static void Keep(AxisLimit axis, float clamp, float first, float last, float beyond) =>
-        (axis.Least, axis.Most) = (Math.Max(-clamp, Math.Min(first - beyond, -Play)), Math.Min(clamp, Math.Max(last + beyond, Play)));
+    /// <param name="middle">Of what is seen from as far away as one can go.</param>
+    static void Keep(AxisLimit axis, float clamp, float first, float last, float beyond, float middle) =>
+        (axis.Least, axis.Most) = (Math.Max(-clamp, Math.Min(first - beyond, middle - Play)), Math.Min(clamp, Math.Max(last + beyond, middle + Play)));
 }

@@ -139,7 +139,7 @@ static class WeatherLayout
     /// <summary>The village stays readable at its worst.</summary>
     static readonly Emitter Raging = Emitters.SnowStorm with { Burst = 120, Rate = 32, Most = 160 };
     /// <summary>Windows glow through blue air; white air would wash them out.</summary>
-    static readonly Color Dusky = Color.Hex("#8FA0DE");
+    static readonly Color Dusky = Color.Hex("#7F95EE");
     static readonly Emitter Gust = Emitters.SnowStorm with { Burst = 0, Rate = 45, Lasts = 4, Most = 180 };
 
     internal static SceneObject[] Build()

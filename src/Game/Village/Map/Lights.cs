@@ -34,7 +34,7 @@ public sealed class GlobalLight2D : BaseLight
 {
     /// <summary>What is left of the sun over a village that has no fire, and what the cold does to the light.</summary>
     const float Left = 0.2f;
-    static readonly Color Frost = Color.Hex("#B4CCFF"), Overcast = Color.Hex("#B0BEDC");
+    static readonly Color Frost = Color.Hex("#B4CCFF"), Overcast = Color.Hex("#98ACF2");
 
     SOLightGlobal manager = null!;
     SOStormDusk _stormDusk = null!;
@@ -85,11 +85,14 @@ public sealed class GlobalLight2D : BaseLight
 public sealed class Sundown : BaseLight
 {
     SOLightGlobal manager = null!;
+    SOStormDusk _stormDusk = null!;
     /// <summary>From midnight to midnight.</summary>
     internal Gradient _colors = Gradient.White;
+    /// <summary>What a storm leaves of them by day.</summary>
+    internal Color _inStorm = Color.White;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Get<WorldGraphic>()!.Color = _colors.At(percent);
+    public override void Set(float percent) => Get<WorldGraphic>()!.Color = _colors.At(percent) * Color.Lerp(Color.White, _inStorm, _stormDusk.At(percent));
 }
 
 /// <summary>People light their lamps one after another when it gets dark, and put them out so in the morning.</summary>

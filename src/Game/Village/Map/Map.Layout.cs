@@ -34,12 +34,12 @@ static class MapLayout
             _fixClamp = Marker("FixClamp", half / 2),
             _randoms = [.. buildings.Select((at, i) => Marker($"Random {i}", at + Street))],
         };
-        var land = Land(map, ground);
+        var (land, clearings) = (Land(map, ground), Clearings.Around(half));
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -184,7 +184,7 @@ static class MapLayout
     static SceneObject Glitter(MapEntity map) =>
         new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint", StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = -1, IsBright = true } } };
 
-    static SceneObject Wilds(Sprite ground, Vector2 land) => new("Wilds") { Components = { new Wilds([.. WoodsOf(ground).Select(kind => Sprites.Find("Land", kind)!)], land) { Order = Woods, IsBright = true }, Skies.Woods() } };
+    static SceneObject Wilds(Sprite ground, Vector2 land, Vector2[] clearings) => new("Wilds") { Components = { new Wilds([.. WoodsOf(ground).Select(kind => Sprites.Find("Land", kind)!)], land, clearings) { Order = Woods, IsBright = true }, Skies.Woods() } };
 
     static IEnumerable<string> WoodsOf(Sprite ground) => Kinds(ground).Where(static kind => kind.StartsWith("Wood", StringComparison.Ordinal));
 

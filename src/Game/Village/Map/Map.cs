@@ -28,6 +28,8 @@ public sealed class Map : MonoEntity
     public IReadOnlyList<Vector2> Skies => _skies;
     /// <summary>Before each door.</summary>
     public IReadOnlyList<Transform> Randoms => _randoms;
+    /// <summary>From the first door to the last, of houses built or not.</summary>
+    public Rect Doors => Rect.Between(new(_randoms.Min(static door => door.Position.X), _randoms.Min(static door => door.Position.Y)), new(_randoms.Max(static door => door.Position.X), _randoms.Max(static door => door.Position.Y)));
     /// <summary>Where people stand together who have time. What hangs below each is a place for one of them.</summary>
     public IReadOnlyList<Transform> Companies => _companies;
     /// <summary>The little fire that burns before there is a furnace; not every village had one.</summary>
@@ -90,6 +92,8 @@ public abstract class SOMapSpawn : SOEntity
 {
     /// <summary>The share of a window's width that the land fills at least: from afar it would be an island in the woods.</summary>
     const float Filled = 0.75f;
+    /// <summary>What the farthest view has room for beside the first and the last door: roofs, counters and a rim of trees.</summary>
+    static readonly Vector2 Frame = new(5, 8);
 
     SOMap data = null!;
 
@@ -105,12 +109,13 @@ public abstract class SOMapSpawn : SOEntity
         Hear(Screen.WindowChanged, Measure);
     }
 
-    /// <summary>In a wide window one sees more of the land to both sides, and needn't go as far.</summary>
+    /// <summary>The farthest view shows the whole village and no more. In a wide window one sees more of the land to both sides, and needn't go as far.</summary>
     void Measure()
     {
-        var (config, window) = (DataManager.Live.Config, Screen.Window);
-        var widest = data.Data!.Bound.Position.X * window.Height / (Filled * window.Width);
-        config.Camera_ZoomClamp = config.Camera_ZoomClamp with { Y = MathF.Min(data.Data!.OrthographicSize.Position.Y, MathF.Max(widest, MainCamera.StartSize)) };
+        var (config, map, shape) = (DataManager.Live.Config, data.Data!, Screen.Window.Height / Screen.Window.Width);
+        var whole = (map.Doors.Size + Frame) / 2;
+        var most = MathF.Min(MathF.Max(whole.Y, whole.X * shape), MathF.Max(map.Bound.Position.X * shape / Filled, MainCamera.StartSize));
+        config.Camera_ZoomClamp = config.Camera_ZoomClamp with { Y = MathF.Min(map.OrthographicSize.Position.Y, most) };
     }
 }
 

@@ -94,13 +94,13 @@ static class Skies
         Components =
         {
             new FarAir(land) { IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Hex("#2E48A870")), (0.24f, Color.Hex("#8E9CE080")), (0.3f, Color.Hex("#F6E4EC90")), (0.36f, Color.Hex("#DCE9FF70")), (0.66f, Color.Hex("#DCE9FF70")), (0.72f, Color.Hex("#F4C8E070")), (0.77f, Color.Hex("#8878F060")), (0.82f, Color.Hex("#3C54B870")), (1, Color.Hex("#2E48A870"))) },
+            new Sundown { _colors = new((0, Color.Hex("#2E48A870")), (0.24f, Color.Hex("#8E9CE080")), (0.3f, Color.Hex("#E8D4F470")), (0.36f, Color.Hex("#A8C4FF40")), (0.66f, Color.Hex("#A8C4FF40")), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex("#8878F060")), (0.82f, Color.Hex("#3C54B870")), (1, Color.Hex("#2E48A870"))) },
         },
     };
 
-    /// <summary>The moon finds the tops of the woods where the village's lights end: the land goes on there.</summary>
-    internal static Sundown Woods() => new() { _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#94A8EC")), (0.28f, Color.Hex("#F4D8DC")), (0.35f, Color.White), (0.66f, Color.White), (0.705f, Color.Hex("#FFEADC")), (0.738f, Color.Hex("#CDD0FF")), (0.8f, Color.Hex("#6C8CE4")), (0.9f, Moonlit), (1, Moonlit)) };
-    static readonly Color Moonlit = Color.Hex("#3654A6");
+    /// <summary>By day they lie in the same shade as the woods of the land itself. The moon finds their tops where the village's lights end: the land goes on there.</summary>
+    internal static Sundown Woods() => new() { _inStorm = Color.Hex("#7C90D8"), _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Shaded), (0.66f, Shaded), (0.705f, Color.Hex("#B4B4F4")), (0.738f, Color.Hex("#98A4F0")), (0.8f, Color.Hex("#5C7CDC")), (0.9f, Moonlit), (1, Moonlit)) };
+    static readonly Color Moonlit = Color.Hex("#3654A6"), Shaded = Color.Hex("#9CBAFF");
 
     static bool IsEast(Vector2 at) => at.X > 0;
 

@@ -2,7 +2,8 @@ namespace Brindlemoor.Game;
 
 /// <summary>The woods around a village's land, as far as the widest window shows them. Only what is seen of them is drawn.</summary>
 /// <param name="land">Half the size of the land, which has trees of its own.</param>
-sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
+/// <param name="clearings">Where somebody has felled them.</param>
+sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGraphic
 {
     /// <summary>From one wood to the next, in the units of sprites: they stand as close as those at the edge of the land.</summary>
     const float Across = 262, Down = 158;
@@ -10,6 +11,8 @@ sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
     const float Sparse = 0.6f, Thick = 1100;
     /// <summary>What grows of them in a glade.</summary>
     const float Cleared = 0.12f;
+    /// <summary>Half the size of a clearing, with the crowns that would hide it from before.</summary>
+    static readonly Vector2 Clearing = new(330, 300);
     /// <summary>As far as the largest wood reaches from its foot.</summary>
     const float Tall = 320;
 
@@ -35,10 +38,17 @@ sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
                 var (aside, down) = (Chance(column, row, 1), Chance(column, row, 2));
                 var at = new Vector2((column + (row & 1) * 0.5f + 0.5f * aside) * Across, (row + 0.6f * down) * Down);
                 var beyond = MathF.Max(MathF.Abs(at.X) - own.X, MathF.Abs(at.Y) - own.Y);
-                if (beyond < 0 || Chance(column, row, 4) > (Sparse + beyond / Thick) * (IsGlade(at) ? Cleared : 1)) continue;
+                if (beyond < 0 || Chance(column, row, 4) > (Sparse + beyond / Thick) * (IsGlade(at) ? Cleared : 1) || IsFelled(at)) continue;
                 painter.Quad(wood.Texture, place with { X = place.X + at.X, Y = place.Y + at.Y }, wood.Uv, MapLayout.Shade);
             }
         }
+    }
+
+    bool IsFelled(Vector2 at)
+    {
+        foreach (var place in clearings)
+            if (((at - place * Sprite.PixelsPerUnit) / Clearing).LengthSquared() < 1) return true;
+        return false;
     }
 
     /// <summary>Where the snow lies open among them; no two such places are alike.</summary>

@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Is as bright as the hour: snow in the air by day, the sky by night.</summary>
+/// <summary>Is as bright as the hour: blue as snow in the shade by day, and as the sky by night.</summary>
 sealed class Mist : BaseLight
 {
-    static readonly Color Day = Color.Hex("#B9CBEE"), Night = Color.Hex("#2A3068");
+    static readonly Color Day = Color.Hex("#6485DA"), Night = Color.Hex("#2A3068");
 
     SOLightFree manager = null!;
     Image _image = null!;

@@ -93,10 +93,21 @@ public sealed class SignClearOfBars : MonoEntity
     /// <summary>What hides it from afar: then nothing has to make room for it.</summary>
     internal CanvasGroup? _near;
     /// <summary>It only names a building, and makes room for what is wrong with somebody before it.</summary>
-    internal bool _isName;
+    internal bool IsName
+    {
+        get;
+        set
+        {
+            if (field != value) _all.HaveChanged = true;
+            field = value;
+        }
+    }
     /// <summary>The building that it names, and the label with its name.</summary>
     internal (BaseConstruction Building, SceneObject Label)? _named;
     Rect _room;
+    /// <summary>As it was when names were last compared.</summary>
+    Vector2 _wide;
+    bool _isTooMuch;
 
     internal Rect Room => _room;
 
@@ -111,12 +122,14 @@ public sealed class SignClearOfBars : MonoEntity
         // Behind a bar or an open sheet nothing may flash up.
         _group.Alpha = 0;
         _all.Signs.Add(this);
+        _all.HaveChanged = true;
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         _all.Signs.Remove(this);
+        _all.HaveChanged = true;
     }
 
     internal void Look(Camera camera, List<Rect> bars)
@@ -137,22 +150,30 @@ public sealed class SignClearOfBars : MonoEntity
         if (_yields)
             foreach (var other in _all.Signs)
                 if (other.IsButton) free = MathF.Min(free, FreeOf(other._room));
-        if (_isName)
+        if (IsName)
             foreach (var other in _all.Signs)
                 if (other._yields && other.IsClear && other._near is not { Alpha: 0 }) free = MathF.Min(free, FreeOf(other._room));
-        if (_isName && _all.IsAfar && IsTooMuch()) free = 0;
+        if (IsName && _all.IsAfar && IsTooMuch()) free = 0;
         if (_all.Hushed > 0 || _all.HushedButtons > 0 && _button is { BlocksTaps: true }) free = 0;
         // Half a sign that stays would look like dirt on the bar.
         var fade = Time.Delta / FadeTime;
-        IsClear = free > 0.5f;
+        if (IsClear != free > 0.5f) (IsClear, _all.HaveChanged) = (!IsClear, true);
         _group.Alpha = Math.Clamp(_group.Alpha + (IsClear ? fade : -fade), 0, 1);
         _group.BlocksTaps = IsClear;
     }
 
-    /// <summary>From afar a village is looked at, not read: homes need no name there, and no name lies on another one or on a neighbour's house.</summary>
+    /// <summary>Names are compared again only after something has moved.</summary>
     bool IsTooMuch()
     {
         if (_named is not { } own) return false;
+        if (_wide != own.Label.Rect.Size) (_wide, _all.HaveChanged) = (own.Label.Rect.Size, true);
+        if (_all.AreNew) _isTooMuch = Crowds(own);
+        return _isTooMuch;
+    }
+
+    /// <summary>From afar a village is looked at, not read: homes need no name there, and no name lies on another one or on a neighbour's house.</summary>
+    bool Crowds((BaseConstruction Building, SceneObject Label) own)
+    {
         if (own.Building is GeneratorConstruction) return true;
         var label = LabelArea(own.Label);
         foreach (var other in _all.Signs)
@@ -160,7 +181,7 @@ public sealed class SignClearOfBars : MonoEntity
             if (other == this || other._named is not { } neighbour || neighbour.Building.Save.Lock) continue;
             if (neighbour.Building.Get<BoxCollider>()!.Bounds.Overlaps(label)) return true;
             // Of two the one that was there first stays.
-            if (other._isName && other.IsClear && LabelArea(neighbour.Label).Overlaps(label)) return true;
+            if (other.IsName && other.IsClear && LabelArea(neighbour.Label).Overlaps(label)) return true;
         }
         return false;
     }
@@ -234,6 +255,7 @@ public sealed class SignBesideBars : MonoEntity
 public sealed class SOSignsClearOfBars : SOEntity, ITick
 {
     readonly List<Rect> _seen = [];
+    Rect _view;
     SOCamera _soCamera = null!;
 
     internal List<CoversSigns> Bars { get; } = [];
@@ -242,6 +264,10 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
     internal int Hushed { get; set; }
     internal int HushedButtons { get; set; }
     internal bool IsAfar => _soCamera.State == ZoomState.Out;
+    /// <summary>A name has come, gone or grown since they were last compared.</summary>
+    internal bool HaveChanged { get; set; }
+    /// <summary>They have to be compared in this frame.</summary>
+    internal bool AreNew { get; private set; }
 
     public void Tick()
     {
@@ -249,6 +275,8 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
         _seen.Clear();
         foreach (var bar in Bars)
             if (!bar.OnlyStopsGains && bar.Area is { } area) _seen.Add(area);
+        var view = camera.VisibleArea;
+        (AreNew, HaveChanged, _view) = (HaveChanged || view != _view, false, view);
         foreach (var sign in Signs) sign.Look(camera, _seen);
         foreach (var site in Sites) site.Look(camera, _seen);
     }

@@ -90,7 +90,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         posBubble.Active = first is { HasBubble: true };
         // A wish that waits until a tap can help leaves the building its name.
         var isFree = !isBusy && (!posBubble.Active || _bubble != null && !_bubble!.IsCalling) && (first is null || posAlarm is null);
-        posLevel.Active = _sign.Get<SignClearOfBars>()!._isName = isFree;
+        posLevel.Active = _sign.Get<SignClearOfBars>()!.IsName = isFree;
         posBubble.Rect.AnchoredPosition = new(0, isBusy ? AboveBar : 0);
         foreach (var figures in _figures) figures.Alpha = isFree ? 1 : 0;
         if (posAlarm is { } alarm) alarm.Rect.AnchoredPosition = posBubble.Rect.AnchoredPosition;
