@@ -296,6 +296,13 @@ public static class Kit
         return new Pic().Add(new Pic().Add(p.Outline(4.5), 0, 0).Outline(10, "#FFFFFF"), 0, 0, scale: 1.2);
     }
 
+    /// <summary>The shape of a villager who is still missing, as high as one.</summary>
+    public static Pic Vacant()
+    {
+        var body = G.Circle(58, 14, 10) + G.Ellipse(58, 54, 40, 36) + G.Round(0.6, new(34, 80), new(82, 80), new(92, 138), new(24, 138)) + G.Ellipse(20, 108, 13, 17) + G.Ellipse(96, 108, 13, 17) + G.Rect(28, 90, 60, 24) + G.Ellipse(42, 144, 17, 12) + G.Ellipse(74, 144, 17, 12);
+        return new Pic(116, 162).Add(new Pic().Fill(body, "#E9F1FD").Outline(5, "#5F6AA0"), 0, 0);
+    }
+
     public static Pic Arrow(Tone t, double turn) => new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);
 
     public static Pic Cross(double size, double width) => new Pic().Line(G.Line(new(-size / 2 + width / 2, 0), new(size / 2 - width / 2, 0)), "#FFFFFF", width).Line(G.Line(new(0, -size / 2 + width / 2), new(0, size / 2 - width / 2)), "#FFFFFF", width);

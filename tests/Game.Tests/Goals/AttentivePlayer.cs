@@ -13,7 +13,7 @@ sealed partial class AttentivePlayer
     /// <summary>Seconds of the player's time: to look around when there is nothing to do, and between two things to do.</summary>
     const double Look = 2, Breath = 2.5;
     const double Frame = 0.05, FuelMinutes = 5, LongestHold = 10, Rest = 1.2;
-    const int MostPresses = 3;
+    const int MostPresses = 6;
     /// <summary>Minutes after which he does what is hardly worth the way.</summary>
     const double Idle = 0.3;
 
@@ -224,7 +224,7 @@ sealed partial class AttentivePlayer
         }
         return raised.Count == 0 ? null : $"{NameOf(chosen)}: {string.Join(", ", raised)}";
 
-        // He lets go at a step, unless he has half of the next one, and when nothing more happens.
+        // He lets go at a step and when nothing more happens.
         void Hold(int machine)
         {
             // A gift may have come up before it.
@@ -234,7 +234,7 @@ sealed partial class AttentivePlayer
             Press(((UIUpgradeItemNormalBase)Page.Items[machine])._btnUpgrade, LongestHold, () =>
             {
                 if (LevelOf(chosen, machine) is var reached && reached != level) (level, since) = (reached, _run.UtcNow);
-                return CanRaise(chosen, machine) && (level == start || chosen.Entity.Machine[machine][level].Fill > 0 || IsWorthAVisit(chosen, machine)) && (_run.UtcNow - since).TotalSeconds < Rest;
+                return CanRaise(chosen, machine) && (level == start || chosen.Entity.Machine[machine][level].Fill > 0) && (_run.UtcNow - since).TotalSeconds < Rest;
             });
         }
 

@@ -172,7 +172,7 @@ public sealed class ScreenTests : IDisposable
     {
         Wood.Value = 1e6;
         Open(Home.Save.Id);
-        Hold(2.6);
+        Hold(5);
         Assert.Equal(10, Home.Save.Machines[0]);
         Hold(1);
         Assert.InRange(Home.Save.Machines[0], 11, 19);

@@ -13,7 +13,7 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     internal string _nameButtonKey = "Upgrade";
 
     TaskHandle? _handle;
-    float _second, _rest;
+    float _second;
     bool _active = true, _isOver;
     Func<bool>? _condition;
     Action? _action, _actionEnter, _actionExit;
@@ -45,9 +45,6 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
 
     public bool IsPressed { get; private set; }
 
-    /// <summary>Who still holds it goes on after so many seconds, slowly at first.</summary>
-    public void Rest(float seconds) => _rest = seconds;
-
     public void ActionSuccess() => _action?.Invoke();
 
     /// <summary>Ends the hold.</summary>
@@ -65,7 +62,7 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
         Kill();
         IsPressed = true;
         _actionEnter?.Invoke();
-        (_second, _rest, _isOver) = (delay.Y, 0, false);
+        (_second, _isOver) = (delay.Y, false);
         // The first step runs at once, when there is nothing to stop yet. It may have ended the hold or taken the button away.
         _handle = Scheduler.Shared.Start(Repeat());
         if (_isOver || !IsActiveAndEnabled) Kill();
@@ -110,10 +107,7 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
             }
             _action();
             _second = Math.Max(delay.X, _second - decrease);
-            if (_rest > 0) _second = delay.Y;
-            var wait = Math.Max(_second, _rest);
-            _rest = 0;
-            yield return Wait.For(wait);
+            yield return Wait.For(_second);
         }
     }
 }

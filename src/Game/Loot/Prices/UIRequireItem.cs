@@ -12,6 +12,8 @@ public abstract class UIRequireItem : MonoEntity
     internal bool _isShowInventory = true;
     /// <summary>Says what there is also where that is enough.</summary>
     internal bool _tellsStock;
+    /// <summary>Something else has to come first: the price is told, and nothing is counted yet.</summary>
+    internal bool _isAhead;
     /// <summary>Where both don't fit side by side, what is there stands above what it takes.</summary>
     internal bool _isStacked;
     /// <summary>Turns green when there is enough.</summary>
@@ -36,10 +38,10 @@ public abstract class UIRequireItem : MonoEntity
     public bool SetText(double inventory, double value)
     {
         var isEnough = inventory >= value;
-        if (_ground is { } ground) ground.Sprite = Sprites.Find(isEnough ? "Kit/Well_On" : "Kit/Well");
+        if (_ground is { } ground) ground.Sprite = Sprites.Find(isEnough && !_isAhead ? "Kit/Well_On" : "Kit/Well");
         // Who has enough mostly wants to know only the price.
         var (have, need) = Math.Floor(inventory).ShowOf(value);
-        txtContent.Text = isEnough && _isShowInventory && !_tellsStock ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
+        txtContent.Text = _isAhead || isEnough && _isShowInventory && !_tellsStock ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
         return isEnough;
     }
 

@@ -21,13 +21,13 @@ static class PanelParts
         SceneObject Another(float x) => Icon("Material/Wood", small).Set<Image>(more => made._more = [.. made._more, more]).At(Align.LowerLeft, x, 20);
         return OnStage(made, "Material", Ui.Box().Size(width, 262).Room().With(Another(0), Another(136), Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon).At(Align.LowerLeft, InHeap, 6),
             Ui.Text("", 88).Set<Label>(text => ((made.txtValue = text).Align, text.MinSize) = (TextAlign.Start, 50)).At(Align.UpperLeft, 0, -8).Size(width, 92),
-            Ui.Text("", 32).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.UpperLeft, 0, -92).Size(width, 40)));
+            Ui.Text("", 38).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 28)).At(Align.UpperLeft, 0, -92).Size(width, 46)));
     });
     /// <summary>What it takes for that is smaller.</summary>
     public static readonly Template Part = new("UI/Construction/Part", static () =>
     {
         var part = new UIMaterialItem { type = LootType.Material };
-        return OnStage(part, "Material", Ui.Row(6, Icon("Material/Wood", 62).Set<Image>(icon => part.imgIcon = icon), Ui.Text("", 38).Set<Label>(text => part.txtValue = text)));
+        return OnStage(part, "Material", Ui.Row(6, Icon("Material/Wood", 62).Set<Image>(icon => part.imgIcon = icon), Ui.Text("", 38).Set<Label>(text => (part.txtValue = text).MinSize = 26).With(new LayoutElement { MaxWidth = 82 })));
     });
     public static readonly Template Stat = new("UI/Construction/Stat", static () => StatOnStage(new()));
     /// <summary>Of a time, what happens until then is said first.</summary>

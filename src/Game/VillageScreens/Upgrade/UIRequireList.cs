@@ -34,7 +34,7 @@ public sealed class UIRequireList : MonoEntity
         foreach (var material in goods)
         {
             var line = Pool.Shared.Spawn(TierParts.Material, Object).Get<UIRequireMaterial>()!;
-            line._isStacked = width < Narrow;
+            (line._isStacked, line._isAhead) = (width < Narrow, false);
             line.Fit(width < Narrow);
             line.Set(material);
             _mats.Add(line);
@@ -63,6 +63,16 @@ public sealed class UIRequireList : MonoEntity
             _mats[i].UpdateUI();
         }
         return isEnough;
+    }
+
+    /// <summary>Nobody can pay it before something else is done.</summary>
+    internal void Announce(bool isAhead)
+    {
+        foreach (var line in _mats)
+        {
+            line._isAhead = isAhead;
+            line.UpdateUI();
+        }
     }
 
     /// <summary>What has just been paid hops over to the building.</summary>

@@ -12,8 +12,8 @@ partial class UIUpgradeConstructionMain
         var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false)).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
             .With(done, Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
-        const float left = Look + 38, edge = 24, below = 26, thick = 50;
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(left, below + thick + 6, edge, 18), Growth(out progress._growth), Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
+        const float left = Look + 38, edge = 24, below = 18, thick = 50;
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(left, below + thick + 4, edge, 12), Growth(out progress._growth), Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Soft, 26)).Keep(out progress._txtMissing).Fill()));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way));
     }
@@ -61,16 +61,23 @@ partial class UIUpgradeConstructionMain
             Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("NextBuilding").Size(46, 52).At(Align.MiddleRight, -96),
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
 
-    /// <summary>Where nothing is left to raise, that is good news, and then whoever leads the building can make it better still.</summary>
+    /// <summary>Where nothing is left to raise, a line says so, unless whoever leads the building can make it better still.</summary>
     static SceneObject AtBest(UIUpgradeHeroInMain leader)
     {
-        var praise = Ui.Row(16, Star(), Ui.Term("Machine/AtBest", 44, ink: true).Set<Label>(static text => text.Color = PanelParts.Better), Star()).At(Align.MiddleCenter, 0, 2);
+        const float line = 60, block = 148;
+        var praise = Ui.Row(14, Star(), Ui.Term("Machine/Best", 38, ink: true).Set<Label>(static text => text.Color = PanelParts.Better)).At(Align.MiddleCenter, 0, 2);
         var step = Ui.Box("Leader").With(Star().At(Align.MiddleLeft, 24),
             Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28)).Keep(out Label who).Fill(96, 66, 320, 18),
             Ui.Term("Machine/Built", 32, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Better)).Fill(96, 22, 320, 80),
             Ui.Button("Green", "Level Up!", leader.OnClick, 270).Named("Raise").At(Align.MiddleRight, -24, 2));
-        leader._tellRiser = name => (step.Active, praise.Active, who.Text) = (name is not null, name is null, name is null ? "" : Localisation.Get("Machine/Leader", name));
-        return PanelParts.Strip("Best", 148, "Kit/Well_On").With(praise, step);
+        var best = PanelParts.Strip("Best", block, "Kit/Well_On").With(praise, step);
+        leader._tellRiser = name =>
+        {
+            var rises = name is not null;
+            (step.Active, praise.Active, who.Text) = (rises, !rises, rises ? Localisation.Get("Machine/Leader", name!) : "");
+            best.Set<Image>(ground => ground.Color = rises ? Color.White : Color.Clear).Set<LayoutElement>(room => room.MinHeight = room.PreferredHeight = rises ? block : line);
+        };
+        return best;
     }
 
     static SceneObject Star() => PanelParts.Icon("Sign/Star", 52).Set<Image>(static star => star.Color = Color.Hex("#F5A623"));
@@ -101,8 +108,11 @@ partial class UIUpgradeConstructionMain
             (face.Active, go.Active, button.image.Color) = (isOpen && elsewhere is null, elsewhere is not null, isOpen ? Color.White : Color.Clear);
             if (elsewhere is not null) detour.Key = elsewhere;
             way.Fill(right: isOpen && isBeside ? Wide : 0);
-            if (isOpen) up.At(isBeside ? Align.MiddleRight : Align.UpperRight, -18, -14).Size(elsewhere is null || isBeside ? size.X : 250, elsewhere is null || isBeside ? size.Y : 96);
-            else up.Fill();
+            if (!isOpen) up.Fill();
+            else if (isBeside) up.At(Align.MiddleRight, -18, -14).Size(size.X, size.Y);
+            // Only a price takes the whole width below it.
+            else if (elsewhere == UIButtonUpgradeConstruction.ToBuilding) up.At(Align.MiddleRight, -20).Size(230, 98);
+            else up.At(Align.UpperRight, -18, -14).Size(elsewhere is null ? size.X : 250, 98);
         };
         button._shape(true, null);
         return line;

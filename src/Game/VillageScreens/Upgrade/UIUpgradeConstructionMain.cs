@@ -319,9 +319,12 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         else SetMachines();
     }
 
+    /// <summary>Before the first cold evening nobody wants it.</summary>
+    internal static bool KnowsHotFire => TutorialManager.Instance.Save.Has(Lesson.ColdEvening) || UIToastFirstEvening.IsNear;
+
     void SetFire()
     {
-        FurnaceType[] fires = TutorialManager.Instance.Save.Has(Lesson.ColdEvening) || UIToastFirstEvening.IsNear ? [FurnaceType.Off, FurnaceType.Normal, FurnaceType.Boost] : [FurnaceType.Off, FurnaceType.Normal];
+        FurnaceType[] fires = KnowsHotFire ? [FurnaceType.Off, FurnaceType.Normal, FurnaceType.Boost] : [FurnaceType.Off, FurnaceType.Normal];
         foreach (var fire in fires)
         {
             if (AddItem<UIUpgradeItemFurnace>("Furnace") is not { } row) return;

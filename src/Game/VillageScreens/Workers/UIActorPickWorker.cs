@@ -59,8 +59,14 @@ public sealed class UIActorPickWorker : MonoEntity
         _plus.Active = who == null && _slotReq is null && IsOnSheet;
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
         (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
-        if (who == null) (targetImg.Sprite, targetImg.Color) = _slotReq is null ? (Sprites.Find("Kit/Place"), WorkerRows.Free) : (Sprites.Find("Hero", $"{_construction.Entity.Hero}"), Color.White);
-        else Act();
+        if (who != null)
+        {
+            Act();
+            return;
+        }
+        targetImg.Sprite = _slotReq is null ? Sprites.Find("Kit/Vacant") : Sprites.Find("Hero", $"{_construction.Entity.Hero}");
+        targetImg.Object.Rect.SizeDelta = _slotReq is null ? new(106, 148) : new(96, 70);
+        if (_slotReq is null && IsOnSheet) _txtName.Text = Localisation.Get("Workers/Vacant");
     }
 
     /// <summary>On his building's sheet he eats and sleeps when he does in the village.</summary>

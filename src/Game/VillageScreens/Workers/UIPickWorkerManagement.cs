@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>A building's workers in the window of all villagers.</summary>
 public sealed class UIPickWorkerManagement : UIPickWorker
 {
+    /// <summary>A free place that nobody can take now.</summary>
+    static readonly Color InDusk = Color.Hex("#A6ABE4");
+
     SOWorker _people = null!;
     internal WorkCard _card = null!;
     /// <summary>Around the card while it is the one that somebody came for, or where whoever is idle is needed.</summary>
@@ -29,18 +32,16 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
         _card.ShowPlaces(Construction.Actors.Count, Actors.Count(static place => place.State != PickerState.Locked));
         _card.Says.Text = isEmpty ? Localisation.Get("Bubble/Unstaffed") : isTold ? GoodsPace.Of(Construction) : "";
-        // His words are as large as everybody's, however small he is, and stay on the card.
-        var words = 1.05f / _size;
         foreach (var (place, actor) in Actors.Index())
         {
             actor._txtName.Object.Active = false;
             // What a closed place waits for stands on the board.
             actor.objRequire.At(Align.LowerCenter, 0, 34);
             actor.targetImg.Object.At(Align.LowerCenter, 0, actor.objRequire.Active ? 62 : 22);
-            actor._says.At(Align.UpperLeft, MathF.Min(82, (_card.Width - 40) / _size - WorkerRows.Step * place - words * WorkerRows.Words), 8).Transform.LocalScale = new Vector3(words);
+            _card.PlaceAbove(actor._says, place);
         }
-        // Beside the last one there is room for his words.
-        _ = Actors.Reverse().Any(static actor => actor.Complain());
+        // His words stand above all heads, where else the pace is told.
+        if (isTold && Actors.Any(static actor => actor.Complain())) _card.Says.Text = "";
     }
 
     /// <summary>Somebody could work there, and nobody does.</summary>
@@ -66,7 +67,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         imgAdd.Object.Active = Add >= 0 && isWanted;
         _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Side : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
         foreach (var place in Actors)
-            if (place.State == PickerState.Unassigned) (place.targetImg.Color, place._plus.Active) = (isWanted ? WorkerRows.Free : Color.White.WithAlpha(0.35f), isWanted);
+            if (place.State == PickerState.Unassigned) (place.targetImg.Color, place._plus.Active) = (isWanted ? Color.White : InDusk, isWanted);
     }
 
     public override void Exit()

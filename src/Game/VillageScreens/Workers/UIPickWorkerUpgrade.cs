@@ -17,6 +17,10 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     const int Beside = 2;
     /// <summary>How large they are alone, and above the buttons.</summary>
     const float Large = 1.36f, Small = 0.88f;
+    /// <summary>Under smaller ones nobody could read a name.</summary>
+    const float Legible = 0.85f;
+    /// <summary>Beside them, for the sign that there is more.</summary>
+    const float Sign = 60;
 
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>
@@ -51,12 +55,13 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     public override void Enter()
     {
         base.Enter();
-        var size = Math.Min(_isFolded ? Large : Small, WorkerRows.Crew / (WorkerRows.Step + WorkerRows.Apart) / Math.Max(1, Actors.Count));
+        var size = Math.Min(_isFolded ? Large : Small, (WorkerRows.Crew - Sign) / (WorkerRows.Step + WorkerRows.Apart) / Math.Max(1, Actors.Count));
         content.Transform.LocalScale = new(size, size, 1);
+        foreach (var place in Actors) place._txtName.Object.Active = size >= Legible;
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         // They take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = Actors.Count * (WorkerRows.Step + WorkerRows.Apart) * size;
-        _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, 0, _isFolded ? 0 : -4);
+        _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, _isFolded ? -Sign / 2 : 0, _isFolded ? 0 : -4);
         ClearHighLight();
         _tick.Action = Act;
         _tick.Register();

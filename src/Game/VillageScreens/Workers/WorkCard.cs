@@ -16,8 +16,8 @@ sealed class WorkCard
     Label _name = null!, _places = null!;
     Image _ground = null!, _land = null!, _light = null!;
     Vector2 _size = new(458, 440);
-
-    public float Width => _size.X;
+    /// <summary>How large people are, and where the first of them stands.</summary>
+    float _scale = 1, _left;
 
     public static SceneObject Build(out WorkCard card)
     {
@@ -72,7 +72,15 @@ sealed class WorkCard
         (house.AnchorMin, house.AnchorMax, house.SizeDelta, house.AnchoredPosition) = (new(0.36f, (Board + 4) / size.Y), new(0.99f, 1 - (words + 6) / size.Y), default, default);
         var people = MathF.Min(Largest, MathF.Min((size.X - 52) / (Math.Clamp(crew, least, Most) * WorkerRows.Step), (size.Y - Board - words) / High));
         // Few stand close to their house.
-        People.At(Align.LowerLeft, Math.Max(16, size.X * beside - crew * WorkerRows.Step * people), Board + 10 - Feet * people);
+        (_scale, _left) = (people, Math.Max(16, size.X * beside - crew * WorkerRows.Step * people));
+        People.At(Align.LowerLeft, _left, Board + 10 - Feet * people);
         return people;
+    }
+
+    /// <summary>What one of the people says stands in the card's upper corner, as large on each card.</summary>
+    public void PlaceAbove(SceneObject words, int place)
+    {
+        var head = Board + 10 + (WorkerRows.High - Feet) * _scale;
+        words.At(Align.UpperLeft, (Rim + 6 - _left) / _scale - WorkerRows.Step * place, (_size.Y - Rim - 4 - head) / _scale).Transform.LocalScale = new(1 / _scale, 1 / _scale, 1);
     }
 }

@@ -6,32 +6,31 @@ static class WorkerRows
     internal const float Side = 80;
     /// <summary>From one villager to the next, and what all of a building have on its sheet.</summary>
     internal const float Step = 104, Crew = 524;
+    /// <summary>How high such a place is.</summary>
+    internal const float High = 190;
     /// <summary>Between two of them, so that nobody's tools lie over his neighbour.</summary>
     internal const float Apart = 18;
     /// <summary>How wide it is what somebody says.</summary>
     internal const float Words = 178;
     public const float Width = 930;
 
-    /// <summary>A place that somebody could take.</summary>
-    internal static readonly Color Free = Color.Hex("#A6DE62");
-
     static readonly Emitter Snores = Crafts.Snores with { Size = new(26, 36), Life = new(0.9f, 1.3f) };
 
     /// <summary>One place to work, with whoever does it there and says what keeps him from it.</summary>
     public static readonly Template<UIActorPickWorker> Person = new("UI/Workers/Person", static () =>
     {
-        const float width = Step, height = 190, feet = 38;
+        const float width = Step, feet = 38;
         var slot = new UIActorPickWorker();
-        return new SceneObject("Place").Size(width, height).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
-            Ui.Picture("Kit/Place", "Free").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Free)).Size(96, 70).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg)
-                .With(Ui.Still("Kit/Plus").Size(58, 58).Keep(out slot._plus).At(Align.MiddleCenter, 0, 4)),
+        return new SceneObject("Place").Size(width, High).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
+            Ui.Still("Kit/Vacant", "Free").Set<Image>(static sign => sign.KeepsAspect = true).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg)
+                .With(Ui.Still("Kit/Plus").Size(56, 56).Keep(out slot._plus).At(Align.MiddleCenter, 0, -34)),
             Ui.Still("Canteen/Stool2", "Seat").Size(88, 80).At(Align.LowerCenter, 0, feet - 14).Keep(out slot._seat),
             UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
             Bed(out slot._head).At(Align.LowerCenter, 0, feet + 2).Keep(out slot._bed),
-            Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtName).At(Align.LowerCenter, 0, 0).Size(width + 4, 34),
+            Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtName).At(Align.LowerCenter, 0, -4).Size(width + 14, 40),
             Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
             Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, feet - 32).Keep(out slot.objRequire),
-            Ui.Picture("Kit/Speech", "Says").Size(Words, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale }).With(Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtSays).Fill(14, 8, 14, 6)).At(Align.UpperLeft, 82, 0).Keep(out slot._says));
+            Ui.Picture("Kit/Speech", "Says").Size(Words, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale }).With(Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out slot._txtSays).Fill(14, 8, 14, 6)).At(Align.UpperLeft, 82, 0).Keep(out slot._says));
     });
 
     /// <summary>Somebody sleeps in it.</summary>
@@ -62,7 +61,7 @@ static class WorkerRows
         var people = Ui.Picture("Kit/Well_On", "Workers").Set<Image>(static ground => ground.Color = Color.Clear).With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }, new Button { Clicked = row.Open, Feedback = Feedback.None }).With(
             Ui.Row(10, Ui.Row(Apart).Named("Places").With(row._places).Keep(out row.content), free).Keep(out row._faces), Ui.Picture("Kit/Well", "Ways").Size(Crew - 16, 92).Keep(out row._ways).At(Align.LowerCenter, 0, 8).With(Ui.Row(18, Overtime(out nights), Count(row)).At(Align.MiddleCenter)),
             // What somebody says above it is not meant by who taps here.
-            Ui.Picture("Sign/Down").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(34, 24).Keep(out row._sign).At(Align.LowerRight, -10, 12));
+            Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Open, Feedback = Feedback.None }).Size(50, 50).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(Ui.Still("Sign/Down").Size(26, 18).At(Align.MiddleCenter, 0, -1)));
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
     }

@@ -20,8 +20,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const int Rank = 20;
     /// <summary>So many times a price.</summary>
     const int Plenty = 10;
-    /// <summary>Seconds in which a held button lets one look at what was reached.</summary>
-    const float Look = 1;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -137,13 +135,15 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             Tell("Machine/Other");
         }
         // Nor goes past what he wanted, or takes most of what others wait for, because he let go late.
-        else if ((wasAsked && !_isAsked ? "Machine/TaskDone" : !wasReady && _construction.Save.IsRequireLevel() ? "Machine/Ready" : TakesMost(MaterialRequire) ? "Machine/Half" : null) is { } reason)
+        else if ((wasAsked && !_isAsked ? "Machine/TaskDone" : !wasReady && _construction.Save.IsRequireLevel() ? "Machine/Ready" : TakesMost(MaterialRequire) ? "Machine/Half" : BroughtNews ? "Machine/New" : null) is { } reason)
         {
             _btnUpgrade.Kill();
             Tell(reason);
         }
-        else if (_current.Fill == 0) _btnUpgrade.Rest(Look);
     }
+
+    /// <summary>With the level that was just reached came more than a larger number.</summary>
+    bool BroughtNews => _current.Fill == 0 || _entity[_level - 1].Bonus.Count > 0;
 
     /// <summary>The next level would leave less than half of what was there when the hold began, of a good for which another building waits.</summary>
     bool TakesMost(MaterialData price) => price.Save.Value - price.Value < _stock / 2 && SOConstruction.Instance!.All.Any(place => place != _construction && place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } } && place.NextPrice.Any(good => good.Type == price.Type));

@@ -11,9 +11,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     };
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
-    internal Image _imgIcon = null!, _place = null!;
+    internal Image _imgIcon = null!, _place = null!, _fuel = null!;
     internal Image[] _faces = [];
-    internal Label _txtNote = null!, _txtGives = null!;
+    internal Label _txtBurns = null!, _txtGives = null!;
     internal LocalisedLabel _txtName = null!;
     /// <summary>Says that this fire is the one to burn now.</summary>
     internal SceneObject _best = null!;
@@ -46,26 +46,34 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         SetToggle();
     }
 
-    /// <summary>What people have of it, in one word, and two of them who show the same.</summary>
+    /// <summary>He sees a low fire while nobody needs the hot one, and is to know his choice again.</summary>
+    bool IsResting => _furnaceType == FurnaceType.Boost && Furnace.Chosen != State;
+
+    /// <summary>What people have of it, two of them who show the same, and what it burns: no two fires say the same.</summary>
     void ShowGives()
     {
-        var (band, gain) = (DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)), _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work);
-        var isCold = band.Profit < 0;
-        // Where even the hot fire leaves people cold, it is still the best they can have.
-        var eases = isCold && _furnaceType == FurnaceType.Boost;
-        _txtGives.Text = Localisation.Get(_furnaceType == FurnaceType.Off ? "Fire/Freeze" : gain == HotGain.Health ? "Fire/Health" : eases ? "Fire/Eases" : Key(band));
-        _txtGives.Color = _furnaceType == FurnaceType.Off || isCold && !eases ? PanelParts.Worse : PanelParts.Better;
-        var state = _furnaceType == FurnaceType.Off ? "Frozen" : eases ? "Chilly" : isCold ? "Cold" : "Warm";
-        _place.Sprite = Sprites.Find($"AtFire/{(eases ? "Warm" : state)}");
-        for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{state}{i}");
+        var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
+        var waits = IsResting || gain == HotGain.None && DataManager.Save.Tutorial.CurTut == 0;
+        var (word, faces) = Effect(gain, waits);
+        (_txtGives.Text, _txtGives.Color) = (Localisation.Get(word), faces is "Frozen" or "Cold" ? PanelParts.Worse : PanelParts.Better);
+        _place.Sprite = Sprites.Find($"AtFire/{(faces == "Chilly" ? "Warm" : faces)}");
+        for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{faces}{i}");
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Advised == _furnaceType;
-        // He sees a low fire then, and is to know his choice again.
-        var isResting = _furnaceType == FurnaceType.Boost && Furnace.Chosen != State;
-        _txtName.Key = isResting ? "Fires/Resting" : $"Fires/{_furnaceType}";
-        // By day nobody sees what the evening takes.
-        _txtNote.Text = _furnaceType == FurnaceType.Off ? "" : isResting ? Localisation.Get($"Fire/Rests/{Furnace.Missed}")
-            : gain == HotGain.None && !Furnace.FurnaceSave.StaysHot ? Localisation.Get(_best.Active ? "Fire/Soon" : "Fire/NoMore")
-            : Ends() is { Length: > 0 } end ? end : !isCold && Furnace.WorkByNight(_furnaceType) < 1 ? Localisation.Get("Fire/Night") : "";
+        _txtName.Key = waits ? "Fires/Resting" : $"Fires/{_furnaceType}";
+        _fuel.Sprite = Sprites.Find("Material", Furnace.Supply(_furnaceType).Type.ToIcon());
+        _txtBurns.Text = Ends() is { Length: > 0 } end ? end : Localisation.Get(IsResting && Furnace.Missed != HotGain.None ? $"Fire/Rests/{Furnace.Missed}" : waits ? "Fire/Burns/Cold" : $"Fire/Burns/{_furnaceType}");
+    }
+
+    /// <summary>While both fires are warm enough, they differ in the night to come. Where even the hot one leaves people cold, it is still the best they can have.</summary>
+    (string Word, string Faces) Effect(HotGain gain, bool waits)
+    {
+        if (_furnaceType == FurnaceType.Off) return ("Fire/Freeze", "Frozen");
+        var (isHot, band) = (_furnaceType == FurnaceType.Boost, DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)));
+        if (gain == HotGain.Health) return ("Fire/Health", band.Profit < 0 ? "Chilly" : "Warm");
+        if (band.Profit < 0) return isHot ? ("Fire/Eases", "Chilly") : (Key(band), "Cold");
+        if (isHot && !waits || !UIUpgradeConstructionMain.KnowsHotFire || Furnace.WorkByNight(FurnaceType.Normal) >= 1) return (Key(band), "Warm");
+        if (!isHot) return ("Fire/Night", "Cold");
+        return Furnace.WorkByNight(FurnaceType.Boost) >= 1 ? ("Fire/NeverCold", "Warm") : ("Fire/Eases", "Chilly");
     }
 
     /// <summary>How people do at that warmth. By night nobody says that all are at work.</summary>
@@ -77,7 +85,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>What ends by itself says when, and so does any fire with little fuel.</summary>
     string Ends() => (_furnaceType, Furnace.FurnaceSave.Until) switch
     {
-        (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("UIClock/Until", Furnace.EndOfCold()),
+        (FurnaceType.Off, _) => "",
+        (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("Fire/Burns/Until", Furnace.EndOfCold()),
         // The storm is on all sides, and nobody has to be told that it ends.
         (FurnaceType.Boost, HotFire.Storm) => "",
         _ => Furnace.IsShorterThanDay(Furnace.Minutes(_furnaceType)) ? Localisation.Get("Fire/Lasts", Furnace.TimeLeftWith(_furnaceType)) : "",
@@ -402,14 +411,15 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", tier + 2);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
-        if (_txtPrice is { } first) first.Text = isOpen ? "" : BuildText.Need(need!);
+        if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!));
         var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
         for (var i = 0; i < _price.Length; i++)
         {
             _price[i].Object.Active = i < goods.Count;
             if (i >= goods.Count) continue;
             _price[i].Set(goods[i]);
-            _price[i].SetValue(UtilityHelper.ShowPrice(goods[i], Ui.Ink));
+            // Of what there is enough the price says all.
+            _price[i].SetValue(goods[i].IsEnough() ? goods[i].Value.Show() : UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
         _fitPrice?.Invoke();
         if (_txtReady is { } ready) ready.Text = goods.IsEnough() || DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";

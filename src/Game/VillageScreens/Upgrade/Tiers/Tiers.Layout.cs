@@ -65,18 +65,19 @@ static class TierLayout
         return new SceneObject("Tier").With(tier, new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(opens, block);
     }
 
-    /// <summary>How much warmer it will be with the next tier, and for what.</summary>
+    /// <summary>How much warmer it will be with the next tier, and for what. Where something else has to come first, the way there stands beside it.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
+        const float besideWay = 370;
         reward._price = [new(), new(), new()];
-        var price = Ui.Row(20, Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtPrice = text).Color, text.MinSize) = (Constant.NotEnough, 24)).With(new LayoutElement { MaxWidth = Words }));
-        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 56));
+        var first = Ui.Text("", 36, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 26)).With(new LayoutElement { MaxWidth = besideWay });
+        var price = Ui.Row(26).Named("Price");
+        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 60));
+        price.With(Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtReady = text).Color = PanelParts.Soft));
         price.Rect.Pivot = new(0, 0.5f);
         reward._fitPrice = () => price.Transform.LocalScale = new(Vector2.One * Math.Min(1, Words / price.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred), 1);
-        // Beside it stands the button.
-        var ready = Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).Color, text.MinSize) = (PanelParts.Soft, 22)).With(new LayoutElement { MaxWidth = 190 });
         var fuel = Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning = text).MinSize = 22).With(new LayoutElement { MaxWidth = Words });
-        return PanelParts.Lines(Ui.Row(28, Ui.Text("", 68, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator), ready), price, fuel).Set<ColumnLayout>(static lines => lines.Spacing = 6).With(reward);
+        return PanelParts.Lines(Ui.Text("", 72, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator), first, price, fuel).Set<ColumnLayout>(static lines => lines.Spacing = 4).With(reward);
     }
 
     [Template("UI/UpgradeItem/Furnace")]
@@ -91,7 +92,7 @@ static class TierLayout
             PanelParts.Icon("Furnace/NormalItem", 132).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -24), Face(0).At(Align.UpperCenter, -96, -46), Face(1).At(Align.UpperCenter, 96, -46),
             Ui.Term("Fires/Off", 34, ink: true).Keep(out item._txtName).At(Align.UpperCenter, 0, -160).Size(290, 42).Set<Label>(static name => name.Color = PanelParts.Soft),
             Ui.Text("", 46, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -198).Size(296, 58),
-            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out item._txtNote).At(Align.UpperCenter, 0, -254).Size(296, 34),
+            Ui.Row(8, PanelParts.Icon("Material/Wood", 40).Keep(out item._fuel), Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).With(new LayoutElement { MaxWidth = 240 }).Keep(out item._txtBurns)).At(Align.UpperCenter, 0, -248),
             PanelParts.Mark(Ui.Term("Fire/Best", 26)).Keep(out item._best).At(Align.UpperCenter, 0, 16), chosen);
         item._highLightFx = PanelParts.Pulsing(fire);
         return fire;
@@ -109,7 +110,7 @@ static class TierLayout
         var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, 380).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
         var more = UIButtonGetMore.Build(tier._buttonGetMore, "Blue", 380);
         more.Active = false;
-        var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.Wrap, text.MinSize) = (Constant.NotEnough, true, 24)).With(new LayoutElement { MaxWidth = 400 }).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).With(new LayoutElement { MinHeight = Act }).Keep(out tier.objRequire);
+        var require = Ui.Row(16, Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { MaxWidth = 370 }).Keep(out tier.txtRequire), Ui.Button("Blue", "Go", tier.Require, 200)).With(new LayoutElement { MinHeight = Act }).Keep(out tier.objRequire);
         var wait = Ui.Term("Sites/Wait", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
         var fuel = FuelWords.Build(out tier._txtFuel);

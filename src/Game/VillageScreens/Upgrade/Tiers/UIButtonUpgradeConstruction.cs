@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Opens the block about the next tier, and says with a dot when that can be paid.</summary>
 public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstruction>
 {
+    /// <summary>What the tap is called that leads to a building which has to come first.</summary>
+    internal const string ToBuilding = "Go";
+
     readonly TickData _tickRequire = new();
     Event<int> evtUpgradeConstruction = null!;
     internal Image image = null!;
@@ -97,7 +100,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     void Show(bool isActive, bool isReady)
     {
-        var elsewhere = First is not null ? "Go" : _getsMore && Lacks ? "Get More" : null;
+        var elsewhere = First is not null ? ToBuilding : _getsMore && Lacks ? "Get More" : null;
         // Waiting is a way, too: whoever wants more at once taps the line.
         isActive &= elsewhere is not null || !Lacks;
         var look = elsewhere is not null ? _spGo : isReady ? _spReady : isActive ? spActive : spInActive;
@@ -167,8 +170,6 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var price = level >= target ? Lacking() : null;
         var missing = level >= target && price is null ? Missing() : null;
         txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, level, target);
-        // Who raises it for the next tier wants to know of both.
-        if (level < target && Missing() is { } besides) txtLevel.Text = $"{Localisation.Get("Tier/Level", level, target)} · {besides}";
         if (price is not null)
         {
             fill.Value = (float)(price.Save.Value / price.Value);
@@ -180,6 +181,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         // What can be had now is larger.
         _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? GainWords.OfTier(construction, gain, target)
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
+        // Who raises it for the next tier wants to know of both.
+        if (level < target && Missing() is { } besides) _txtTier.Text += $"\n<size=30><color={PanelParts.Soft}>{besides}</color></size>";
     }
 
     /// <summary>Which building has to come before the next tier.</summary>

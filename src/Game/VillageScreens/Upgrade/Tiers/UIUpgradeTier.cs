@@ -134,6 +134,7 @@ public class UIUpgradeTier : MonoEntity
     {
         objRequire.Active = !UtilityHelper.IsBuild(Need);
         if (objRequire.Active) txtRequire.Text = BuildText.Need(Need!);
+        _price.Announce(objRequire.Active);
         ShowFuel();
     }
 
