@@ -40,16 +40,15 @@ public sealed class SOBattleQuickDeploy : SOEntity
     }));
 
     /// <summary>Those who have the best chances in the campaign's next fight, in the order of their places. The number above the field is never lower with them than with those who are sent.</summary>
-    public List<int> GetFiveListHeroForNextFight() => GetFiveListHeroForNextFight(0.9999f * Odds.Ours); // The same sum in another order may differ by a trace.
-
-    /// <param name="least">So strong they have to be in any fight.</param>
-    public List<int> GetFiveListHeroForNextFight(float least) => GetFiveListHeroForNextFight(least, GetCandidates());
+    public List<int> GetFiveListHeroForNextFight() => GetFiveListHeroForNextFight(GetCandidates());
 
     /// <summary>Who comes into question for a fight. Whoever has to count his time asks for them first, and later for the best of them.</summary>
     internal HeroBattleEntity[] GetCandidates() => TakeCandidates(GetListHeroBattleSortByPower(true));
 
-    internal List<int> GetFiveListHeroForNextFight(float least, HeroBattleEntity[] candidates)
+    internal List<int> GetFiveListHeroForNextFight(HeroBattleEntity[] candidates)
     {
+        // The same sum in another order may differ by a trace.
+        var least = 0.9999f * Odds.Ours;
         var besides = Array.ConvertAll(candidates, static hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), OfFollower: DataManager.Save.HeroNormal.Dictionary[hero.HeroId] is var save ? Odds.WorthOfFollower(hero.HeroId, save.Level, save.Star) : 0, Edge: Odds.EdgeOf(hero), hero.Role));
         var (room, counts) = (Odds.FollowersOf(int.MaxValue), Enumerable.Range(0, Slots + 1));
         var shares = counts.Select(guards => counts.Select(helpers => Odds.ShareOf(guards, helpers)).ToArray()).ToArray();

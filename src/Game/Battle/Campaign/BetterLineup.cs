@@ -13,13 +13,13 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
     public float? Outlook { get; init; }
 
     /// <summary>A free place comes first. Stronger heroes and the right folk are weighed on one scale, so that no tip takes back another.</summary>
-    public static BetterLineup? Find(SOBattleQuickDeploy heroes, bool hasLost) => Search(heroes, hasLost).Last();
+    public static BetterLineup? Find(SOBattleQuickDeploy heroes, bool hasLost) => Search(heroes, hasLost).LastOrDefault();
 
     /// <summary>The same for whoever has to count his time: a few tries after the others, and the last answer counts.</summary>
     public static IEnumerable<BetterLineup?> Search(SOBattleQuickDeploy heroes, bool hasLost)
     {
-        var better = FindAsTheyAre(heroes, hasLost);
-        yield return better;
+        var better = (BetterLineup?)null;
+        foreach (var found in FindAsTheyAre(heroes, hasLost)) yield return better = found;
         if (better is not null || !DataManager.Save.HeroGear.IsWorn) yield break;
         // Others may be better once they wear what those leave whom they replace.
         var now = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
@@ -27,22 +27,26 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
             yield return found is null ? null : Stronger(now, heroes.GetFiveListHeroBattleSortByRoleData(found.Heroes.ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero]))) with { Outlook = Odds.Of(found) };
     }
 
-    static BetterLineup? FindAsTheyAre(SOBattleQuickDeploy heroes, bool hasLost)
+    static IEnumerable<BetterLineup?> FindAsTheyAre(SOBattleQuickDeploy heroes, bool hasLost)
     {
         var all = heroes.GetListHeroBattleSortByPower(true).ToLookup(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId));
         List<HeroBattleEntity> sent = [.. all[true]], home = [.. all[false]];
         var now = sent.ConvertAll(static hero => hero.HeroId);
         // The strongest of them may be a second guard, or of a folk that stands alone there.
         if (sent.Count < DataManager.Live.Config.Max_Slot_Battle && home.MaxBy(hero => Odds.Of([.. now, hero.HeroId], 0)) is { } free)
-            return new(free.HeroId, Localisation.Get("Battle/EmptyPlace", NameOf(free.HeroId)), NameOf(free.HeroId), heroes.GetFiveListHeroBattleSortByRoleData([.. sent, free]));
-        if (home.Count == 0) return null;
+        {
+            yield return new(free.HeroId, Localisation.Get("Battle/EmptyPlace", NameOf(free.HeroId)), NameOf(free.HeroId), heroes.GetFiveListHeroBattleSortByRoleData([.. sent, free]));
+            yield break;
+        }
+        if (home.Count == 0) yield break;
+        yield return null;
+        var candidates = heroes.GetCandidates();
+        yield return null;
+        var best = heroes.GetFiveListHeroForNextFight(candidates);
+        if (Odds.Of(best, 0) <= (hasLost ? Better : FarBetter) * Odds.Of(now, 0)) yield break;
         var folk = DataManager.Base.BattleMap.Level.BestFolk;
-        var best = heroes.GetFiveListHeroForNextFight();
-        if (Odds.Of(best, 0) <= (hasLost ? Better : FarBetter) * Odds.Of(now, 0)) return null;
-        if (heroes.GetPower(best) > Better * heroes.GetPower(now)) return Stronger(now, best);
-        if (CountOf(folk, best) <= CountOf(folk, now)) return Stronger(now, best);
         var name = Localisation.Get($"Battle/Folk_{folk}");
-        return new(best.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, best) { Folk = folk };
+        yield return heroes.GetPower(best) > Better * heroes.GetPower(now) || CountOf(folk, best) <= CountOf(folk, now) ? Stronger(now, best) : new(best.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, best) { Folk = folk };
     }
 
     /// <summary>Others who are clearly stronger and do as well, though these enemies suit them less: where nothing else is left after a defeat, to try them costs nothing.</summary>

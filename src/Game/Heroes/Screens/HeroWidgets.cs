@@ -126,14 +126,19 @@ public sealed class UIHeroSigns : MonoEntity
     /// <summary>Many levels at once are one change.</summary>
     void Search() => (_search, _later) = (null, 1);
 
-    /// <summary>Whom the next fight wants, and whose levels help most in it.</summary>
+    /// <summary>Whose levels help most in the next fight, of those who go into it.</summary>
     IEnumerator<Riser?> Find()
     {
         var isFighting = !_isGarden && Features.IsBuilt(Feature.Campaign);
-        var candidates = isFighting ? _soBattleQuickDeploy.GetCandidates() : [];
-        yield return null;
-        _team = isFighting ? _soBattleQuickDeploy.GetFiveListHeroForNextFight(0.9999f * Odds.Ours, candidates) : [];
-        yield return null;
+        // For others only if they are offered before the next fight, too: whoever is raised for a team that nobody sends was raised in vain.
+        var better = (BetterLineup?)null;
+        if (isFighting)
+            foreach (var found in BetterLineup.Search(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0))
+            {
+                better = found;
+                yield return null;
+            }
+        _team = !isFighting ? [] : better?.Team ?? DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
         Riser? next = null;
         if (isFighting)
             foreach (var found in _soBattleQuickDeploy.SearchNext(_team)) yield return next = found;
