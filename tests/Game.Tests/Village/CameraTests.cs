@@ -97,6 +97,19 @@ public class CameraTests
         }
     }
 
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void From_as_far_as_one_can_go_every_house_is_seen_and_little_else(int map)
+    {
+        using var village = new Village(map: map);
+        Screen.Window = new PlayArea(1280, 800).Window;
+        village.Run.Run(4);
+        Eye.Pinch.Place(DataManager.Live.Config.Camera_ZoomClamp.Y);
+        village.Run.Run(1);
+        var (seen, houses) = (Eye.Camera.VisibleArea, SOConstruction.Instance!.All.Select(static house => house.Transform.Position.XY()).ToArray());
+        Assert.All(houses, house => Assert.True(seen.Contains(house), $"{house} in {seen}"));
+        Assert.True(houses.Max(static house => house.Y) - houses.Min(static house => house.Y) > 0.7f * seen.Height);
+    }
+
     [Fact]
     public void A_new_way_takes_the_place_of_the_old_one_and_the_player_waits_until_he_is_given_the_camera()
     {

@@ -145,6 +145,25 @@ public sealed class SignTests
     }
 
     [Fact]
+    public void A_plot_shows_the_good_that_it_lacks_and_is_silent_from_afar()
+    {
+        using var village = new Village();
+        Village.Save.Furnace.SetState(FurnaceType.Normal);
+        for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        village.Run.Run(1);
+        var (sign, camera) = (Scenes.FindAll<LockReview>().First(static sign => PriceOf(sign).Count > 0), Assets.Get<SOCamera>());
+        var missing = PriceOf(sign)[0];
+        missing.Save.Value = 0;
+        Village.Save.MaterialProduct.PostEvent(EventID.MaterialChange, missing.Type);
+        camera.SetState(ZoomState.In);
+        Assert.Equal((true, "Material/" + missing.Type.ToIcon()), (sign._waits.Active, sign._lacks.Sprite!.Name));
+        camera.SetState(ZoomState.Out);
+        Assert.False(sign._waits.Active);
+
+        static IReadOnlyList<MaterialData> PriceOf(LockReview sign) => sign.GetInParent<BaseConstruction>()!.NextPrice;
+    }
+
+    [Fact]
     public void A_workshop_without_anybody_asks_for_one_of_those_who_are_busy_elsewhere()
     {
         using var village = new LivingVillage(8, 1);

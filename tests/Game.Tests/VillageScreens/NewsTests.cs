@@ -43,6 +43,21 @@ public class NewsTests
     }
 
     [Fact]
+    public void Who_has_read_of_a_storm_only_keeps_its_time()
+    {
+        using var village = new Village();
+        Screen.Window = new PlayArea(1456, 819).Window;
+        DataManager.Save.Temperature.OpenSnowStorm(120);
+        village.Run.Run(4);
+        var line = Scenes.Find<UIToastSnowStorm>()!;
+        var wide = line.Object.Rect.Size.X;
+        village.Run.Answer("Refuse");
+        village.Run.Run(12);
+        Assert.Matches(@"^\dm( \d+s)?$", Shown<UIToastSnowStorm>());
+        Assert.True(line.Object.Rect.Size.X < wide / 2);
+    }
+
+    [Fact]
     public void In_a_wide_window_news_don_t_wait_for_a_question()
     {
         using var village = new Village();

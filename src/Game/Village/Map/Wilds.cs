@@ -11,8 +11,9 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGra
     const float Sparse = 0.6f, Thick = 1100;
     /// <summary>What grows of them in a glade.</summary>
     const float Cleared = 0.12f;
-    /// <summary>Half the size of a clearing, with the crowns that would hide it from before.</summary>
-    static readonly Vector2 Clearing = new(330, 300);
+    /// <summary>Half the size of a clearing, and how far below its hut the middle lies: crowns would hide it from before.</summary>
+    static readonly Vector2 Clearing = new(340, 350);
+    const float Before = 130;
     /// <summary>As far as the largest wood reaches from its foot.</summary>
     const float Tall = 320;
 
@@ -47,7 +48,7 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGra
     bool IsFelled(Vector2 at)
     {
         foreach (var place in clearings)
-            if (((at - place * Sprite.PixelsPerUnit) / Clearing).LengthSquared() < 1) return true;
+            if (((at - place * Sprite.PixelsPerUnit + new Vector2(0, Before)) / Clearing).LengthSquared() < 1) return true;
         return false;
     }
 
