@@ -25,7 +25,7 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#C0C2F8", "#6C84E4"], "#FFE8B490", "#FFD0A0FF", "#C07CDC90", new()
+        1 => new("#2438A4", "#3046B4", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEFD8", "#C0C2F8", "#6C84E4"], "#FFBCB4A8", "#FFD0A0FF", "#C07CDC90", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
             // the snow has the colour of ripe apricots, and only there
@@ -94,7 +94,7 @@ static class Skies
         Components =
         {
             new FarAir(land) { IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Hex("#2E48A870")), (0.24f, Color.Hex("#8E9CE080")), (0.3f, Color.Hex("#E8D4F470")), (0.36f, Color.Hex("#A8C4FF40")), (0.66f, Color.Hex("#A8C4FF40")), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex("#8878F060")), (0.82f, Color.Hex("#3C54B870")), (1, Color.Hex("#2E48A870"))) },
+            new Sundown { _colors = new((0, Color.Hex("#2E48A870")), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex("#A8C4FF40")), (0.66f, Color.Hex("#A8C4FF40")), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex("#8878F060")), (0.82f, Color.Hex("#3C54B870")), (1, Color.Hex("#2E48A870"))) },
         },
     };
 
