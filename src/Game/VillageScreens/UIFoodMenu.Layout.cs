@@ -5,6 +5,7 @@ partial class UIFoodMenu
     /// <summary>The kitchen, and where the dishes stand on its table; below it hangs what is told of each.</summary>
     const float Kitchen = 560, Table = 150, Stand = 124, Dish = 184;
     const float Card = 300, Told = 190, Brief = 124, Gap = 18, Below = 78, Leader = 116;
+    const float Lone = (Below - Gap) / 2;
 
     [Template("Views/UIFoodMenu")]
     static SceneObject Build()
@@ -19,14 +20,14 @@ partial class UIFoodMenu
                 Ui.Still("Room/Kitchen").Fill(),
                 UIHero.Build(out view._cook, 1).At(Align.LowerCenter, 0, 108),
                 Ui.Still("Room/Table").Stretch(Align.LowerCenter, Table),
-                Ui.Picture("Kit/Speech", "Says").Size(290, 120).Keep(out view._says).With(Ui.Text("", 34, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(20, 12, 20, 12),
+                Ui.Picture("Kit/Speech", "Says").Size(290, 120).Keep(out view._says).With(Ui.Text("", 38, ink: true).Keep(out view._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(20, 12, 20, 12),
                     Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 30, -22)).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
             Ui.Row(Gap, cards).At(Align.UpperCenter, 0, Stand + Dish - Kitchen),
             // The cook's way runs along below the meals.
             Ui.Bar("Green", width, small: true).Keep(out view._slider).At(Align.UpperCenter, 0, -foot - 20),
-            hero.At(Align.UpperLeft, 0, -foot - Below),
+            Ui.Box("Cook").Keep(out view._foot).With(hero.At(Align.UpperLeft, 0, -foot - Below),
             Ui.Text("", 32, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).At(Align.UpperRight, 0, -foot - Below).Size(rest, Leader).Set<Label>(static text => text.Align = TextAlign.Center),
-            Ui.Button("Green", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtRise).Fill(16, 14, 16, 6), view._uiUpgradeHeroInMain.OnClick, rest).Keep(out view._rise).Named("Rise").At(Align.UpperRight, 0, -foot - Below - 8));
+            Ui.Button("Green", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtRise).Fill(16, 14, 16, 6), view._uiUpgradeHeroInMain.OnClick, rest).Keep(out view._rise).Named("Rise").At(Align.UpperRight, 0, -foot - Below - 8)));
     }
 
     /// <summary>The dish on the table, and below it for how long it fills.</summary>

@@ -9,6 +9,7 @@ public sealed partial class UIFoodMenu : UIView
     internal Label _txtRise = null!;
     /// <summary>While he can't rise: what the next level brings, or why there is none.</summary>
     internal Label _txtBest = null!;
+    internal SceneObject _foot = null!;
     internal UIHero _cook = null!;
     internal SceneObject _says = null!;
     internal Label _txtSays = null!;
@@ -54,6 +55,8 @@ public sealed partial class UIFoodMenu : UIView
         // Who isn't here yet has no way behind him, and who cooks the best has none before him.
         var isHere = _canteen.Data.Hero.HeroSave is { IsCollected: true };
         _slider.Object.Active = isHere && Array.Exists(steps, step => step > level);
+        // Without that way the cook stands in the middle of its room.
+        _foot.Rect.AnchoredPosition = new(0, _slider.Object.Active ? 0 : Lone);
         _txtBest.Text = Localisation.Get(isHere ? "Meal/Best" : "Meal/NoCook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"));
         _rise.Active = _slider.Object.Active && HeroQuestions.LevelUp(_canteen.Data.Hero);
         _txtBest.Object.Active = !_rise.Active;

@@ -209,11 +209,11 @@ public sealed class GardenTests : IDisposable
 
         // A new star makes his gift larger before the player's eyes.
         var row = rows.First(static row => row.Hero.HeroEntity!.Id == 101);
-        var gift = row._txtGift.Text;
+        var gift = row._txtMuch.Text;
         Of(101).Collect(1000);
         new MaterialData { Type = MaterialType.RedStar }.Save.Value = 1e6;
         Assert.Empty(Assets.Get<SOStarUpHero>().StarUp(101));
-        Assert.NotEqual(gift, row._txtGift.Text);
+        Assert.NotEqual(gift, row._txtMuch.Text);
 
         // His page knows it at once.
         GameScene.Instance!.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(102)!);

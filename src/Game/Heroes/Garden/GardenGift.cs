@@ -4,11 +4,9 @@ namespace Brindlemoor.Game;
 static class GardenGift
 {
     /// <summary>Says, too, when this village has nobody who could use it: the player reads it before he pays.</summary>
-    /// <param name="much">How much of it, where that isn't written beside it.</param>
-    public static string Tell(StatType gift, string much = "")
+    public static string Tell(StatType gift)
     {
         var told = Localisation.Get($"Desc_Stat/{gift}");
-        if (much.Length > 0) told = Localisation.Get("Garden/Gives", told.TrimEnd('.'), much);
         return TradeOf(gift) is { } trade && !IsHere(trade) ? Localisation.Get("Garden/NotHere", told) : told;
     }
 

@@ -7,7 +7,7 @@ partial class UIIdleElixir
     [Template("Views/UIIdleElixir")]
     static SceneObject Build()
     {
-        var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
+        var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled"), _early = Sprites.Find("Kit/Button_Pale") };
         return Kit.Popup(view, "Elixir/Title", 900, 974,
             Vignette.Outside("Eat", 828, 570,
                 Ui.Picture("Effect/Glow").Size(720, 720).Set<Image>(static glow => glow.Color = Color.Hex("#C8F58A80")).At(Align.MiddleCenter, 0, 0),

@@ -16,6 +16,8 @@ public sealed partial class UIIdleElixir : UIView
     internal SceneObject _info = null!, _inside = null!, _surface = null!;
     internal Image _imageButton = null!, _imgFill = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
+    /// <summary>While little is in the jar it can be taken, and nobody is asked to.</summary>
+    internal Sprite? _early;
     readonly TickData _tick = new(Segment.Update, 1);
 
     static IdleElixirSave Save => DataManager.Save.IdleElixir;
@@ -61,7 +63,7 @@ public sealed partial class UIIdleElixir : UIView
         var full = left <= 0 ? Localisation.Get("Elixir/Full") : wait <= 0 ? "" : Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show(), Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
         _txtAbout.Text = $"{Localisation.Get("Elixir/Desc")}\n{(Save.CachedProduction >= 1 || wait <= 0 ? full : Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()))}";
         _product.Text = Math.Floor(Save.CachedProduction).ShowInt();
-        _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
+        _imageButton.Sprite = !_claim.IsClaim ? _spriteInActiveButton : share * Quarters >= 1 ? _spriteActiveButton : _early;
     }
 
     static string PerMinute(double speed) => speed.Show() + Localisation.Get("PerMinute");

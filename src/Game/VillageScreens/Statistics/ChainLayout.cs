@@ -80,11 +80,11 @@ static class ChainLayout
             Good(item, made).At(Align.LowerRight, parts == 0 ? (made - Width) / 2 : -Side, Line - made / 2),
             Ui.Term($"Name_Material/{item.type.ToIcon()}", 36).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 26, -18).Size(340, 46),
             Still(Ui.Picture("Furnace/Normal", "Fuel")).Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -22, -20),
-            new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho)).Keep(out item._words).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
+            new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho), Say(36).Set<Label>(static made => made.Color = PanelParts.Better).Keep(out item._txtMade)).Keep(out item._words).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
             Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtOpens).Fill(16, 12, 16, 6), item.Open, 296).Keep(out item.objLock).Named("Open").At(Align.LowerRight, -16, 16));
     }
 
-    static SceneObject Say() => Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Room(Words, 42);
+    static SceneObject Say(float size = 28) => Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 20).Room(Words, 42);
 
     /// <summary>The card of a good that the fire burns, made of one that runs short, as it would stand among the others.</summary>
     public static SceneObject Example()
@@ -93,7 +93,7 @@ static class ChainLayout
         var card = Card(good, ConstructionType.ChopWood, parts: 1).Size(Width, Height).With(Way(chain, part, good, 0, 1));
         var line = chain._lines[0];
         card.Get<Button>()!.Clicked = null;
-        (good.objLock.Active, line._few.Active, good._worker._figure.Animation) = (false, false, good._work);
+        (good.objLock.Active, line._few.Active, good._txtMade.Object.Active, good._worker._figure.Animation) = (false, false, false, good._work);
         part.Init();
         good.Init();
         return card;

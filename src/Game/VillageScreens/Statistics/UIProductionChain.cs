@@ -85,7 +85,7 @@ public sealed class UIProductionChainItem : MonoEngine
     internal UIVillager _worker = null!;
     /// <summary>How he moves at his work.</summary>
     internal string _work = "";
-    internal Label _txtWho = null!;
+    internal Label _txtWho = null!, _txtMade = null!;
     /// <summary>Below the picture: who works there, and what that waits for.</summary>
     internal SceneObject _words = null!;
     internal Image[] _icons = [];
@@ -183,6 +183,8 @@ public sealed class UIProductionChainItem : MonoEngine
         else
         {
             _inValue = sOProduction.GetProduction(type);
+            // Meals are cooked to be eaten.
+            _txtMade.Text = type == MaterialType.Food ? Localisation.Get("Statistic/Cooked") : $"+{GoodsPace.Show(sOProduction.GetProductionAtWork(type))}{GoodsPace.Unit}";
             txtIn.Text = $"<color={Blue}>+{GoodsPace.Show(sOProduction.GetProductionAtWork(type))}</color>{Per}";
         }
         SetOutValue();

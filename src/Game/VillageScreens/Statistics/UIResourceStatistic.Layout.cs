@@ -14,7 +14,7 @@ partial class UIResourceStatistic
         // The goods stand in the village's pantry.
         pages.Children[0].Set<Image>(static panel => panel.Sprite = Sprites.Find("Kit/Pantry"));
         pages.With(new WhenWide(isWide => pages.Children[1].At(isWide ? Align.UpperCenter : Align.UpperLeft, isWide ? 0 : 36)));
-        return Kit.Popup(view, "Statistic/Title", 1044, 1500, pages).SizedWhenWide(1950, 1040);
+        return Kit.Popup(view, "Statistic/Title", 1044, 1590, pages).SizedWhenWide(1950, 1040);
     }
 }
 
@@ -34,9 +34,9 @@ static class GoodsRows
     public static SceneObject Overview()
     {
         var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
-        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card), _board = new("UI/Statistic/Board", static () => Ui.Box("Empty").Size(CardWidth, CardHeight).With(Board())) };
+        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card) };
         var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
-        var cards = new SceneObject("All").With(new GridLayout { Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var cards = new SceneObject("All").With(new LayoutElement());
         var shelves = Ui.Column(10, tiles, cards.Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var lights = Ui.Box("Lights", new Mask()).Stretch(Align.UpperCenter, 110, 20).Set<SceneObject>(static wall => wall.Rect.AnchoredPosition = new(0, -20)).With(String(-700), String(700));
@@ -55,12 +55,11 @@ static class GoodsRows
         }));
     }
 
-    /// <summary>How so many goods share the pantry: few stand farther apart, and there are shelves down to the floor.</summary>
-    public static (int Columns, int Rows, Vector2 Cell) Shelves(int goods)
+    /// <summary>On how many shelves so many goods stand, and how large one is. There are shelves down to the floor.</summary>
+    public static (int Shelves, Vector2 Size) Share(int goods)
     {
-        var (width, height, rows, fewest, most) = WidePage.IsWide ? (1500, 378, 2, 3, 5) : (3 * CardWidth, CardHeight, 3, 2, 3);
-        var columns = Math.Clamp((goods + rows - 1) / rows, fewest, most);
-        return (columns, Math.Max(rows, (goods + columns - 1) / columns), new(width / columns, height));
+        var (size, rows, most) = WidePage.IsWide ? (new Vector2(1500, 378), 2, 6) : (new(3 * CardWidth, CardHeight), 3, 3);
+        return (Math.Min(goods, Math.Max(rows, (goods + most - 1) / most)), size);
     }
 
     /// <summary>It gets dark in the pantry where the list goes on.</summary>
@@ -84,13 +83,13 @@ static class GoodsRows
     static SceneObject Card()
     {
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
-        SceneObject Another(float aside) => Icon(124).Set<Image>(more => card._more = [.. card._more, more]).At(Align.LowerCenter, aside, Below + Thick - 8);
+        SceneObject Another(float aside) => Icon(124).Set<Image>(more => card._more = [more, .. card._more]).At(Align.LowerCenter, aside, Below + Thick - 8);
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
-            Ui.Picture("Kit/Tag").Size(262, 118).At(Align.LowerCenter, 0, 32).With(
+            Ui.Picture("Kit/Tag").Size(242, 118).At(Align.LowerCenter, 0, 32).With(
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._name).Fill(12, 52, 12, 22),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card.txtNet).Fill(12, 12, 12, 62)),
             Board().Set<Image>(ground => card._ground = ground),
-            Another(62), Another(-62),
+            Another(-186), Another(186), Another(-124), Another(124), Another(-62), Another(62),
             Icon(148).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));
     }

@@ -9,9 +9,6 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     internal SceneObject _content = null!;
     internal ScrollView _trackingView = null!;
     internal Template<UISecondaryGoodsStatisticItem> _item = null!;
-    /// <summary>The last shelf is as long as the others.</summary>
-    internal Template _board = null!;
-    readonly List<SceneObject> _boards = [];
     readonly TickData _tick = new(Segment.Update, 1);
     UIPrimaryGoodsStatistic? _primary;
     readonly OrderedDictionary<MaterialType, UISecondaryGoodsStatisticItem> _items = [];
@@ -48,12 +45,18 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
         Shelve();
     }
 
+    /// <summary>Each shelf is full: where fewer goods stand on one, they have more room.</summary>
     internal void Shelve()
     {
-        var (columns, rows, cell) = GoodsRows.Shelves(_items.Count);
-        _content.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, cell));
-        ClearBoards();
-        while (_items.Count > 0 && _items.Count + _boards.Count < columns * rows) _boards.Add(Pool.Shared.Spawn(_board, _content));
+        var (shelves, size) = GoodsRows.Share(_items.Count);
+        _content.Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (size.X, shelves * size.Y));
+        var goods = new Queue<UISecondaryGoodsStatisticItem>(_items.Values.OrderBy(static row => row.Object.SiblingIndex));
+        for (var shelf = 0; shelf < shelves; shelf++)
+        {
+            var count = (goods.Count + shelves - shelf - 1) / (shelves - shelf);
+            for (var place = 0; place < count; place++) goods.Dequeue().Object.At(Align.UpperLeft, place * size.X / count, -shelf * size.Y).Size(size.X / count, size.Y);
+        }
+        Refresh();
     }
 
     /// <summary>What nobody in the village can make or use yet would only puzzle.</summary>
@@ -72,13 +75,6 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     {
         foreach (var row in _items.Values) Pool.Shared.Despawn(row.Object);
         _items.Clear();
-        ClearBoards();
-    }
-
-    void ClearBoards()
-    {
-        _boards.ForEach(static board => Pool.Shared.Despawn(board));
-        _boards.Clear();
     }
 
     void Refresh()
@@ -93,7 +89,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
     internal Image _icon = null!;
-    /// <summary>Behind it, where there is much of it.</summary>
+    /// <summary>Behind it, where there is much of it, to both sides in turn.</summary>
     internal Image[] _more = [];
     internal SceneObject posHint = null!;
     internal Label _name = null!, txtInstock = null!, txtNet = null!;
@@ -103,7 +99,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 
     /// <summary>Minutes after which the end of a stock is news.</summary>
     const double Soon = 60;
-    /// <summary>From so much on a second one stands there, and from ten times as much on a third.</summary>
+    /// <summary>From so much on a second one stands there, and for each ten times as much two more, as long as the shelf has room for them.</summary>
     const double Much = 100;
 
     public MaterialType Type { get; private set; }
@@ -125,7 +121,8 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var (made, used) = Rates;
         var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
         txtInstock.Text = stock.ShowInt();
-        foreach (var (place, another) in _more.Index()) another.Object.Active = stock >= Much * Math.Pow(10, place);
+        foreach (var (place, another) in _more.Index())
+            another.Object.Active = stock >= Much * Math.Pow(10, place / 2.0) && Math.Abs(another.Object.Rect.AnchoredPosition.X) + another.Object.Rect.Size.X / 2 <= Object.Rect.Size.X / 2;
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
         IsEnding = left.TotalMinutes < Soon && !isPlenty;
         _ground.Sprite = IsEnding ? _short : _enough;
