@@ -17,8 +17,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     const int Beside = 2;
     /// <summary>How large they are alone, and above the buttons.</summary>
     const float Large = 1.36f, Small = 0.88f;
-    /// <summary>Under smaller ones nobody could read a name.</summary>
-    const float Legible = 0.85f;
+    /// <summary>More stand closer together, and have no room for their names.</summary>
+    const int Named = 4;
     /// <summary>Beside them, for the sign that there is more.</summary>
     const float Sign = 60;
 
@@ -55,12 +55,15 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     public override void Enter()
     {
         base.Enter();
-        var size = Math.Min(_isFolded ? Large : Small, (WorkerRows.Crew - Sign) / (WorkerRows.Step + WorkerRows.Apart) / Math.Max(1, Actors.Count));
+        var apart = Actors.Count > Named ? -WorkerRows.Apart : WorkerRows.Apart;
+        var width = Actors.Count * (WorkerRows.Step + apart);
+        var size = Math.Min(_isFolded ? Large : Small, (WorkerRows.Crew - Sign) / Math.Max(1, width));
+        content.Set<RowLayout>(row => row.Spacing = apart);
         content.Transform.LocalScale = new(size, size, 1);
-        foreach (var place in Actors) place._txtName.Object.Active = size >= Legible;
+        foreach (var place in Actors) place._txtName.Object.Active = Actors.Count <= Named;
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         // They take as much room as they fill, or the last of them would lie over the words beside it.
-        _places.PreferredWidth = Actors.Count * (WorkerRows.Step + WorkerRows.Apart) * size;
+        _places.PreferredWidth = width * size;
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, _isFolded ? -Sign / 2 : 0, _isFolded ? 0 : -4);
         ClearHighLight();
         _tick.Action = Act;
