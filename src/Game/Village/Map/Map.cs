@@ -91,7 +91,7 @@ public sealed class SOMapManager : SOManager;
 public abstract class SOMapSpawn : SOEntity
 {
     /// <summary>The share of a window's width that the land fills at least: from afar it would be an island in the woods.</summary>
-    const float Filled = 0.75f;
+    const float Filled = 0.7f;
     /// <summary>What the farthest view has room for beside the first and the last door: roofs, counters and a rim of trees.</summary>
     static readonly Vector2 Frame = new(5, 8);
 
