@@ -184,7 +184,7 @@ static class MapLayout
     static SceneObject Glitter(MapEntity map) =>
         new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint", StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = -1, IsBright = true } } };
 
-    static SceneObject Wilds(Sprite ground, Vector2 land, Vector2[] clearings) => new("Wilds") { Components = { new Wilds([.. WoodsOf(ground).Select(kind => Sprites.Find("Land", kind)!)], land, clearings) { Order = Woods, IsBright = true }, Skies.Woods() } };
+    static SceneObject Wilds(Sprite ground, Vector2 land, Vector2[] clearings) => new("Wilds") { Components = { new Wilds([.. Kinds(ground).Where(IsWood).Select(kind => Sprites.Find("Land", kind)!)], land, clearings) { Order = Woods, IsBright = true }, Skies.Woods() } };
 
     static IEnumerable<string> WoodsOf(Sprite ground) => Kinds(ground).Where(static kind => kind.StartsWith("Wood", StringComparison.Ordinal));
 
