@@ -8,10 +8,10 @@ static class Clearings
 
     static readonly (bool HasHut, (string Kind, Vector2 Beside)[] Pieces)[] Camps =
     [
-        (true, [("Lamp", new(-2, -0.9f)), ("Snowman", new(2, -0.8f))]),
+        (true, [("Snowman", new(2, -0.8f))]),
         (false, [("Pine2", new(-1.9f, 0.8f)), ("Sledge", new(-0.4f, 0.6f)), ("Campfire", new(1.6f, -0.6f)), ("Stump", new(0.4f, -1)), ("Stump", new(2.8f, -0.9f))]),
         (true, [("Well", new(-2.2f, -0.4f)), ("Lamp", new(1.9f, -0.9f))]),
-        (true, [("Anglers", new(-0.4f, -1.6f)), ("Lamp", new(2.2f, -0.6f))]),
+        (true, [("Anglers", new(-0.4f, -1.6f))]),
     ];
 
     /// <param name="land">Half the size of the land.</param>
