@@ -105,6 +105,9 @@ public sealed class GearTests
         Assert.Equal((plain, true), (Worn(GearSlot.Weapon), view._btnWear.Active));
         village.Run.Tap("Wear");
         Assert.Equal(fine, Worn(GearSlot.Weapon));
+        // One sees that he has it on: it no longer hangs beside him.
+        Assert.Empty(view._rewardFx.ListItems);
+        Assert.StartsWith(Localisation.Get("Gear/Wears", Localisation.Get($"Hero_Name/{Hero.HeroEntity!.Id}"), GearText.Name((GearData)card.Data!)), view._txtUse.Text);
         // The same again would do nothing for him.
         Next();
         Assert.Equal((true, false), (view.IsShow, view._btnWear.Active));

@@ -165,6 +165,17 @@ public class ShowTests
         Assert.Equal((0, true), (Show.RequireUI, GameScene.Instance!.IsShow<UILoot>()));
     }
 
+    /// <summary>Whoever knows how boxes open reads one list; only his first gear, and who joins, has cards.</summary>
+    [Theory, InlineData(true, false), InlineData(false, true)]
+    public void What_comes_together_is_shown_together(bool hasGear, bool isGearOpened)
+    {
+        using var village = new Village();
+        DataManager.Save.Tutorial.Know(Lesson.HeroesOpen);
+        if (hasGear) DataManager.Save.Gear.CollectGear(new GearData { Id = 0, Value = 1 });
+        Show.Loot([new LootData("Chest;Common;1#Material;Gem;10"), new LootData("GearBox;Common;1")], Location.Reward, "Test");
+        Assert.Equal((false, isGearOpened, !isGearOpened), (GameScene.Instance!.IsShow<UIOpenChest>(), GameScene.Instance.IsShow<UIOpenGearBox>(), GameScene.Instance.IsShow<UILoot>()));
+    }
+
     /// <summary>The list that follows tells the rest.</summary>
     [Fact]
     public void Whoever_has_seen_a_chest_opened_sees_only_what_is_special_in_the_next_ones()

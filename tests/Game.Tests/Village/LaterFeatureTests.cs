@@ -19,7 +19,12 @@ public class LaterFeatureTests
         using var village = new Village(map: 1);
         var canteen = (CanteenConstruction)Built(ConstructionType.Canteen);
         village.Run.Run(3);
-        Assert.Equal(HasHeroes, canteen.Get<UICanteenConstruction>()!._menu.Active);
+        var sign = canteen.Get<UICanteenConstruction>()!._menu;
+        Assert.False(sign.Active);
+        SOCollectHero.Instance!.Collect(canteen.Entity.Hero, 1);
+        DataManager.Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value = 1e6;
+        village.Run.Run(3);
+        Assert.Equal(HasHeroes, sign.Active);
         Assert.True(GameScene.Instance!.Show<UIFoodMenu>(canteen)!.IsShow);
     }
 

@@ -16,14 +16,23 @@ static class SkillMoments
                 if (IsLeader(friend) && friend.HealthEngine.HealthPercentage < Need) most = Math.Max(most, 1 - friend.HealthEngine.HealthPercentage);
             return most;
         }
+        if (CanStop(hero, skill)) return 1;
         var blow = BlowOf(hero, shape);
         foreach (var enemy in team.Enemies)
         {
             if (!IsLeader(enemy)) continue;
-            if (SkillKinds.Stops(shape) && enemy.SkillCaster.GetSkillById(0) is { IsExecuting: true }) return 1;
             if (enemy.HealthEngine.CurrentHealth < blow) most = Math.Max(most, enemy.HealthEngine.CurrentHealth / blow);
         }
         return most;
+    }
+
+    /// <summary>Somebody over there is casting, and this skill would end that.</summary>
+    public static bool CanStop(Agent hero, int skill)
+    {
+        if (DataManager.Base.SkillShape.Get(skill) is not { } shape || !SkillKinds.Stops(shape) || hero.Identifier.Team is not { } team) return false;
+        foreach (var enemy in team.Enemies)
+            if (IsLeader(enemy) && enemy.SkillCaster.GetSkillById(0) is { IsExecuting: true }) return true;
+        return false;
     }
 
     /// <summary>What his skill takes from one whom it meets.</summary>

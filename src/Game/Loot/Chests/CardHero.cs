@@ -23,7 +23,7 @@ public sealed class CardHero : MonoEntity
     public string Called => _wearer is { HeroEntity.Id: var id } ? Localisation.Get($"Hero_Name/{id}") : "";
 
     /// <summary>What he would be with the gear, where that is more.</summary>
-    public string Gain => CanWear ? GearText.Outcome(_wearer!, stat => (Worth(stat, SOWardrobe.On(_wearer!, SOWardrobe.SlotOf(_gear!))), Worth(stat, _gear)), '\n', More) : "";
+    public string Gain => CanWear ? GearText.Outcome(_wearer!, Compare, '\n', More) : "";
 
     /// <summary>Nobody comes out of a card with goods.</summary>
     public void Set(LootData? card)
@@ -40,10 +40,16 @@ public sealed class CardHero : MonoEntity
     }
 
     /// <summary>Of all pieces that are alike any will do.</summary>
-    public void Wear()
+    /// <returns>What became of his numbers.</returns>
+    public string Wear()
     {
-        if (CanWear && SOWardrobe.Spare(_wearer!).Find(_gear!.Same) is { } piece) _soWardrobe.PutOn(_wearer!, piece);
+        if (!CanWear || SOWardrobe.Spare(_wearer!).Find(_gear!.Same) is not { } piece) return "";
+        var gain = GearText.Outcome(Compare, More);
+        _soWardrobe.PutOn(_wearer!, piece);
+        return gain;
     }
+
+    (float Before, float After) Compare(StatType stat) => (Worth(stat, SOWardrobe.On(_wearer!, SOWardrobe.SlotOf(_gear!))), Worth(stat, _gear));
 
     float Worth(StatType stat, GearData? piece) => _soHeroFightStat.GetWith(_wearer!, stat, SOWardrobe.SlotOf(_gear!), piece);
 

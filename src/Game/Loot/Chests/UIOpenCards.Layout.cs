@@ -3,7 +3,7 @@ partial class UIOpenCards
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
     const float BoxAt = -700, CardAt = 410, TitleAt = 560, Near = 1.6f, Far = 0.56f, BoxScale = 1.7f, CardScale = 2.9f;
     /// <summary>From the middle of a card down to its edge, and to the feet of whoever steps out of it.</summary>
-    const float HalfCard = 150 * CardScale, Feet = HalfCard - 60, Told = 960, Beside = 3.2f, Alone = 4.4f;
+    const float HalfCard = 150 * CardScale, Feet = HalfCard - 60, Told = 960, Beside = 3.2f, Alone = 4.4f, WearWide = 460;
     /// <summary>It grows and shrinks about a point so far below it: as long as it stands near, there is room for a button before it.</summary>
     const float Below = 84;
 
@@ -48,10 +48,10 @@ partial class UIOpenCards
                 Ui.Row(0, Ui.Text("", 46).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.White)).Keep(out view._txtUse).With(new LayoutElement { MaxWidth = Told })).Named("Use")
                     .With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }).Set<RowLayout>(static row => row.Padding = new(36, 12, 36, 16)).Keep(out view._use)),
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip,
-                Ui.Button("Yellow", Ui.Text("", 46).Keep(out view._txtWear).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8), view.OnWear, 460).Named("Wear").Keep(out view._btnWear),
+                Ui.Button("Green", Ui.Text("", 46).Keep(out view._txtWear).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8), view.OnWear, WearWide).Named("Wear").Keep(out view._btnWear),
                 // A tap anywhere does the same.
                 new SceneObject("Prompt").Size(460, 96).Keep(out view._btnContinue).With(
-                    Ui.Still("Kit/Button_Green").Fill().With(Pulse()).With(Ui.Text("", 46).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8)))))
+                    Ui.Still("Kit/Button_Green").Keep(out view._groundContinue).Fill().With(Pulse()).With(Ui.Text("", 46).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8)))))
             .With(Row(card, Beside, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
 
@@ -84,12 +84,14 @@ partial class UIOpenCards
         _rewardFx.lootContent.Transform.LocalScale = new(size, size, 1);
     }
 
+    /// <summary>The hand stays where it is: what it taps there takes an offer first, and then goes on.</summary>
     void PlacePrompt()
     {
-        const float aside = 250;
-        var x = _btnWear.Active ? aside : 0;
-        _btnWear.At(Align.LowerCenter, -x, 28);
-        _btnContinue.At(Align.LowerCenter, x, 28);
+        const float brief = 300, gap = 20;
+        var isOffer = _btnWear.Active;
+        _btnWear.At(Align.LowerCenter, (brief + gap) / 2, 28);
+        _groundContinue.Sprite = Sprites.Find(isOffer ? "Kit/Button_Blue" : "Kit/Button_Green");
+        _btnContinue.Size(isOffer ? brief : WearWide, 96).At(Align.LowerCenter, isOffer ? -(WearWide + gap) / 2 : 0, 28);
     }
 
     /// <summary>Twinkles around the box, so that the night is a feast.</summary>

@@ -6,13 +6,12 @@
 public abstract partial class UIOpenCards : UIView, IOpenView
 {
     const float Fast = 20, PromptAfter = 1, BackSeconds = 0.3f;
-    /// <summary>Whoever has seen a chest or a box opened wants to see only what is special in the next ones, for so many seconds: the list that follows tells the rest.</summary>
+    /// <summary>Whoever has seen a chest or a box opened wants to see only what is special in all others, for so many seconds: the list that follows tells the rest.</summary>
     const double Visit = 1200;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
     const string Drop = "Spawn_Close", Shake = "Shake", Attack = "Attack";
 
-    /// <summary>How long that lasts for chests, and for each sort of box.</summary>
-    static readonly RunStatic<Dictionary<Type, double>> BriefUntil = new(static () => []);
+    static readonly RunStatic<double> BriefUntil = new();
 
     internal FigureGraphic _rig = null!, _rigCard = null!;
     internal Label _txtRewardRemaining = null!;
@@ -23,6 +22,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     internal CardHero _hero = null!;
     /// <summary>Bears the gift's name, and holds what it is good for.</summary>
     internal Image _banner = null!;
+    internal Image _groundContinue = null!;
     internal SceneObject _use = null!;
     /// <summary>Whoever could do with the gear has it on with one tap.</summary>
     internal SceneObject _btnWear = null!;
@@ -56,8 +56,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         base.Show(data);
         (_cards, var skin) = Open(data!);
-        if (_btnSkip is not { Active: false } && Time.RealNow < BriefUntil.Value.GetValueOrDefault(GetType())) _cards = _cards.FindAll(IsSpecial);
-        else BriefUntil.Value[GetType()] = Time.RealNow + Visit;
+        if (_btnSkip is not { Active: false } && Time.RealNow < BriefUntil.Value) _cards = _cards.FindAll(IsFirstGear(_cards) ? static card => card.Data is GearData || IsSpecial(card) : IsSpecial);
+        else BeBrief();
         if (_cards.Count == 0)
         {
             Hide();
@@ -122,8 +122,14 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         ["Skin_1"] = "Green", ["Skin_3"] = "Purple", ["Skin_4"] = "Yellow", ["Skin_6"] = "Green", ["Skin_7"] = "Purple", ["Skin_8"] = "Yellow", ["Skin_10"] = "Red", ["Skin_11"] = "Green",
     };
 
-    /// <summary>Not every day brings such a thing.</summary>
-    static bool IsSpecial(LootData card) => card.Data is GearData { Rarity: >= GearRarity.Rare } || card.Data is HeroFragmentData hero && (hero.RarityShown() >= Rarity.Epic || UIHeroFragmentItem.HasJoined(hero));
+    /// <summary>From now on boxes show only what is special.</summary>
+    internal static void BeBrief() => BriefUntil.Value = Time.RealNow + Visit;
+
+    /// <summary>Not every week brings such a thing.</summary>
+    static bool IsSpecial(LootData card) => card.Data is GearData { Rarity: >= GearRarity.Epic } || card.Data is HeroFragmentData hero && (hero.RarityShown() >= Rarity.Legend || UIHeroFragmentItem.HasJoined(hero));
+
+    /// <summary>The player had none before.</summary>
+    static bool IsFirstGear(List<LootData> cards) => DataManager.Save.Gear.GearCollect.Count <= cards.Where(static card => card.Data is GearData).Sum(static card => card.Value);
 
     /// <summary>The card lies there to be seen.</summary>
     protected virtual void OnOpened(LootData card) { }
@@ -177,7 +183,9 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         else if (Current is { } card)
         {
             OnOpened(card);
-            _invokeContinue.Register(Prompt, PromptAfter);
+            // An offer is there before the next tap.
+            if (_hero.CanWear) Prompt();
+            else _invokeContinue.Register(Prompt, PromptAfter);
         }
         AllowTaps();
     }
@@ -240,18 +248,22 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>Who has looked long enough is told how to go on.</summary>
     void Prompt()
     {
-        _txtContinue.Text = Localisation.Get(_traveler < 0 ? "Tap to open" : "Tap to continue");
         _btnContinue.Active = true;
         _btnWear.Active = _traveler >= 0 && _hero.CanWear;
+        _txtContinue.Text = Localisation.Get(_traveler < 0 ? "Tap to open" : _btnWear.Active ? "Continue" : "Tap to continue");
         _txtWear.Text = Localisation.Get("Gear/WearIt", _hero.Called);
         PlacePrompt();
     }
 
+    /// <summary>He steps into the middle and has it on; what it brought him stays to be read.</summary>
     void OnWear()
     {
-        _hero.Wear();
-        _btnWear.Active = false;
-        PlacePrompt();
+        var gain = _hero.Wear();
+        _txtUse.Text = $"{Localisation.Get("Gear/Wears", _hero.Called, GearText.Name((GearData)Current!.Data!))}\n{gain}";
+        PlaceUse();
+        _rewardFx.Clear();
+        _hero.Object.Rect.TweenAnchoredX(0, BackSeconds).SetEase(Ease.OutBack);
+        Prompt();
         _effEpic.Play();
         Sound.Play("Upgrade_Tier");
     }

@@ -84,6 +84,8 @@ public sealed class UIMaterialFood : UIMaterial
     static bool IsCooking => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is { } kitchen && kitchen.Actors.Any(static cook => cook.State.Type == StateType.Work);
     /// <summary>When somebody cooks again, if nobody does now.</summary>
     internal static string? Pause => !IsCooking && NextWork is { } work ? Localisation.Get("Food/CookAt", work) : null;
+    /// <summary>Everybody has eaten, and nobody cooks any more today.</summary>
+    bool IsNight => !IsShort && Amount < People && Pause is not null && DataManager.Save.Canteen.Eated.Count >= DataManager.Save.Worker.Alive.Count;
     bool IsShort => IsTooLittle(type, Amount);
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
@@ -110,7 +112,9 @@ public sealed class UIMaterialFood : UIMaterial
     {
         base.Set();
         txtValue.Text += $"/{People}";
-        if (_isNamed) txtValue.Text = Localisation.Get("Food/Meals", txtValue.Text);
+        // Who has eaten needs none of those that aren't cooked yet.
+        if (IsNight) txtValue.Text = Localisation.Get("Food/AllFed");
+        else if (_isNamed) txtValue.Text = Localisation.Get("Food/Meals", txtValue.Text);
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 
@@ -133,7 +137,7 @@ public sealed class UIMaterialFood : UIMaterial
     {
         base.OnEnabled();
         Hear(_evtRegisterSpawnWorker, Set);
-        Hear(_evtTimeChange, SetName);
+        Hear(_evtTimeChange, Set);
         Hear(EventID.WorkerDead, Set);
     }
 }

@@ -170,11 +170,13 @@ public sealed class SOLootShow : SOEntity
         _seen.Clear();
         if (GameScene.Instance is null) return;
         // Of a feast with several the list tells at once what was in the others.
-        if (_feast is not null && raw.Count(static loot => loot.Data is ChestData or GearBoxData or SkinBoxData or ChestAutomateData) > 1)
+        if (_feast is not null && raw.Count(IsBox) > 1)
         {
             if (_chests.Count > 0 && _chests.MaxBy(static one => one.Chest.Type) is var (finest, held)) Open<UIOpenChest>(new ChestOpenData(finest, held), ChestOrder);
             return;
         }
+        // One list tells of all that comes together.
+        if (raw.Count(IsBox) > 1) UIOpenCards.BeBrief();
         List<LootData> result = [.. _loot.Result];
         if (Finest<ChestData>(raw, chest => chest.Type) is { } chest) Open<UIOpenChest>(new ChestOpenData(chest, result), ChestOrder);
         if (Finest<GearBoxData>(raw, _ => ChestType.None) is { } gear) Open<UIOpenGearBox>(new GearBoxOpenData(gear, result), GearOrder);
@@ -183,6 +185,8 @@ public sealed class SOLootShow : SOEntity
         RevealPuzzleBox();
         if (Finest<ChestAutomateData>(raw, chest => chest.Type) is { } automate) Open<UIOpenChestAutomate>(new ChestOpenAutomateData(automate, result), AutomateOrder);
     }
+
+    static bool IsBox(LootData loot) => loot.Data is ChestData or GearBoxData or SkinBoxData or ChestAutomateData;
 
     /// <summary>Of equal ones the last.</summary>
     static T? Finest<T>(List<LootData> raw, Func<T, ChestType> rank) where T : BaseLootData =>
@@ -245,9 +249,9 @@ public sealed class SOLootShow : SOEntity
         if (GameScene.Instance?.View<UILoot>(isShow: false) is { } page) (page.Wanted, page.Opened) = (_wanted, _opened);
         Hear(_evtHideView, OnListHidden);
         // What each card has told, or a list for him alone, would be said twice.
-        List<LootData> untold = [.. _loot.Result.Where(loot => _feast is not null || !_seen.Exists(loot.Same))];
+        List<LootData> untold = [.. _loot.Result.Where(loot => !_seen.Exists(seen => seen.Value >= loot.Value && loot.Same(seen)))];
         var list = GameScene.Instance?.Show<UILoot>(untold.Exists(static loot => !IsOnPoster(loot)) ? untold : []);
-        if (_feast is { } feast) list?.Call(feast);
+        if (_feast is { } feast && list is { IsShow: true }) list.Call(feast);
     }
 
     void OnListHidden(UIView view)

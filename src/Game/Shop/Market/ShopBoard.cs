@@ -3,17 +3,21 @@ namespace Brindlemoor.Game;
 /// <summary>Along the lower edge of a wide shop stands something of all that is sold farther down or on another page. A tap leads there.</summary>
 sealed class ShopBoard : MonoEntity
 {
-    const float Board = 76, Thing = 156, Wide = 296;
+    const float Board = 76, Thing = 156, Wide = 296, Apart = 40, Posts = 90;
 
     readonly List<(SceneObject Good, MarketStatus Page, ShopStatus Shelf)> _goods = [];
     UIMarketTabView _page = null!;
+    SceneObject _row = null!;
 
-    /// <summary>Some shelves come and go while one looks.</summary>
+    /// <summary>Some shelves come and go while one looks. All that are there have room.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
         var shop = _page.GetInParent<UIMarketNavigation>()!;
-        foreach (var (good, page, shelf) in _goods) good.Active = shop.Contains(page) && IsThere(shop.GetView<UIMarketTabView>(page)!, shelf);
+        var count = 0;
+        foreach (var (good, page, shelf) in _goods)
+            if (good.Active = shop.Contains(page) && IsThere(shop.GetView<UIMarketTabView>(page)!, shelf)) count++;
+        _row.Transform.LocalScale = new Vector3(Math.Min(1, (Object.Rect.Size.X - Posts) / (count * (Wide + Apart))));
     }
 
     /// <summary>A page that nobody has opened yet has all its shelves.</summary>
@@ -32,7 +36,7 @@ sealed class ShopBoard : MonoEntity
         ];
         foreach (var (place, shelf, picture, term) in goods)
             if (shelf != first && (shelf != ShopStatus.GearCoins || page._status == place)) board._goods.Add((Good(picture, term, () => UIMarket.Open(place, shelf)), place, shelf));
-        return Ui.Box("More", board).Stretch(Align.LowerCenter, Board + Thing).With(Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board), Ui.Row(40, [.. board._goods.Select(static good => good.Good)]).At(Align.LowerCenter));
+        return Ui.Box("More", board).Stretch(Align.LowerCenter, Board + Thing).With(Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board), Ui.Row(Apart, [.. board._goods.Select(static good => good.Good)]).Keep(out board._row).At(Align.LowerCenter));
     }
 
     static SceneObject Good(string picture, string term, Action clicked) => new SceneObject("Good").Size(Wide, Board + Thing).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = clicked, Feedback = Feedback.Scale }).With(

@@ -56,6 +56,13 @@ public sealed partial class UIPackageItem : MonoEntity
 
     public void Close() => _close?.Invoke();
 
+    /// <summary>On a shelf with others it is taken in one go with them, and with all else that is free.</summary>
+    public void StandWith(int others)
+    {
+        _obtain.Term = others > 0 ? "Shop/TakeAll" : "Shop/Take";
+        _obtain.Set(() => Store.Wait(_row.ProductId), others > 0 ? ShopGifts.TakeAll : () => Store.Take(_row.ProductId));
+    }
+
     /// <summary>How far the pieces bring a hero who is there already.</summary>
     static string Reach(HeroFragmentData? pieces)
     {

@@ -57,6 +57,7 @@ public class UIShopPack : UIShopItem
         Top = Filter();
         Object.Active = Top.Count > 0;
         foreach (var type in Top) Add(DataManager.Base.Package.Dictionary[type]);
+        foreach (var card in _cards) card.StandWith(_cards.Count - 1);
         _carousel.Collect();
         _carousel.IsDraggable = _arrows.Active = _cards.Count > 1;
         TurnLater();

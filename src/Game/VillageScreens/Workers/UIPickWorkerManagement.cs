@@ -31,7 +31,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
         _card.ShowPlaces(Construction.Actors.Count, Actors.Count(static place => place.State != PickerState.Locked));
-        _card.Says.Text = isEmpty ? Localisation.Get("Bubble/Unstaffed") : isTold ? GoodsPace.Of(Construction) : "";
+        _card.Says.Text = isEmpty ? Localisation.Get("Workplace/Empty") : isTold ? GoodsPace.Of(Construction) : "";
         foreach (var (place, actor) in Actors.Index())
         {
             actor._txtName.Object.Active = false;

@@ -43,8 +43,13 @@ public sealed class FightVerdict : MonoEntity
         Clear();
     }
 
-    /// <summary>Above those who cheer.</summary>
-    void Fit() => Object.Rect.AnchoredPosition = new(0, WidePage.IsWide ? -225 : -470);
+    /// <summary>Above those who fight. In a wide window there is room for the end below those who cheer.</summary>
+    void Fit()
+    {
+        const float wide = -225, below = -700;
+        Object.Rect.AnchoredPosition = new(0, WidePage.IsWide ? wide : -470);
+        foreach (var end in new[] { _victory, _defeat }) end.At(Align.MiddleCenter, 0, WidePage.IsWide ? below : 0);
+    }
 
     protected override void OnDisabled()
     {

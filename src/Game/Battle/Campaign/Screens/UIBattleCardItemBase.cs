@@ -38,7 +38,9 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     HeroBattleEntity _heroBattleEntity = null!;
     float _cdDefaultTimeSkill, _cdFirstTimeSkill, _currentCdTimeSkill, _readySeconds;
     int _timeActiveSkill, _told;
-    bool _isCounting, _canActiveSkill, _isWanted;
+    bool _isCounting, _canActiveSkill, _isWanted, _stops;
+    /// <summary>What a tap on it does, in a word.</summary>
+    string _does = "";
     IHealth? _health;
 
     public int HeroId { get; private set; }
@@ -61,7 +63,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         _ground.Sprite = Sprites.Find($"Kit/Card_{_heroBattleEntity.Rarity}");
         _heroIcon.Sprite = Sprites.Find("BattleHeroAvatar", $"{HeroId}");
-        _call.Text = DataManager.Base.SkillShape.Get(_heroBattleEntity.SkillId) is { } shape ? SkillKinds.CallOf(shape) : "";
+        _call.Text = _does = DataManager.Base.SkillShape.Get(_heroBattleEntity.SkillId) is { } shape ? SkillKinds.CallOf(shape) : "";
+        _stops = false;
         SetGrey(false);
         _progressHealth.SetMax(1).SetCurrent(1).Fix();
         ResetCdTimeSkill();
@@ -135,9 +138,11 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     /// <summary>What a tap on it is worth now; 0 if it can wait.</summary>
     public float Worth => _tap.Active && Agent is { } hero ? SkillMoments.WorthOf(hero, _heroBattleEntity.SkillId) : 0;
 
-    /// <summary>It calls louder when it is the one to tap.</summary>
+    /// <summary>It calls louder when it is the one to tap, and says so when that would end an enemy's skill.</summary>
     public void Urge(bool isNow)
     {
+        var stops = isNow && Agent is { } hero && SkillMoments.CanStop(hero, _heroBattleEntity.SkillId);
+        if (stops != _stops) _call.Text = (_stops = stops) ? Localisation.Get("Battle/Call_Stop") : _does;
         if (isNow == (_call.Size == Urgent)) return;
         (_call.Size, _tap.Rect.Size, _tap.Get<Image>()!.Color) = isNow ? (Urgent, UrgentRoom, Hot) : (Calling, CallRoom, Calm);
     }
@@ -169,7 +174,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         if (tenths == _told) return;
         _told = tenths;
         _veil.Active = true;
-        _textCdTime.Text = tenths == 0 ? _call.Text.TrimEnd('!') : tenths > soon ? $"{tenths / 10}s" : $"{tenths / 10f:F1}s";
+        _textCdTime.Text = tenths == 0 ? _does.TrimEnd('!') : tenths > soon ? $"{tenths / 10}s" : $"{tenths / 10f:F1}s";
     }
 
     void BeReady()

@@ -25,13 +25,13 @@ static class BattleResultLayout
     {
         var others = team = new UIHero[5];
         SceneObject[] ice = [Ice(), Ice()];
-        SceneObject[] figures = [.. Enumerable.Range(0, others.Length).Select(place => Named(out others[place])), Named(out first)];
-        return Ui.Box("Team").With(ice).With(figures).With(new ResultTeam(first, others, ice, y));
+        SceneObject[] figures = [.. Enumerable.Range(0, others.Length).Select(place => UIHero.Build(out others[place], 1)), UIHero.Build(out first, 1)];
+        // Nobody's hat hides his neighbour's name.
+        SceneObject[] names = [.. figures.Select(static _ => Ui.Text("", 36).Set<Label>(static name => name.MinSize = 20))];
+        return Ui.Box("Team").With(ice).With(figures).With(names).With(new ResultTeam(first, others, names, ice, y));
     }
 
     static SceneObject Ice() => Ui.Still("Kit/Stage").Size(1050, 190);
-
-    static SceneObject Named(out UIHero hero) => UIHero.Build(out hero, 1).With(Ui.Text("", 36).Named("Name").Set<Label>(static name => name.MinSize = 20));
 
     internal static void Pose(UIHero first, string does, float larger = First) => first.Object.Parent!.Get<ResultTeam>()!.Pose(does, larger);
 
@@ -72,7 +72,8 @@ static class BattleResultLayout
 }
 
 /// <summary>Those who fought, on their ice. In a wide window there is room for two rows, and all are larger.</summary>
-sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] ice, float middle) : Component
+/// <param name="names">Those of the team, and that of the first.</param>
+sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneObject[] ice, float middle) : Component
 {
     /// <summary>The room on the ice, and how large those beside the first may be.</summary>
     const float Room = 1050, Largest = 2.5f;
@@ -97,6 +98,7 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] ice, float mi
     void Stand()
     {
         if (_larger == 0 || !first.Object.Active) return;
+        foreach (var (hero, name) in team.Append(first).Zip(names)) name.Active = hero.Object.Active;
         // Whoever has just joined stands among all of them, below the words about him.
         var isDeep = WidePage.IsWide && _larger == BattleResultLayout.First && team[2].Object.Active;
         ice[0].Active = isDeep;
@@ -126,7 +128,7 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] ice, float mi
         return new(y, [.. row.Select(static one => (one.Hero, one.Size))], places, places[^1] + row[^1].Area.Right * row[^1].Size, row.Max(static one => one.Area.Top * one.Size));
     }
 
-    static void Place(Row row, float scale, float apart)
+    void Place(Row row, float scale, float apart)
     {
         var places = row.Places;
         var middle = (places.Length - 1) / 2f;
@@ -138,7 +140,7 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] ice, float mi
             hero.Object.At(Align.MiddleCenter, (places[place] - row.Width / 2) * scale + (place - middle) * apart, row.Y + back);
             // Each has as much room for his name as there is to the nearest neighbour.
             var room = Math.Min(place > 0 ? places[place] - places[place - 1] : Room, place < places.Length - 1 ? places[place + 1] - places[place] : Room) * scale + apart;
-            hero.Object.Find("Name")!.At(Align.MiddleCenter, 0, -back - 50).Size(Math.Min(190, room - 20), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
+            names[hero == first ? ^1 : Array.IndexOf(team, hero)].At(Align.MiddleCenter, hero.Object.Rect.AnchoredPosition.X, row.Y - 50).Size(Math.Min(190, room - 20), 50).Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
         }
     }
 

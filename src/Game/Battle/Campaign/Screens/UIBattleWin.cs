@@ -56,7 +56,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     bool HasMore => _news is not null || _boxes is not null;
 
     protected override string Forward => "Battle/Next";
-    protected override string? First => !HasMore ? IsNewLand ? Localisation.Get("Battle/NextLand") : null : _boxes is { Won: [var box, ..] } ? Localisation.Get($"Battle/Open_{box.Type}") : _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who)) : null;
+    protected override string? First => !HasMore ? IsNewLand ? Localisation.Get("Battle/NextLand") : null : _boxes is { Won: [var box, .. var others] } ? Localisation.Get(others.Count > 0 ? "Battle/OpenAll" : $"Battle/Open_{box.Type}") : _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who)) : null;
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>

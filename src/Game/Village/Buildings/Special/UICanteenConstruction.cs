@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Above the canteen: what the kitchen has left to cook, and the menu where a hero cooks.</summary>
+/// <summary>Above the canteen: what the kitchen has left to cook, and the menu as soon as its cook can learn a better meal.</summary>
 public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
 {
     Event<int> evtBuildDoneConstruction = null!;
@@ -15,7 +15,7 @@ public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
     {
         supply.Set(_canteen.Supply);
         Hear(evtBuildDoneConstruction, OnBuilt);
-        Hear(evtTimeChange, ShowStores);
+        Hear(evtTimeChange, Show);
         Show();
     }
 
@@ -27,7 +27,7 @@ public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
     void Show()
     {
         content.Active = !_canteen.Save.Lock;
-        _menu.Active = _canteen.HasMenu;
+        _menu.Active = _canteen.HasMenu && _canteen.CanLearn;
         ShowStores();
     }
 
