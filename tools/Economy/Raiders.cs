@@ -23,7 +23,7 @@ static class Raiders
             new Collection(sheets, seed + 1, player =>
             {
                 if (player.Now < Reach.Day(player.Won)) return false;
-                if (Raids.At(player.Won) is not { } raid || asked.Count > 0 && !asked.Contains(raid + 1)) return true;
+                foreach (var raid in Raids.At(player.Won).Where(raid => asked.Count == 0 || asked.Contains(raid + 1)))
                 foreach (var team in game.Lineups(player.Won, player.Owned))
                 {
                     (bool Won, double Seconds)[] Play(int missing) => [.. Enumerable.Range(0, Tries).Select(seed => game.Raid(seed, raid, Weaker(team, missing)))];

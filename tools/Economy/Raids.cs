@@ -19,40 +19,42 @@ static class Raids
 {
     const HeroBattleFaction Wood = HeroBattleFaction.Jungle, Hill = HeroBattleFaction.Mountain, Sea = HeroBattleFaction.Sea;
     const int Folks = 3;
-    /// <summary>The raid that expects the heroes of this fight, if one does.</summary>
-    public static int? At(int step) => (step - First) % Apart == 0 && (step - First) / Apart is >= 0 and var raid && raid < All.Length ? raid : null;
+    /// <summary>The raids that players come to when they stand before this fight.</summary>
+    public static IEnumerable<int> At(int step) => Enumerable.Range(0, All.Length).Where(raid => Math.Min(First + Apart * raid + Late, Campaign.Fights * Land.All.Length - 1) == step);
 
     const int First = 23, Apart = 7;
+    /// <summary>Whoever raids once a day comes so many fights later than he could: his heroes have grown by then.</summary>
+    const int Late = 13;
     /// <summary>Whoever is so many fights beyond those heroes gets the next raid instead: this one would be over before he has looked at it.</summary>
     const int Ahead = 18;
     /// <summary>There are few tickets: a raid brings the elixir of so many fights.</summary>
     const double Worth = 5;
 
-    /// <summary>The first raid expects the heroes of fight 24, each further one those of seven fights later.</summary>
+    /// <summary>The first raid can be known from fight 24 on, each further one seven fights later.</summary>
     static double Progress(int raid) => 0.15 + 0.85 * raid / (All.Length - 1);
 
     static readonly Raid[] All =
     [
-        new("Ulm", 26, (Gift.Damage, Hill), (Gift.Softness, Wood), ["bailiff clerk", "goose bailiff clerk", "2 clerk"]),
-        new("Toll Agatha", 28, (Gift.Recovery, Sea), (Gift.Wounds, Hill), ["2 goose", "seal goose draught", "seal draught"]),
-        new("Ulm", 36, (Gift.Health, Wood), (Gift.Softness, Sea), ["2 rat", "2 rat thrower", "rat thrower"]),
-        new("Old Antlers", 41, (Gift.Recovery, Hill), (Gift.Wounds, Sea), ["bailiff archer", "seal owl archer", "bailiff archer"]),
-        new("Toll Agatha", 36, (Gift.Damage, Wood), (Gift.Softness, Hill), ["seal thrower", "bailiff 2 thrower", "goose thrower"]),
-        new("Old Antlers", 36, (Gift.Health, Sea), (Gift.Wounds, Wood), ["2 rat owl", "bailiff 2 witch", "2 rat fiddler archer", "bailiff fiddler"]),
-        new("The Archivist", 34, (Gift.Health, Hill), (Gift.Softness, Sea), ["bailiff 2 clerk", "2 porter clerk", "bailiff 2 clerk collector", "porter clerk collector"]),
-        new("Ulm", 41, (Gift.Recovery, Wood), (Gift.Wounds, Hill), ["2 seal", "2 bailiff collector", "seal bailiff collector thrower", "bailiff collector"]),
-        new("Miss Icicle", 36, (Gift.Damage, Sea), (Gift.Softness, Wood), ["goose 2 ice", "seal ice thrower", "2 goose ice archer", "seal ice thrower"]),
-        new("The Archivist", 40, (Gift.Health, Wood), (Gift.Softness, Hill), ["porter 2 clerk", "bailiff 2 archer collector", "2 porter 2 clerk", "bailiff porter clerk"]),
-        new("Toll Agatha", 40, (Gift.Damage, Hill), (Gift.Wounds, Sea), ["2 goose draught", "seal thrower ice", "2 goose draught imp", "2 seal ice thrower", "seal draught ice"]),
-        new("Mother Avalanche", 43, (Gift.Recovery, Sea), (Gift.Wounds, Wood), ["ox thrower", "ox collector archer", "bailiff ox thrower", "2 ox collector", "ox collector thrower"]),
-        new("Miss Icicle", 47, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["2 usher ice", "3 imp", "usher 2 ice thrower", "goose usher imp ice", "usher imp ice"]),
-        new("Old Antlers", 47, (Gift.Damage, Wood), (Gift.Softness, Sea), ["rat usher owl", "2 witch archer", "knight fiddler archer", "usher rat fiddler owl", "knight fiddler owl"]),
-        new("The Auditor", 48, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
-        new("Mother Avalanche", 54, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
-        new("The Archivist", 48, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
-        new("Miss Icicle", 56, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
-        new("The Auditor", 52, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),
-        new("The Landlord", 57, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
+        new("Ulm", 33, (Gift.Damage, Hill), (Gift.Softness, Wood), ["bailiff clerk", "goose bailiff clerk", "2 clerk"]),
+        new("Toll Agatha", 35, (Gift.Recovery, Sea), (Gift.Wounds, Hill), ["2 goose", "seal goose draught", "seal draught"]),
+        new("Ulm", 40, (Gift.Health, Wood), (Gift.Softness, Sea), ["2 rat", "2 rat thrower", "rat thrower"]),
+        new("Old Antlers", 43, (Gift.Recovery, Hill), (Gift.Wounds, Sea), ["bailiff archer", "seal owl archer", "bailiff archer"]),
+        new("Toll Agatha", 44, (Gift.Damage, Wood), (Gift.Softness, Hill), ["seal thrower", "bailiff 2 thrower", "goose thrower"]),
+        new("Old Antlers", 41, (Gift.Health, Sea), (Gift.Wounds, Wood), ["2 rat owl", "bailiff 2 witch", "2 rat fiddler archer", "bailiff fiddler"]),
+        new("The Archivist", 43, (Gift.Health, Hill), (Gift.Softness, Sea), ["bailiff 2 clerk", "2 porter clerk", "bailiff 2 clerk collector", "porter clerk collector"]),
+        new("Ulm", 51, (Gift.Recovery, Wood), (Gift.Wounds, Hill), ["2 seal", "2 bailiff collector", "seal bailiff collector thrower", "bailiff collector"]),
+        new("Miss Icicle", 44, (Gift.Damage, Sea), (Gift.Softness, Wood), ["goose 2 ice", "seal ice thrower", "2 goose ice archer", "seal ice thrower"]),
+        new("The Archivist", 49, (Gift.Health, Wood), (Gift.Softness, Hill), ["porter 2 clerk", "bailiff 2 archer collector", "2 porter 2 clerk", "bailiff porter clerk"]),
+        new("Toll Agatha", 50, (Gift.Damage, Hill), (Gift.Wounds, Sea), ["2 goose draught", "seal thrower ice", "2 goose draught imp", "2 seal ice thrower", "seal draught ice"]),
+        new("Mother Avalanche", 54, (Gift.Recovery, Sea), (Gift.Wounds, Wood), ["ox thrower", "ox collector archer", "bailiff ox thrower", "2 ox collector", "ox collector thrower"]),
+        new("Miss Icicle", 63, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["2 usher ice", "3 imp", "usher 2 ice thrower", "goose usher imp ice", "usher imp ice"]),
+        new("Old Antlers", 66, (Gift.Damage, Wood), (Gift.Softness, Sea), ["rat usher owl", "2 witch archer", "knight fiddler archer", "usher rat fiddler owl", "knight fiddler owl"]),
+        new("The Auditor", 63, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
+        new("Mother Avalanche", 71, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
+        new("The Archivist", 63, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
+        new("Miss Icicle", 69, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
+        new("The Auditor", 65, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),
+        new("The Landlord", 70, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
     ];
 
     public static void Write(Sheets sheets)
