@@ -37,6 +37,14 @@ public class BattleLocationSave : BaseDataSave
         return true;
     }
 
+    /// <summary>These stand there from now on, in the order of the places.</summary>
+    public void Send(IReadOnlyList<int> team)
+    {
+        foreach (var place in Location) place.UnsetHero();
+        foreach (var (place, hero) in Location.Zip(team)) place.SetHero(hero);
+        Dirty();
+    }
+
     public void Start()
     {
         Id++;

@@ -292,6 +292,20 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_comparison_counts_each_hero_as_his_page_does_and_follows_who_leaves()
+    {
+        OpenLineup(level: 20);
+        Pick();
+        var (sent, compared) = (Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), Scene.Show<UITeamBattle>()!);
+        _run.Run(1);
+        string[] Told() => [.. compared._heroes.Where(static row => row._shown.Active).Select(static row => row._strength.Text)];
+        Assert.Equal(sent.Select(static hero => MathF.Round(Odds.StrengthOf(Save.HeroNormal.Dictionary[hero])).Show()), Told());
+        Assert.Equal(MathF.Round(Odds.Ours).Show(), compared._txtOurs.Text);
+        Assets.Get<Event<int>>("eventUnselectHero").Raise(sent[0]);
+        Assert.Equal(sent.Count - 1, Told().Length);
+    }
+
+    [Fact]
     public void Before_a_fight_a_hero_s_page_counts_whole_elixir_as_it_is_spent()
     {
         OpenLineup(level: 0);

@@ -264,8 +264,10 @@ public class HeroTests
         List<string> InFight(int stars) => Fighter(stars) is var (damage, health) ? [damage.ShowCount(), health.ShowCount()] : [];
         Assert.Equal(InFight(star), strength);
         Assert.Equal([.. strength, .. InFight(star + 1)], [.. gains.Skip(2).Select(static gain => gain.Before), .. gains.Skip(2).Select(static gain => gain.After)]);
-        // By this number the line-up ranks him.
-        Assert.EndsWith($" {(Fighter(star) is var (blow, life) ? life + blow * 12 : 0).Show()}", power, StringComparison.Ordinal);
+        // The same number stands above the field when nobody else is sent.
+        Raise(star);
+        DataManager.Save.BattleLocation.Send([id]);
+        Assert.EndsWith($" {MathF.Floor(Battle.Odds.Ours).Show()}", power, StringComparison.Ordinal);
     }
 
     /// <summary>A share of something that nobody makes would be an empty promise.</summary>

@@ -40,7 +40,7 @@ public sealed class HeroUpgradeTests
         Have(MaterialType.YellowStar, 1e6);
         Open(Farmer);
         village.Run.Run(0.8);
-        double Power() => Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(SaveOf(Farmer)), 0, 0);
+        double Power() => Battle.Odds.StrengthOf(SaveOf(Farmer));
         var (power, help) = (Power(), Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)));
         Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
         village.Run.Hold("LevelUp", 1);
@@ -54,6 +54,24 @@ public sealed class HeroUpgradeTests
         Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
     }
 
+    /// <summary>Whoever is raised at home makes no team stronger.</summary>
+    [Fact]
+    public void Who_is_not_in_the_team_says_so_on_his_page_and_can_be_lined_up_there()
+    {
+        const int smith = 18;
+        using var village = new Village(map: 1);
+        Collect(Farmer);
+        Collect(smith);
+        DataManager.Save.BattleLocation.Send([smith]);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        var (alone, home) = (Battle.Odds.Ours, Scenes.Find<UIHeroAtHome>()!);
+        village.Run.Tap("LineUp");
+        village.Run.Run(0.5);
+        Assert.Equal((true, true, false), (DataManager.Save.BattleLocation.IsSelectHero(Farmer), DataManager.Save.BattleLocation.IsSelectHero(smith), home.Object.IsActive));
+        Assert.EndsWith($"gain {MathF.Round(Battle.Odds.Ours - alone).Show()}", home._text.Text);
+    }
+
     [Fact]
     public void Levels_and_stars_bring_what_their_buttons_promise()
     {
@@ -63,7 +81,7 @@ public sealed class HeroUpgradeTests
         Open(Farmer);
         village.Run.Run(0.8);
         var panel = Scenes.Find<UILevelUpHero>()!;
-        double Power() => Math.Floor(Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(SaveOf(Farmer)), 0, 0));
+        double Power() => Math.Floor(Battle.Odds.StrengthOf(SaveOf(Farmer)));
         double Help() => Math.Round(Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)), 1);
         var (promised, power) = (panel._gain.Text, Power());
         village.Run.Tap("LevelUp");

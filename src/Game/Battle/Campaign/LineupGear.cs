@@ -24,6 +24,8 @@ static class LineupGear
     {
         if (wardrobe.Dress(team) is { Count: > 0 } lenders)
             GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Lends", string.Join(", ", lenders.Select(static hero => Localisation.Get($"Hero_Name/{hero}")))), ToastType.Normal);
-        LocationManager.Instance?.QuickDeploy(team);
+        // On the field they walk to their places.
+        if (LocationManager.Instance is { } field) field.QuickDeploy(team);
+        else DataManager.Save.BattleLocation.Send(team);
     }
 }

@@ -36,17 +36,23 @@ static class Odds
     public static float Ours => StrengthOf(Sent);
 
     /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
-    public static float Theirs => StrengthOf(Next.ListCompetitor) * Next.Needs;
+    public static float Theirs => TheirParts.Sum();
 
-    /// <summary>How many fight beside our heroes, and beside those who wait.</summary>
-    public static (int Ours, int Theirs) Followers
+    /// <summary>What each of those who wait has of it.</summary>
+    public static List<float> TheirParts => PartsOf(Next.ListCompetitor).ConvertAll(static part => part * Next.Needs);
+
+    /// <summary>What each of those who are sent adds to the number above the field, with his followers.</summary>
+    public static List<float> OurParts => PartsOf(Sent.ConvertAll(static hero => new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero])), isHere: false);
+
+    /// <summary>
+    /// How strong a hero is, as every page tells it: what he adds to the team if he is in it, and else what he and his followers are by themselves.
+    /// </summary>
+    /// <param name="levels">So many more than he has, and so many stars.</param>
+    public static float StrengthOf(HeroSave hero, int levels = 0, int stars = 0)
     {
-        get
-        {
-            var team = Sent.ConvertAll(static hero => BattleStatUtils.GetHumanTroopNumber(hero, DataManager.Save.HeroNormal.Dictionary[hero].Level));
-            var (more, theirs) = (BattleStatUtils.Bonus(BattleStatUtils.GetCurrentHeroFactionBuff(Sent), team.Sum()), BattleStatUtils.GetBonusTroopEnemyFactionBuff());
-            return (team.Sum(own => FollowersOf(own + more)), Next.ListCompetitor.Sum(enemy => enemy.EnemyTroopCount + theirs));
-        }
+        var team = Sent.Contains(hero.Id) ? Sent : [hero.Id];
+        return PartsOf(team.ConvertAll(one => DataManager.Save.HeroNormal.Dictionary[one] is var save && one == hero.Id
+            ? new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars } : new PlayerStatData(save)), isHere: false)[team.IndexOf(hero.Id)];
     }
 
     static BattleLevelEntity Next => DataManager.Base.BattleMap.Level;
@@ -77,6 +83,15 @@ static class Odds
 
     /// <summary>By how much the number above the field grows with him, as he is: in a free place or in that of whom he replaces best.</summary>
     public static float GainOf(int hero) => GainOf((hero, 0, 0), Sent);
+
+    /// <summary>The team with him, as he is: in a free place or in that of whom he replaces best.</summary>
+    public static List<int> TeamWith(int hero)
+    {
+        var sent = Sent;
+        if (sent.Contains(hero)) return sent;
+        if (sent.Count < DataManager.Live.Config.Max_Slot_Battle) return [.. sent, hero];
+        return sent.ConvertAll(left => sent.ConvertAll(one => one == left ? hero : one)).MaxBy(team => StrengthOf(team))!;
+    }
 
     /// <summary>The same when all of them put on what nobody needs.</summary>
     public static float GainOfGear(List<int> sent)
@@ -116,14 +131,17 @@ static class Odds
     }), isHere);
 
     /// <summary>The same of heroes as they could be.</summary>
-    public static float StrengthOf(List<PlayerStatData> team, bool isHere)
+    public static float StrengthOf(List<PlayerStatData> team, bool isHere) => PartsOf(team, isHere).Sum();
+
+    static List<float> PartsOf(List<PlayerStatData> team, bool isHere)
     {
         var heroes = team.ConvertAll(static one => one.HeroID);
         // Who rises may bring another one.
         var followers = team.ConvertAll(static one => BattleStatUtils.GetHumanTroopNumber(one.HeroID, one.Level));
         var (more, powers) = (BattleStatUtils.Bonus(BattleStatUtils.GetCurrentHeroFactionBuff(heroes), followers.Sum()), Assets.Get<SOBattleQuickDeploy>().GetPowers(team));
-        return ShareOf(heroes) * team.Index().Sum(one => WorthOf(DataManager.Base.HeroBattle.Dictionary[one.Item.HeroID], isHere)
-            * (powers[one.Index] + FollowersOf(followers[one.Index] + more) * WorthOfFollower(one.Item.HeroID, one.Item.Level, one.Item.Star)));
+        var share = ShareOf(heroes);
+        return [.. team.Select((one, place) => share * WorthOf(DataManager.Base.HeroBattle.Dictionary[one.HeroID], isHere)
+            * (powers[place] + FollowersOf(followers[place] + more) * WorthOfFollower(one.HeroID, one.Level, one.Star)))];
     }
 
     /// <summary>There is no room for more.</summary>
@@ -131,11 +149,11 @@ static class Odds
 
     public static float WorthOfFollower(int hero, int level, int star) => Worth(stat => BattleStatUtils.GetHumanTroopStatValue(stat, hero, level, star));
 
-    static float StrengthOf(List<CompetitorEntity> enemies)
+    static List<float> PartsOf(List<CompetitorEntity> enemies)
     {
         var more = BattleStatUtils.GetBonusTroopEnemyFactionBuff();
         var (damage, health) = BonusOf(enemies);
-        return enemies.Sum(enemy => BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health)
+        return enemies.ConvertAll(enemy => BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health)
             + (enemy.EnemyTroopCount + more) * Worth(stat => BattleStatUtils.GetTroopEnemyStatValue(stat, enemy.EnemyId, DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].TroopId, enemy.EnemyLevel, enemy.TroopStar, 0)));
     }
 

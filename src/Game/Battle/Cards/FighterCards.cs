@@ -169,7 +169,7 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     }
 }
 
-/// <summary>A hero in a line-up that is looked at, as strong as on his other cards. What folks and followers add is told below them.</summary>
+/// <summary>A hero in the line-up of a raid, as strong as he fights there: folks don't help each other, and nobody follows him.</summary>
 public sealed class UIInfoTeamCardItem : UIMainPreSelectHeroItem
 {
     public override bool IsSelectedHero() => true;
@@ -185,25 +185,5 @@ public sealed class UIInfoTeamCardItem : UIMainPreSelectHeroItem
     {
         Row = null;
         base.Empty();
-    }
-}
-
-/// <summary>An enemy whom the campaign has next.</summary>
-public sealed class UIInfoEnemyCardItem : UIInfoBaseCardItem
-{
-    static readonly Color Hostile = Color.Hex("#FFD8D0");
-
-    SOBattleBonusStat _soBattleBonusStat = null!;
-
-    public void InitData(int id, int level, int star)
-    {
-        var row = DataManager.Base.EnemyBattle.Enemy[id];
-        List<int> folks = [.. DataManager.Base.BattleMap.Level.ListCompetitor.Select(static enemy => enemy.EnemyId)];
-        Show("BattleEnemyAvatar", id, level, BattleStatUtils.GetPowerEnemy(id, level, star,
-            _soBattleBonusStat.GetStatBonusFactionBuff(folks, "Damage", false), _soBattleBonusStat.GetStatBonusFactionBuff(folks, "MaxHp", false)));
-        ShowKind(row.Rarity, row.Role, row.Faction);
-        // However rare he is: in a hero's colours he would look like one of ours.
-        (_ground.Sprite, _ground.Color) = (Sprites.Find("Kit/Card_None"), Hostile);
-        if (_nameTxt is { } name) name.Text = Localisation.Get($"Enemy_Name/{id}");
     }
 }

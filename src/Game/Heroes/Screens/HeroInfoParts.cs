@@ -103,11 +103,7 @@ public sealed class UIHeroFold : MonoEngine<Hero>
 /// <summary>How much stronger in battle levels and stars make a hero, in whole numbers: the one before and the gain add up to the one after.</summary>
 static class HeroRise
 {
-    public static double Of(HeroSave save, int levels = 0, int stars = 0)
-    {
-        var power = Assets.Get<SOBattlePlayerStat>();
-        return Math.Floor(power.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0)) - Math.Floor(power.GetPower(new PlayerStatData(save), 0, 0));
-    }
+    public static double Of(HeroSave save, int levels = 0, int stars = 0) => Math.Floor(Odds.StrengthOf(save, levels, stars)) - Math.Floor(Odds.StrengthOf(save));
 }
 
 /// <summary>How strong he is in a fight.</summary>
@@ -115,7 +111,6 @@ public sealed class UIHeroPower : UIHeroPart
 {
     internal Label _text = null!;
     internal LevelGain _gain = null!;
-    SOBattlePlayerStat _soBattlePlayerStat = null!;
     double _power;
 
     public override void Init(Hero hero)
@@ -128,7 +123,7 @@ public sealed class UIHeroPower : UIHeroPart
     {
         Object.Active = Hero.Fighter is not null;
         if (Hero.Fighter is null) return;
-        _power = _soBattlePlayerStat.GetPower(new PlayerStatData(Save), 0, 0);
+        _power = Odds.StrengthOf(Save);
         _text.Text = Localisation.Get("Hero/Power", _power.Show());
     }
 
@@ -139,6 +134,34 @@ public sealed class UIHeroPower : UIHeroPart
         if (_power == before) return;
         Spring(_text, Ui.Ink);
         _gain.Tell(Math.Floor(before), Math.Floor(_power), static more => $"+{more.Show()}");
+    }
+}
+
+/// <summary>Whoever is raised and doesn't fight makes no team stronger: says so, and what he would change in it, with the way to send him.</summary>
+public sealed class UIHeroAtHome : UIHeroPart
+{
+    internal Label _text = null!;
+    internal Image _button = null!;
+    SOWardrobe _soWardrobe = null!;
+    Event<Hero> _evtSelectHero = null!;
+
+    static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
+
+    public void OnSend()
+    {
+        LineupGear.Send(Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroBattleSortByRoleData(Odds.TeamWith(Row.Id).ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero])), _soWardrobe);
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Battle/IsIn", Localisation.Get($"Hero_Name/{Row.Id}")), ToastType.Normal);
+        // His folk helps him, so he is stronger in it.
+        _evtSelectHero.Raise(Hero);
+    }
+
+    protected override void Render()
+    {
+        Object.Active = Hero.Fighter is not null && Save.IsCollected && Features.IsBuilt(Feature.Campaign) && !Lineup.IsEmptyAllSlot && !Lineup.IsSelectHero(Row.Id);
+        if (!Object.Active) return;
+        var gain = MathF.Round(Odds.GainOf(Row.Id));
+        _text.Text = Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
+        _button.Object.Repaint(gain > 0 ? "Green" : "Blue");
     }
 }
 

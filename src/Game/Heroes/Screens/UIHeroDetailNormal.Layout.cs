@@ -106,7 +106,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Build()
     {
         var view = new UIHeroInfoDetailItemNormal();
-        var sheet = HeroSheet.Build(Progress(), Use(), Outfit(), UIHeroUpgradeRenderer.Build());
+        var sheet = HeroSheet.Build(Progress(), Use(), Outfit(), AtHome(), UIHeroUpgradeRenderer.Build());
         return Kit.View(view, WidePage.Build(isWide =>
         {
             var (page, told) = (sheet.Parent!.Parent!.Rect.Size, UIHeroDetailNormal.Told);
@@ -196,6 +196,13 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(360, 100).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
         Ui.Picture("TroopFace/10001").Size(84, 84).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
         Ui.Text("", 38, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out troop._count).Fill(98, 0, 0, 0));
+
+    static SceneObject AtHome()
+    {
+        var home = new UIHeroAtHome();
+        return Row(84).With(home).With(Ui.Text("", 38, ink: true).Keep(out home._text).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Left)).Fill(12, 0, 260, 0),
+            Ui.Button("Green", "Hero/LineUp", home.OnSend, 240).Named("LineUp").Keep(out home._button).At(Align.MiddleRight));
+    }
 
     static SceneObject Outfit()
     {

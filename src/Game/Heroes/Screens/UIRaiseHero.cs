@@ -25,14 +25,15 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
     SOStarUpHero _soStarUpHero = null!;
     SOLevelUpHeroNormal _soLevelUpHero = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
-    List<int> _team = [];
+    SOWardrobe _soWardrobe = null!;
+    Riser _riser = null!;
     int _starsMore, _levelsMore;
 
     public override void Show(object? data)
     {
         if (data is not Riser riser) return;
         base.Show(data);
-        _team = riser.Team;
+        _riser = riser;
         Present(riser.Hero);
         ShowReach();
     }
@@ -47,11 +48,20 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
         for (; stars > 0; stars--) _soStarUpHero.StarUp(id);
         for (; levels > 0; levels--) _soLevelUpHero.LevelUp(id);
         _soLevelUpHero.SaveLevelUp();
+        Join();
         Sound.Play("Upgrade_Tier");
         Hide();
         // A star is a feast, whichever way he comes by it.
         if (Save.Star > before) GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains));
         else GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/Raised", _txtName.Text, Save.Level + 1), ToastType.MissionComplete);
+    }
+
+    /// <summary>The team was promised to be stronger, and he helps it only if he is in it.</summary>
+    void Join()
+    {
+        var (id, lineup) = (_hero.HeroEntity!.Id, DataManager.Save.BattleLocation);
+        if (lineup.IsEmptyAllSlot || lineup.IsSelectHero(id) || !_riser.Team.TrueForAll(lineup.IsSelectHero) || Odds.GainOf(id) <= 0) return;
+        LineupGear.Send(_soBattleQuickDeploy.GetFiveListHeroBattleSortByRoleData(Odds.TeamWith(id).ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero])), _soWardrobe);
     }
 
     protected override void OnEnabled()
@@ -72,13 +82,15 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
         (_, var elixir, _levelsMore) = _soBattleQuickDeploy.GetPowerWithinReach(_hero);
         ShowStars(_starsMore);
         var level = Save.Level + _levelsMore + 1;
-        var (now, more) = (Odds.StrengthOf(_team), Odds.GainOf(_hero, _team));
-        var (alone, power) = (_soBattleQuickDeploy.GetPower([_hero.HeroEntity!.Id]), _soBattleQuickDeploy.GetPowerWithinReach(_hero).Power);
-        // With his followers the team gains more than he does: two numbers would only make one wonder.
-        Tell([new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"),
+        var (now, more) = (Odds.StrengthOf(_riser.Team), Odds.GainOf(_hero, _riser.Team));
+        List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"),
             // Who is only the first of several doesn't change the team yet.
             more > 0 ? new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show())
-                : new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Strength"), MathF.Round(alone).Show(), MathF.Round(power).Show())]);
+                : new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Strength"), MathF.Round(Odds.StrengthOf(Save)).Show(), MathF.Round(Odds.StrengthOf(Save, _levelsMore, _starsMore)).Show())];
+        // What brought the player here was the promise of more than this one step.
+        if (_riser.Plan is not null)
+            gains.Add(new("FeatureUnlockIcon/HEROES", Localisation.Get(_riser.IsLater ? "Battle/OursTomorrow" : "Battle/OursThen", _riser.Others), MathF.Round(now).Show(), MathF.Round(now + _riser.Gain).Show()));
+        Tell(gains);
         _txtButton.Text = Localisation.Get("Hero/RaiseTo", level);
         _txtLack.Text = "";
         ShowPrice(elixir);

@@ -226,7 +226,7 @@ public sealed class LineupAdvice : MonoEntity
         {
             var name = Localisation.Get($"Hero_Name/{weak}");
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            _offer.Text = Localisation.Get(_bare is not null ? "Battle/DressFor" : _riser!.IsLater ? "Battle/RaiseEarly" : _riser.Others > 0 ? "Battle/RaiseSeveral" : "Battle/RaiseFor", name, MathF.Round(Math.Max(raised, dressed)).Show(), _riser?.Others ?? 0);
+            _offer.Text = _bare is null ? Promise(_riser!) : Localisation.Get("Battle/DressFor", name, MathF.Round(dressed).Show());
             _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
         }
         _smallFace.Sprite = _face.Sprite;
@@ -259,6 +259,10 @@ public sealed class LineupAdvice : MonoEntity
             : HowTheyFight;
         if (!isEmpty && _sent.Length == 0 && !isBehind && !isLed) ShowSign(Feared);
     }
+
+    /// <summary>Who is to be raised, and what comes of it.</summary>
+    internal static string Promise(Riser riser) => Localisation.Get(riser.IsLater ? "Battle/RaiseEarly" : riser.Others > 0 ? "Battle/RaiseSeveral" : "Battle/RaiseFor",
+        Localisation.Get($"Hero_Name/{riser.Hero.HeroEntity!.Id}"), MathF.Round(riser.Gain).Show(), riser.Others);
 
     /// <summary>Nobody on the field bears a name: whom the line is about is seen before it.</summary>
     void ShowSign(EnemyBattleEntity? who)

@@ -110,10 +110,10 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         _gain.Active = riser is not null;
         if (riser is null) return;
-        var (power, elixir, levels) = _soBattleQuickDeploy.GetPowerWithinReach(riser);
-        var level = riser.HeroSave!.Level + 1;
+        var (_, elixir, levels) = _soBattleQuickDeploy.GetPowerWithinReach(riser);
+        var (save, level) = (riser.HeroSave!, riser.HeroSave!.Level + 1);
         (_txtLevel.Text, _txtLevelThen.Text, _levels.Active) = ($"{level}", $"{level + levels}", levels > 0);
-        (_txtNow.Text, _txtThen.Text, _txtPrice.Text) = (MathF.Round(_soBattleQuickDeploy.GetPower([riser.HeroEntity!.Id])).Show(), MathF.Round(power).Show(), elixir.Show());
+        (_txtNow.Text, _txtThen.Text, _txtPrice.Text) = (MathF.Round(Odds.StrengthOf(save)).Show(), MathF.Round(Odds.StrengthOf(save, levels, riser.CountStarsWithinReach())).Show(), elixir.Show());
         _price.Active = elixir > 0;
     }
 
