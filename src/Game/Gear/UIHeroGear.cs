@@ -87,8 +87,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>His next star opens it.</summary>
     internal static bool IsNextFor(Hero hero) => !DataManager.Live.Config.Lock_Gear && hero is { HeroBattleEntity: not null, HeroSave: { IsCollected: true, Star: FirstStar - 1 } };
 
-    /// <summary>It was his last star that opened it.</summary>
-    internal static bool IsOpenedBy(Hero hero) => IsOpenFor(hero) && hero.HeroSave!.Star == FirstStar;
+    /// <summary>One of his last stars opened it.</summary>
+    internal static bool IsOpenedBy(Hero hero, int stars) => IsOpenFor(hero) && hero.HeroSave!.Star - stars < FirstStar;
 
     /// <summary>First what lies in the bag, then what others wear who don't need it.</summary>
     public void OnQuickEquip()

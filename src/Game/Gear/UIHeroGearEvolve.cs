@@ -89,11 +89,13 @@ public sealed partial class UIHeroGearEvolve : UIView
         GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(chosen ?? better[0], better[0], 1) { Others = better[1..] });
     }
 
-    /// <summary>Whoever wears it gets better with it, else the one whose page it is, else the strongest whom it fits; none while nobody can wear it.</summary>
-    Hero? GainerOf(GearData gear)
+    /// <summary>Whoever wears it keeps it on. What lies in the bag is for whom it would be better than his own: the one whose page it is, somebody of the team, the strongest. None where nobody needs it.</summary>
+    Hero? GainerOf(GearData gear, GearData next)
     {
-        if (SOWardrobe.WearerOf(gear) is { } id && _soHero.Get(id) is { } wearer) return wearer;
-        return Fits(gear) ? _hero : _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == RoleOf(gear) && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero.HeroSave!.Level);
+        if (SOWardrobe.WearerOf(gear) is { } id) return _soHero.Get(id);
+        var slot = SOWardrobe.SlotOf(gear);
+        return _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == RoleOf(gear) && UIHeroGear.IsOpenFor(hero) && SOWardrobe.IsBetter(next, SOWardrobe.On(hero, slot)))
+            .MaxBy(hero => (hero == _hero, DataManager.Save.BattleLocation.IsSelectHero(hero.HeroEntity!.Id), hero.HeroSave!.Level));
     }
 
     static HeroBattleRole RoleOf(GearData gear) => DataManager.Base.Gear.GetGear(gear.Id).Role;
@@ -168,11 +170,12 @@ public sealed partial class UIHeroGearEvolve : UIView
         _result.Set(next);
         // Beside fights no counter tells it.
         _txtMissing.Text = Most > 0 ? UIMainFix.Current == null ? Localisation.Get("Gear/Coins", price.Save.Value.ShowInt()) : "" : Localisation.Get("Gear/Missing", SOGearUpgrade.Needed - gear.Value);
-        _txtName.Text = GearText.Name(next);
         _txtNumber.Text = Most > 1 ? Localisation.Get("Gear/MergeSome", number) : Localisation.Get("Gear/Merge");
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
         _txtBonus.Text = GearText.NextBonus(gear, next);
-        var gainer = GainerOf(gear);
+        var gainer = GainerOf(gear, next);
+        _txtName.Text = gainer is null ? Localisation.Get("Gear/ForBag", GearText.Name(next))
+            : Localisation.Get(SOWardrobe.WearerOf(gear) is null ? "Gear/CouldWear" : "Gear/WillWear", Localisation.Get($"Hero_Name/{gainer.HeroEntity!.Id}"), GearText.Name(next));
         _who.Sprite = Sprites.Find(gainer is null ? $"HeroBattleRole/{RoleOf(gear)}" : $"Hero/{gainer.HeroEntity!.Id}");
         _txtOutcome.Text = gainer is null ? GearText.Growth(gear, next) : WorthFor(gainer, gear, next);
         // The one that spares most taps is the green one.
@@ -184,9 +187,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     {
         var slot = SOWardrobe.SlotOf(gear);
         var worn = SOWardrobe.On(hero, slot);
-        var gains = worn is not null && worn.Index != gear.Index && !SOWardrobe.IsBetter(next, worn) ? ""
-            : GearText.Outcome(stat => (_soHeroFightStat.GetWith(hero, stat, slot, worn), _soHeroFightStat.GetWith(hero, stat, slot, next)));
-        return gains.Length > 0 ? gains : Localisation.Get("Gear/WearsBetter", Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}"));
+        return GearText.Outcome(stat => (_soHeroFightStat.GetWith(hero, stat, slot, worn), _soHeroFightStat.GetWith(hero, stat, slot, next)));
     }
 
     /// <summary>To the boxes of the shop.</summary>

@@ -58,6 +58,8 @@ public sealed class UIShopGearBoxItem : MonoEntity
 
     GearBoxRarity _rarity;
     internal Label _txtName = null!, _txtChance = null!;
+    /// <summary>How many of them are free today.</summary>
+    internal Label _txtCount = null!;
     internal PriceTag _tag = null!;
     internal SceneObject _gem = null!, _scene = null!;
     internal UIReward _holds = null!;
@@ -76,10 +78,11 @@ public sealed class UIShopGearBoxItem : MonoEntity
     MaterialData? Price => PriceOf(Row);
 
     static MaterialData? PriceOf(GearBoxEntity row) => (row.Require.Data as LootData)?.Data as MaterialData;
-    internal static bool IsFreeNow(GearBoxEntity row) => !DataManager.Live.Config.Lock_Gear && PriceOf(row) is null && Saves.Box.GetValueOrDefault(row.Rarity) > (DataManager.Save.Ad.IsShowReward ? 1 : 0);
+    internal static bool IsFreeNow(GearBoxEntity row) => FreeNow(row) > 0;
+    static int FreeNow(GearBoxEntity row) => DataManager.Live.Config.Lock_Gear || PriceOf(row) is not null ? 0 : Math.Max(0, Saves.Box.GetValueOrDefault(row.Rarity) - (DataManager.Save.Ad.IsShowReward ? 1 : 0));
 
     /// <summary>Where gear is to be had, and for how much at least.</summary>
-    internal static string Offer => IsAnyFree ? Localisation.Get("Gear/ShopFree")
+    internal static string Offer => IsAnyFree ? Localisation.Get("Gear/ShopFree", DataManager.Base.Gear.Box.Values.Sum(FreeNow))
         : Localisation.Get("Gear/ShopFrom", $"<sprite name=Material/{MaterialType.Gem}>{DataManager.Base.Gear.Box.Values.Select(PriceOf).Min(static price => price?.Value)}");
 
     /// <summary>One waits in the shop for whoever goes there.</summary>
@@ -145,6 +148,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     void Look()
     {
         var isOut = Left != Endless && Left < 1;
+        (_txtCount.Text, _txtCount.Object.Parent!.Active) = ($"x{FreeNow(Row)}", FreeNow(Row) > 1);
         (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
         _tag.Set(Price is { } price ? price.Value.Show() : IsFree ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Shop/Watch"), isEnough: !isOut && Price?.IsEnough() != false);
     }
@@ -153,7 +157,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     {
         var made = item = new UIShopGearBoxItem { _rarity = rarity };
         var figure = new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false };
-        var (box, holds) = (new SceneObject("Box").Size(200, 180).With(figure), LootRow.Build(out made._holds));
+        var (box, holds) = (new SceneObject("Box").Size(200, 180).With(figure).With(Ui.Still("Kit/Badge_Green", "Count").Size(92, 64).With(Ui.Text("", 46).Keep(out made._txtCount).Set<Label>(static text => text.MinSize = 26).Fill(8, 3, 8, 3)).At(Align.UpperRight, 40, 20)), LootRow.Build(out made._holds));
         var name = Ui.Text("", 46, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
         // How likely the second of them is.
         var chance = Ui.Picture("Kit/Badge_Blue", "Chance").With(Ui.Text("", 40).Keep(out made._txtChance).Set<Label>(static text => text.MinSize = 26).Fill(6, 3, 6, 2));

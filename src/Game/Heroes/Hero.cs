@@ -104,6 +104,14 @@ public sealed class Hero
         return stars;
     }
 
+    /// <summary>What his next stars cost together.</summary>
+    internal (List<MaterialData> Goods, double Pieces) PriceOfStars(int stars)
+    {
+        var prices = Enumerable.Range(HeroSave!.Star, stars).Select(StarEntity).ToArray();
+        return ([.. prices.SelectMany(static star => star.MaterialRequirement).GroupBy(static good => good.Type).Select(static good => new MaterialData { Type = good.Key, Value = good.Sum(static one => one.Value) })],
+            prices.Sum(static star => (double)star.FragmentRequirement));
+    }
+
     /// <summary>How many levels the player could give him now, after so many stars, and what they cost together.</summary>
     /// <param name="more">Elixir that is still to come.</param>
     public (int Levels, double Elixir) GetLevelsWithinReach(int stars = 0, double more = 0)

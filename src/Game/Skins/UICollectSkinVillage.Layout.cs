@@ -26,7 +26,7 @@ partial class UICollectSkinVillage
         var grid = new GridLayout { Spacing = new(Gap, 12), Align = Align.UpperCenter };
         view._grid = new SceneObject("Outfits").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         var (stage, rest) = (Stage(view), Ui.Scroll(view._grid).Keep(out view._scroll));
-        return Kit.WidePage(view, "Skins/Title", 1990,
+        return Kit.WidePage(view, "Skins/Page", 1990,
             Ui.Box("Wall", new WhenWide(isWide =>
             {
                 (grid.Columns, grid.Cell) = (isWide ? 6 : 5, new(isWide ? Cell : Cell - 12, Height));

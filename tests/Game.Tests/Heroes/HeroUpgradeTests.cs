@@ -147,11 +147,36 @@ public sealed class HeroUpgradeTests
         Assert.True(GameScene.Instance.IsShow<UINewStar>());
     }
 
+    /// <summary>Dozens of pieces gather for whoever is never looked at.</summary>
+    [Fact]
+    public void All_stars_that_a_hero_can_have_come_at_once_and_then_it_is_the_next_one_s_turn()
+    {
+        const int smith = 18;
+        using var village = new Village();
+        Collect(Farmer);
+        Collect(smith, 1000);
+        Have(MaterialType.RedStar, 1e6);
+        var (save, hero) = (SaveOf(Farmer), Of(Farmer));
+        save.Fragment = hero.PriceOfStars(3).Pieces + 1;
+        Open(Farmer);
+        GameScene.Instance!.Show<UIStarUpHero>(hero)!.OnUpgradeButtonClick();
+        Assert.Equal((3, 1), (save.Star, save.Fragment));
+        village.Run.Run(5);
+        GameScene.Instance.View<UINewStar>()!.Hide();
+        GameScene.Instance.Show<UINewStar>(new NewStar(hero, [], 1));
+        village.Run.Run(5);
+        var next = Localisation.Get($"Hero_Name/{smith}");
+        village.Run.Tap($"Next: {next}");
+        village.Run.Run(0.5);
+        Assert.Equal(next, GameScene.Instance.View<UIStarUpHero>()!._txtName.Text);
+    }
+
     [Fact]
     public void After_the_levels_of_a_star_comes_the_next_star()
     {
         using var village = new Village();
-        Collect(Farmer, 1000);
+        Collect(Farmer);
+        SaveOf(Farmer).Fragment = Of(Farmer).StarUpEntity.FragmentRequirement + 1;
         Have(MaterialType.YellowStar, 1e6);
         Have(MaterialType.RedStar, 1e6);
         Open(Farmer);
@@ -182,7 +207,7 @@ public sealed class HeroUpgradeTests
         Assert.Equal((false, false, true), (moment.IsShow, screen.IsShow, GameScene.Instance.IsShow<UIHeroGear>()));
         GameScene.Instance.Show<UIStarUpHero>(Of(Farmer));
         // At the highest star there is nothing left to show.
-        save.Star = save.MaxStar - 1;
+        (save.Star, save.Fragment) = (save.MaxStar - 1, 1e6);
         screen.OnUpgradeButtonClick();
         village.Run.Run(1);
         Assert.False(screen.IsShow);

@@ -81,7 +81,7 @@ static partial class GalleryWidgets
         ("Settings", scene => scene.Show<UISetting>()),
         ("Away", scene => scene.Show<UIOfflineNormal>()),
         ("Star", scene => scene.Show<UINewStar>(new NewStar(new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][7], new HeroSave(7) { Star = 2 }),
-            [new("ExtraIcon/Upgrade", "Highest level", "20", "30"), new("HeroStat/ReduceCost", "Costs", "-4%", "-6%"), new("HeroStat/ATK", "Attack", "120", "180"), new("HeroStat/HP", "Health", "900", "1350")]))),
+            [new("ExtraIcon/Upgrade", "Highest level", "20", "30"), new("HeroStat/ReduceCost", "Costs", "-4%", "-6%"), new("HeroStat/ATK", "Attack", "120", "180"), new("HeroStat/HP", "Health", "900", "1350")], 1))),
         ("Outfit", scene => scene.Show<UINewSkinVillager>(new List<SkinVillagerData> { new() { SkinId = 9 } })),
     ];
 

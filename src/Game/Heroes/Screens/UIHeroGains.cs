@@ -49,6 +49,17 @@ public abstract class UIHeroGains : UIView
         if (_hero is not null) _figure.Fit(RevealSet.Feat, WidePage.IsWide ? 5 : 3.6f, WidePage.IsWide ? 580 : 360, WidePage.IsWide ? 640 : 700);
     }
 
+    private protected void ShowPrice((List<MaterialData> Goods, double Pieces) price)
+    {
+        foreach (var (i, plate) in _materials.Index())
+        {
+            plate.Object.Active = i < price.Goods.Count;
+            if (i < price.Goods.Count) plate.Set(price.Goods[i]);
+        }
+        _fragments.Object.Active = price.Pieces > 0;
+        if (price.Pieces > 0) _fragments.Set(new HeroFragmentData { Hero = _hero.HeroData.HeroId, Rarity = _hero.HeroEntity!.Rarity, Value = price.Pieces });
+    }
+
     protected static SceneObject Build(UIHeroGains view, string title, string button, Action clicked)
     {
         var price = Ui.Row(14);

@@ -1,7 +1,7 @@
 using Brindlemoor.Game;
 
-/// <summary>The star that a hero has just been given, with what it changes.</summary>
-public sealed record NewStar(Hero Hero, List<StarGain> Gains);
+/// <summary>The stars that a hero has just been given, with what they change.</summary>
+public sealed record NewStar(Hero Hero, List<StarGain> Gains, int Stars);
 
 /// <summary>A new star flies to the others, before him whose it is, and one reads what it opens. A tap ends it.</summary>
 public sealed class UINewStar : UIView
@@ -44,24 +44,32 @@ public sealed class UINewStar : UIView
 
     public override void Show(object? data)
     {
-        if (data is not NewStar { Hero: { HeroEntity: { } row, HeroSave: { } save } hero, Gains: var gains }) return;
+        if (data is not NewStar { Hero: { HeroEntity: { } row, HeroSave: { } save } hero, Gains: var gains, Stars: var stars }) return;
         base.Show(data);
         // Whoever taps the button twice wants to see his star.
         _set.Whole.Get<Button>()!.Renew();
         _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
         _txtName.Text = NameOf(hero);
-        var opensGear = UIHeroGear.IsOpenedBy(hero);
+        var opensGear = UIHeroGear.IsOpenedBy(hero, stars);
         _hero = hero;
-        (_txtOnwards.Text, _go) = !opensGear ? (Localisation.Get("Continue"), null)
+        (_txtOnwards.Text, _go) = !opensGear ? FindNext() is { } next ? (Localisation.Get("Hero/StarNextHero", NameOf(next)), () => GameScene.Instance?.Show<UIStarUpHero>(next)) : (Localisation.Get("Continue"), null)
             : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
             : GearWay.Next is { } way ? (way.Text, way.Go) : (Localisation.Get("Continue"), default(Action));
-        _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
+        _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-stars) + 1, save.LevelCapacity(0));
         _later.Active = _go is not null;
         _imgOpens.Sprite = Sprites.Find(opensGear ? $"GearSlot/{default(GearSlot)}" : "ExtraIcon/Upgrade");
         _txtSays.Text = Localisation.Get($"Hero_Thanks/{(row.Id + save.Star) % Thanks}");
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
         Play(row, skin);
+    }
+
+    /// <summary>Who can have a star as well: whoever fights comes first, then the strongest. So one goes from one to the other.</summary>
+    Hero? FindNext()
+    {
+        var heroes = Assets.Get<SOHero>();
+        return heroes.CollectedHeroes.Select(id => heroes.Get(id)!).Where(hero => hero != _hero && hero.HeroEntity!.Job != Job.Garden && HeroQuestions.StarUp(hero))
+            .MaxBy(static hero => (DataManager.Save.BattleLocation.IsSelectHero(hero.HeroEntity!.Id), hero.HeroSave!.Level));
     }
 
     /// <summary>Whoever has nothing to wear hears where it comes from.</summary>

@@ -52,7 +52,7 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
         Sound.Play("Upgrade_Tier");
         Hide();
         // A star is a feast, whichever way he comes by it.
-        if (Save.Star > before) GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains));
+        if (Save.Star > before) GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains, Save.Star - before));
         else GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/Raised", _txtName.Text, Save.Level + 1), ToastType.MissionComplete);
     }
 
@@ -98,17 +98,10 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
 
     void ShowPrice(double elixir)
     {
-        var stars = Enumerable.Range(Save.Star, _starsMore).Select(_hero.StarEntity).ToArray();
-        List<MaterialData> price = [new() { Type = _hero.GetLevelUpMatsReq()[0].Type, Value = elixir },
-            .. stars.SelectMany(static star => star.MaterialRequirement).GroupBy(static good => good.Type).Select(static good => new MaterialData { Type = good.Key, Value = good.Sum(static one => one.Value) })];
+        var (goods, pieces) = _hero.PriceOfStars(_starsMore);
+        List<MaterialData> price = [new() { Type = _hero.GetLevelUpMatsReq()[0].Type, Value = elixir }, .. goods];
         price.RemoveAll(static good => good.Value <= 0);
-        foreach (var (i, plate) in _materials.Index())
-        {
-            plate.Object.Active = i < price.Count;
-            if (i < price.Count) plate.Set(price[i]);
-        }
-        _fragments.Object.Active = _starsMore > 0;
-        if (_starsMore > 0) _fragments.Set(new HeroFragmentData { Hero = _hero.HeroData.HeroId, Rarity = _hero.HeroEntity!.Rarity, Value = stars.Sum(static star => star.FragmentRequirement) });
+        ShowPrice((price, pieces));
     }
 
     [Template("Views/UIRaiseHero")]

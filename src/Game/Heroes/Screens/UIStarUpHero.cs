@@ -9,6 +9,11 @@ public sealed class UIStarUpHero : UIHeroGains
     SOHeroStatData _soHeroStatData = null!;
     Event<int> _evtStarUpHero = null!;
     Event evtBuyWithGems = null!;
+    /// <summary>Stars that are still to come, and how many they are together.</summary>
+    int _toGive, _given;
+
+    /// <summary>As many as he can have now; the next one while he can't have any.</summary>
+    int Stars => Math.Max(1, _hero.CountStarsWithinReach());
 
     public override void Show(object? data)
     {
@@ -18,9 +23,12 @@ public sealed class UIStarUpHero : UIHeroGains
         GenerateUI();
     }
 
+    /// <summary>All that lies there for him is given at once, with one feast.</summary>
     public void OnUpgradeButtonClick()
     {
-        var refusal = starUpHero.StarUp(_hero.HeroData.HeroId);
+        var refusal = "";
+        for (_toGive = Stars; _toGive > 0 && refusal.Length == 0; _toGive--) refusal = starUpHero.StarUp(_hero.HeroData.HeroId);
+        _toGive = 0;
         if (refusal.Length > 0 && !Save.IsReachedStarCapacity) TellMissing(_hero);
     }
 
@@ -47,7 +55,8 @@ public sealed class UIStarUpHero : UIHeroGains
 
     void GenerateUI()
     {
-        ShowStars((Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier ? 1 : 0);
+        _given = Stars;
+        ShowStars((Save.Star + _given) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier ? _given : 0);
         // Whoever has golden ones only needn't hear of others.
         _txtStars.Text = UIHeroGear.IsNextFor(_hero) ? Localisation.Get("Hero/StarWillOpenGear") : Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
         ShowGains();
@@ -57,7 +66,7 @@ public sealed class UIStarUpHero : UIHeroGains
     void ShowGains()
     {
         var (row, data) = (_hero.HeroEntity!, _hero.HeroData);
-        List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(1)}")];
+        List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(_given)}")];
         // Without a building of his own his share is one of nothing.
         if (row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null)
         {
@@ -69,14 +78,14 @@ public sealed class UIStarUpHero : UIHeroGains
             // With his gear and outfits, as on his page. Who lives in the garden has none.
             StatData With(int stars) => row.Job == Job.Garden ? stars == 0 ? data.GetSkill(false) : data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + stars)
                 : new(row.Skill.Type, _hero.ClampStatValue(_soHeroStatData.GetStat(_hero, stars), row.Skill.Type));
-            gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(With(0)), Gain(With(1))));
+            gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(With(0)), Gain(With(_given))));
         }
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {
             DataManager.Save.SkinHero.GetCurrentSkinHero(row.Id, out var skin);
             // Written as on his page.
             string Strength(string stat, int stars) => ((double)_soHeroFightStat.Get(Save, stat, skin, stars)).ShowCount();
-            gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Strength(stat.Value, 0), Strength(stat.Value, 1))));
+            gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Strength(stat.Value, 0), Strength(stat.Value, _given))));
         }
         Tell(gains);
     }
@@ -98,18 +107,18 @@ public sealed class UIStarUpHero : UIHeroGains
 
     void ShowPrice()
     {
-        if (_hero is null || !IsShow || Save.IsReachedStarCapacity) return;
-        var (price, row) = (_hero.StarUpEntity, _hero.HeroEntity!);
-        for (var i = 0; i < _materials.Count; i++)
+        if (_hero is null || !IsShow || Save.IsReachedStarCapacity || _toGive > 0) return;
+        // What has come meanwhile may be enough for more of them.
+        if (Stars != _given)
         {
-            _materials[i].Object.Active = i < price.MaterialRequirement.Count;
-            if (i < price.MaterialRequirement.Count) _materials[i].Set(price.MaterialRequirement[i]);
+            GenerateUI();
+            return;
         }
-        _fragments.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement });
+        ShowPrice(_hero.PriceOfStars(_given));
         var isReady = _hero.IsStarUpgradable();
         _button.Object.Repaint(isReady ? "Green_Large" : "Blue_Large");
-        _txtButton.Text = Localisation.Get(NameOfStep(_hero));
-        _txtLack.Text = isReady && price.MaterialRequirement is [var elixir, ..]
+        _txtButton.Text = _given > 1 ? Localisation.Get("Hero/StarsUp", _given) : Localisation.Get(NameOfStep(_hero));
+        _txtLack.Text = isReady && _hero.StarUpEntity.MaterialRequirement is [var elixir, ..]
             ? Localisation.Get("Hero/StarTakes", Math.Floor(elixir.Save.Value).Show(), Localisation.Get($"Name_Material/{elixir.Type}"), Math.Floor(Save.Fragment).Show()) : isReady ? "" : Localisation.Get("Hero/Lacks");
     }
 
@@ -128,12 +137,12 @@ public sealed class UIStarUpHero : UIHeroGains
     /// </summary>
     void OnHeroStarUp(int heroId)
     {
-        if (!IsShow || heroId != _hero.HeroData.HeroId) return;
+        if (!IsShow || _toGive > 1 || heroId != _hero.HeroData.HeroId) return;
         _button.Object.Get<Button>()!.Renew();
         ShowStars(0);
         _stars.Transform.LocalScale = new(Shines, Shines, 1);
         _stars.Transform.TweenScale(1, ShineSeconds).SetEase(Ease.OutBack).SetRealTime();
-        GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains));
+        GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains, _given));
         _goesOn.Register(GoOn, ShineSeconds, Segment.RealtimeUpdate);
     }
 
