@@ -182,6 +182,54 @@ public class GoTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>At each step of a village that is built house by house: from its tasks, and from the sheet of the place that has to wait.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void What_is_named_as_first_is_where_the_tap_leads(int map)
+    {
+        using var village = new Village(map: map);
+        var (wrong, seen) = (new List<string>(), new HashSet<string>());
+        do
+        {
+            foreach (var place in Buildings.All.Where(static place => place.Barrier is not null && place.Press != null).ToArray())
+            {
+                var told = BuildText.Need(place.Barrier!);
+                if (!seen.Add($"{place.Name} {told}")) continue;
+                var goal = place.Save.Lock ? Remedy.Build.Target(place) : Remedy.Tier.Target(place);
+                Assets.Get<SODirectionManager>().Go(goal).Success!();
+                Check("its task");
+                place.Press!.Click();
+                village.Run.Run(0.1);
+                if (Shown != place) continue;
+                if (place.Save.Lock) GameScene.Instance!.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!.OnClickBuildFalse();
+                else GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIButtonUpgradeConstruction>()!.OnClick();
+                Check("its sheet");
+
+                void Check(string from)
+                {
+                    village.Run.Run(0.1);
+                    if (Shown is not { } shown || !told.Contains(BuildText.Name(shown.Entity), StringComparison.Ordinal)) wrong.Add($"{BuildText.Name(place.Entity)}, {from}: \"{told}\" leads to {Shown?.Name}");
+                    CloseAll(village.Run);
+                }
+            }
+        }
+        while (Grow());
+        Assert.Empty(wrong);
+        Assert.Empty(village.Run.Errors);
+
+        // The next house, or the fire for which all others wait.
+        static bool Grow()
+        {
+            if (Buildings.All.FirstOrDefault(static place => place is { Save.Lock: true, Build: not null, Barrier: null }) is { } plot) plot.Build!.BuildSuccess();
+            else if (Buildings.GetOnly(ConstructionType.Furnace) is { Barrier: null } furnace && furnace.Save.Tier < furnace.Entity.Tier.Count) furnace.UpgradeTier!.UpgradeSuccess();
+            else return false;
+            return true;
+        }
+    }
+
     [Fact]
     public void Goals_of_all_other_lists_lead_to_their_screen_and_only_those_of_features_to_come_have_no_button()
     {

@@ -209,7 +209,13 @@ public sealed class SODirectionRequireAssignWorker : SOBuiltDirection
 {
     public override RequireType Type => RequireType.AssignWorker;
     protected override int TargetOf(RequireData require) => ((AssignWorkerRequireData)require.Data!).Construction;
-    protected override void Show(UIUpgradeConstruction view, RequireData require) => view.GetEngine<UIUpgradeConstructionMain>()?.HighLightAssign();
+
+    /// <summary>Where all places are taken, a level brings the next one.</summary>
+    protected override void Show(UIUpgradeConstruction view, RequireData require)
+    {
+        if (view.Construction.FindAvailable() < 0 && NextRoom.Of(view.Construction) is { } room) SODirectionRequireUpgradeMachine.HighLight(view, room.Machine);
+        else view.GetEngine<UIUpgradeConstructionMain>()?.HighLightAssign();
+    }
 }
 
 /// <summary>To who leads a building.</summary>
@@ -302,21 +308,17 @@ public sealed class SODirectionRequireAutomateConstruction : SOConstructionDirec
     public override GoCallback Go(RequireData require) => Find(IdIn(require)) is { } building ? new(() => GameScene.Instance?.Show("UIInfoAutomate", building)) : default;
 }
 
-/// <summary>To the first house with room for more beds.</summary>
+/// <summary>To the house that can be built now, or to what brings the nearest bed: people come by themselves.</summary>
 public sealed class SODirectionRequireWorker : SOConstructionDirection
 {
     public override RequireType Type => RequireType.Worker;
 
     public override GoCallback Go(RequireData require)
     {
-        var house = DataManager.Base.Map.Data.Construction.Values.FirstOrDefault(static row => row.Type == ConstructionType.Generator && !IsFull(row.Id));
-        return house is not null && Find(house.Id) is { } found ? new(() =>
-        {
-            var (first, need) = Begin(found);
-            if (first == found) Visit(found);
-            else VisitTier(first, need);
-        }) : new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"));
+        var homes = _construction.Get(ConstructionType.Generator);
+        var home = homes.Find(static home => home.Save.Lock && Proposal.CanBegin(home))
+            ?? homes.Where(static home => Remedy.Bed.Helps(home)).OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).FirstOrDefault() ?? homes.Find(static home => !home.Save.IsOpenAllPosition);
+        return home is null ? new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"))
+            : Assets.Get<SODirectionManager>().Go((Remedy.Bed.Helps(home) ? Remedy.Bed : Remedy.Build).Target(home));
     }
-
-    static bool IsFull(int id) => DataManager.Save.Construction.Dictionary.GetValueOrDefault(id) is { Lock: false } house && house.Positions.TrueForAll(static bed => !bed.Lock);
 }

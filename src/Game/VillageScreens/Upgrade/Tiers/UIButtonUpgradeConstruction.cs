@@ -26,7 +26,8 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     BaseConstruction Construction => main.Construction;
     bool IsMax => Construction.Save.Tier >= Construction.Entity.Tier.Count;
-    UpgradeConstructionData? First => !IsMax && !Construction.Save.IsUpgrading && Construction.Save.IsRequireLevel() && Construction.UpgradeTier?.Entity?.Build is { } first && !UtilityHelper.IsBuild(first) ? first : null;
+    /// <summary>The building that the line names as what has to come first.</summary>
+    UpgradeConstructionData? First => IsMax || Construction.Save.IsUpgrading ? null : Construction.Barrier;
 
     /// <summary>Only goods are missing, and there are ways to them.</summary>
     bool Lacks => _requireLevel && !Construction.Save.IsUpgrading && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save is { Tutorial.CurTut: 0, Map.Id: > 0 } && !Construction.UpgradeTier!.CanPay;
@@ -100,7 +101,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     void Show(bool isActive, bool isReady)
     {
-        var elsewhere = First is not null ? ToBuilding : _getsMore && Lacks ? "Get More" : null;
+        var elsewhere = _requireLevel && First is not null ? ToBuilding : _getsMore && Lacks ? "Get More" : null;
         // Waiting is a way, too: whoever wants more at once taps the line.
         isActive &= elsewhere is not null || !Lacks;
         var look = elsewhere is not null ? _spGo : isReady ? _spReady : isActive ? spActive : spInActive;
