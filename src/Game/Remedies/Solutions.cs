@@ -71,17 +71,21 @@ static class Solutions
         var canCook = isBuilt && kitchen.HasWorkForMore;
         var ways = Of(Array.FindAll(Food, Helps));
         if (isBuilt && Assets.Get<SOWorker>().GetFree() is null && NextJob.FreePlaces(buildings).FirstOrDefault(place => place == kitchen || fields.Contains(place)) is { } place && NextJob.Spare() is { } from && from != place) ways.InsertRange(0, Move(place));
-        return ways.Count > 0 ? ways : [canCook ? Remedy.Wait.For(kitchen) : new("ConstructionIcon/Hunting", Localisation.Get("Next hunt", new TimeModel(HuntTrees.Next())), null)];
+        return ways.Count > 0 ? ways : [canCook ? ToSee(kitchen, Remedy.Wait.For(kitchen)) : ToSee(fields.FirstOrDefault(), new("ConstructionIcon/Hunting", Localisation.Get("Next hunt", new TimeModel(HuntTrees.Next())), null))];
 
         bool Helps((ConstructionType Building, Remedy Remedy) way) => way.Remedy == Remedy.Build ? way.Building == ConstructionType.Canteen || !IsPantryFull
             : way.Building == ConstructionType.Canteen ? canCook && !WorkShare.FeedsAll(kitchen) : !IsPantryFull && (way.Remedy == Remedy.Staff || !ComesIn(kitchen.Supply));
     }
 
+    /// <summary>Today only time helps. Whoever wants more of it tomorrow is shown where he can have that.</summary>
+    static Solution ToSee(BaseConstruction? place, Solution wait) =>
+        place is not null && !Way.IsAt(place) && new[] { Remedy.Machine0, Remedy.Tier }.Any(remedy => remedy.Helps(place) && remedy.IsReady(place)) ? wait with { Go = Way.To(Remedy.Wait.Target(place)), Button = "Builders/Show" } : wait;
+
     /// <summary>As much of it as is used up, by and by.</summary>
     static bool ComesIn(MaterialType good) => Assets.Get<SOConstructionTrackingProduction>().GetProduction(good) is > 0 and var made && made >= Assets.Get<SOConstructionTrackingConsumption>().GetConsumption(good);
 
-    /// <summary>For everybody, ready to be served.</summary>
-    public static bool HasMeals => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value >= Math.Max(1, DataManager.Save.Worker.Alive.Count);
+    /// <summary>For everybody, ready to be served: also for whoever is still on the way here.</summary>
+    public static bool HasMeals => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value >= Math.Max(1, DataManager.Save.Worker.Dictionary.Count);
 
     public static bool IsPantryFull => DataManager.Base.Material.Get(MaterialType.Food).Source.TrueForAll(static part => part.Save.Value >= part.Value * FullPantry * DataManager.Save.Worker.Alive.Count);
 

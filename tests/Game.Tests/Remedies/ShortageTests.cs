@@ -577,7 +577,7 @@ public class SurvivorStatusTests
 
     /// <summary>They hunt enough for all: a sharper spear would feed nobody today.</summary>
     [Fact]
-    public void Who_is_hungry_while_enough_is_hunted_is_only_told_when_that_comes()
+    public void Who_is_hungry_while_enough_is_hunted_is_told_when_that_comes_and_shown_where()
     {
         using var village = new LivingVillage(4);
         SettledVillage.Staff();
@@ -588,7 +588,11 @@ public class SurvivorStatusTests
         var goods = DataManager.Save.MaterialProduct;
         (goods.GetMaterial(MaterialType.Food).Value, goods.GetMaterial(MaterialType.Meat).Value) = (0, 0);
         var way = Assert.Single(Solutions.ForHunger());
-        Assert.Equal((Localisation.Get("Next hunt", "06:00"), null), (way.Text, way.Go));
+        Assert.Equal(Localisation.Get("Next hunt", "06:00"), way.Text);
+        way.Go!();
+        village.Run.Run(0.5);
+        Assert.Equal(lodge, GameScene.Instance!.View<UIUpgradeConstruction>()!.Construction);
+        Assert.Null(Assert.Single(Solutions.ForHunger()).Go);
     }
 
     [Fact]

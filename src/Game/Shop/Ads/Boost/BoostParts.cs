@@ -9,12 +9,13 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     Event _evtNextDay = null!;
     internal Label _txtReward = null!, _txtLimit = null!;
     internal Image _button = null!;
-    internal Sprite? _spActive, _spInActive;
+    internal Sprite? _spActive, _spLonger, _spInActive;
     internal SceneObject _adIcon = null!;
     readonly InvokeKey _limit = new();
     AdPlacement _placement = AdLocation.R_Boost;
 
     static BoostSave Save => DataManager.Save.Boost;
+    static bool IsRunning => Save.TimeDuration > TimeSpan.Zero;
 
     public override void Init(UIBoost data)
     {
@@ -57,15 +58,19 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     void ShowAdIcon()
     {
         _adIcon.Active = DataManager.Save.Ad.IsShowReward;
-        _txtReward.Text = Localisation.Get(_adIcon.Active ? "Boost/Watch" : "Boost/Take", SOBoostDuration.Rules.RewardDuration);
+        ShowMinutes();
         SOFirebaseTracking.TellOffer(_placement);
     }
+
+    /// <summary>Whoever has it already only lengthens it.</summary>
+    void ShowMinutes() => _txtReward.Text = Localisation.Get(IsRunning ? "Boost/Longer" : _adIcon.Active ? "Boost/Watch" : "Boost/Take", SOBoostDuration.Rules.RewardDuration);
 
     /// <summary>Looks again at the moment when there is room for one more.</summary>
     void CheckLimit()
     {
         var (isLimited, rules) = (SOBoostDuration.IsLimited, SOBoostDuration.Rules);
-        _button.Sprite = isLimited ? _spInActive : _spActive;
+        _button.Sprite = isLimited ? _spInActive : IsRunning ? _spLonger : _spActive;
+        ShowMinutes();
         _txtLimit.Text = Localisation.Get("Boost/Left", Math.Max(0, rules.MaxClaim - Save.Count));
         _limit.UnRegister();
         if (isLimited && Save.Count < rules.MaxClaim) _limit.Register(CheckLimit, (float)(Save.TimeDuration.TotalSeconds - (rules.MaxDuration - rules.RewardDuration) * 60) + 0.1f);
@@ -114,13 +119,14 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
         _tick.UnRegister();
     }
 
-    /// <summary>What the player would have of it, in the good that he knows best.</summary>
+    /// <summary>That he has it, or what he would have of it, in the good that he knows best.</summary>
     void ShowGain()
     {
         // It lasts for a day and a night of the village, and by night most people sleep.
         var wood = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Wood) * (DataManager.Live.Config.Boost_XValue - 1) * SOBoostDuration.Rules.RewardDuration;
-        _txtGain.Object.Active = Left <= TimeSpan.Zero && wood > 0;
-        _txtGain.Text = Localisation.Get("Boost/Gain", wood.Show());
+        var isRunning = Left > TimeSpan.Zero;
+        _txtGain.Object.Active = isRunning || wood > 0;
+        _txtGain.Text = isRunning ? Localisation.Get("Boost/Running") : Localisation.Get("Boost/Gain", wood.Show());
     }
 
     void Run()
