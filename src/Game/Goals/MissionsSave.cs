@@ -106,7 +106,7 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
 /// <summary>Missions of the main village, with milestones for how many were done.</summary>
 public sealed class MissionsNormalSave : MissionsSave, IChangeMap
 {
-    const int Few = 2, Several = 4;
+    const int Few = 2, Several = 8;
 
     /// <summary>The road to the next village is about to open: what is built now will soon stay behind.</summary>
     public bool IsRoadNear => IsWithin(Few);

@@ -66,7 +66,7 @@ partial class Proposal
 
     /// <summary>Who is about to leave saves and builds for others, and hears it while there is time to spend what he has.</summary>
     static Idea? WalkOn() => Tasks.IsFinishAllMissions || !Tasks.IsRoadInSight ? null
-        : new(Localisation.Get("Mission/AheadNear", Localisation.Get($"Name_Village/{DataManager.Save.MapNormal.Id + 1}"), Tasks.List.Count - Tasks.Process), "Builders/Show", "Fire/Stay", "FeatureUnlockIcon/TASK", static () =>
+        : new(Localisation.Get("Road/Soon", Localisation.Get($"Name_Village/{DataManager.Save.MapNormal.Id + 1}")), "Builders/Show", "Fire/Stay", "FeatureUnlockIcon/TASK", static () =>
         {
             Pass("Builders/Road");
             GameScene.Instance?.Show<UIMissionNormal>();
@@ -121,6 +121,9 @@ partial class Proposal
 
     /// <summary>What the button says that one tap may begin: what is new is looked at first.</summary>
     internal static string BeginWord(BaseConstruction? work) => work is not null && !IsKnown(work) ? "Builders/Show" : work is null or { Save.Lock: true } ? "Build" : "Tier/Up";
+
+    /// <summary>What stands below that word: nobody pays for a look.</summary>
+    internal static IReadOnlyList<MaterialData>? BeginPrice(BaseConstruction? work) => work is not null && IsKnown(work) ? work.NextPrice : null;
 
     static BaseConstruction? First(IEnumerable<BaseConstruction> work, string? about = null) => InOrder(work, about).FirstOrDefault();
 

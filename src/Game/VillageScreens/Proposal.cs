@@ -16,6 +16,8 @@ public sealed partial class Proposal : MonoEntity
     const double Fuel = 3;
     /// <summary>How rested people are who need no more sleep than others.</summary>
     internal const double Rested = 0.35;
+    /// <summary>Seconds for which a question that has lost its point can still be answered: a finger may be on its way.</summary>
+    internal const double Parting = 1.5;
     const string Hot = "Fire/Boost", Moon = "Sign/Moon", WorkOnce = "Night/Work";
     /// <summary>No night lasts longer, in real time, and nobody hears a question sooner again that he let pass.</summary>
     static readonly TimeSpan Night = TimeSpan.FromMinutes(10);
@@ -55,7 +57,7 @@ public sealed partial class Proposal : MonoEntity
     readonly CanvasGroup _coming = new();
     Idea? _idea;
     float _waited;
-    double _asksFrom, _touchedAt;
+    double _asksFrom, _touchedAt, _rightUntil;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
     static int Today => DataManager.Save.TimeModel.Day;
@@ -105,7 +107,7 @@ public sealed partial class Proposal : MonoEntity
     void Touch(Finger finger)
     {
         _touchedAt = Time.Now;
-        if (_plate.Active && GameScene.Instance is { CountPopup: 0 } && !_plate.Rect.Rect.Through(_plate.Rect.Matrix).Contains(finger.Position)) _waited += Unminded;
+        if (_plate.Active && GameScene.Instance is { CountPopup: 0 } && !_plate.Rect.Rect.Through(_plate.Rect.Matrix).Contains(finger.Position)) _waited = Math.Max(_waited, Math.Min(_waited + Unminded, Patience - (float)Parting));
     }
 
     void Look()
@@ -119,6 +121,8 @@ public sealed partial class Proposal : MonoEntity
         var isBehind = Notice.IsBehind(Object);
         // Who is about to answer must not find another question under his finger.
         if (_plate.Active && idea is not null && !IsAsked(idea)) idea = null;
+        if (idea is not null) _rightUntil = Time.Now;
+        else if (_plate.Active && DataManager.Save.Tutorial.CurTut == 0 && Time.Now < _rightUntil + Parting) idea = _idea;
         if (idea?.What != _idea?.What) _waited = 0;
         // Behind a window nobody reads it.
         else if (!isBehind && GameScene.Instance is { CountPopup: 0 }) _waited += Step;
@@ -233,8 +237,7 @@ public sealed partial class Proposal : MonoEntity
         if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested && !HasPassed(WorkIn(place)) && place.Actors.Any(IsAsleep)).MaxBy(place => (IsNamed(place), place.Actors.Count)) is not { } workshop) return null;
         return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), WorkOnce, "Night/Sleep", Moon, () =>
         {
-            Switch(workshop, "Night/Done");
-            DataManager.Save.OT.EndAfterTonight(workshop.Save.Id);
+            if (Switch(workshop, isOn: true)) DataManager.Save.OT.EndAfterTonight(workshop.Save.Id);
         }) { About = workshop.Name, Price = GainOf(workshop), NoPrice = Localisation.Get("Night/Rested") };
     }
 
@@ -253,11 +256,12 @@ public sealed partial class Proposal : MonoEntity
     void GoHome()
     {
         var overtime = DataManager.Save.OT;
-        var isNight = DataManager.Save.TimeModel.Model!.State == StateType.Sleep;
-        if (overtime.Tonight.Count == 0 || isNight && DateTimeManager.NowUtc - overtime.Asked < Night) return;
+        var now = DataManager.Save.TimeModel.Model!.State;
+        // They may have been asked in the evening.
+        if (overtime.Tonight.Count == 0 || now != StateType.Work && DateTimeManager.NowUtc - overtime.Asked < Night) return;
         EndOvertime();
         // They did so while the player was away, and he isn't asked for the rest of it.
-        if (isNight) Pass(WorkOnce);
+        if (now == StateType.Sleep) Pass(WorkOnce);
     }
 
     void EndOvertime()
@@ -270,7 +274,7 @@ public sealed partial class Proposal : MonoEntity
     Idea? Sleep()
     {
         if (NightShift.Where(static place => RestOf(place) <= Rested).MaxBy(IsNamed) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, "Night/Sleeps")) { About = workshop.Name };
+        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, isOn: false)) { About = workshop.Name };
     }
 
     /// <summary>Only where people feel the difference; while they sleep only who has plenty of fuel.</summary>
@@ -298,16 +302,20 @@ public sealed partial class Proposal : MonoEntity
 
     internal static double RestOf(BaseConstruction workshop) => workshop.Actors.OfType<WorkerActor>().Select(static worker => worker.Save.GetStat(StatType.Physical)).DefaultIfEmpty(1).Average();
 
-    static void Switch(BaseConstruction workshop, string said)
+    /// <summary>Answers whether that was still to be done.</summary>
+    static bool Switch(BaseConstruction workshop, bool isOn)
     {
-        workshop.Ot!.Toggle();
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(said, BuildText.Name(workshop.Entity)), ToastType.Normal);
+        if (workshop.Ot!.Choose == isOn) return false;
+        workshop.Ot.Toggle();
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(isOn ? "Night/Done" : "Night/Sleeps", BuildText.Name(workshop.Entity)), ToastType.Normal);
+        return true;
     }
 
     void Refuse()
     {
         _waited = _idea?.Otherwise is null ? Patience : 0;
         _idea?.Otherwise?.Invoke();
+        _rightUntil = double.NegativeInfinity;
         Look();
     }
 
@@ -317,6 +325,7 @@ public sealed partial class Proposal : MonoEntity
         _idea?.Act();
         _waited = 0;
         _asksFrom = Time.Now + Breath;
+        _rightUntil = double.NegativeInfinity;
         Look();
     }
 }

@@ -154,6 +154,22 @@ public sealed class AlertTests
     }
 
     [Fact]
+    public void A_finger_on_its_way_still_finds_the_question_that_has_just_lost_its_point()
+    {
+        using var village = Settled(8);
+        SettledVillage.Staff();
+        DataManager.Save.TimeModel.SetTime(0, 30);
+        village.Run.Run(3);
+        Assert.Equal(["Sleep", "Work on"], Answers());
+        var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
+        workshop.Ot!.Toggle();
+        village.Run.Run(0.6);
+        village.Run.Tap("Propose");
+        village.Run.Run(0.6);
+        Assert.Equal((true, false), (workshop.Ot.Choose, IsSeen("Propose")));
+    }
+
+    [Fact]
     public void Whom_the_player_himself_sent_to_bed_is_left_out_that_night()
     {
         using var village = Settled(8);
@@ -176,12 +192,12 @@ public sealed class AlertTests
 
     /// <summary>Whoever comes back hours later finds the hour at which he left, but not the same night.</summary>
     [Theory]
-    [InlineData(false), InlineData(true)]
-    public void Who_is_only_taught_to_let_people_work_on_does_so_for_one_night(bool isAway)
+    [InlineData(1, false), InlineData(1, true), InlineData(22, false)]
+    public void Who_is_only_taught_to_let_people_work_on_does_so_for_one_night(int hour, bool isAway)
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
-        DataManager.Save.TimeModel.SetTime(1, 0);
+        DataManager.Save.TimeModel.SetTime(hour, 0);
         var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
         if (workshop.Ot!.Choose) workshop.Ot.Toggle();
         workshop.Press!.Click();
@@ -517,7 +533,7 @@ public sealed class AlertTests
         tasks.ForceFix();
         _ = tasks.Top;
         village.Run.RunUntil(static () => IsSeen("Propose"), 5);
-        var said = Localisation.Get("Mission/AheadNear", Localisation.Get("Name_Village/1"), 4);
+        var said = Localisation.Get("Road/Soon", Localisation.Get("Name_Village/1"));
         Assert.Contains(Scenes.FindAll<Label>(), label => label.Object.IsActive && label.Text == said);
     }
 

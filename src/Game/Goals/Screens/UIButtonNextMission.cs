@@ -105,7 +105,12 @@ public sealed class UIButtonNextMission : UIButtonItem
         Tell(next);
         ShowOther(next);
         if (next == _shown) return;
-        if (_shown >= 0) _row.Exit();
+        if (_shown >= 0)
+        {
+            _row.Exit();
+            // A finger on its way was meant for the task before.
+            foreach (var button in _row.Object.GetAllInChildren<Button>(inactive: true)) button.Renew();
+        }
         _shown = next;
         if (next < 0) return;
         _row.Init(new MissionItemData(null, next));
@@ -149,7 +154,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var isWaiting = task >= 0 && IsNewSight(task) && _works.IsMaxProgress;
         _row.IsPayable = task >= 0 && IsPossible(task) && !isWaiting && _stokers == null;
         _row.Lack = _stokers != null ? Localisation.Get("Fire/Stoke", _stokers.Entity.Product!.Type.ToNameText()) : isWaiting ? Localisation.Get("Sites/Wait") : task < 0 || _row.IsPayable ? "" : LackOf(task);
-        _row.ShowPrice(_row.IsPayable && IsNewSight(task) ? PriceOf(task) : null);
+        _row.ShowPrice(_row.IsPayable && IsNewSight(task) ? Proposal.BeginPrice(BuildingOf(task)) : null);
     }
 
     void ShowCall()

@@ -7,9 +7,17 @@ public sealed class UIOtherWork : MonoEntity
     internal Label _txtName = null!, _txtGain = null!;
     internal BeginButton _begin = null!;
     BaseConstruction? _work;
+    double _rightUntil = double.NegativeInfinity;
 
+    /// <summary>A finger may be on its way to what was offered until now.</summary>
     public void Show(BaseConstruction? what)
     {
+        if (what != _work && _work != null)
+        {
+            if (Time.Now < _rightUntil + Proposal.Parting) return;
+            foreach (var button in Object.GetAllInChildren<Button>()) button.Renew();
+        }
+        _rightUntil = Time.Now;
         Object.Active = what != null;
         _work = what;
         if (what is not { } work) return;
@@ -17,7 +25,7 @@ public sealed class UIOtherWork : MonoEntity
         _sign.Sprite = Sprites.Find("ExtraIcon", work.Save.Lock ? "Build" : "Upgrade");
         (_txtName.Text, _txtGain.Text) = (BuildText.Next(work), Proposal.NextGain(work));
         _begin._word.Key = Proposal.BeginWord(work);
-        _begin.ShowPrice(work.NextPrice);
+        _begin.ShowPrice(Proposal.BeginPrice(work));
     }
 
     public void Lead()
@@ -27,6 +35,7 @@ public sealed class UIOtherWork : MonoEntity
 
     public void Begin()
     {
+        _rightUntil = double.NegativeInfinity;
         if (_work != null && !Proposal.BeginsAtOnce(_work)) Lead();
     }
 }

@@ -119,7 +119,12 @@ public sealed class UIFixTemperature : MonoEntity
     internal ParticleGraphic _eff = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
 
-    public void OnClick() => manager.GetOnly(ConstructionType.Furnace)?.Press?.Click();
+    /// <summary>Whoever wonders why it has got colder hears it on the way to the fire.</summary>
+    public void OnClick()
+    {
+        manager.GetOnly(ConstructionType.Furnace)?.Press?.Click();
+        if (DataManager.Save.Tutorial.CurTut == 0 && Warmth.Cause() is { } cause) GameScene.Instance?.View<UIToast>()?.Show(cause, ToastType.Normal);
+    }
 
     void SetState()
     {

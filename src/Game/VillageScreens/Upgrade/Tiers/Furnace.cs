@@ -451,6 +451,15 @@ static class Warmth
 
     public static string Share(double profit) => $"{(profit > 0 ? "+" : "")}{profit * 100:0.#}%";
 
+    /// <summary>What makes it colder than it could be with this fire, if that costs work.</summary>
+    public static string? Cause()
+    {
+        if (DataManager.Live.Config.GetTemperatureProfit(Assets.Get<SOTemperature>().GetStat(StatType.Temperature)).Profit >= 0) return null;
+        if (DataManager.Save.Furnace.State == FurnaceType.Off) return Localisation.Get("Warmth/Because/Fire");
+        var (cause, cold) = new[] { ("Storm", Assets.Get<SOTemperatureSnowStorm>().Share), ("Night", Assets.Get<SOTemperatureTime>().Share), ("People", Assets.Get<SOTemperatureWorker>().Share) }.MinBy(static share => share.Item2);
+        return cold < 0 ? Localisation.Get($"Warmth/Because/{cause}", $"{ShowGain(cold)} {UtilityHelper.GetShownTemperatureUnit()}") : null;
+    }
+
     /// <summary>What everybody will do when the storm is over that slows them down now; none if it isn't the storm.</summary>
     public static string? AfterStorm()
     {
