@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>Says how a recipe's card is read, on one of them.</summary>
 public sealed class UIInfoProductionChain : UIView
 {
-    const float Width = 860, Height = 830, Scale = 1.3f;
+    const float Width = 860, Height = 890, Scale = 1.5f;
 
     [Template("Views/UIInfoProductionChain")]
     static SceneObject Build()
@@ -12,9 +12,9 @@ public sealed class UIInfoProductionChain : UIView
         var card = ChainLayout.Example();
         card.Transform.LocalScale = new(Scale, Scale, 1);
         return Kit.Popup(view, "Statistic/ChainRead", Width + 72, 144 + Height + 112,
-            Vignette.Build(Width, Height, card.At(Align.UpperCenter, 0, -112),
-                Line(231, -90, -146), Told("Statistic/ChainFuel", 340).At(Align.UpperCenter, 120, -22), Line(-71, -282, -480), Told("Statistic/ChainShort", 370).At(Align.UpperCenter, 84, -470),
-                Vignette.Villager("1.2", "Wave", -1.6f, -300),
+            Vignette.Outside("Eat", Width, Height, card.At(Align.UpperCenter, 0, -100),
+                Line(266, -86, -136), Told("Statistic/ChainFuel", 350).At(Align.UpperCenter, 150, -16), Line(-82, -294, -530), Told("Statistic/ChainShort", 400).At(Align.UpperCenter, 98, -520),
+                Vignette.Villager("1.2", "Wave", -1.5f, -300),
                 Ui.Still("Kit/Speech", "Says").Size(540, 120).With(Ui.Term("Statistic/ChainTurn", 38, ink: true).Fill(24, 14, 24, 12), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.LowerRight, -40, 70)).At(Align.UpperCenter),
             Ui.Button("Green", "Statistic/ChainKnown", view.HideAnimated, 360).At(Align.LowerCenter));
     }
