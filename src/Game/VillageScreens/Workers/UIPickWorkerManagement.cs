@@ -66,8 +66,9 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         var isWanted = _people.IsAnybodyFree || IsEmpty(Construction);
         imgAdd.Object.Active = Add >= 0 && isWanted;
         _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Side : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
-        foreach (var place in Actors)
-            if (place.State == PickerState.Unassigned) (place.targetImg.Color, place._plus.Active) = (isWanted ? Color.White : InDusk, isWanted);
+        // Of those that nobody can take one is enough: the house behind them is to be seen.
+        foreach (var (i, place) in Actors.Where(static place => place.State == PickerState.Unassigned).Index())
+            (place.targetImg.Object.Active, place.targetImg.Color, place._plus.Active) = (isWanted || i == 0, isWanted ? Color.White : InDusk, isWanted);
     }
 
     public override void Exit()
