@@ -43,6 +43,23 @@ public class StatisticTests
     }
 
     [Fact]
+    public void The_counter_tells_how_many_goods_stand_on_the_shelves()
+    {
+        using var village = new Village(map: 1);
+        Check();
+        SOConstruction.Instance!.All.First(static place => place is { Save.Lock: true, Entity.Product: not null }).Build!.BuildSuccess();
+        village.Run.Run(0.5);
+        Check();
+
+        void Check()
+        {
+            GameScene.Instance!.Show<UIResourceStatistic>();
+            village.Run.Run(0.5);
+            Assert.Equal(Localisation.Get("Goods/Count", village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Count), village.Run.Find<UIFixGoods>()!.txtName!.Text);
+        }
+    }
+
+    [Fact]
     public void By_night_all_pages_tell_what_a_day_brings()
     {
         using var village = new LivingVillage(8);

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>All goods that the village makes or uses: what is in stock, and whether it grows.</summary>
 public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTabView>
 {
-    SOConstructionTrackingProduction _sOProduction = null!;
-    SOConstructionTrackingConsumption _sOConsumption = null!;
     Event<int> _evtBuildDoneConstruction = null!;
     internal SceneObject _content = null!;
     internal ScrollView _trackingView = null!;
@@ -36,9 +34,12 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     void Spawn()
     {
         Clear();
-        foreach (var (type, makers) in _sOProduction.Production) Add(type, makers);
-        foreach (var (type, users) in _sOConsumption.Consumption)
-            if (!type.IsInfinityMaterial()) Add(type, users);
+        foreach (var type in StockedGoods.All)
+        {
+            var row = Pool.Shared.Spawn(_item, _content).Get<UISecondaryGoodsStatisticItem>()!;
+            row.Set(type);
+            _items.Add(type, row);
+        }
         Refresh();
         // What runs out comes first. Later nothing moves under the finger.
         foreach (var (place, row) in _items.Values.Where(static row => row.IsEnding).Index()) row.Object.SiblingIndex = place;
@@ -57,15 +58,6 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
             for (var place = 0; place < count; place++) goods.Dequeue().Object.At(Align.UpperLeft, place * size.X / count, -shelf * size.Y).Size(size.X / count, size.Y);
         }
         Refresh();
-    }
-
-    /// <summary>What nobody in the village can make or use yet would only puzzle.</summary>
-    void Add(MaterialType type, List<BaseConstruction> constructions)
-    {
-        if (_items.ContainsKey(type) || constructions.TrueForAll(static construction => construction.Save.Lock)) return;
-        var row = Pool.Shared.Spawn(_item, _content).Get<UISecondaryGoodsStatisticItem>()!;
-        row.Set(type);
-        _items.Add(type, row);
     }
 
     /// <summary>The tiles above call it so: then no card may warn of it.</summary>

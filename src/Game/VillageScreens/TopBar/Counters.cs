@@ -46,27 +46,23 @@ public sealed class UIFixTime : MonoEntity
 /// <summary>The way to all goods.</summary>
 public sealed class UIFixGoods : UIMaterial
 {
+    Event<int> _evtBuildDoneConstruction = null!;
     int _kinds;
-
-    /// <summary>How many different goods there are.</summary>
-    static int Kinds
-    {
-        get
-        {
-            var kinds = 0;
-            foreach (var good in DataManager.Save.MaterialProduct.Materials.Values)
-                if (good.Value >= 1) kinds++;
-            return kinds;
-        }
-    }
 
     public override void Set()
     {
-        _kinds = Kinds;
+        _kinds = StockedGoods.All.Count();
         (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), Localisation.Get("Goods/Count", _kinds));
     }
 
-    protected override bool Counts(MaterialType good) => Kinds != _kinds;
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtBuildDoneConstruction, _ => Set());
+    }
+
+    /// <summary>At first the village doesn't stand yet.</summary>
+    protected override bool Counts(MaterialType good) => _kinds == 0;
 }
 
 /// <summary>How many villagers are well, of all.</summary>

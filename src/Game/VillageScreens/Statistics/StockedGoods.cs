@@ -1,0 +1,10 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The goods on the village's shelves, which are counted above its windows, too.</summary>
+static class StockedGoods
+{
+    /// <summary>What nobody in the village can make or use yet would only puzzle.</summary>
+    public static IEnumerable<MaterialType> All =>
+        Assets.Get<SOConstructionTrackingProduction>().Production.Concat(Assets.Get<SOConstructionTrackingConsumption>().Consumption.Where(static good => !good.Key.IsInfinityMaterial()))
+            .Where(static good => good.Value.Exists(static place => !place.Save.Lock)).Select(static good => good.Key).Distinct();
+}
