@@ -157,7 +157,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     {
         var made = item = new UIShopGearBoxItem { _rarity = rarity };
         var figure = new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false };
-        var (box, holds) = (new SceneObject("Box").Size(200, 180).With(figure).With(Ui.Still("Kit/Badge_Green", "Count").Size(92, 64).With(Ui.Text("", 46).Keep(out made._txtCount).Set<Label>(static text => text.MinSize = 26).Fill(8, 3, 8, 3)).At(Align.UpperRight, 40, 20)), LootRow.Build(out made._holds));
+        var (box, holds) = (new SceneObject("Box").Size(200, 180).With(figure).With(Ui.Still("Kit/Badge_Green", "Count").Size(92, 64).With(Ui.Text("", 46).Keep(out made._txtCount).Set<Label>(static text => text.MinSize = 26).Fill(8, 3, 8, 3)).At(Align.UpperRight, 52, 70)), LootRow.Build(out made._holds));
         var name = Ui.Text("", 46, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
         // How likely the second of them is.
         var chance = Ui.Picture("Kit/Badge_Blue", "Chance").With(Ui.Text("", 40).Keep(out made._txtChance).Set<Label>(static text => text.MinSize = 26).Fill(6, 3, 6, 2));

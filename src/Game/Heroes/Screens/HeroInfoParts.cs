@@ -147,6 +147,12 @@ public sealed class UIHeroAtHome : UIHeroPart
 
     static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
 
+    /// <summary>The window has another shape.</summary>
+    internal void Fit()
+    {
+        if (Hero is not null) Render();
+    }
+
     public void OnSend()
     {
         LineupGear.Send(Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroBattleSortByRoleData(Odds.TeamWith(Row.Id).ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero])), _soWardrobe);
@@ -157,7 +163,9 @@ public sealed class UIHeroAtHome : UIHeroPart
 
     protected override void Render()
     {
-        Object.Active = Hero.Fighter is not null && Save.IsCollected && Features.IsBuilt(Feature.Campaign) && !Lineup.IsEmptyAllSlot && !Lineup.IsSelectHero(Row.Id);
+        // Upright there is no room beside what his star takes, and until then nobody raises him.
+        var hasRoom = WidePage.IsWide || !Save.IsReachedLevelCapacity || Save.IsReachedStarCapacity;
+        Object.Active = hasRoom && Hero.Fighter is not null && Save.IsCollected && Features.IsBuilt(Feature.Campaign) && !Lineup.IsEmptyAllSlot && !Lineup.IsSelectHero(Row.Id);
         if (!Object.Active) return;
         var gain = MathF.Round(Odds.GainOf(Row.Id));
         _text.Text = Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());

@@ -106,7 +106,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Build()
     {
         var view = new UIHeroInfoDetailItemNormal();
-        var sheet = HeroSheet.Build(Progress(), Use(), Outfit(), AtHome(), UIHeroUpgradeRenderer.Build());
+        var sheet = HeroSheet.Build(Progress(), Use(), Outfit(), UIHeroUpgradeRenderer.Build());
         return Kit.View(view, WidePage.Build(isWide =>
         {
             var (page, told) = (sheet.Parent!.Parent!.Rect.Size, UIHeroDetailNormal.Told);
@@ -129,7 +129,7 @@ partial class UIHeroInfoDetailItemNormal
         var (fold, shade) = (new UIHeroFold(), new UIHeroShade());
         SceneObject[] lines = [Village(), Gift(), Fight(fold), Numbers(fold)];
         foreach (var line in lines) line.Set<Image>(shade._grounds.Add);
-        return Ui.Column(16, Ui.Column(16, lines[..3]).Named("Use").Keep(out fold._front), lines[3]).With(fold, shade);
+        return Ui.Column(16, Ui.Column(16, [.. lines[..3], AtHome()]).Named("Use").Keep(out fold._front), lines[3]).With(fold, shade);
     }
 
     static SceneObject Village()
@@ -200,7 +200,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject AtHome()
     {
         var home = new UIHeroAtHome();
-        return Row(84).With(home).With(Ui.Text("", 38, ink: true).Keep(out home._text).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Left)).Fill(12, 0, 260, 0),
+        return Row(84).With(home, new WhenWide(_ => home.Fit())).With(Ui.Text("", 38, ink: true).Keep(out home._text).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Left)).Fill(12, 0, 260, 0),
             Ui.Button("Green", "Hero/LineUp", home.OnSend, 240).Named("LineUp").Keep(out home._button).At(Align.MiddleRight));
     }
 

@@ -30,10 +30,10 @@ public sealed class UINewStar : UIView
     /// <summary>The way back to him, where the other button leads elsewhere.</summary>
     internal SceneObject _later = null!;
     SOSkinHeroData _soSkinHeroData = null!;
-    internal Label _txtOnwards = null!;
+    internal Label _txtOnwards = null!, _txtLater = null!;
     Hero _hero = null!;
     /// <summary>Where the button leads; without it only back to him.</summary>
-    Action? _go;
+    Action? _go, _goLater;
     Tween? _show;
 
     static readonly Emitter Sparks = new()
@@ -52,7 +52,10 @@ public sealed class UINewStar : UIView
         _txtName.Text = NameOf(hero);
         var opensGear = UIHeroGear.IsOpenedBy(hero, stars);
         _hero = hero;
-        (_txtOnwards.Text, _go) = !opensGear ? FindNext() is { } next ? (Localisation.Get("Hero/StarNextHero", NameOf(next)), () => GameScene.Instance?.Show<UIStarUpHero>(next)) : (Localisation.Get("Continue"), null)
+        var next = FindNext();
+        var (toNext, goNext) = next is null ? ("", default(Action)) : (Localisation.Get("Hero/StarNextHero", NameOf(next)), () => GameScene.Instance?.Show<UIStarUpHero>(next));
+        (_txtLater.Text, _goLater) = opensGear && next is not null ? (toNext, goNext) : (Localisation.Get("Hero/StarLater"), null);
+        (_txtOnwards.Text, _go) = !opensGear ? next is null ? (Localisation.Get("Continue"), null) : (toNext, goNext)
             : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
             : GearWay.Next is { } way ? (way.Text, way.Go) : (Localisation.Get("Continue"), default(Action));
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-stars) + 1, save.LevelCapacity(0));
@@ -86,12 +89,14 @@ public sealed class UINewStar : UIView
     }
 
     /// <summary>What is good for him now is one tap away.</summary>
-    void OnOnwards()
+    void OnOnwards() => Leave(_go);
+
+    void Leave(Action? go)
     {
         Hide();
-        if (_go is null) return;
+        if (go is null) return;
         GameScene.Instance?.Hide<UIStarUpHero>();
-        _go();
+        go();
     }
 
     void ShowGear() => GameScene.Instance?.Get<UIHeroDetailNormal>(_hero)?.ShowView<UIHeroGear>();
@@ -177,7 +182,7 @@ public sealed class UINewStar : UIView
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
                     UIHeroStars.Build(out view._stars, 150).At(Align.MiddleCenter, 0, 138)),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 300),
-                Ui.Row(20, Ui.Button("Blue_Large", "Hero/StarLater", view.Hide, 260).Named("Later").Keep(out view._later),
+                Ui.Row(20, Ui.Button("Blue_Large", Ui.Text("", 46).Keep(out view._txtLater).Set<Label>(static text => text.MinSize = 26).Fill(20, 8, 20, 14), () => view.Leave(view._goLater), 300).Named("Later").Keep(out view._later),
                     Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtOnwards).Set<Label>(static text => text.MinSize = 30).Fill(24, 8, 24, 14), view.OnOnwards, 460)).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
     }
 
