@@ -32,7 +32,7 @@ partial class UISelectMap
         var fight = new UISelectMapFight();
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
             new SceneObject("Prize").Keep(out collect._prize),
-            Ui.Button("Green_Large", Ui.Row(20, Ui.Text("", 46).Keep(out fight._text), Kit.Amount("BattleTicket/Campaign", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false).Keep(out fight._price)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).With(fight).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
+            Ui.Button("Green_Large", Ui.Text("", 46).Keep(out fight._text).Set<Label>(static text => text.MinSize = 30).Fill(20, 8, 20, 14), view.Fight, 480).With(fight).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
                 // The road goes to and fro across the whole land, and the strip of narrow lands isn't needed.

@@ -53,11 +53,10 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
     }
 }
 
-/// <summary>On the way into the next fight: what it costs, or how long the player waits for a ticket.</summary>
+/// <summary>On the way to the line-up of the next fight, or how long the player waits for a ticket. It is only paid there.</summary>
 public sealed class UISelectMapFight : MonoEntity
 {
     internal Label _text = null!;
-    internal SceneObject _price = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     public static bool HasTicket => UIBattleResult.Ticket.IsEnough();
@@ -78,9 +77,8 @@ public sealed class UISelectMapFight : MonoEntity
 
     void Tell()
     {
-        _price.Active = HasTicket;
         Object.Repaint(HasTicket ? "Green_Large" : "Blue_Large");
-        _text.Text = HasTicket ? Localisation.Get("Battle/Fight") : Localisation.Get("Battle/FightIn", DataManager.Save.BattleCollect.Cooldown.Show2());
+        _text.Text = HasTicket ? Localisation.Get("Battle/Next") : Localisation.Get("Battle/FightIn", DataManager.Save.BattleCollect.Cooldown.Show2());
     }
 }
 
