@@ -247,6 +247,23 @@ public sealed class ShopTests
         Assert.Equal(top, page._scroll._container.AnchoredPosition);
     }
 
+    /// <summary>Whoever looks for gems finds the free ones first, and takes all that the dots mean with them.</summary>
+    [Fact]
+    public void The_way_to_gems_leads_to_free_ones_as_long_as_there_are_any()
+    {
+        using var village = Haymoor();
+        float Way()
+        {
+            UIMarket.OpenGems();
+            village.Run.Run(2);
+            return GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!._scroll._container.AnchoredPosition.Y;
+        }
+        var first = Way();
+        GameScene.Instance!.Hide<UIMarket>();
+        ShopGifts.TakeAll();
+        Assert.True(Way() > first + 500);
+    }
+
     /// <summary>What is free goes first; who has taken it all is shown the dearest chest that he can pay.</summary>
     [Fact]
     public void One_thing_stands_out_in_the_shop()

@@ -140,11 +140,13 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         : MapIndex == Current ? MapIndex + 1 < Maps ? Localisation.Get("Road/Opens", Localisation.Get($"Name_Village/{MapIndex + 1}")) : Localisation.Get("Road/OpensLast")
         : Localisation.Get($"Feature_Village/{MapIndex}");
 
-    /// <summary>Who taps another village hears how it fares there, or what leads to it.</summary>
+    /// <summary>From a village where he has been the player has news, and of another one he hears what leads to it.</summary>
     internal void Tell()
     {
-        var fares = $"Road/Fares/{MapIndex}";
-        if (!IsEnd && MapIndex != Current) GameScene.Instance?.View<UIHint>()?.ShowText(_mapVisual.Transform.Position, MapIndex < Current && Localisation.Has(fares) ? Localisation.Get(fares) : Head(Current), 560);
+        if (IsEnd || MapIndex == Current || GameScene.Instance?.View<UIHint>() is not { } hint) return;
+        var (village, fares) = (Localisation.Get($"Name_Village/{MapIndex}"), $"Road/Fares/{MapIndex}");
+        if (MapIndex < Current && Localisation.Has(fares)) hint.Show(_mapVisual.Transform.Position, new HintContent(Localisation.Get("Road/News", village), Localisation.Get(fares)) { Icon = Sprites.Find("MapVisual", "Lamp_Lit"), Width = 560 });
+        else hint.ShowDesc(_mapVisual.Transform.Position, village, Head(Current));
     }
 
     /// <summary>The road goes on when all tasks of the village are done. In the last one nothing is left to do then.</summary>

@@ -15,14 +15,14 @@ static class ShopQuestions
     public static bool HasFreeWares => Save.Day.IsBenefit || Save.GemMonth is { IsEnable: true, IsDaily: true } || HasBasket || Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.FreeAvailable
         || !Save.Ad.IsShowReward && (Save.Shop.IsAdsGemAvailable || Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.AdsAvailable >= 1);
 
-    /// <summary>The box of tickets, which is always there, is none, and neither is one that was taken and comes again.</summary>
+    /// <summary>The box of tickets, which is always there, is none.</summary>
     static bool HasBasket
     {
         get
         {
             var active = Assets.Get<SOPackageActive>().Active;
             for (var i = 0; i < active.Count; i++)
-                if (DataManager.Base.Package.Dictionary[active[i]] is { ShowTime: true } basket && Store.IsReady(basket.ProductId)) return true;
+                if (DataManager.Base.Package.Dictionary[active[i]].ShowTime) return true;
             return false;
         }
     }

@@ -51,11 +51,15 @@ public sealed partial class UIMarket : UIView
         return page;
     }
 
-    /// <summary>Where gems are.</summary>
-    public static void OpenGems() => Open(MarketStatus.Chest, ShopStatus.GemPack, static shelf =>
+    /// <summary>Where gems are: those that are free lie on the first table, with all else that is.</summary>
+    public static void OpenGems()
     {
-        if (shelf is UIGemPacks packs) packs.HighLight();
-    });
+        if (ShopGifts.Ready().SelectMany(static gift => gift.Holds).Any(static loot => loot.Data is MaterialData { Type: MaterialType.Gem })) Open(MarketStatus.Chest, ShopStatus.DailyBenefit);
+        else Open(MarketStatus.Chest, ShopStatus.GemPack, static shelf =>
+        {
+            if (shelf is UIGemPacks packs) packs.HighLight();
+        });
+    }
 
     void Leave()
     {

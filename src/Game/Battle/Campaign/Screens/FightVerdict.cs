@@ -46,7 +46,7 @@ public sealed class FightVerdict : MonoEntity
     /// <summary>Above those who fight. In a wide window there is room for the end below those who cheer.</summary>
     void Fit()
     {
-        const float wide = -225, below = -700;
+        const float wide = -225, below = -650;
         Object.Rect.AnchoredPosition = new(0, WidePage.IsWide ? wide : -470);
         foreach (var end in new[] { _victory, _defeat }) end.At(Align.MiddleCenter, 0, WidePage.IsWide ? below : 0);
     }
