@@ -43,13 +43,8 @@ public sealed class FightVerdict : MonoEntity
         Clear();
     }
 
-    /// <summary>Above those who fight. In a wide window there is room for the end below those who cheer.</summary>
-    void Fit()
-    {
-        const float wide = -225, below = -650;
-        Object.Rect.AnchoredPosition = new(0, WidePage.IsWide ? wide : -470);
-        foreach (var end in new[] { _victory, _defeat }) end.At(Align.MiddleCenter, 0, WidePage.IsWide ? below : 0);
-    }
+    /// <summary>Above those who cheer.</summary>
+    void Fit() => Object.Rect.AnchoredPosition = new(0, WidePage.IsWide ? -225 : -470);
 
     protected override void OnDisabled()
     {
@@ -108,6 +103,7 @@ public sealed class FightVerdict : MonoEntity
         return sum;
     }
 
+    /// <summary>Also as long as it is larger it hides nobody's face.</summary>
     static SceneObject Ribbon(string ribbon, string title) =>
-        Ui.Picture(ribbon).Size(820, 156).With(new PopIn { From = 2.2f }).With(Ui.Term(title, 78).Fill(90, 38, 90, 14)).At(Align.MiddleCenter);
+        Ui.Picture(ribbon).Size(820, 156).With(new PopIn { From = 1.3f }).With(Ui.Term(title, 78).Fill(90, 38, 90, 14)).At(Align.MiddleCenter);
 }
