@@ -421,8 +421,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             // Of what there is enough the price says all.
             _price[i].SetValue(goods[i].IsEnough() ? goods[i].Value.Show() : UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
-        _fitPrice?.Invoke();
         if (_txtReady is { } ready) ready.Text = goods.IsEnough() || DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
+        _fitPrice?.Invoke();
         if (_txtWarning is not { } warning) return;
         var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
         var isShort = !isFilled && _furnace.IsShorterThanDay(hot);
