@@ -28,6 +28,7 @@ static class ShopArt
         new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true, Border = (0, 80, 0, 190) },        // a keeper's, whose cloth hangs as low as one likes: wares stand 20 below its upper edge
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
         new("Shop/Post", Post) { Whole = true },                                            // carries the awning
+        new("Shop/Leg", static () => new Pic(44, 448).Add(Pole(440).Outline(4), 22, 4)) { Whole = true },      // a table ends there
         .. Baskets.Select(b => new Drawing("Offer/" + b.Offer, () => Basket(b.Cloth, b.Wares))),
         .. Enumerable.Range(0, 6).Select(size => new Drawing($"GemPack/{size}", () => Gems(size))), new("GemPack/Gem", () => Gems(0)),
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
@@ -75,12 +76,17 @@ static class ShopArt
     }
 
     /// <summary>With a lamp, as the market opens after work.</summary>
+    static Pic Pole(double high)
+    {
+        var pole = new Pic().Two(G.Rect(-17, 0, 34, high, 6), Pal.White, 8);
+        for (var y = 20; y < high - 20; y += 96) pole.Inside(G.Rect(-17, 0, 34, high, 6), G.Poly(new(-20, y + 30), new(20, y), new(20, y + 44), new(-20, y + 74)), Pal.Red.Base);
+        return pole;
+    }
+
     static Pic Post()
     {
         const double high = 1700;
-        var pole = new Pic().Two(G.Rect(-17, 0, 34, high, 6), Pal.White, 8);
-        for (var y = 20; y < high - 20; y += 96) pole.Inside(G.Rect(-17, 0, 34, high, 6), G.Poly(new(-20, y + 30), new(20, y), new(20, y + 44), new(-20, y + 74)), Pal.Red.Base);
-        return new Pic(200, high).Fill(G.Circle(100, 190, 100), Pal.Halo, solid: false).Add(pole.Outline(4), 100, 0).Add(new Pic().Add(LoadingArt.Lantern(), 0, 0).Outline(6), 100, 250, scale: 0.62);
+        return new Pic(200, high).Fill(G.Circle(100, 190, 100), Pal.Halo, solid: false).Add(Pole(high).Outline(4), 100, 0).Add(new Pic().Add(LoadingArt.Lantern(), 0, 0).Outline(6), 100, 250, scale: 0.62);
     }
 
     /// <summary>Wicker below, a folded cloth over the rim, and above it as much as it holds: what it is about stands among bread, apples and carrots.</summary>

@@ -79,7 +79,7 @@ static class ShopLayout
     /// <summary>Things side by side on a table, with their names and prices before it. Two tables make a long one.</summary>
     public static SceneObject Table(params SceneObject[] wares) => new SceneObject("Table").Size(Width, Stall).Room().With(Cloth(), Ui.Row(0, wares).At(Align.LowerCenter));
 
-    public static SceneObject Cloth(float x = 0) => Ui.Still("Shop/Table", "Cloth").With(new TableCloth(x));
+    public static SceneObject Cloth(float x = 0) => Ui.Still("Shop/Table", "Cloth").With(new TableCloth(x)).With(Ui.Still("Shop/Leg").At(Align.LowerRight, 22));
 
     /// <summary>One of so many on a table. A tap anywhere on it counts.</summary>
     public static SceneObject Ware(string name, int count, Action clicked) =>
@@ -133,8 +133,8 @@ static class ShopLayout
         made.Active = false;
         if (status != MarketStatus.Privilege) made.With(FirstRow(page, list, dusk, status == MarketStatus.Chest ? ShopStatus.Chest : ShopStatus.GearBox));
         if (status != MarketStatus.GearBox) return made;
-        // Its few things have the whole width for themselves, else a board of gear below them.
-        var gear = Display(2 * Awning, Enumerable.Range(0, 12).Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
+        // Its few things have the whole width for themselves, else a board with as much gear below them as there is room for.
+        var gear = Display(2 * Awning, new[] { 1, 4, 6, 11, 2 }.Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
         made.With(gear).With(new WhenWide(isWide => (page._shelves.Column, gear.Active) = (isWide ? 2 * Width - 100 : Width, !isWide)));
         gear.SiblingIndex = 0;
         return made;
@@ -213,12 +213,14 @@ sealed class TableCloth(float x) : Component
 
     float _lower;
     int _side;
+    bool _isAlone;
 
     /// <param name="lower">How much farther down it hangs.</param>
     /// <param name="side">The one on which it goes on to the window's edge.</param>
-    internal void Hang(float lower, int side)
+    /// <param name="isAlone">No other table joins it on its right.</param>
+    internal void Hang(float lower, int side, bool isAlone = false)
     {
-        (_lower, _side) = (lower, side);
+        (_lower, _side, _isAlone) = (lower, side, isAlone);
         Fit();
     }
 
@@ -231,6 +233,8 @@ sealed class TableCloth(float x) : Component
     void Fit()
     {
         var beyond = WidePage.IsWide && _side != 0 ? MathF.Max(0, (Screen.Window.Width / WidePage.Scale - Joined - Step) / 2) : 0;
+        // A leg stands where it ends within the window.
+        Object.Children[0].Active = WidePage.IsWide && (_side == 0 || _isAlone);
         Object.Size((WidePage.IsWide ? Joined : Alone) + beyond, ShopLayout.Top + 20 + _lower).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
     }
 }

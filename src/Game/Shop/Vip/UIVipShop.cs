@@ -49,7 +49,7 @@ public sealed class UIVipShop : UIShopItem
     {
         var shelf = new UIVipShop();
         return ShopLayout.Shelf(shelf, ShopStatus.Vip, new SceneObject("Vip").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Room().Keep(out shelf._table).With(
-            ShopKeeper.Build(-330, 150, 600), ShopLayout.Cloth().Set<TableCloth>(static cloth => cloth.Hang(0, -1)),
+            ShopKeeper.Build(-330, 150, 600), ShopLayout.Cloth().Set<TableCloth>(static cloth => cloth.Hang(0, -1, isAlone: true)),
             Ui.Still("Shop/Vip").Size(230, 230).At(Align.LowerCenter, 10, ShopLayout.Top - 24),
             Ui.Term("Shop/Vip", 54).Set<Label>(static name => name.MinSize = 30).At(Align.LowerCenter, 300, ShopLayout.Top + 60).Size(330, 70),
             // What they bring is read before they can be had, too.
