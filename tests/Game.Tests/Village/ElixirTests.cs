@@ -72,15 +72,19 @@ public class ElixirTests
         using var village = new Village(map: 1);
         village.Run.Run(0.1);
         var most = DataManager.Live.Config.IdleElixir_MaxMinutesNormal;
-        Assert.EndsWith(Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(most - 30).Show(), (most * DataManager.Base.BattleMap.Level.Idle).ShowInt()), AboutAfter(30));
-        Assert.EndsWith(Localisation.Get("Elixir/Full"), AboutAfter(most));
+        var (about, full) = After(30);
+        Assert.EndsWith(Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(most - 30).Show()), about);
+        Assert.Equal(Localisation.Get("Elixir/Most", (most * DataManager.Base.BattleMap.Level.Idle).ShowInt()), full);
+        (about, full) = After(most);
+        Assert.EndsWith(Localisation.Get("Elixir/Full"), about);
+        Assert.Empty(full);
 
-        string AboutAfter(double minutes)
+        (string About, string Full) After(double minutes)
         {
             village.Restart(TimeSpan.FromMinutes(minutes));
             var window = GameScene.Instance!.Show<UIIdleElixir>()!;
             village.Run.Run(0.1);
-            return window._txtAbout.Text;
+            return (window._txtAbout.Text, window._txtMost.Text);
         }
     }
 

@@ -143,7 +143,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         (_wake.Active, _progress.Object.Active) = (canWake, !canWake);
         // For whoever sleeps under the ice it is night.
         (_place.Sprite, _place.Color) = (Sprites.Find("HeroPlace", $"{_hero.HeroEntity!.Id}"), isAwake || canWake ? Color.White : Night);
-        (_txtGift.Text, _txtMuch.Text) = (GardenGift.Tell(_hero.HeroEntity.Skill.Type), _hero.HeroData.GetSkill(false).Show());
+        (_txtGift.Text, _txtMuch.Text) = (GardenGift.Tell(_hero.HeroEntity.Skill.Type), _hero.HeroData.GetSkill(false).ShowGain());
         _fragmentItem.UpdateData();
         // More than enough looks like a mistake.
         _fragmentItem.SetAmount(Math.Min(_hero.HeroSave!.Fragment, _hero.HeroEntity!.Craft));

@@ -271,7 +271,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
         var isOfGarden = Row.Job == Job.Garden;
         (txtBonusTitle.Text, txtBonusValue.Text) = _building == null && !isOfGarden ? (HelpElsewhere, "")
             : Constant.HeroSpecialStats.Contains(Row.Skill.Type) ? (Localisation.Get("Supply"), Supply(_building as CanteenConstruction))
-            : isOfGarden ? (Localisation.Get($"Hero/{Row.Skill.Type}"), Hero.HeroData.GetSkill(false).Show())
+            : isOfGarden ? (Localisation.Get($"Hero/{Row.Skill.Type}"), Hero.HeroData.GetSkill(false).ShowGain())
             : (HelpFor(_building!.Entity), "");
         Fit();
     }

@@ -103,7 +103,7 @@ public sealed class UIStarUpHero : UIHeroGains
     }
 
     /// <summary>In the same numbers as on his page.</summary>
-    static string Share(StatData skill) => skill.Type is StatType.Profit or StatType.TimeWork or StatType.ReduceCost ? $"{skill.Value - 100:+0.#;-0.#}%" : skill.Show();
+    static string Share(StatData skill) => skill.Type is StatType.Profit or StatType.TimeWork or StatType.ReduceCost ? $"{skill.Value - 100:+0.#;-0.#}%" : skill.ShowGain();
 
     void ShowPrice()
     {

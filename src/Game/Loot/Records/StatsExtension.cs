@@ -19,5 +19,9 @@ public static class StatsExtension
         }
     }
 
+    /// <summary>By how much it changes things, so that all gains can be compared: +15%, -5%.</summary>
+    public static string ShowGain(this StatData data) =>
+        data.Type is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox or StatType.RatioStrangeGem ? data.Show(isShowPrefix: true) : Percent(data.Value - 100, isShowPrefix: true);
+
     static string Percent(double value, bool isShowPrefix) => $"{(value > 0 && isShowPrefix ? "+" : "")}{value.Show()}%";
 }

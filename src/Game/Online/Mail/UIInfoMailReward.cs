@@ -2,19 +2,16 @@
 public sealed class UIInfoMailReward : UIView
 {
     const float Width = 1000, Height = 876, Words = 530;
-    const int ShortestCode = 6;
 
     SOMailRewardRead _mailRewardRead = null!;
     SOMailRewardClaim _soMailRewardClaim = null!;
     SOAPIUserUpdateGranting _apiUserUpdateGranting = null!;
-    SOAPIGiftCodeUse _soApiGiftCodeUse = null!;
-    Label _txtTitle = null!, _txtContent = null!, _txtCode = null!;
+    Label _txtTitle = null!, _txtContent = null!;
     UIReward _uiReward = null!;
     Image _sender = null!;
     RectTransform _window = null!, _says = null!;
-    SceneObject _received = null!, _claim = null!, _close = null!, _progress = null!, _reset = null!, _transfer = null!, _cancel = null!, _code = null!;
-    /// <summary>A gift code that the letter names.</summary>
-    string? _gift;
+    SceneObject _received = null!, _claim = null!, _close = null!, _progress = null!, _reset = null!, _transfer = null!, _cancel = null!;
+    UIGiftWord _code = null!;
 
     public MailRewardItemSave Current { get; private set; } = null!;
 
@@ -33,10 +30,14 @@ public sealed class UIInfoMailReward : UIView
                 says.At(Align.MiddleRight, -14)).At(Align.UpperCenter),
             LootRow.Build(out view._uiReward, 1.1f).At(Align.LowerCenter, 0, 122),
             Ui.Picture("Kit/Check_On").Size(64, 64).At(Align.LowerCenter, 70, 224).Keep(out view._received),
-            Ui.Button("Yellow", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 22).Keep(out view._txtCode).Fill(16, 10, 16, 10), view.UseCode, 360).Named("Code").At(Align.LowerCenter, 190).Keep(out view._code),
+            UIGiftWord.Build(out view._code, "Yellow", 360).At(Align.LowerCenter, 190),
             Choice("Green", "Mail/Claim", view.Claim, out view._claim), Choice("Blue", "Mail/Close", view.HideAnimated, out view._close),
             Choice("Green", "Mail/Move", view.Progress, out view._progress), Choice("Red", "Mail/Reset", view.Reset, out view._reset),
             Choice("Green", "Mail/Transfer", view.Transfer, out view._transfer, 200), Choice("Red", "Mail/NoTransfer", view.CancelTransfer, out view._cancel, -200)).Keep(out view._txtTitle);
+        view._code._taken = () =>
+        {
+            if (view.IsShow) view.Fill();
+        };
         (view._window, view._says) = (view._content.Find("Window")!.Rect, says.Rect);
         return popup;
     }
@@ -47,8 +48,7 @@ public sealed class UIInfoMailReward : UIView
         _mailRewardRead.Read(Current.Id);
         base.Show(data);
         (_txtTitle.Text, _txtContent.Text) = (Current.Title ?? "", Current.Content ?? "");
-        _gift = CodeIn(_txtContent.Text);
-        _txtCode.Text = Localisation.Get("Mail/UseCode", _gift ?? "");
+        _code.Find(_txtContent.Text);
         _sender.Sprite = Sprites.Find(UIMailRewardItem.SenderOf(Current));
         // As high as its words.
         _says.Size = new(590, Math.Clamp(_txtContent.Measure(Words).Y + 64, 130, 400));
@@ -68,20 +68,8 @@ public sealed class UIInfoMailReward : UIView
         _transfer.Active = _cancel.Active = isOpen && Current.Type == RequireType.Transfer;
         _close.Active = !(_claim.Active || _progress.Active || _reset.Active || _transfer.Active);
         // First the gift that lies in the letter, then the one that it tells of.
-        _code.Active = _gift is not null && _close.Active;
-        _close.At(Align.LowerCenter, _code.Active ? -190 : 0);
-    }
-
-    /// <summary>Codes are written in capitals and figures, as nothing else in a letter is.</summary>
-    internal static string? CodeIn(string letter) => letter.Split([' ', '\n', '.', ',', ':', ';', '!', '?', '"'], StringSplitOptions.RemoveEmptyEntries)
-        .FirstOrDefault(static word => word.Length >= ShortestCode && word.All(static sign => char.IsAsciiLetterUpper(sign) || char.IsAsciiDigit(sign)) && word.Any(char.IsAsciiLetterUpper));
-
-    async void UseCode()
-    {
-        if (_gift is not { } code || !await _soApiGiftCodeUse.Redeem(code)) return;
-        UIToast.Say("Gift code successfully!");
-        _gift = null;
-        if (IsShow) Fill();
+        _code.Object.Active = _code.IsThere && _close.Active;
+        _close.At(Align.LowerCenter, _code.Object.Active ? -190 : 0);
     }
 
     void Claim()

@@ -1,11 +1,11 @@
 partial class UIMailReward
 {
-    const float RowWidth = 960, RowHeight = 214, Gap = 14, Width = 1032, Foot = 130, Head = 250;
+    const float RowWidth = 960, RowHeight = 214, Gap = 14, Width = 1032, Foot = 130;
     /// <summary>The window is as high as its letters, between these.</summary>
     const float Lowest = 620, Highest = 1560;
 
     /// <summary>The only letter there is lies open.</summary>
-    const float Open = 440;
+    const float Open = 540;
 
     static readonly Template Row = new("UI/Mail/Row", static () =>
     {
@@ -35,6 +35,7 @@ partial class UIMailReward
             Ui.Text("", 38, ink: true).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Start, 26)).At(Align.LowerLeft, left + 100, foot + 22).Size(300, 56),
             Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.Start)).Keep(out made._txtTitle).At(Align.UpperLeft, left, -26).Size(450, 62),
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out made._txtLine).At(Align.UpperLeft, left, -102).Size(RowWidth - left - 36, 236),
+            UIGiftWord.Build(out made._code, "Yellow_Small", 360).At(Align.LowerLeft, left, foot + 106),
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).Keep(out made._txtDate).At(Align.UpperRight, -36, -34).Size(170, 40),
             Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out made._txtTag).Fill(4, 4, 4, 2)).At(Align.UpperLeft, 14, -14).Keep(out made._objTag),
             LootRow.Build(out made._uiReward, 1, 8).At(Align.LowerRight, -40, 24),
@@ -46,10 +47,8 @@ partial class UIMailReward
     {
         var view = new UIMailReward();
         var screen = Kit.Popup(view, "Mail/Title", Width, Lowest,
-            // The post comes through the snow.
-            Vignette.Outside("Eat", RowWidth, Head - Gap, PanelParts.Icon("Mail/Box", 190).Set<Image>(static box => box.TakesTaps = false).At(Align.LowerCenter, -220, 16), Vignette.Villager("0.4", "Carry_Pack", 1.25f, -60), Vignette.Villager("1.1", "Wave", 1.25f, 260), Vignette.Villager("0.2", "Cheer", 1.25f, 350)).Keep(out view._post).At(Align.UpperCenter),
-            Ui.List(Row, Gap).Keep(out view._scrollView).Fill(0, Foot, 0, Head),
-            Letter(out view._letter).At(Align.UpperCenter, 0, -Head),
+            Ui.List(Row, Gap).Keep(out view._scrollView).Fill(0, Foot, 0, 0),
+            Letter(out view._letter).At(Align.UpperCenter),
             Ui.Box("Empty").With(Vignette.Outside("Eat", Width - 72, Lowest - 144, Ui.Picture("Mail/Opened").Size(220, 220).At(Align.MiddleCenter, -250),
                 Ui.Picture("Kit/Speech", "Says").Size(470, 180).With(Ui.Term("Mail/Empty", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.MiddleRight, -60))).Keep(out view._objEmpty),
             Ui.Button("Blue_Small", "Mail/DeleteAll", view.DeleteAll, 250).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 8),

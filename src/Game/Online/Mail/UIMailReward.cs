@@ -7,7 +7,7 @@ public sealed partial class UIMailReward : UIView
     Event _evtMailRewardRefresh = null!;
     internal ListView _scrollView = null!;
     internal UIMailRewardItem _letter = null!;
-    internal SceneObject _objEmpty = null!, _post = null!;
+    internal SceneObject _objEmpty = null!;
     internal Image _claimAll = null!, _deleteAll = null!;
     internal RectTransform _window = null!;
 
@@ -29,17 +29,17 @@ public sealed partial class UIMailReward : UIView
     void SetUI()
     {
         var count = _soMailReward.Items.Count;
-        (_objEmpty.Active, _post.Active) = (count == 0, count > 0);
+        _objEmpty.Active = count == 0;
         // A button that would do nothing isn't there.
         (_claimAll.Object.Active, _deleteAll.Object.Active) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll);
         var areBoth = _claimAll.Object.Active && _deleteAll.Object.Active;
         _claimAll.Object.At(Align.LowerCenter, areBoth ? 220 : 0, 8);
         _deleteAll.Object.At(Align.LowerCenter, areBoth ? -220 : 0, 8);
         var foot = _claimAll.Object.Active || _deleteAll.Object.Active ? Foot : 0;
-        _scrollView.Object.Fill(0, foot, 0, Head);
+        _scrollView.Object.Fill(0, foot, 0, 0);
         var isOne = count == 1;
         (_letter.Object.Active, _scrollView.Object.Active) = (isOne, !isOne);
-        _window.Size = new(Width, Math.Clamp(144 + Head + foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
+        _window.Size = new(Width, Math.Clamp(144 + foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
         if (isOne) _letter.OnUpdateItem(0);
         // A single letter lies open, and its list sleeps.
         _scrollView.Refresh(isOne ? 0 : count);
@@ -67,6 +67,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     internal bool _isOpen;
     internal Label _txtFrom = null!;
     internal FigureGraphic _traveller = null!;
+    internal UIGiftWord _code = null!;
     internal Image _ground = null!, _icon = null!, _sender = null!;
     internal SceneObject _objTag = null!, _objReceived = null!;
     internal UIReward _uiReward = null!;
@@ -98,9 +99,11 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         _tick.Register();
     }
 
-    /// <summary>The open letter has room for the name and a whole picture of whoever writes.</summary>
+    /// <summary>The open letter has room for the name and a whole picture of whoever writes, and for the word that he gives away.</summary>
     void Sign(string sender)
     {
+        _code.Find(_itemSave!.Content ?? "");
+        _code.Object.Active = _code.IsThere;
         var hero = sender.StartsWith("Hero/", StringComparison.Ordinal) ? sender[5..] : "";
         var isHero = hero.Length > 0;
         _txtFrom.Text = Localisation.Get(isHero ? $"Hero_Name/{hero}" : "Mail/Traveller");

@@ -7,7 +7,7 @@ partial class UIIdleElixir
     [Template("Views/UIIdleElixir")]
     static SceneObject Build()
     {
-        var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled"), _early = Sprites.Find("Kit/Button_Pale") };
+        var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled"), _early = Sprites.Find("Kit/Button_Blue") };
         return Kit.Popup(view, "Elixir/Title", 900, 974,
             Vignette.Outside("Eat", 828, 570,
                 Ui.Picture("Effect/Glow").Size(720, 720).Set<Image>(static glow => glow.Color = Color.Hex("#C8F58A80")).At(Align.MiddleCenter, 0, 0),
@@ -17,7 +17,8 @@ partial class UIIdleElixir
                     ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.LowerCenter),
                     Ui.Box("Inside", new Mask()).Keep(out view._inside).With(new SceneObject("Bubbles").Size(10, 10).With(new ParticleGraphic { Emitter = Bubbles }).At(Align.LowerCenter, 0, 40)),
                     Ui.Still("Shop/ElixirTop").Keep(out view._surface), new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.UpperCenter, 0, -140), Ui.Still("Shop/BigJar").At(Align.LowerCenter),
-                    Scale(view), Kit.Amount("Material/YellowStar", "", 60).Keep(out view._product).At(Align.LowerCenter, -28, 168)),
+                    Scale(view), Kit.Amount("Material/YellowStar", "", 60).Keep(out view._product).At(Align.LowerCenter, -40, 176),
+                    Ui.Text("", 34).Keep(out view._txtMost).At(Align.LowerCenter, -40, 130).Size(180, 44)),
                 Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)).At(Align.UpperCenter),
             // The advert of VIP days lies over it while there is one.
             Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -592).Size(800, 100),
@@ -34,11 +35,11 @@ partial class UIIdleElixir
     [OutlivesRuns("Nobody bends it.")]
     static readonly Curve Glass = new((34, 168), (102, 316), (226, 316), (376, 132));
 
-    /// <summary>Marks on the glass tell how many hours of it have dripped. Of the last the cloth hides the place.</summary>
+    /// <summary>Marks on the glass tell how many hours of it have dripped; the last stands below the cloth.</summary>
     static SceneObject Scale(UIIdleElixir view)
     {
         var scale = Ui.Box("Scale");
-        for (var i = 1; i < Quarters; i++)
+        for (var i = 1; i <= Quarters; i++)
         {
             var high = (Bottom + (Top - Bottom) * i / Quarters) * Jar.Y;
             var wall = Glass.At(high) / 2;

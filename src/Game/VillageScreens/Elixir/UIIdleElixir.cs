@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 public sealed partial class UIIdleElixir : UIView
 {
     /// <summary>Below and above them the picture has only glass. A first drop is to be seen.</summary>
-    const float Bottom = 0.08f, Top = 0.752f;
+    const float Bottom = 0.08f, Top = 0.65f;
     const int Quarters = 4;
 
     SOIdleCacheProduct _cache = null!;
@@ -12,7 +12,7 @@ public sealed partial class UIIdleElixir : UIView
     Variable<double> _idleSpeed = null!, _idleNextSpeed = null!;
     /// <summary>What the marks on the glass say.</summary>
     internal Label[] _hours = [];
-    internal Label _product = null!, _txtAbout = null!;
+    internal Label _product = null!, _txtMost = null!, _txtAbout = null!;
     internal SceneObject _info = null!, _inside = null!, _surface = null!;
     internal Image _imageButton = null!, _imgFill = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
@@ -60,9 +60,10 @@ public sealed partial class UIIdleElixir : UIView
         Rise(Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * share : 0);
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
         var left = Math.Ceiling((most - Save.TotalTime).TotalMinutes);
-        var full = left <= 0 ? Localisation.Get("Elixir/Full") : wait <= 0 ? "" : Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show(), Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
+        var full = left <= 0 ? Localisation.Get("Elixir/Full") : wait <= 0 ? "" : Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show());
         _txtAbout.Text = $"{Localisation.Get("Elixir/Desc")}\n{(Save.CachedProduction >= 1 || wait <= 0 ? full : Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()))}";
         _product.Text = Math.Floor(Save.CachedProduction).ShowInt();
+        _txtMost.Text = left <= 0 || wait <= 0 ? "" : Localisation.Get("Elixir/Most", Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
         _imageButton.Sprite = !_claim.IsClaim ? _spriteInActiveButton : share * Quarters >= 1 ? _spriteActiveButton : _early;
     }
 

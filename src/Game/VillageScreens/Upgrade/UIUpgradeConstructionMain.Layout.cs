@@ -61,7 +61,7 @@ partial class UIUpgradeConstructionMain
             Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("NextBuilding").Size(46, 52).At(Align.MiddleRight, -96),
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
 
-    /// <summary>Where nothing is left to raise, a line says so, unless whoever leads the building can make it better still.</summary>
+    /// <summary>Where nothing is left to raise, a line says so, unless whoever leads the building can still become better.</summary>
     static SceneObject AtBest(UIUpgradeHeroInMain leader)
     {
         const float line = 60, block = 148;
@@ -69,11 +69,13 @@ partial class UIUpgradeConstructionMain
         var step = Ui.Box("Leader").With(Star().At(Align.MiddleLeft, 24),
             Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28)).Keep(out Label who).Fill(96, 66, 320, 18),
             Ui.Term("Machine/Built", 32, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Better)).Fill(96, 22, 320, 80),
-            Ui.Button("Green", "Level Up!", leader.OnClick, 270).Named("Raise").At(Align.MiddleRight, -24, 2));
+            Ui.Button("Green", "Level Up!", leader.OnClick, 270).Named("Raise").Keep(out SceneObject raise).At(Align.MiddleRight, -24, 2),
+            Ui.Button("Blue", "Go", leader.OnClick, 270).Named("ToLeader").Keep(out SceneObject visit).At(Align.MiddleRight, -24, 2));
         var best = PanelParts.Strip("Best", block, "Kit/Well_On").With(praise, step);
-        leader._tellRiser = name =>
+        leader._tellRiser = (name, canRise) =>
         {
             var rises = name is not null;
+            (raise.Active, visit.Active) = (canRise, !canRise);
             (step.Active, praise.Active, who.Text) = (rises, !rises, rises ? Localisation.Get("Machine/Leader", name!) : "");
             best.Set<Image>(ground => ground.Color = rises ? Color.White : Color.Clear).Set<LayoutElement>(room => room.MinHeight = room.PreferredHeight = rises ? block : line);
         };

@@ -11,8 +11,8 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal Image _imgHero = null!, imgIconBonus = null!;
     internal Label _txtName = null!, txtLevel = null!, txtBonus = null!;
     internal SceneObject _level = null!, objNoti = null!;
-    /// <summary>Hears his name while he can be raised, and none otherwise.</summary>
-    internal Action<string?>? _tellRiser;
+    /// <summary>Hears his name as long as he can become better, and whether he can at once.</summary>
+    internal Action<string?, bool>? _tellRiser;
     internal UIHighLightFx _highLight = null!;
     SOHeroStatData _soHeroStatData = null!;
     SOSkinHeroData _skinHero = null!;
@@ -22,13 +22,15 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     /// <summary>The building has a hero.</summary>
     public bool IsHero => Object.Active;
     Hero Hero => _construction.Data.Hero;
+    /// <summary>A tap leads to his page.</summary>
+    static bool IsOpen => Features.IsBuilt(Feature.Heroes) && TutorialManager.Instance.Save.Has(Lesson.WimWakes);
 
     /// <summary>Before heroes can be met only those are shown who are there anyway.</summary>
     public void Set(BaseConstruction construction)
     {
         _construction = construction;
         Object.Active = Hero.HeroSave is { } save && (save.IsCollected || Features.IsBuilt(Feature.Heroes));
-        _tellRiser?.Invoke(null);
+        _tellRiser?.Invoke(null, false);
         if (!IsHero) return;
         Render();
         TutorialManager.Instance.RegisterNext(Lesson.WimsPlace, 2, PointHere);
@@ -50,7 +52,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     public void OnClick()
     {
         var lessons = TutorialManager.Instance;
-        if (!Features.IsBuilt(Feature.Heroes) || !lessons.Save.Has(Lesson.WimWakes)) return;
+        if (!IsOpen) return;
         lessons.Check(Lesson.SecondPlace, 2, out var isElsewhere);
         if (isElsewhere) return;
         GameScene.Instance?.Show<UIHeroDetailNormal>(Hero);
@@ -88,7 +90,8 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     void SetNoti()
     {
         objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
-        _tellRiser?.Invoke(objNoti.Active ? _txtName.Text : null);
+        var hasMore = IsOpen && Hero.HeroSave is { IsCollected: true } save && !(save.IsReachedLevelCapacity && save.IsReachedStarCapacity);
+        _tellRiser?.Invoke(hasMore ? _txtName.Text : null, objNoti.Active);
     }
 
     void OnChange(int hero)

@@ -3,9 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>A building's workers in the window of all villagers.</summary>
 public sealed class UIPickWorkerManagement : UIPickWorker
 {
-    /// <summary>A free place that nobody can take now.</summary>
-    static readonly Color InDusk = Color.Hex("#A6ABE4");
-
     SOWorker _people = null!;
     internal WorkCard _card = null!;
     /// <summary>Around the card while it is the one that somebody came for, or where whoever is idle is needed.</summary>
@@ -68,7 +65,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Side : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
         // Of those that nobody can take one is enough: the house behind them is to be seen.
         foreach (var (i, place) in Actors.Where(static place => place.State == PickerState.Unassigned).Index())
-            (place.targetImg.Object.Active, place.targetImg.Color, place._plus.Active) = (isWanted || i == 0, isWanted ? Color.White : InDusk, isWanted);
+            (place.targetImg.Object.Active, place.targetImg.Sprite, place._plus.Active) = (isWanted || i == 0, Sprites.Find(isWanted ? "Kit/Vacant" : "Kit/Vacant_Line"), true);
     }
 
     public override void Exit()

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 sealed class WorkCard
 {
     /// <summary>The board with its rim, and above the people what is told of the place.</summary>
-    const float Board = 96, Words = 62, Rim = 8, Plate = 96;
+    const float Board = 96, Words = 62, Rim = 8, Plate = 84;
     /// <summary>Of somebody in his place: from the card's edge to his feet, and how high he is with what he holds up.</summary>
     const float Feet = 38, High = 172, Largest = 1.4f;
     internal const int Most = 4;
@@ -27,8 +27,8 @@ sealed class WorkCard
             Ui.Picture("Kit/Yard", "View").Keep(out made._land).With(made.Building, new Button { Feedback = Feedback.None }).Fill(Rim, Rim, Rim, Rim).With(
                 Ui.Still("Effect/Glow", "Light").Keep(out made._light).Set<Image>(static light => light.Color = Color.Hex("#FFC25AC8")).Fill(50, 20, -6, 70),
                 Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, house.TakesTaps, made.Building._imgIcon) = (true, true, false, house)),
-                Ui.Text("", 36).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16),
-                Ui.Still("Kit/Counter", "Taken").Size(Plate, 50).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 24).Keep(out made._places).Fill(8, 2, 8, 4)).At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
+                Ui.Text("", 33).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16),
+                Ui.Still("Kit/Counter", "Taken").Size(Plate, 50).With(Ui.Text("", 33).Set<Label>(static text => text.MinSize = 24).Keep(out made._places).Fill(8, 2, 8, 4)).At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
             made.People.At(Align.LowerLeft, 16, Board),
             Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board - Rim, Rim).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, Rim)).With(
                 Ui.Text("", 30).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name)));

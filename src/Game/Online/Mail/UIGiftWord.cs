@@ -1,0 +1,39 @@
+using Brindlemoor.Game;
+
+/// <summary>The gift code that a letter names: a tap on it takes what it brings.</summary>
+public sealed class UIGiftWord : MonoEntity
+{
+    const int ShortestCode = 6;
+
+    SOAPIGiftCodeUse _soApiGiftCodeUse = null!;
+    Label _text = null!;
+    string? _code;
+
+    /// <summary>There is one, and it wasn't taken just now.</summary>
+    public bool IsThere => _code is not null;
+    internal Action _taken = static () => { };
+
+    internal static SceneObject Build(out UIGiftWord word, string color, float width)
+    {
+        var made = word = new UIGiftWord();
+        return Ui.Button(color, Ui.Text("", 38).Set<Label>(static text => text.MinSize = 22).Keep(out made._text).Fill(16, 10, 16, 10), made.Use, width).Named("Code").With(made);
+    }
+
+    public void Find(string letter)
+    {
+        _code = In(letter);
+        _text.Text = Localisation.Get("Mail/UseCode", _code ?? "");
+    }
+
+    /// <summary>Codes are written in capitals and figures, as nothing else in a letter is.</summary>
+    internal static string? In(string letter) => letter.Split([' ', '\n', '.', ',', ':', ';', '!', '?', '"'], StringSplitOptions.RemoveEmptyEntries)
+        .FirstOrDefault(static word => word.Length >= ShortestCode && word.All(static sign => char.IsAsciiLetterUpper(sign) || char.IsAsciiDigit(sign)) && word.Any(char.IsAsciiLetterUpper));
+
+    async void Use()
+    {
+        if (_code is not { } code || !await _soApiGiftCodeUse.Redeem(code)) return;
+        UIToast.Say("Gift code successfully!");
+        _code = null;
+        _taken();
+    }
+}
