@@ -19,7 +19,7 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
     public static IEnumerable<BetterLineup?> Search(SOBattleQuickDeploy heroes, bool hasLost)
     {
         var better = (BetterLineup?)null;
-        foreach (var found in FindAsTheyAre(heroes, hasLost)) yield return better = found;
+        foreach (var found in SearchAsTheyAre(heroes, hasLost)) yield return better = found;
         if (better is not null || !DataManager.Save.HeroGear.IsWorn) yield break;
         // Others may be better once they wear what those leave whom they replace.
         var now = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
@@ -27,7 +27,8 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
             yield return found is null ? null : Stronger(now, heroes.GetFiveListHeroBattleSortByRoleData(found.Heroes.ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero]))) with { Outlook = Odds.Of(found) };
     }
 
-    static IEnumerable<BetterLineup?> FindAsTheyAre(SOBattleQuickDeploy heroes, bool hasLost)
+    /// <summary>Of those who do better in what they wear: that is found within a few frames.</summary>
+    public static IEnumerable<BetterLineup?> SearchAsTheyAre(SOBattleQuickDeploy heroes, bool hasLost)
     {
         var all = heroes.GetListHeroBattleSortByPower(true).ToLookup(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId));
         List<HeroBattleEntity> sent = [.. all[true]], home = [.. all[false]];

@@ -114,6 +114,7 @@ public sealed class UIHeroSigns : MonoEntity
         Hear(EventID.ChangeHeroFragment, Search);
         // The window has enough to do when it opens.
         _later = Opening;
+        if (_toRise is null && _toStar is null) (_rise.Active, _star.Active) = (false, false);
     }
 
     protected override void OnFrame()
@@ -133,7 +134,7 @@ public sealed class UIHeroSigns : MonoEntity
         // For others only if they are offered before the next fight, too: whoever is raised for a team that nobody sends was raised in vain.
         var better = (BetterLineup?)null;
         if (isFighting)
-            foreach (var found in BetterLineup.Search(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0))
+            foreach (var found in BetterLineup.SearchAsTheyAre(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0))
             {
                 better = found;
                 yield return null;
