@@ -50,9 +50,14 @@ partial class UIClock
         Scene((Column - Gap) / 2, Card, 0.7f, out view._nextSky, view._nextWho.Build(1.1f).At(Align.LowerCenter, 0, 32)).With(
             Ui.Text("", 54).Keep(out view._next).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Keep(out view._nextName).At(Align.UpperCenter, 0, -76).Size(330, 46));
 
-    static SceneObject Tonight(UIClock view) =>
-        Scene((Column - Gap) / 2, Card, 0.7f, out _, PanelParts.Icon("Construction/Generator/Lv2", 150).At(Align.LowerCenter, 0, 24)).With(
+    static SceneObject Tonight(UIClock view)
+    {
+        var night = Scene((Column - Gap) / 2, Card, 0.7f, out var sky, PanelParts.Icon("Construction/Generator/Lv2", 150).At(Align.LowerCenter, 0, 24)).With(
             Ui.Text("", 54).Keep(out view._tonight).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out view._tonightIs).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
+        // The moon would shine through the words.
+        sky.Object.At(Align.LowerCenter, 94, -10);
+        return night;
+    }
 
     /// <summary>A framed sky over the snow.</summary>
     static SceneObject Scene(float width, float height, float near, out Image sky, params ReadOnlySpan<SceneObject> who) =>
@@ -63,7 +68,7 @@ partial class UIClock
     {
         const float ground = -54;
         return new SceneObject("Place").Size(10, 10).At(Align.MiddleCenter, 0, (Planet + Dial) / 4).With(
-            Disc(1).Set<Image>(static snow => snow.Color = Color.White.WithAlpha(0.75f)).Size(130, 38).At(Align.MiddleCenter, 0, ground + 2),
+            Disc(1).Set<Image>(static snow => snow.Color = Color.White.WithAlpha(0.75f)).Size(108, 30).At(Align.MiddleCenter, 0, ground + 2),
             who.At(Align.MiddleCenter, 0, ground).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
     }
 

@@ -251,7 +251,8 @@ public abstract class UIMissionItem : MonoEngine
     {
         var goal = MissionEntity.Mission;
         var isBlocked = _shown.Barrier is not null;
-        string[] told = [isDone ? "Says/Done" : $"Says/{goal.Type}", "Says/Any"];
+        // Of those who stand side by side everybody has his own thanks.
+        string[] told = [isDone ? $"Says/Done/{Data.Index % 3}" : $"Says/{goal.Type}", "Says/Any"];
         _txtSays!.Text = !isDone && !isBlocked && _why.Length > 0 && IsOneTier ? _why : Localisation.Get(told.First(Localisation.Has));
         (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : (isBlocked ? _why : "", Ui.Ink);
         _progress.Object.Active = why.Text.Length == 0;

@@ -113,7 +113,7 @@ public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainSta
 /// <summary>The buttons above the pages. In a wide window they stand in the same line as what the pages begin with.</summary>
 public sealed class UIHeroCollectionDirection : MonoEntity
 {
-    const float Line = 88, Width = 488, WideWidth = 344;
+    const float Line = 88, Width = 488, WideWidth = 404;
 
     internal SceneObject _rectCollection = null!;
     bool _isWide;

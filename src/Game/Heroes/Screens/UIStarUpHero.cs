@@ -74,7 +74,7 @@ public sealed class UIStarUpHero : UIHeroGains
             var place = HeroPlace.Of(row.Id);
             var heals = row.Skill.Type == StatType.TimeWork && place is { Building.Product: null };
             var title = heals ? "Hero/HealSooner" : row.Skill.Type == StatType.Profit && place?.Building.Product is { } made ? $"Name_Material/{made.Type}" : $"Name_Stat/{row.Skill.Type}";
-            string Gain(StatData skill) => heals ? Share(skill).TrimStart('-') : Share(skill);
+            string Gain(StatData skill) => heals ? skill.ShowGain().TrimStart('-') : skill.ShowGain();
             // With his gear and outfits, as on his page. Who lives in the garden has none.
             StatData With(int stars) => row.Job == Job.Garden ? stars == 0 ? data.GetSkill(false) : data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + stars)
                 : new(row.Skill.Type, _hero.ClampStatValue(_soHeroStatData.GetStat(_hero, stars), row.Skill.Type));
@@ -101,9 +101,6 @@ public sealed class UIStarUpHero : UIHeroGains
         }
         return hero.Fighter is null ? "" : Localisation.Get("Hero/Stronger", HeroRise.Of(save, stars: 1).Show());
     }
-
-    /// <summary>In the same numbers as on his page.</summary>
-    static string Share(StatData skill) => skill.Type is StatType.Profit or StatType.TimeWork or StatType.ReduceCost ? $"{skill.Value - 100:+0.#;-0.#}%" : skill.ShowGain();
 
     void ShowPrice()
     {

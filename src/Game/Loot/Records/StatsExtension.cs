@@ -20,8 +20,12 @@ public static class StatsExtension
     }
 
     /// <summary>By how much it changes things, so that all gains can be compared: +15%, -5%.</summary>
-    public static string ShowGain(this StatData data) =>
-        data.Type is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox or StatType.RatioStrangeGem ? data.Show(isShowPrefix: true) : Percent(data.Value - 100, isShowPrefix: true);
+    public static string ShowGain(this StatData data) => data.Type switch
+    {
+        StatType.OfflinePuzzleBox or StatType.OfflineSkinBox => data.Show(),
+        StatType.RatioStrangeGem => $"{data.Value:+0.#;-0.#}%",
+        _ => $"{data.Value - 100:+0.#;-0.#}%",
+    };
 
     static string Percent(double value, bool isShowPrefix) => $"{(value > 0 && isShowPrefix ? "+" : "")}{value.Show()}%";
 }

@@ -1,7 +1,8 @@
+using Brindlemoor.Game.Battle;
+
 /// <summary>The row with who the player is to others.</summary>
 public sealed class UISettingInfoUser : UISettingItem
 {
-    SOArenaPlayerData _soArenaPlayerData = null!;
     Event evtUpdateInfoUser = null!;
     internal PlayerPicture _picture = null!;
     internal Label txtName = null!, _powerText = null!;
@@ -20,7 +21,7 @@ public sealed class UISettingInfoUser : UISettingItem
         _picture.Set(Login.Avatar, Login.Frame);
         txtName.Text = Login.Name;
         var hasTeam = !DataManager.Save.BattleLocation.IsEmptyAllSlot;
-        _powerText.Text = hasTeam ? Localisation.Get("Profile/Power", MathExtension.Show(_soArenaPlayerData.GetPowerBattleFormation())) : "";
+        _powerText.Text = hasTeam ? Localisation.Get("Profile/Power", MathF.Round(Odds.Ours).Show()) : "";
     }
 
     public void OnEditAvatar() => GameScene.Instance?.Show<UIInfoUser>();
