@@ -24,7 +24,9 @@ partial class UIIdleElixir
             Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -592).Size(800, 100),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -582),
             Ui.Button("Green", "Reward/Claim", view.Claim, Narrow).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
-            ClaimAds().At(Align.LowerRight));
+            ClaimAds().At(Align.LowerRight))
+            // What is claimed is seen to arrive.
+            .With(new ViewCounters { _types = [FixType.YellowStar] });
     }
 
     /// <summary>One of those whom it makes stronger. They look at the jar.</summary>
