@@ -49,12 +49,12 @@ static class Raids
         new("Mother Avalanche", 54, (Gift.Recovery, Sea), (Gift.Wounds, Wood), ["ox thrower", "ox collector archer", "bailiff ox thrower", "2 ox collector", "ox collector thrower"]),
         new("Miss Icicle", 63, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["2 usher ice", "3 imp", "usher 2 ice thrower", "goose usher imp ice", "usher imp ice"]),
         new("Old Antlers", 66, (Gift.Damage, Wood), (Gift.Softness, Sea), ["rat usher owl", "2 witch archer", "knight fiddler archer", "usher rat fiddler owl", "knight fiddler owl"]),
-        new("The Auditor", 63, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
+        new("The Auditor", 60, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
         new("Mother Avalanche", 71, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
-        new("The Archivist", 63, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
-        new("Miss Icicle", 69, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
-        new("The Auditor", 65, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),
-        new("The Landlord", 70, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
+        new("The Archivist", 53, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
+        new("Miss Icicle", 63, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
+        new("The Auditor", 53, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),
+        new("The Landlord", 62, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
     ];
 
     public static void Write(Sheets sheets)
