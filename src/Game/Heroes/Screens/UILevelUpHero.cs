@@ -34,7 +34,7 @@ public sealed class UILevelUpHero : MonoEntity
     int _levelCache;
     bool _isPaying;
     /// <summary>Whose price the button shows.</summary>
-    StarUpEntity? _priced;
+    (StarUpEntity? First, int Stars) _priced;
 
     static TutorialManager Lessons => TutorialManager.Instance;
     HeroSave Save => _hero.HeroSave!;
@@ -123,9 +123,16 @@ public sealed class UILevelUpHero : MonoEntity
         _star.Size = hasStar ? 46 : 36;
         // It is given in the window to which this leads.
         _star.Text = Localisation.Get(hasStar ? "Hero/CardStar" : "Hero/Star");
+        // All that can be had are given at once there.
+        var (first, stars) = hasStar ? (_hero.StarUpEntity, _hero.CountStarsWithinReach()) : (null, 0);
         // Levels don't change it, and while the button is held they come fast.
-        if (hasStar && _priced != _hero.StarUpEntity) _starCost.Text = $"{string.Concat(_hero.StarUpEntity.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{_hero.StarUpEntity.FragmentRequirement}";
-        _priced = hasStar ? _hero.StarUpEntity : null;
+        if (hasStar && _priced != (first, stars))
+        {
+            var steps = Enumerable.Range(Save.Star, stars).Select(_hero.StarEntity).ToArray();
+            var goods = steps.SelectMany(static step => step.MaterialRequirement).GroupBy(static good => good.Type, static good => good.Value);
+            _starCost.Text = $"{string.Concat(goods.Select(static good => $"<sprite name=Material/{good.Key.ToIcon()}>{good.Sum().Show()} "))}<sprite name=Sign/Puzzle>{steps.Sum(static step => step.FragmentRequirement)}";
+        }
+        _priced = (first, stars);
         if (Save.IsReachedStarCapacity)
         {
             _pieces.Text = "";
