@@ -8,8 +8,6 @@ public sealed class SOFirstNightLessons : SOEntity
 {
     /// <summary>Seconds in which one sees what the cold does, before anybody speaks of it.</summary>
     const float Breath = 2.5f;
-    /// <summary>Minutes until people work again.</summary>
-    const double WholeNight = 4;
 
     SOConstruction _buildings = null!;
     SOCameraDoMove _cameraDoMove = null!;
@@ -55,8 +53,7 @@ public sealed class SOFirstNightLessons : SOEntity
     void LeadToOvertime()
     {
         // A fire that won't last comes first; and of what there is plenty nobody needs more by morning.
-        MaterialType? fuel = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.Minutes() < WholeNight ? furnace.Supply(DataManager.Save.Furnace.State).Type : null;
-        if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderByDescending(place => fuel is { } wanted && place.Entity.Product?.Type == wanted).ThenBy(static place => place.Actors.Count == 0)
+        if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderByDescending(NightWork.FeedsFire).ThenBy(NightWork.StarvesFire).ThenBy(static place => place.Actors.Count == 0)
             .ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault() is { } workshop) workshop.FocusTutorial();
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
     }

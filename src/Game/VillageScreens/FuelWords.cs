@@ -27,7 +27,7 @@ static class FuelWords
         // Who only loses what warmth adds has nothing to fear.
         if (WorkAfter(building) is { } work) return work >= 1 ? (Localisation.Get("Fire/CrowdIsWarm", Warmth.Work(work - 1)), true) : (Localisation.Get("Fire/Crowd", $"{100 * (work - 1):0}"), false);
         if (fire.EndsHotAfter(price)) return (Localisation.Get("Fire/EndsHot"), false);
-        if (Furnace is { } furnace && UIToastSnowStorm.LossWith(NextRoom.BedsOf(building), furnace) is { } lost) return (Localisation.Get("Fire/CrowdInStorm", $"{100 * lost:0}"), true);
+        if (LossInStorm(building) is { } lost) return (Localisation.Get("Fire/CrowdInStorm", $"{100 * lost:0}"), true);
         return building is { Save.Lock: true, Entity.Product: not null } && DataManager.Save is { Tutorial.CurTut: 0, Worker: var people } && !people.Alive.Any(static villager => villager.Free) ? (Localisation.Get("Build/AllBusy"), true) : default;
     }
 
@@ -35,4 +35,9 @@ static class FuelWords
 
     /// <summary>How much everybody would still make if those came for whom this has beds, where all together would then make less than now.</summary>
     internal static double? WorkAfter(BaseConstruction building) => Furnace is { } furnace ? furnace.WorkWithMore(NextRoom.BedsOf(building)) : null;
+
+    /// <summary>The furnace is too small for those who would move in, on common days or in a storm.</summary>
+    internal static bool IsCrowded(BaseConstruction building) => WorkAfter(building) is not null || LossInStorm(building) is not null;
+
+    static double? LossInStorm(BaseConstruction building) => Furnace is { } furnace ? UIToastSnowStorm.LossWith(NextRoom.BedsOf(building), furnace) : null;
 }

@@ -108,7 +108,7 @@ partial class Proposal
     /// <summary>Of what stands here already nobody has to read again what it is: one tap begins the next, unless there is something to think about.</summary>
     internal static bool BeginsAtOnce(BaseConstruction work)
     {
-        if (!CanBegin(work) || FuelWords.WorkAfter(work) is not null || Assets.Get<SOConstructionProgress>().IsMaxProgress || DataManager.Save.Tutorial.CurTut != 0 || !IsKnown(work)) return false;
+        if (!CanBegin(work) || Assets.Get<SOConstructionProgress>().IsMaxProgress || DataManager.Save.Tutorial.CurTut != 0 || !IsKnown(work)) return false;
         if (work.Save.Lock) UIBuildConstructionMain.Begin(work);
         else if (work.UpgradeTier is { IsOffered: true, StaysBehind: false }) UIUpgradeTier.Begin(work);
         else return false;
@@ -116,8 +116,8 @@ partial class Proposal
         return true;
     }
 
-    /// <summary>A greater fire also burns more, and that is read first.</summary>
-    static bool IsKnown(BaseConstruction work) => work.Save.Lock ? SOConstruction.Instance!.Get(work.Entity.Type).Exists(static other => !other.Save.Lock) : work is not FurnaceConstruction;
+    /// <summary>A greater fire also burns more, and for more people it may be too small: that is read first.</summary>
+    static bool IsKnown(BaseConstruction work) => (work.Save.Lock ? SOConstruction.Instance!.Get(work.Entity.Type).Exists(static other => !other.Save.Lock) : work is not FurnaceConstruction) && !FuelWords.IsCrowded(work);
 
     /// <summary>What the button says that one tap may begin: what is new is looked at first.</summary>
     internal static string BeginWord(BaseConstruction? work) => work is not null && !IsKnown(work) ? "Builders/Show" : work is null or { Save.Lock: true } ? "Build" : "Tier/Up";

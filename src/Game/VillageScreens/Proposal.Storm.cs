@@ -98,8 +98,11 @@ partial class Proposal
     }
 
     /// <summary>A fire that was lit against the cold costs far more in a storm: that is weighed anew.</summary>
-    static void CalmDown()
+    void CalmDown()
     {
-        if (IsStorm ? Fire.Until is HotFire.Night or HotFire.Cold : Fire.Until == HotFire.Storm) Fire.SetState(FurnaceType.Normal);
+        if (IsStorm ? Fire.Until is not (HotFire.Night or HotFire.Cold) : Fire.Until != HotFire.Storm) return;
+        // After the storm the night goes on, and nobody freezes between two fires.
+        if (!IsStorm && _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { IsWanted: true, LightsItself: true } furnace) furnace.BurnThroughCold();
+        else Fire.SetState(FurnaceType.Normal);
     }
 }

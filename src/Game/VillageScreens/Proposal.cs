@@ -48,7 +48,6 @@ public sealed partial class Proposal : MonoEntity
 
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
-    SOTimeModel _soTimeModel = null!;
     SOTimeManager _clock = null!;
     readonly TickData _tick = new(Segment.Update, Step);
     internal SceneObject _plate = null!, _place = null!;
@@ -180,7 +179,9 @@ public sealed partial class Proposal : MonoEntity
     IEnumerable<Idea?> ThinkOfTheDay()
     {
         yield return Hire();
-        yield return WhatFirst();
+        // Whoever hears that his fire goes out is told nothing else than what brings it fuel.
+        var isFireLow = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.IsTooLittle(furnace.Minutes());
+        if (!isFireLow) yield return WhatFirst();
         yield return Fresh(WalkOn());
         var now = DataManager.Save.TimeModel.Model!;
         if (now.State == StateType.Work) yield return MakeMore();
@@ -188,8 +189,8 @@ public sealed partial class Proposal : MonoEntity
         var isNight = now is { State: StateType.Sleep, Hour: < 4 } && !_clock.IsOldNight;
         if (isNight) yield return Fresh(Sleep());
         if (isNight) yield return Fresh(WorkOn());
-        yield return Fresh(BuildOn());
-        yield return Fresh(Improve());
+        if (!isFireLow) yield return Fresh(BuildOn());
+        if (!isFireLow) yield return Fresh(Improve());
         if (isNight) yield return Fresh(SleepOn());
     }
 
@@ -234,7 +235,7 @@ public sealed partial class Proposal : MonoEntity
         if (!DataManager.Save.Tutorial.Has(Lesson.FirstOvertime)) return null;
         var staffed = _buildings.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
         if (staffed.Count(static place => place.Ot!.Choose) * 2 >= staffed.Count) return null;
-        if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested && !HasPassed(WorkIn(place)) && place.Actors.Any(IsAsleep)).MaxBy(place => (IsNamed(place), place.Actors.Count)) is not { } workshop) return null;
+        if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested && !HasPassed(WorkIn(place)) && place.Actors.Any(IsAsleep) && !NightWork.StarvesFire(place)).MaxBy(place => (IsNamed(place), NightWork.FeedsFire(place), place.Actors.Count)) is not { } workshop) return null;
         return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), WorkOnce, "Night/Sleep", Moon, () =>
         {
             if (Switch(workshop, isOn: true)) DataManager.Save.OT.EndAfterTonight(workshop.Save.Id);
@@ -248,8 +249,7 @@ public sealed partial class Proposal : MonoEntity
     string GainOf(BaseConstruction workshop)
     {
         if (workshop.Data.GetProduct(workshop.Actors.Count) is not { } made) return "";
-        var rounds = SecondsTo(new TimeModel(_soTimeModel.Morning)) / GoodsPace.Seconds(workshop) * DataManager.Live.Config.Ot_ProfitWorker;
-        return Localisation.Get("Night/Brings", Math.Max(1, Math.Floor(made.Value * rounds)).Show(), $"<sprite name=Material/{made.Type.ToIcon()}>", OTSave.Loss);
+        return Localisation.Get("Night/Brings", Math.Max(1, Math.Floor(made.Value * NightWork.Rounds(workshop))).Show(), $"<sprite name=Material/{made.Type.ToIcon()}>", OTSave.Loss);
     }
 
     /// <summary>Who was asked to work for a night sleeps in the next.</summary>
@@ -297,7 +297,7 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>By how much the cold takes from all work, or warmth adds to it, if the furnace burns so.</summary>
     double OutputWith(FurnaceConstruction furnace, FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
 
-    static double SecondsTo(TimeModel time) =>
+    internal static double SecondsTo(TimeModel time) =>
         (time.TotalMinutes - DataManager.Save.TimeModel.Model!.TotalMinutes + FurnaceConstruction.Day) % FurnaceConstruction.Day * DataManager.Live.Config.Time_SecondsGameMinutesInGame;
 
     internal static double RestOf(BaseConstruction workshop) => workshop.Actors.OfType<WorkerActor>().Select(static worker => worker.Save.GetStat(StatType.Physical)).DefaultIfEmpty(1).Average();

@@ -153,6 +153,7 @@ public sealed class UIToastSnowStorm : UISideToast
     internal SceneObject _info = null!;
     /// <summary>The fire, or its next tier, can meet the storm that comes.</summary>
     internal SceneObject _help = null!;
+    LocalisedLabel _helps = null!;
     internal Image _plate = null!;
     double _tellsUntil, _tellsMoreUntil, _warnsUntil;
 
@@ -172,6 +173,7 @@ public sealed class UIToastSnowStorm : UISideToast
 
     protected override void OnStarted()
     {
+        _helps = _help.GetInChildren<LocalisedLabel>(true)!;
         base.OnStarted();
         Lasting.Hear(_evtTemperatureSnowStormChangeStatus, OnChangeStatus);
         Lasting.Hear(_evtFuelChange, Refresh);
@@ -214,8 +216,8 @@ public sealed class UIToastSnowStorm : UISideToast
     internal void ShowHelp()
     {
         if (Furnace is not { } furnace) return;
-        if (ThreatAt(furnace, FurnaceType.Boost) is var threat && threat.WorstWarmed < threat.Worst) UIToastFirstEvening.ShowFire();
-        else Proposal.Lead(furnace);
+        if (IsTooSmall(ThreatAt(furnace, FurnaceType.Boost))) Proposal.Lead(furnace);
+        else UIToastFirstEvening.ShowFire();
     }
 
     /// <summary>Who would freeze for it reads that first.</summary>
@@ -246,7 +248,9 @@ public sealed class UIToastSnowStorm : UISideToast
         _more.Active = isFree && isHere && !isEnding && !Proposal.IsAsking && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
         var tellsMore = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0 && !isEnding) && furnace != null;
-        _help.Active = tellsMore && IsComing && !isHot && (threat.WorstWarmed < threat.Worst || IsDoneInTime(furnace!) && Proposal.CanBegin(furnace!));
+        var isTooSmall = IsTooSmall(threat);
+        _help.Active = tellsMore && (isTooSmall ? (isHere ? !IsKnown : IsDoneInTime(furnace!)) && Proposal.CanBegin(furnace!) : IsComing && !isHot && threat.Worst > 0);
+        _helps.Key = isTooSmall ? "Tier/Up" : "Builders/Show";
         var isBrief = IsKnown && (isHere || IsComing) && !isAnswered && !_help.Active;
         _size = Room(isBrief);
         _info.Active = tellsMore && !_help.Active && !isBrief;
@@ -258,6 +262,9 @@ public sealed class UIToastSnowStorm : UISideToast
         return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _less.Active && isHere ? Localisation.Get("Storm/IsHot") : Count(isHere, threat));
     }
 
+    /// <summary>No fire of this furnace keeps so many people warm.</summary>
+    static bool IsTooSmall(StormHarm threat) => threat.Worst > 0 && threat.WorstWarmed >= threat.Worst;
+
     static bool IsGrave(bool isHere, StormHarm threat) => (isHere || IsComing) && threat is { Worst: > 0, IsMild: false };
 
     /// <summary>What is said holds until the storm is over, whoever works or sleeps then: it is the loss that the village's own counter will show.</summary>
@@ -267,8 +274,8 @@ public sealed class UIToastSnowStorm : UISideToast
         var now = LossAt(_temperature.GetStat(StatType.Temperature));
         var worst = isHere ? Math.Max(threat.Worst, now) : threat.Worst;
         var (harm, isWorse) = ($"{100 * worst:0}", worst > now);
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : !isWorse ? "Storm/Same" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
-        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : IsTooSmall(threat) ? "Storm/SoonTooSmall" : !isWorse ? "Storm/Same" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
+        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : IsTooSmall(threat) ? "Storm/TooSmall" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
 
     /// <summary>Nobody is sent to build for a storm that will be over by then.</summary>
@@ -316,7 +323,7 @@ public sealed class UIToastSnowStorm : UISideToast
 
     /// <summary>Whoever got ready reads what it was good for.</summary>
     static string Tell(StormToll toll) => Localisation.Get(toll.SavedWork >= StormHarm.Little && toll.SavedWork > toll.LostWork ? "Storm/Saved" : toll.LostWork >= StormHarm.Little ? "Storm/Cold" : toll.LostWork >= 1 || toll.WasCold ? "Storm/Little" : "Storm/Warm",
-        toll.Fuel.Value.ShowCount(), toll.Fuel.Type.ToNameText(), TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show(), TimeSpan.FromSeconds(Math.Floor(toll.SavedWork)).Show());
+        toll.Fuel.Value.ShowCount(), toll.Fuel.Type.ToNameText(), TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show());
 }
 
 /// <summary>Warns of the first cold evening while there is time to burn hot before it comes.</summary>

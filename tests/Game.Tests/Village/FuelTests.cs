@@ -253,6 +253,26 @@ public class FuelTests
         Assert.Equal(shed, GameScene.Instance!.View<UIUpgradeConstruction>()!.Construction);
     }
 
+    /// <summary>Nobody is asked to split by night what the fire needs until morning.</summary>
+    [Theory, InlineData(1.05, true), InlineData(50, false)]
+    public void A_workshop_that_would_take_the_nights_fuel_is_known(double nights, bool starves)
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Save.Tutorial.Know(Lesson.Tasks);
+        Furnace.Save.Tier = 1;
+        Furnace.SetState(FurnaceType.Normal);
+        Furnace.Supply().Save.Value = 1e9;
+        foreach (var villager in LivingVillage.Villagers) villager.GetWorkConstruction()?.RemoveActor(villager);
+        village.RunTo(23);
+        var (shed, mill, wood) = (LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, Furnace.Supply());
+        wood.Save.Value = 0;
+        Assert.Equal((true, false), (NightWork.FeedsFire(mill), NightWork.FeedsFire(shed)));
+        Assert.True(wood.Value > 0);
+        while (Furnace.IsTooLittle(Furnace.Minutes(FurnaceType.Normal))) wood.Save.Value += wood.Value;
+        wood.Save.Value *= nights;
+        Assert.Equal((starves, false, false), (NightWork.StarvesFire(shed), NightWork.StarvesFire(mill), NightWork.FeedsFire(mill)));
+    }
+
     /// <summary>As after a long absence: the load and the time that it lasts are read together, and what lasts is no worry.</summary>
     [Fact]
     public void A_load_of_fuel_shows_at_once_how_long_it_lasts()

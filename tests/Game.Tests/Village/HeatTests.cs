@@ -656,6 +656,54 @@ public class HeatTests
         FuelWords.Build(out var line);
         FuelWords.Show(line, Assets.Get<SOConstructionWarningFurnace>(), home, []);
         Assert.StartsWith("In storms work then drops by ", line.Text);
+
+        // Also who begins it from afar comes past that line, until it is warm enough.
+        Assert.Equal("Builders/Show", Proposal.BeginWord(home));
+        temperature.Flat(StatType.Temperature, 0, 80);
+        Assert.Equal("Build", Proposal.BeginWord(home));
+    }
+
+    /// <summary>Whoever opens the furnace before a storm chooses for that.</summary>
+    [Fact]
+    public void Before_a_storm_each_fire_says_what_it_does_in_it()
+    {
+        using var village = WhereStormsCome();
+        SettledVillage.Staff();
+        Furnace.FurnaceSave.SetState(FurnaceType.Normal);
+        Fuel.Value = 1e9;
+        village.Run.RunUntil(static () => UIToastSnowStorm.IsComing, 60);
+        var (storm, temperature) = (Assets.Get<SOTemperatureSnowStorm>(), Assets.Get<SOTemperature>());
+        double WarmerWith(FurnaceType fire) => Furnace.WarmthWith(fire, temperature) - temperature.GetStat(StatType.Temperature);
+        // Just so warm that the hot one is enough.
+        temperature.Flat(StatType.Temperature, temperature.GetStat(StatType.Temperature), -80);
+        while (storm.Threat(0, WarmerWith(FurnaceType.Boost)).Worst > 0) temperature.Flat(StatType.Temperature, 0, 0.5);
+        var lost = storm.Threat(0).Worst;
+        Assert.True(lost > 0);
+        GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace);
+        village.Run.Run(1.2);
+        Assert.Equal([Localisation.Get("Fire/Freeze"), Localisation.Get("Storm/Slows", $"{100 * lost:0}"), Localisation.Get("Warmth/ByNight")], Scenes.FindAll<UIUpgradeItemFurnace>().Select(static fire => fire._txtGives.Text));
+    }
+
+    [Fact]
+    public void When_a_storm_ends_at_night_nobody_freezes_before_the_fire_is_lit_again()
+    {
+        using var village = WhereStormsCome();
+        SettledVillage.Staff();
+        var (sky, fire) = (DataManager.Save.Temperature, Furnace.FurnaceSave);
+        Fuel.Value = 1e9;
+        fire.SetState(FurnaceType.Normal);
+        fire.StaysHot = true;
+        village.Run.RunUntil(() => sky.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        village.Run.Run(1.2);
+        SetTime(23, 0);
+        sky.OpenSnowStorm(3);
+        village.Run.RunUntil(() => sky.SnowStormStatus == TemperatureSnowStormStatus.Finish, 10);
+        for (var moment = 0; moment < 30; moment++)
+        {
+            Assert.Equal(FurnaceType.Boost, fire.State);
+            village.Run.Run(0.1);
+        }
+        Assert.Equal(HotFire.Cold, fire.Until);
     }
 
     [Theory]

@@ -262,6 +262,20 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(rest, body._bodyUpgrade.AnchoredPosition);
     }
 
+    /// <summary>A finger on its way to it would hit what lies behind.</summary>
+    [Fact]
+    public void The_sheet_of_a_plot_closes_at_the_same_place_when_building_has_begun()
+    {
+        foreach (var price in At(Sawmill).NextPrice) price.Save.Value = 1e9;
+        GameScene.Instance!.Show<UIBuildConstruction>(At(Sawmill));
+        _village.Run.Run(0.5);
+        var close = Scenes.FindAll<Button>().First(static button => button.Object is { Name: "Close", IsActive: true }).Object;
+        var place = close.Transform.Position;
+        _village.Run.Find<UIBuildConstructionMain>()!.Build();
+        _village.Run.Run(0.5);
+        Assert.Equal((true, place), (At(Sawmill).Save.IsBuilding, close.Transform.Position));
+    }
+
     /// <summary>Halves go to the even number, and nothing is free.</summary>
     [Theory]
     [InlineData(12.5, 12), InlineData(13.5, 14), InlineData(0.1, 1)]

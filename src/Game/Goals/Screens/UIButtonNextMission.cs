@@ -154,7 +154,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var isWaiting = task >= 0 && IsNewSight(task) && _works.IsMaxProgress;
         _row.IsPayable = task >= 0 && IsPossible(task) && !isWaiting && _stokers == null;
         _row.Lack = _stokers != null ? Localisation.Get("Fire/Stoke", _stokers.Entity.Product!.Type.ToNameText()) : isWaiting ? Localisation.Get("Sites/Wait") : task < 0 || _row.IsPayable ? "" : LackOf(task);
-        _row.ShowPrice(_row.IsPayable && IsNewSight(task) ? Proposal.BeginPrice(BuildingOf(task)) : null);
+        _row.ShowBegin(_row.IsPayable && IsNewSight(task) ? BuildingOf(task) : null);
     }
 
     void ShowCall()
@@ -341,7 +341,12 @@ public sealed class UIMissionItemNext : UIMissionItem
 {
     internal BeginButton _begin = null!;
 
-    public void ShowPrice(IReadOnlyList<MaterialData>? price) => _begin.ShowPrice(price);
+    /// <summary>Whether one tap begins it can change with the furnace.</summary>
+    public void ShowBegin(BaseConstruction? site)
+    {
+        _begin.ShowPrice(Proposal.BeginPrice(site));
+        if (site is not null) _begin._word.Key = Proposal.BeginWord(site);
+    }
 
     protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
     protected override string BeginWord => Proposal.BeginWord(Site);

@@ -58,7 +58,7 @@ partial class FurnaceConstruction
     public bool BringsMoreForNothing => Supply(FurnaceType.Boost).Type != MaterialType.Wood && GainOfHotFire(_temperature) == HotGain.Work && Minutes(FurnaceType.Boost) > Foreseeable;
 
     /// <summary>The storm that rages or was announced takes less work from whoever burns hot.</summary>
-    bool HelpsInStorm => (IsStorm || SOTemperatureSnowStorm.IsAnnounced)
+    public bool HelpsInStorm => (IsStorm || SOTemperatureSnowStorm.IsAnnounced)
         && _storm.Threat(WarmthWith(FurnaceType.Boost, _temperature) - WarmthWith(FurnaceType.Normal, _temperature), WarmthWith(FurnaceType.Normal, _temperature) - _temperature.GetStat(StatType.Temperature)) is var threat && threat.WorstWarmed < threat.Worst;
 
     /// <summary>How much people make by day when so many more have come, where all together would then make less: each of them makes it colder.</summary>

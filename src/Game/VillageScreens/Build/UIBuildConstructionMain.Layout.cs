@@ -34,7 +34,7 @@ partial class UIBuildConstructionMain
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(
                     Ui.Text("", 44).Keep(out main.txtName).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10)),
                 Ui.Row(24, view, about));
-        sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
+        sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
     }
 }

@@ -161,7 +161,7 @@ public sealed class UIProductionChainItem : MonoEngine
         (objLock.Active, objContent.Active, _worker.Object.Active) = (isOpen, !isOpen, people.Length > 0);
         if (isOpen)
         {
-            _txtOpens.Text = IsLock == true ? Remedy.Build.Text(Maker!) : Localisation.Get("Statistic/SendOne");
+            _txtOpens.Text = IsLock == true ? Maker!.Barrier is { } first ? BuildText.Need(first) : Remedy.Build.Text(Maker!) : Localisation.Get("Statistic/SendOne");
             objLock.Repaint(IsLock == true && Proposal.CanBegin(Maker!) ? "Green_Small" : "Blue_Small");
         }
         if (people.Length == 0) return;

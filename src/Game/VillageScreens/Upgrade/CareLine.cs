@@ -5,6 +5,8 @@ public sealed class CareLine : MonoEntity
 {
     const int Most = 2;
     const float Button = 300;
+    /// <summary>Seconds after a touch in which nothing moves that could be tapped again.</summary>
+    const double Calm = 3;
 
     readonly TickData _tick = new(Segment.Update, 0.5f);
     SceneObject _line = null!, _button = null!;
@@ -13,6 +15,7 @@ public sealed class CareLine : MonoEntity
     UIOTWorker _nights = null!;
     BaseConstruction? _building;
     Action? _help;
+    double _touchedAt;
 
     internal static SceneObject Build(UIOTWorker nights, out CareLine care)
     {
@@ -30,12 +33,18 @@ public sealed class CareLine : MonoEntity
     public void Show(BaseConstruction building)
     {
         _building = building;
-        _tick.Action = Look;
+        _tick.Action = () => Look(false);
         _tick.Register();
-        Look();
+        Look(true);
     }
 
     public void Hide() => _tick.UnRegister();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(Input.FingerUp, _ => _touchedAt = Time.Now);
+    }
 
     protected override void OnDestroyed()
     {
@@ -43,7 +52,10 @@ public sealed class CareLine : MonoEntity
         Hide();
     }
 
-    void Look()
+    bool IsCalm => Input.Fingers.Count == 0 && Time.Now > _touchedAt + Calm;
+
+    /// <summary>A line that comes later must not push aside what is just being tapped.</summary>
+    void Look(bool isOpening)
     {
         var people = _building switch
         {
@@ -55,7 +67,7 @@ public sealed class CareLine : MonoEntity
         var villagers = people.ToList();
         var first = villagers.Where(static one => one.UI.Trouble is not (null or nameof(StatType.Physical))).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
         var sleepless = villagers.FindAll(static one => one.Stat.Vigour < 1);
-        _line.Active = (first is not null || sleepless.Count > 0) && DataManager.Save.Tutorial.CurTut == 0;
+        _line.Active = (isOpening || _line.Active || IsCalm) && (first is not null || sleepless.Count > 0) && DataManager.Save.Tutorial.CurTut == 0;
         if (!_line.Active) return;
         if (first is null) Tell(nameof(StatType.Physical), sleepless, (Localisation.Get("Care/Sleepless", OTSave.Loss), "", null));
         else Tell(first.Key.Trouble!, [.. first], HelpFor(first.Key.Need));

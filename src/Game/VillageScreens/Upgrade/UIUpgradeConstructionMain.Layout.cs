@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 partial class UIUpgradeConstructionMain
 {
     const float Head = 84, Gap = 14, Wide = 216, Line = 176, Look = 290, Priced = 236;
+    /// <summary>As high as the sheet of a workshop with all that it can show.</summary>
+    const float Usual = 1004;
 
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
@@ -50,7 +52,7 @@ partial class UIUpgradeConstructionMain
         // How people are may change at any time, and moves nothing that is tapped.
         sheet.With(More(main), CareLine.Build(main.ot, out main._care));
         main.rectBot.Active = false;
-        sheet.With(main._care, new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
+        sheet.With(main._care, new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(Usual), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);
     }
 
@@ -124,17 +126,14 @@ partial class UIUpgradeConstructionMain
 /// <summary>
 /// A sheet's upper edge is at the same place for every building and whatever it shows: the player's finger lies on the arrows there that lead from one to the next.
 /// </summary>
-sealed class KeepsTop : MonoEntity
+sealed class KeepsTop(float least = 0) : MonoEntity
 {
-    /// <summary>As high as the sheet of a workshop with all that it can show.</summary>
-    const float Usual = 1004;
-
     float _tallest;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _tallest = Usual;
+        _tallest = least;
     }
 
     protected override void OnLateFrame()

@@ -74,7 +74,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         (_open = Construction.Ui)?.Point(true);
         ShowTitle();
         _hero.Set(Construction);
-        pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut == 0);
+        // By night the first question is who works on.
+        pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut == 0 && !(HasNights && DataManager.Save.TimeModel.Model!.State == StateType.Sleep));
         _stage.Show(Construction);
         ShowWorkers();
         _care.Show(Construction);
@@ -294,10 +295,12 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         txtLevel.Text = Localisation.Get(tier >= tiers ? "Tier/Top" : "Tier/Name", tier + 1);
     }
 
+    bool HasNights => TutorialManager.Instance.Save.Has(Lesson.NightShift) && manager.Ot.Contains(Construction);
+
     /// <summary>Who works here, and whether also at night; not every building has such a choice.</summary>
     void ShowWorkers()
     {
-        (pick.Object.Active, ot.Object.Active) = (manager.Pick.Contains(Construction), TutorialManager.Instance.Save.Has(Lesson.NightShift) && manager.Ot.Contains(Construction));
+        (pick.Object.Active, ot.Object.Active) = (manager.Pick.Contains(Construction), HasNights);
         if (pick.Object.Active) pick.Init(Construction);
         if (ot.Object.Active) ot.SetConstruction(Construction);
         TutorialManager.Instance.Next(Lesson.FirstOvertime, 1);

@@ -19,6 +19,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal SceneObject _best = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
+    SOTemperatureSnowStorm _storm = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     FurnaceType _furnaceType;
 
@@ -53,16 +54,22 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     void ShowGives()
     {
         var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
-        var waits = IsResting || gain == HotGain.None && DataManager.Save.Tutorial.CurTut == 0;
-        var (word, faces) = Effect(gain, waits);
-        (_txtGives.Text, _txtGives.Color) = (Localisation.Get(word), faces is "Frozen" or "Cold" ? PanelParts.Worse : PanelParts.Better);
+        var lost = LostInStorm;
+        var waits = lost == null && (IsResting || gain == HotGain.None && DataManager.Save.Tutorial.CurTut == 0);
+        var (word, faces) = lost == null ? Effect(gain, waits) : lost > 0 ? ("Storm/Slows", _furnaceType == FurnaceType.Boost && Furnace.HelpsInStorm ? "Chilly" : "Cold") : ("Warmth/ByNight", "Warm");
+        (_txtGives.Text, _txtGives.Color) = (Localisation.Get(word, $"{100 * lost:0}"), lost > 0 || faces is "Frozen" or "Cold" ? PanelParts.Worse : PanelParts.Better);
         _place.Sprite = Sprites.Find($"AtFire/{(faces == "Chilly" ? "Warm" : faces)}");
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{faces}{i}");
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Advised == _furnaceType;
         _txtName.Key = waits ? "Fires/Resting" : $"Fires/{_furnaceType}";
         _fuel.Sprite = Sprites.Find("Material", Furnace.Supply(_furnaceType).Type.ToIcon());
-        _txtBurns.Text = Ends() is { Length: > 0 } end ? end : Localisation.Get(IsResting && Furnace.Missed != HotGain.None ? $"Fire/Rests/{Furnace.Missed}" : waits ? "Fire/Burns/Cold" : $"Fire/Burns/{_furnaceType}");
+        _txtBurns.Text = lost != null ? Localisation.Get($"Storm/During/{_furnaceType}", UIToastSnowStorm.FuelFor(Furnace).Value.Show())
+            : Ends() is { Length: > 0 } end ? end : Localisation.Get(IsResting && Furnace.Missed != HotGain.None ? $"Fire/Rests/{Furnace.Missed}" : waits ? "Fire/Burns/Cold" : $"Fire/Burns/{_furnaceType}");
     }
+
+    /// <summary>While a storm rages or is at the door, that is what the fire is chosen for: the share of the work that it will take at its worst with this one.</summary>
+    double? LostInStorm => _furnaceType != FurnaceType.Off && DataManager.Save.Tutorial.CurTut == 0 && (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing)
+        ? _storm.Threat(0, Furnace.WarmthWith(_furnaceType, _temperature) - _temperature.GetStat(StatType.Temperature)).Worst : null;
 
     /// <summary>While both fires are warm enough, they differ in the night to come. Where even the hot one leaves people cold, it is still the best they can have.</summary>
     (string Word, string Faces) Effect(HotGain gain, bool waits)
@@ -80,7 +87,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal static string Key(TemperatureToProfit band) => band.Type == TemperatureType.Normal && DataManager.Save.TimeModel.Model!.State == StateType.Sleep ? "Warmth/ByNight" : $"Warmth/{band.Type}";
 
     /// <summary>Only who has never seen an evening, or lets people work in the cold, is told which one helps. All others see what each does.</summary>
-    FurnaceType? Advised => UIToastFirstEvening.IsDusk ? FurnaceType.Boost : DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(State, _temperature)).Profit < 0 ? Furnace.Best : null;
+    FurnaceType? Advised => UIToastFirstEvening.IsDusk || Furnace.HelpsInStorm ? FurnaceType.Boost : DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(State, _temperature)).Profit < 0 ? Furnace.Best : null;
 
     /// <summary>What ends by itself says when, and so does any fire with little fuel.</summary>
     string Ends() => (_furnaceType, Furnace.FurnaceSave.Until) switch
@@ -343,8 +350,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     /// <summary>Of what comes in so much must be left, or the player reads before he pays what the greater fire takes.</summary>
     const double Felt = 0.8;
 
-    static string Signed(double aMinute) => (aMinute < 0 ? "-" : "+") + GoodsPace.Show(Math.Abs(aMinute));
-
     public void Set(BaseConstruction construction)
     {
         _furnace = (FurnaceConstruction)construction;
@@ -431,16 +436,15 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         // Of what is left for building a good part would burn.
         var (grows, then) = isFilled || isShort || isDearer || _furnace.Supply(lit).Type != _furnace.NextSupply(lit).Type ? (0, 0) : (_furnace.Growth(), _furnace.Growth(1));
         var isFelt = grows > 0 && then < Felt * grows;
-        var isAlarming = isShort || isDearer || isFelt && then <= 0;
-        warning.Color = isAlarming ? Constant.NotEnough : isFelt ? PanelParts.Worse : isFilled ? PanelParts.Soft : PanelParts.Better;
+        warning.Color = isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : isFelt || isFilled ? PanelParts.Soft : PanelParts.Better;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
         warning.Text = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isFilled ? Localisation.Get("Tier/Filled", fuel.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
-            : isFelt ? Localisation.Get(then > 0 ? "Tier/Grows" : "Tier/Shrinks", fuel.ToNameText(), Signed(grows), Signed(then)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
+            : isFelt ? Localisation.Get("Tier/Enough", fuel.ToNameText()) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
         // Beside its price only what gets worse is worth a line.
-        warning.Object.Active = isOpen && (isAlarming || isFelt || fuel != now) || _price.Length == 0;
+        warning.Object.Active = isOpen && (isShort || isDearer || isFelt || fuel != now) || _price.Length == 0;
     }
 }
 
