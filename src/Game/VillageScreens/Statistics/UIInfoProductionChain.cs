@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>Says how a recipe's card is read, on one of them.</summary>
 public sealed class UIInfoProductionChain : UIView
 {
-    const float Width = 860, Height = 930, Scale = 1.5f;
+    const float Width = 860, Height = 870, Scale = 1.5f;
 
     [Template("Views/UIInfoProductionChain")]
     static SceneObject Build()
@@ -13,7 +13,7 @@ public sealed class UIInfoProductionChain : UIView
         card.Transform.LocalScale = new(Scale, Scale, 1);
         return Kit.Popup(view, "Statistic/ChainRead", Width + 72, 144 + Height + 112,
             Ui.Picture("Kit/Well", "Page").Size(Width, Height).With(card.At(Align.UpperCenter, 0, -90),
-                Line(266, -70, -126), Told("Statistic/ChainFuel").At(Align.UpperCenter, 150, -16), Line(-82, -300, -640), Told("Statistic/ChainShort").At(Align.UpperCenter, -82, -638),
+                Line(266, -70, -126), Told("Statistic/ChainFuel").At(Align.UpperCenter, 150, -16), Line(-82, -290, -504), Told("Statistic/ChainShort").At(Align.UpperCenter, 20, -512),
                 Vignette.Villager("1.2", "Wave", -1.5f, -300),
                 Ui.Still("Kit/Speech", "Says").Size(540, 120).With(Ui.Term("Statistic/ChainTurn", 38, ink: true).Fill(24, 14, 24, 12), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.LowerRight, -40, 70)).At(Align.UpperCenter),
             Ui.Button("Green", "Statistic/ChainKnown", view.HideAnimated, 360).At(Align.LowerCenter));
