@@ -372,6 +372,9 @@ public sealed class UIToastWorker : UISideToast
     /// <summary>Whoever sees his village grow for the first time wonders why it gets colder.</summary>
     static bool IsFirstDay => DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 };
 
+    /// <summary>A greeting is short; who is still on the way is no news beside a storm.</summary>
+    static bool IsAnnounced => Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing;
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -382,14 +385,15 @@ public sealed class UIToastWorker : UISideToast
     {
         var newcomer = IsGreeting ? _newcomers.LastOrDefault() : null;
         var isHere = newcomer != null;
+        // What fades stays as it was.
+        if (!isHere && !IsAnnounced) return null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
         _find.Active = isHere && SeeksWork(newcomer!) && NextJob.Begin(_buildings) is not null;
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, _find.Active ? Notice.Answer + 20 : 24, 4);
         _size = isHere ? new(Notice.Width, Tall) : Room(IsKnown);
         if (isHere) return (1 + newcomer!.Save.Id, $"<size={(_find.Active ? 38 : 44)}><color=#FFD45E>{Welcome(newcomer)}</color></size>\n{Tell(newcomer)}");
-        // A greeting is short; who is still on the way is no news beside a storm.
-        return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, IsKnown ? $"{Save.CurrentTime}s" : $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
+        return (0, IsKnown ? $"{Save.CurrentTime}s" : $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s");
     }
 
     protected override void Wait()

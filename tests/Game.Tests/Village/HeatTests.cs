@@ -500,7 +500,7 @@ public class HeatTests
         village.Run.Run(0.1);
         var storm = Assets.Get<SOTemperatureSnowStorm>();
         Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, calm + storm.Share);
-        village.Run.Run(1);
+        village.Run.Run(2);
         var (said, worst) = (village.Run.Find<UIToastSnowStorm>()!._text.Text, 0.0);
         while (DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing)
         {
@@ -568,7 +568,8 @@ public class HeatTests
         bool IsAsked(double wood)
         {
             DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = wood;
-            village.Run.Run(1.2);
+            // What was asked before stays for a finger on its way.
+            village.Run.Run(1.2 + Proposal.Parting);
             return Scenes.FindObject("Refuse") is { IsActive: true };
         }
     }
@@ -600,7 +601,7 @@ public class HeatTests
         void Wait(TemperatureSnowStormStatus status)
         {
             village.Run.RunUntil(() => sky.SnowStormStatus == status, 200);
-            village.Run.Run(1.2);
+            village.Run.Run(1.2 + Proposal.Parting);
         }
 
         void NextStorm()

@@ -128,9 +128,8 @@ public sealed class UILevelUpHero : MonoEntity
         // Levels don't change it, and while the button is held they come fast.
         if (hasStar && _priced != (first, stars))
         {
-            var steps = Enumerable.Range(Save.Star, stars).Select(_hero.StarEntity).ToArray();
-            var goods = steps.SelectMany(static step => step.MaterialRequirement).GroupBy(static good => good.Type, static good => good.Value);
-            _starCost.Text = $"{string.Concat(goods.Select(static good => $"<sprite name=Material/{good.Key.ToIcon()}>{good.Sum().Show()} "))}<sprite name=Sign/Puzzle>{steps.Sum(static step => step.FragmentRequirement)}";
+            var (goods, pieces) = _hero.PriceOfStars(stars);
+            _starCost.Text = $"{string.Concat(goods.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{pieces}";
         }
         _priced = (first, stars);
         if (Save.IsReachedStarCapacity)

@@ -11,7 +11,9 @@ public sealed class ShopKeeper : MonoEntity
     public void Greet(IEnumerable<UIShopItem> shelves)
     {
         var worth = shelves.Where(static shelf => shelf.Reason is not null).OrderByDescending(static shelf => shelf.HasGift).FirstOrDefault();
-        _txtSays.Text = worth is { HasGift: true } || !ShopGifts.Ready().Any() ? worth?.Reason ?? Localisation.Get("Market/Welcome") : Localisation.Get("Market/Free");
+        // What is free anywhere is taken on her first table.
+        var isFree = worth is not { HasGift: true } && shelves.Any(static shelf => shelf is UIDailyBenefit) && ShopGifts.Ready().Any();
+        _txtSays.Text = isFree ? Localisation.Get("Market/Free") : worth?.Reason ?? Localisation.Get("Market/Welcome");
     }
 
     /// <summary>To be put behind a table: only what is above it is seen of her.</summary>

@@ -52,7 +52,7 @@ public sealed class UIFixGoods : UIMaterial
     public override void Set()
     {
         _kinds = StockedGoods.All.Count();
-        (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), Localisation.Get("Goods/Count", _kinds));
+        (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), Localisation.Get(_kinds == 1 ? "Goods/One" : "Goods/Count", _kinds));
     }
 
     protected override void OnEnabled()

@@ -80,7 +80,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         if (band.Profit < 0) return isHot ? ("Fire/Eases", "Chilly") : (Key(band), "Cold");
         if (isHot && !waits || !UIUpgradeConstructionMain.KnowsHotFire || Furnace.WorkByNight(FurnaceType.Normal) >= 1) return (Key(band), "Warm");
         if (!isHot) return ("Fire/Night", "Cold");
-        return Furnace.WorkByNight(FurnaceType.Boost) >= 1 ? ("Fire/NeverCold", "Warm") : ("Fire/Eases", "Chilly");
+        return Furnace.WorkByNight(FurnaceType.Boost) >= 1 ? ("Fire/WarmNight", "Warm") : ("Fire/Eases", "Chilly");
     }
 
     /// <summary>How people do at that warmth. By night nobody says that all are at work.</summary>
