@@ -27,7 +27,14 @@ public class BattleLocationSave : BaseDataSave
         }
     }
 
-    public int GetLocation(int heroId) => Location.Find(slot => slot.HeroId == heroId)?.Id ?? -1;
+    /// <summary>Asked with each level that a hero rises: a search with a condition of its own would allocate.</summary>
+    public int GetLocation(int heroId)
+    {
+        foreach (var slot in Location)
+            if (slot.HeroId == heroId) return slot.Id;
+        return -1;
+    }
+
     public bool IsSelectHero(int heroId) => GetLocation(heroId) != -1;
 
     public bool IsSameFormation(IReadOnlyList<int> fullTeam)

@@ -98,8 +98,9 @@ public sealed class Hero
         {
             var price = StarEntity(save.Star + stars);
             pieces += price.FragmentRequirement;
-            foreach (var good in price.MaterialRequirement) spent[good.Type] = spent.GetValueOrDefault(good.Type) + good.Value;
-            if (!save.IsEnough(pieces) || price.MaterialRequirement.Exists(good => good.Save.Value < spent[good.Type])) break;
+            if (!save.IsEnough(pieces)) break;
+            foreach (var good in price.MaterialRequirement)
+                if (good.Save.Value < (spent[good.Type] = spent.GetValueOrDefault(good.Type) + good.Value)) return stars;
         }
         return stars;
     }

@@ -50,10 +50,15 @@ static class Odds
     /// <param name="levels">So many more than he has, and so many stars.</param>
     public static float StrengthOf(HeroSave hero, int levels = 0, int stars = 0)
     {
-        var team = Sent.Contains(hero.Id) ? Sent : [hero.Id];
-        return PartsOf(team.ConvertAll(one => DataManager.Save.HeroNormal.Dictionary[one] is var save && one == hero.Id
-            ? new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars } : new PlayerStatData(save)), isHere: false)[team.IndexOf(hero.Id)];
+        var raised = new PlayerStatData(hero) { Level = hero.Level + levels, Star = hero.Star + stars };
+        if (!DataManager.Save.BattleLocation.IsSelectHero(hero.Id)) return StrengthOf(raised);
+        var sent = Sent;
+        return PartsOf(sent.ConvertAll(one => one == hero.Id ? raised : new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[one])), isHere: false)[sent.IndexOf(hero.Id)];
     }
+
+    /// <summary>Without a team: no folk helps him. It is asked with each level, so it makes no lists.</summary>
+    static float StrengthOf(PlayerStatData one) => WorthOf(DataManager.Base.HeroBattle.Dictionary[one.HeroID], isHere: false)
+        * (Assets.Get<SOBattlePlayerStat>().GetPower(one, 0, 0) + FollowersOf(BattleStatUtils.GetHumanTroopNumber(one.HeroID, one.Level)) * WorthOfFollower(one.HeroID, one.Level, one.Star));
 
     static BattleLevelEntity Next => DataManager.Base.BattleMap.Level;
 
