@@ -55,7 +55,8 @@ public class StatisticTests
         {
             GameScene.Instance!.Show<UIResourceStatistic>();
             village.Run.Run(0.5);
-            Assert.Equal(Localisation.Get("Goods/Count", village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Count), village.Run.Find<UIFixGoods>()!.txtName!.Text);
+            var count = village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Count;
+            Assert.Equal(count == 1 ? "1 good" : $"{count} goods", village.Run.Find<UIFixGoods>()!.txtName!.Text);
         }
     }
 
