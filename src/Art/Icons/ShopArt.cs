@@ -75,7 +75,6 @@ static class ShopArt
             .Fill(G.Rect(4, 4, w - 8, h - 16, 28), Defs.Down((0, "#FFFDF4", 1), (0.6, "#FFF3D6", 1), (1, "#FFE3B0", 1)));
     }
 
-    /// <summary>With a lamp, as the market opens after work.</summary>
     static Pic Pole(double high)
     {
         var pole = new Pic().Two(G.Rect(-17, 0, 34, high, 6), Pal.White, 8);
@@ -83,6 +82,7 @@ static class ShopArt
         return pole;
     }
 
+    /// <summary>With a lamp, as the market opens after work.</summary>
     static Pic Post()
     {
         const double high = 1700;

@@ -77,33 +77,31 @@ public sealed partial class UITeamBattle : UIView
     void ShowHeroes(List<float> parts, float most)
     {
         var sent = Sent;
-        foreach (var (place, row) in _heroes.Index())
+        Fill(_heroes, sent.Count, (row, place) =>
         {
-            if (place >= sent.Count)
-            {
-                row.Empty();
-                continue;
-            }
             var hero = sent[place];
             row.Set(Sprites.Find("BattleHeroAvatar", $"{hero}"), Localisation.Get($"Hero_Name/{hero}"), parts[place], most,
                 (hint, at) => hint.ShowHintCurrentLevelHeroSkill(at, new HeroBattleData(hero, DataManager.Save.HeroNormal.Dictionary[hero].Level)));
-        }
+        });
     }
 
     void ShowEnemies(List<float> parts, float most)
     {
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-        foreach (var (place, row) in _enemies.Index())
+        Fill(_enemies, enemies.Count, (row, place) =>
         {
-            if (place >= enemies.Count)
-            {
-                row.Empty();
-                continue;
-            }
             var enemy = enemies[place];
             row.Set(Sprites.Find("BattleEnemyAvatar", $"{enemy.EnemyId}"), Localisation.Get($"Enemy_Name/{enemy.EnemyId}"), parts[place], most,
                 (hint, at) => hint.ShowHintCurrentLevelEnemySkill(at, new(enemy.EnemyId, DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].SkillId, enemy.EnemyLevel, enemy.EnemySkillLevel, enemy.SlotId, enemy.EnemyStar)));
-        }
+        });
+    }
+
+    /// <summary>What nobody stands in is empty.</summary>
+    static void Fill(UIFighterShare[] rows, int count, Action<UIFighterShare, int> show)
+    {
+        foreach (var (place, row) in rows.Index())
+            if (place < count) show(row, place);
+            else row.Empty();
     }
 
     /// <summary>Others who do better, or else whoever can be raised for it.</summary>
