@@ -42,6 +42,7 @@ static class GoodsPace
 
     /// <summary>What it makes, and how often, as its own screen will say it.</summary>
     public static string Say(BaseConstruction building, string good) => IsByTheMinute(building) ? Localisation.Get("Machine/Minute", good)
+        : building is HuntingConstruction ? Localisation.Get("Machine/Hunt", good)
         : Localisation.Get("Machine/Every", good, TimeSpan.FromSeconds(Seconds(building)).Show(isMilliseconds: true));
 
     /// <summary>What all who work there make by day, beside its picture; nothing where nothing is made.</summary>

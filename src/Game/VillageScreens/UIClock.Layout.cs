@@ -13,7 +13,7 @@ partial class UIClock
             stage.place = Standing(stage.who.Build(0.88f)));
         stage.snow = stage.place.Children[0];
         return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2),
-            Ui.Text("", 32).Keep(out stage.hour).Size(70, 42).At(Align.MiddleCenter, 0, Numbers));
+            Ui.Text("", 48).Keep(out stage.hour).Size(84, 60).At(Align.MiddleCenter, 0, Numbers));
     });
 
     [Template("Views/UIClock")]
@@ -21,12 +21,13 @@ partial class UIClock
     {
         var view = new UIClock();
         view.timeStages = Ui.Box("Stages");
-        // The day turns below its hand: what is going on now is always on top, and shines on the rim.
+        // The sun goes round the rim, with the night below; what is going on now shines there.
         var dial = Ui.Box("Dial").Size(Rim, Rim).With(
-            Plate(Rim, Ink), Plate(Rim - 10, Color.Hex("#C47C43")), Plate(Dial + 12, Ink),
-            Ui.Box("World").Keep(out view._world).With(Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")), Plate(Dial + 12, Ink), view.timeStages),
+            Plate(Rim, Ink), Plate(Rim - 10, Color.Hex("#C47C43")),
+            Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")), Plate(Dial + 12, Ink), view.timeStages,
             Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 76, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(220, 90),
-            Ui.Still("Kit/Tooltip_Arrow", "Hand").At(Align.MiddleCenter, 0, Numbers - 20), Ui.Still("Kit/Counter", "Now").Size(124, 54).With(Ui.Term("UIClock/Now", 34).Fill(8, 2, 8, 4)).At(Align.MiddleCenter, 0, Numbers + 16));
+            new SceneObject("Hand").Size(0, 0).Keep(out view._hand).At(Align.MiddleCenter).With(
+                Plate(88, Ink).At(Align.MiddleCenter, 0, Numbers).With(Plate(76, Color.White).Keep(out view._sun), Ui.Still("Sign/Sun").Size(60, 60).Keep(out view._sunSign).At(Align.MiddleCenter))));
         var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
             Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
         return Kit.Popup(view, "UIClock/Title", Column + 72, 144 + Rim + Gap + View + Gap + Card, dial, beside)

@@ -1,15 +1,16 @@
-/// <summary>The village's day on a dial: what it does when, and what time it is. Midnight is at the top.</summary>
+/// <summary>The village's day on a dial: what it does when, and what time it is. Noon is at the top, where the sun stands then.</summary>
 public sealed partial class UIClock : UIView
 {
     const float DegreesPerHour = -15;
-    const int Day = 24 * 60;
+    const int Day = 24 * 60, Noon = Day / 2;
+    static readonly Color Sunny = Color.Hex("#F7912F"), Moonlit = Color.Hex("#3F4FA8");
 
     SOTimeModel _soTimeModel = null!;
     SOTemperature temperature = null!;
     Event evtTimeChange = null!;
     internal Label digitalClock = null!, _tonight = null!, _tonightIs = null!, _now = null!, _until = null!, _next = null!, _nextName = null!;
-    internal SceneObject timeStages = null!, _world = null!, _night = null!;
-    internal Image timeStageHighlight = null!, _nowSky = null!, _nextSky = null!, _fire = null!;
+    internal SceneObject timeStages = null!, _hand = null!, _night = null!;
+    internal Image timeStageHighlight = null!, _nowSky = null!, _nextSky = null!, _fire = null!, _sun = null!, _sunSign = null!;
     internal readonly Dweller _nextWho = new();
     internal readonly Dweller[] _people = [new(), new(), new()];
     readonly List<(long Start, long Length, StateType State)> _models = [];
@@ -37,7 +38,7 @@ public sealed partial class UIClock : UIView
         // Rounded as the counter of the day is, so that both go together.
         _tonight.Text = $"{Math.Floor(UtilityHelper.GetShownClimate(tonight)):0} {UtilityHelper.GetShownTemperatureUnit()}";
         var band = config.GetTemperatureProfit(tonight);
-        _tonightIs.Text = $"{Localisation.Get("UIClock/Night")} · {Localisation.Get(band.Profit < 0 ? $"Warmth/{band.Type}" : "Warmth/ByNight")}";
+        _tonightIs.Text = $"{Localisation.Get("UIClock/Night")} · {Localisation.Get(band.Profit < 0 ? $"Warmth/{band.Type}" : "Warmth/Normal")}";
         _tonightIs.Color = band.Profit < 0 ? PanelParts.Alarming : PanelParts.Fine;
     }
 
@@ -68,8 +69,7 @@ public sealed partial class UIClock : UIView
     void UpdateUI()
     {
         var time = DataManager.Save.TimeModel.Model!;
-        _world.Transform.LocalAngle = -AngleOf(time.TotalMinutes);
-        foreach (var stage in _stages) stage.Turn(_world.Transform.LocalAngle);
+        TurnHand(time.TotalMinutes);
         digitalClock.Text = time.ToString();
         var (start, length, state) = _models.Find(model => (time.TotalMinutes - model.Start + Day) % Day < model.Length);
         timeStageHighlight.Transform.LocalAngle = AngleOf(start);
@@ -86,7 +86,16 @@ public sealed partial class UIClock : UIView
         _people[1].Place.Active = state != StateType.Sleep;
     }
 
-    static float AngleOf(double minutes) => (float)(minutes / 60) * DegreesPerHour;
+    void TurnHand(long minutes)
+    {
+        var angle = _hand.Transform.LocalAngle = AngleOf(minutes);
+        foreach (var stage in _stages) stage.GiveWay(angle);
+        var isNight = SOTemperatureTime.IsNight(minutes);
+        (_sun.Color, _sunSign.Sprite) = (isNight ? Moonlit : Sunny, Sprites.Find(isNight ? "Sign/Moon" : "Sign/Sun"));
+        _sunSign.Transform.LocalAngle = -angle;
+    }
+
+    static float AngleOf(double minutes) => (float)((minutes - Noon) / 60) * DegreesPerHour;
 }
 
 /// <summary>One part of the day: a slice of the sky, and who is out under it.</summary>
@@ -98,7 +107,7 @@ public sealed class TimeStage : MonoEntity
     internal readonly Dweller who = new();
     /// <summary>In a long part there is room for a larger picture.</summary>
     const float Broad = 0.2f, Large = 1.15f;
-    const float BelowHand = 13;
+    const float BelowHand = 15;
     float _angle;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
@@ -108,19 +117,17 @@ public sealed class TimeStage : MonoEntity
         Transform.LocalAngle = _angle = angle;
         (slice.FillAmount, slice.Color) = (share, ColorOf(begin.State));
         arm.Transform.LocalAngle = -share * 180;
+        // Numbers and people stand upright.
+        hour.Transform.LocalAngle = -angle;
+        place.Transform.LocalAngle = -angle - arm.Transform.LocalAngle;
         stars.Active = begin.State == StateType.Sleep;
         snow.Active = !stars.Active;
         place.Transform.LocalScale = new Vector3(share > Broad ? Large : 1);
         who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
 
-    /// <summary>Numbers and people stay upright, however the dial is turned, and numbers give way to the hand.</summary>
-    public void Turn(float dial)
-    {
-        hour.Transform.LocalAngle = -_angle - dial;
-        place.Transform.LocalAngle = -_angle - dial - arm.Transform.LocalAngle;
-        hour.Object.Active = MathF.Abs(MathF.IEEERemainder(_angle + dial, 360)) > BelowHand;
-    }
+    /// <summary>Where the hand stands nobody reads a number.</summary>
+    public void GiveWay(float hand) => hour.Object.Active = MathF.Abs(MathF.IEEERemainder(_angle - hand, 360)) > BelowHand;
 
     internal static string SkyOf(StateType state) => $"Kit/Sky_{state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Work" }}";
 

@@ -35,7 +35,7 @@ public class HeatTests
         Furnace.SetState(FurnaceType.Normal);
         village.Run.Run(0.2);
         village.Restart();
-        Assert.Equal("Normal", village.Run.Find<UIFixTemperature>()!.txtType.Text);
+        Assert.True(village.Run.Find<UIFixTemperature>()!._title.Active);
     }
 
     /// <summary>The furnace names the degree from which on nothing is lost; with that very degree shown, nothing may be lost.</summary>
@@ -51,20 +51,6 @@ public class HeatTests
         Assert.EndsWith(" -15%", counter.txtSpeed.Text);
         warmth.Flat(StatType.Temperature, warmth.GetStat(StatType.Temperature), -40);
         Assert.EndsWith(" -60%", counter.txtSpeed.Text);
-    }
-
-    [Fact]
-    public void By_night_nobody_reads_of_full_work()
-    {
-        using var village = new LivingVillage(8);
-        var (warmth, counter) = (Assets.Get<SOTemperature>(), village.Run.Find<UIFixTemperature>()!);
-        foreach (var (hour, word) in new[] { (10, "Warmth/Full"), (2, "Warmth/ByNight") })
-        {
-            DataManager.Save.TimeModel.SetTime(hour, 0);
-            village.Run.Run(1);
-            warmth.Flat(StatType.Temperature, warmth.GetStat(StatType.Temperature), DataManager.Live.Config.Temperature_ToProfit.First(static band => band is { Profit: 0, Type: TemperatureType.Normal }).Environment + 0.5);
-            Assert.Equal((true, word), (counter._title.Object.Active, counter._title.Key));
-        }
     }
 
     [Fact]
@@ -682,7 +668,7 @@ public class HeatTests
         Assert.True(lost > 0);
         GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace);
         village.Run.Run(1.2);
-        Assert.Equal([Localisation.Get("Fire/Freeze"), Localisation.Get("Storm/Slows", $"{100 * lost:0}"), Localisation.Get("Warmth/ByNight")], Scenes.FindAll<UIUpgradeItemFurnace>().Select(static fire => fire._txtGives.Text));
+        Assert.Equal([Localisation.Get("Fire/Freeze"), Localisation.Get("Storm/Slows", $"{100 * lost:0}"), Localisation.Get("Warmth/Normal")], Scenes.FindAll<UIUpgradeItemFurnace>().Select(static fire => fire._txtGives.Text));
     }
 
     [Fact]

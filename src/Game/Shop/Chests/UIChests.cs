@@ -168,7 +168,7 @@ public sealed class UIChestCard : MonoEntity
             Ui.Still("Kit/Shine").Set<Image>(light => light.Color = Color.White.WithAlpha(0.4f + (int)card._type / 8f)).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
             Behind(0), Behind(1), Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
             Ui.Text("", 42).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 318).Size(wide, 58),
-            Ui.Text("", 30).Keep(out card._txtHolds).Set<Label>(Told).At(Align.LowerCenter, 0, 226).Size(wide, 88), Ui.Text("", 30).Keep(out card._txtFree).Set<Label>(Told).At(Align.LowerCenter, 0, 226).Size(wide, 88),
+            Ui.Text("", 34).Keep(out card._txtHolds).Set<Label>(Told).At(Align.LowerCenter, 0, 226).Size(wide, 88), Ui.Text("", 34).Keep(out card._txtFree).Set<Label>(Told).At(Align.LowerCenter, 0, 226).Size(wide, 88),
             PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 98).Size(276, 104));
     }
 }

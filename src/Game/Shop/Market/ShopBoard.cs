@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Along the lower edge of a wide shop stands something of all that is sold farther down or on another page. A tap leads there.</summary>
 sealed class ShopBoard : MonoEntity
 {
-    const float Board = 76, Thing = 156, Wide = 296, Apart = 40, Posts = 90;
+    const float Board = 84, Thing = 196, Wide = 330, Apart = 50, Posts = 90;
 
     readonly List<(SceneObject Good, MarketStatus Page, ShopStatus Shelf)> _goods = [];
     UIMarketTabView _page = null!;
@@ -31,7 +31,7 @@ sealed class ShopBoard : MonoEntity
         [
             (MarketStatus.Chest, ShopStatus.Chest, "Chest/Rare", "Shop/Chests"), (MarketStatus.Chest, ShopStatus.TimeMachine, "TimeMachine/1", "Shop/TimeMachines"),
             (MarketStatus.Chest, ShopStatus.Package, "Offer/Basket", "Shop/Neighbours"), (MarketStatus.Chest, ShopStatus.GemPack, "GemPack/3", "Market/GemPack"),
-            (MarketStatus.GearBox, ShopStatus.GearCoins, "Material/GearCoin", "Gear/Merge"),
+            (MarketStatus.GearBox, ShopStatus.GearBox, "Gear/5", "Market/GearBox"), (MarketStatus.GearBox, ShopStatus.GearCoins, "Material/GearCoin", "Gear/Merge"),
             (MarketStatus.Privilege, ShopStatus.Vip, "Shop/Vip", "Shop/Vip"), (MarketStatus.Privilege, ShopStatus.RemoveAd, "Shop/QuietWeek", "Ads/Quiet"),
         ];
         foreach (var (place, shelf, picture, term) in goods)
@@ -41,5 +41,5 @@ sealed class ShopBoard : MonoEntity
 
     static SceneObject Good(string picture, string term, Action clicked) => new SceneObject("Good").Size(Wide, Board + Thing).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = clicked, Feedback = Feedback.Scale }).With(
         Ui.Still(picture).Set<Image>(static image => image.KeepsAspect = true).Size(Thing, Thing).At(Align.LowerCenter, 0, Board - 10),
-        Ui.Term(term, 32).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 12).Size(Wide - 12, 46));
+        Ui.Term(term, 38).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, 14).Size(Wide - 12, 52));
 }

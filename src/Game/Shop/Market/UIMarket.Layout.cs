@@ -156,7 +156,7 @@ static class ShopLayout
             var window = Screen.Window.Height / WidePage.Scale - head;
             var free = isWide && window - table is > 0 and < most ? window - table : 0;
             more.Active = free > 0;
-            page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.4f) };
+            page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.45f) };
             page._shelves.First = free > 0 ? window : 0;
             var lower = Math.Max(0, free - page._shelves.Padding.Top);
             foreach (var (i, cloth) in list.Children.Take(2).SelectMany(static shelf => shelf.Children.Select(static part => part.GetAllInChildren<TableCloth>(inactive: true)).FirstOrDefault(static cloths => cloths.Any()) ?? []).Index())

@@ -109,8 +109,9 @@ public sealed class UIFixTemperature : MonoEntity
     Event<StatData> evtChangeTemperature = null!;
     Event evtTempMeasureUnitChanged = null!, evtTimeState = null!;
     internal Image imgIcon = null!;
-    internal Label txtValue = null!, txtType = null!, txtSpeed = null!;
-    internal LocalisedLabel _title = null!;
+    internal Label txtValue = null!, txtSpeed = null!;
+    /// <summary>That all are warm, in the words of the furnace.</summary>
+    internal SceneObject _title = null!;
     /// <summary>Rises from the furnace while it burns.</summary>
     internal ParticleGraphic _eff = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
@@ -138,17 +139,10 @@ public sealed class UIFixTemperature : MonoEntity
     void SetBand()
     {
         var band = temperatureProfit.Profit;
-        // A hot fire that burns low by itself makes it much colder: nobody shall wonder why.
-        var isSaving = manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Chosen != fire.FurnaceSave.State;
-        // There is room for a single word: for what matters more.
-        txtType.Object.Active = band.Profit == 0 && (isSaving || band.Type != TemperatureType.Normal);
-        txtType.Text = Localisation.Get(isSaving ? "Warmth/Saving" : $"{band.Type}");
-        txtSpeed.Object.Active = band.Profit != 0;
+        (_title.Active, txtSpeed.Object.Active) = (band.Profit == 0, band.Profit != 0);
         // The loss stands beside the cold that causes it. Where nothing can be done about that, nobody is alarmed.
         var loss = manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.FurnaceSave.State >= furnace.Best && !Proposal.CanBegin(furnace) ? Color.White : clSubtract;
         txtValue.Color = band.Profit < 0 ? loss : Color.White;
-        _title.Object.Active = !txtType.Object.Active && !txtSpeed.Object.Active;
-        _title.Key = DataManager.Save.TimeModel.Model!.State == StateType.Work ? "Warmth/Full" : "Warmth/ByNight";
         if (band.Profit == 0) return;
         // From which degree on nothing is lost is told by the furnace, which a tap opens.
         txtSpeed.Text = Warmth.Work(band.Profit);

@@ -213,15 +213,15 @@ partial class UIMainFix
     static SceneObject Temperature(int slot)
     {
         var warmth = new UIFixTemperature();
-        var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(27).Set<Label>(static text => text.MinSize = 17).Keep(out warmth.txtSpeed));
-        var title = Ui.Term("Warmth/Full", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._title);
+        var (value, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Set<Label>(static text => text.MinSize = 17).Keep(out warmth.txtSpeed));
+        var title = Ui.Term("Warmth/Normal", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._title);
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
-            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed, title);
+            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, speed, title);
         Trend.Follow(warmth.txtValue, () => warmth.Degrees);
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, isRow ? RowWidth - RowWidths[0] / FirstScale + 20 : 0, isRow ? 58 : 4);
+            foreach (var word in new[] { speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, isRow ? RowWidth - RowWidths[0] / FirstScale + 20 : 0, isRow ? 58 : 4);
             warmth.txtSpeed.Wrap = !isRow;
         }));
     }

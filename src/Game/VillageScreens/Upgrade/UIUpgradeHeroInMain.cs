@@ -118,7 +118,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
                 Ui.Text("", 34).Keep(out made._txtName).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26)).Fill(72, 46, 44, 6),
                 Ui.Picture("ConstructionIcon/ChopWood", "Bonus").Size(42, 42).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out made.imgIconBonus).At(Align.LowerLeft, 70, 8),
                 Ui.Text("", 27).Keep(out made.txtBonus).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 19)).Fill(118, 6, 40, 48),
-                Ui.Picture("Sign/Right").Size(30, 30).At(Align.MiddleRight, -12)),
+                Ui.Still("Kit/Arrow_Right").Size(26, 32).At(Align.MiddleRight, -14)),
             Ui.Picture("Hero/0").Keep(out made._imgHero).Size(116, 116).At(Align.MiddleLeft),
             Ui.Picture("Kit/Level", "Level").Size(52, 44).Keep(out made._level).With(Ui.Text("", 26).Keep(out made.txtLevel).Set<Label>(static text => text.MinSize = 16).Fill(4, 3, 4, 3)).At(Align.LowerLeft, 66, -10),
             Kit.Badge().Keep(out made.objNoti));

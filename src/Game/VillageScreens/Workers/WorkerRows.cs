@@ -36,7 +36,7 @@ static class WorkerRows
     /// <summary>Somebody sleeps in it.</summary>
     internal static SceneObject Bed(out Image head) => Ui.Still("Kit/Bed").Size(Step - 4, 118).With(
         PanelParts.Icon("CommonIcon/Worker_On", 92).Keep(out head).At(Align.LowerCenter, 0, 32), new SceneObject("Snores").Size(10, 10).With(new ParticleGraphic { Emitter = Snores }).At(Align.UpperCenter, 26, -20),
-        Ui.Box("Quilt", new Mask()).Size(Step - 4, 58).At(Align.LowerCenter, 0, -4).With(Ui.Still("Kit/Quilt").Size(540, 58).At(Align.MiddleCenter, 27)));
+        Ui.Still("Kit/Blanket").Size(Step + 4, 62).At(Align.LowerCenter, 0, -6));
 
     /// <summary>The same on a card, which places his words and name.</summary>
     internal static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", Person.Build);

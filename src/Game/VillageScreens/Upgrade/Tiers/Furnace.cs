@@ -56,7 +56,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
         var lost = LostInStorm;
         var waits = lost == null && (IsResting || gain == HotGain.None && DataManager.Save.Tutorial.CurTut == 0);
-        var (word, faces) = lost == null ? Effect(gain, waits) : lost > 0 ? ("Storm/Slows", _furnaceType == FurnaceType.Boost && Furnace.HelpsInStorm ? "Chilly" : "Cold") : ("Warmth/ByNight", "Warm");
+        var (word, faces) = lost == null ? Effect(gain, waits) : lost > 0 ? ("Storm/Slows", _furnaceType == FurnaceType.Boost && Furnace.HelpsInStorm ? "Chilly" : "Cold") : ("Warmth/Normal", "Warm");
         (_txtGives.Text, _txtGives.Color) = (Localisation.Get(word, $"{100 * lost:0}"), lost > 0 || faces is "Frozen" or "Cold" ? PanelParts.Worse : PanelParts.Better);
         _place.Sprite = Sprites.Find($"AtFire/{(faces == "Chilly" ? "Warm" : faces)}");
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{faces}{i}");
@@ -83,8 +83,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         return Furnace.WorkByNight(FurnaceType.Boost) >= 1 ? ("Fire/WarmNight", "Warm") : ("Fire/Eases", "Chilly");
     }
 
-    /// <summary>How people do at that warmth. By night nobody says that all are at work.</summary>
-    internal static string Key(TemperatureToProfit band) => band.Type == TemperatureType.Normal && DataManager.Save.TimeModel.Model!.State == StateType.Sleep ? "Warmth/ByNight" : $"Warmth/{band.Type}";
+    /// <summary>How people do at that warmth.</summary>
+    internal static string Key(TemperatureToProfit band) => $"Warmth/{band.Type}";
 
     /// <summary>Only who has never seen an evening, or lets people work in the cold, is told which one helps. All others see what each does.</summary>
     FurnaceType? Advised => UIToastFirstEvening.IsDusk || Furnace.HelpsInStorm ? FurnaceType.Boost : DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(State, _temperature)).Profit < 0 ? Furnace.Best : null;
@@ -215,7 +215,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Warmth.Show(now, "0");
-        _txtWork.Text = Warmth.Work(DataManager.Live.Config.GetTemperatureProfit(now).Profit);
+        var work = DataManager.Live.Config.GetTemperatureProfit(now).Profit;
+        _txtWork.Text = work == 0 ? Localisation.Get("Warmth/Normal") : Warmth.Work(work);
     }
 
     protected override void OnDisabled()
