@@ -18,6 +18,19 @@ sealed class LessonTrap(LessonRoad road, Mishap mishap) : IDisposable
     LedPlayer _player = null!;
     double _free;
 
+    /// <summary>Each road with each trick: those that tear him away, or all others.</summary>
+    public static IEnumerable<object[]> Roads(bool isTornAway) =>
+        from road in LessonRoad.All
+        from mishap in Enum.GetValues<Mishap>()
+        where (mishap is Mishap.PowerCut or Mishap.CalledAway) == isTornAway
+        select new object[] { road.Name, mishap };
+
+    public static void Spring(string road, Mishap mishap)
+    {
+        using var trap = new LessonTrap(LessonRoad.All.Single(one => one.Name == road), mishap);
+        Assert.Equal("", trap.Try());
+    }
+
     static TutorialSave Had => DataManager.Save.Tutorial;
     bool IsOver => road.Lessons.All(Had.Has) && Had.CurTut == 0;
 

@@ -2,19 +2,13 @@ using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
 
-/// <summary>Nobody is trapped by a lesson, whatever he does or whatever befalls him in any of its steps.</summary>
+/// <summary>Nobody is trapped by a lesson, whatever he does in any of its steps.</summary>
 [Collection("Game")]
 public sealed class LessonTrapTests
 {
-    public static IEnumerable<object[]> Roads => LessonRoad.All.SelectMany(static road => Enum.GetValues<Mishap>().Select(mishap => new object[] { road.Name, mishap }));
-
     [Theory]
-    [MemberData(nameof(Roads))]
-    public void Who_is_taught_comes_through(string road, Mishap mishap)
-    {
-        using var trap = new LessonTrap(LessonRoad.All.Single(one => one.Name == road), mishap);
-        Assert.Equal("", trap.Try());
-    }
+    [MemberData(nameof(LessonTrap.Roads), false, MemberType = typeof(LessonTrap))]
+    public void Whatever_he_does_comes_through(string road, Mishap mishap) => LessonTrap.Spring(road, mishap);
 
     /// <summary>Lessons freeze the village, burn its wood and hold the fights back, until they or others after them have ended.</summary>
     [Fact]
