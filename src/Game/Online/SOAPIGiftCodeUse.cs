@@ -25,6 +25,7 @@ public sealed class SOAPIGiftCodeUse : SOEntity
     {
         if (_isAsking) return false;
         var refused = await Alone(() => UIWaiting.While(ReadAndUse(code)));
+        if (refused is StatusCode.None or StatusCode.Used) DataManager.Save.MailReward.Use(code);
         if (refused != StatusCode.None) LogExceptionGiftCode((int)refused);
         return refused == StatusCode.None;
     }

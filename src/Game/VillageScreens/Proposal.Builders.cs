@@ -78,9 +78,9 @@ partial class Proposal
         _busy = busy;
     }
 
-    /// <summary>What a free builder could begin next, and then what there is to save for.</summary>
-    internal static IEnumerable<BaseConstruction> NextWork(SOConstruction buildings) =>
-        InOrder(buildings.All.Where(IsOpen)).OrderByDescending(CanBegin);
+    /// <summary>What a free builder could begin next, and then what there is to save for. Of either what was offered before comes first.</summary>
+    internal static IEnumerable<BaseConstruction> NextWork(SOConstruction buildings, BaseConstruction[] offered) =>
+        InOrder(buildings.All.Where(IsOpen)).OrderByDescending(CanBegin).ThenByDescending(offered.Contains);
 
     /// <summary>What the village has of a new building: beds, or what somebody makes there.</summary>
     internal static string NewFrom(BaseConstruction plot) => plot.Entity switch
@@ -96,11 +96,11 @@ partial class Proposal
     /// <summary>The same of anything that builders do.</summary>
     internal static string NextGain(BaseConstruction work) => work.Save.Lock ? NewFrom(work) : work is FurnaceConstruction ? Warmth.ShowTier(work.Save) : GainWords.OfNextTier(work);
 
-    /// <summary>What else could be begun now than what the task asks for. Whatever was offered stays as long as that is so.</summary>
-    internal static BaseConstruction? Beside(SOConstruction buildings)
+    /// <summary>What else could be begun now than what the task asks for. Whatever was offered stays as long as that is so, and comes back when builders were busy.</summary>
+    internal static BaseConstruction? Beside(SOConstruction buildings, BaseConstruction? offered)
     {
         var others = buildings.All.Where(place => place != buildings.Asked && CanBegin(place) && NextGain(place).Length > 0).ToList();
-        return others.Find(place => place == buildings.Beside) ?? First(others);
+        return others.Find(place => place == offered) ?? First(others);
     }
 
     internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();

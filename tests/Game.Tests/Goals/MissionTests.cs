@@ -215,21 +215,20 @@ public sealed class MissionTests : IDisposable
         Assert.Equal($"1 of {need} tasks", _run.Find<UIButtonNextMission>()!._txtWay.Text);
     }
 
-    /// <summary>The row shows the next task before the reward of the last one is paid.</summary>
     [Fact]
-    public void Each_task_pays_its_own_reward_when_the_next_one_is_done_already()
+    public void What_was_done_before_it_was_asked_for_is_paid_with_the_task_before_it()
     {
-        int[] plots = [2, 7, 8];
-        foreach (var plot in plots) SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
+        foreach (var plot in (int[])[2, 7, 8]) SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
         SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
-        var (next, wood, claimed) = (_run.Find<UIMissionItemNext>()!, Save.MaterialProduct.GetMaterial(MaterialType.Wood), 0);
-        for (; next.MissionSave.State == MissionState.Complete; claimed++)
-        {
-            var due = wood.Value + next.MissionEntity.Reward.Where(static reward => reward.Data is MaterialData { Type: MaterialType.Wood }).Sum(static reward => reward.Value);
-            next.Claim();
-            Assert.Equal(due, wood.Value);
-        }
-        Assert.InRange(claimed, plots.Length + 1, 20);
+        var (tasks, wood) = (Save.Mission, Save.MaterialProduct.GetMaterial(MaterialType.Wood));
+        var before = wood.Value;
+        OpenList();
+        Row(RequireType.Build).Claim();
+        var received = tasks.List.Index().Where(static task => task.Item.State == MissionState.Received).Select(task => tasks.Table!.Data[task.Index]).ToArray();
+        Assert.InRange(received.Length, 3, 20);
+        Assert.Equal(received.Length, tasks.Process);
+        Assert.Equal(before + received.SelectMany(static task => task.Reward).Where(static reward => reward.Data is MaterialData { Type: MaterialType.Wood }).Sum(static reward => reward.Value), wood.Value);
+        Assert.Contains(Scenes.FindAll<UIToastItem>(), toast => toast.txtContent.Text == Localisation.Get("Mission/GiftsToo", received.Length - 1));
     }
 
     [Fact]

@@ -83,6 +83,16 @@ public sealed class AccountTests : SectionTests
     }
 
     [Fact]
+    public void A_letter_that_is_worded_anew_reads_so_and_isnt_paid_again()
+    {
+        static MailRewardItemSave Letter(string content) => new() { Id = 1, Content = content, Attachment = "Loots#Material;Gem;5", Letter = "spring" };
+        var mails = Save.MailReward;
+        mails.Claim(mails.Cache([Letter("Look in the settings")]));
+        Assert.Empty(mails.Cache([Letter("Tap here")]));
+        Assert.Equal(("Tap here", true), (mails.Items[1].Content, mails.Items[1].Claimed));
+    }
+
+    [Fact]
     public void A_product_that_is_no_offer_has_nothing_to_claim()
     {
         var offer = DataManager.Base.Package.Dictionary.Values.First(row => row.Reward.Count > 0 && row.ProductId.Length > 0);

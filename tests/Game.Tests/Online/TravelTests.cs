@@ -174,6 +174,7 @@ public class TravelTests
         var codes = Assets.Get<SOAPIGiftCodeUse>();
         Assert.True(computer.Wait(codes.Redeem("WARMSOUP")));
         Assert.Equal(withMail + 50, Computer.Gems);
+        Assert.Equal(["WARMSOUP"], Computer.Save.MailReward.UsedCodes);
         Assert.Equal((false, withMail + 50), (computer.Wait(codes.Redeem("WARMSOUP")), Computer.Gems));
         Assert.Empty(computer.Game.Errors);
     }

@@ -41,6 +41,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     int _shown = -1, _offered = -1;
     /// <summary>Somebody is needed there before anything is spent on a task: the fire would not last the night.</summary>
     BaseConstruction? _stokers;
+    /// <summary>What stood beside the task last.</summary>
+    BaseConstruction? _beside;
 
     static MissionsSave Missions => DataManager.Save.Mission;
 
@@ -122,7 +124,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         if (SOConstruction.Instance is not { } buildings) return;
         var isChoice = _row is { Object.Active: true, IsPayable: true } && IsNewSight(next) && DataManager.Save.Tutorial.Has(Lesson.MoreBeds) && !DataManager.Save.MissionNormal.IsRoadNear;
-        buildings.Beside = isChoice ? Proposal.Beside(buildings) : null;
+        buildings.Beside = isChoice ? Proposal.Beside(buildings, _beside) : null;
+        if (buildings.Beside != null) _beside = buildings.Beside;
         var hadOther = _other.Object.Active;
         _other.Show(buildings.Beside);
         if (_other.Object.Active != hadOther) _makeRoom(!hadOther);

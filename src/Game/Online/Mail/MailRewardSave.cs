@@ -8,6 +8,8 @@ public sealed class MailRewardSave : BaseDataSave
     public List<int> Deleted = [];
     /// <summary>The names of all letters that ever came. Another server numbers them anew, and would pay them again.</summary>
     public List<string> Letters = [];
+    /// <summary>Gift codes that the player has had.</summary>
+    public List<string> UsedCodes = [];
 
     /// <summary>There is mail that the player hasn't read, or hasn't emptied.</summary>
     public bool IsWaiting
@@ -26,6 +28,7 @@ public sealed class MailRewardSave : BaseDataSave
         Items ??= [];
         Deleted ??= [];
         Letters ??= [];
+        UsedCodes ??= [];
         foreach (var mail in Items.Values) TryConvert(mail);
     }
 
@@ -78,6 +81,13 @@ public sealed class MailRewardSave : BaseDataSave
         if (Deleted.RemoveAll(deleted.Contains) > 0) Dirty();
     }
 
+    public void Use(string code)
+    {
+        if (UsedCodes.Contains(code)) return;
+        UsedCodes.Add(code);
+        Dirty();
+    }
+
     public int GenerateId()
     {
         Dirty();
@@ -87,13 +97,26 @@ public sealed class MailRewardSave : BaseDataSave
     bool IsKnown(MailRewardItemSave mail)
     {
         if (mail.Letter.IsNullOrEmpty()) return Items.ContainsKey(mail.Id);
-        if (Letters.Contains(mail.Letter)) return true;
+        if (Letters.Contains(mail.Letter))
+        {
+            Rewrite(mail);
+            return true;
+        }
         // It may have come before letters had names.
         if (Items.Values.FirstOrDefault(old => old.Id > 0 && old.Letter.IsNullOrEmpty() && (old.Data ?? "", old.Attachment ?? "") == (mail.Data ?? "", mail.Attachment ?? "")) is not { } same) return false;
         same.Letter = mail.Letter;
         Letters.Add(mail.Letter);
+        Rewrite(mail);
         Dirty();
         return true;
+    }
+
+    /// <summary>An old letter may tell of things as they were then.</summary>
+    void Rewrite(MailRewardItemSave now)
+    {
+        if (Items.Values.FirstOrDefault(old => old.Letter == now.Letter) is not { } mail || (mail.Title, mail.Content) == (now.Title, now.Content)) return;
+        (mail.Title, mail.Content) = (now.Title, now.Content);
+        Dirty();
     }
 
     // One mail with an attachment that nobody understands doesn't keep the others away.

@@ -9,9 +9,7 @@ public sealed class UIGiftWord : MonoEntity
     Label _text = null!;
     string? _code;
 
-    /// <summary>There is one, and it wasn't taken just now.</summary>
     public bool IsThere => _code is not null;
-    internal Action _taken = static () => { };
 
     internal static SceneObject Build(out UIGiftWord word, string color, float width)
     {
@@ -22,7 +20,15 @@ public sealed class UIGiftWord : MonoEntity
     public void Find(string letter)
     {
         _code = In(letter);
-        _text.Text = Localisation.Get("Mail/UseCode", _code ?? "");
+        ShowUse();
+    }
+
+    /// <summary>Who reads his letter again sees that he has had it.</summary>
+    void ShowUse()
+    {
+        var isUsed = _code is { } code && DataManager.Save.MailReward.UsedCodes.Contains(code);
+        _text.Text = Localisation.Get(isUsed ? "Mail/CodeUsed" : "Mail/UseCode", _code ?? "");
+        Object.Get<Button>()!.Interactable = !isUsed;
     }
 
     /// <summary>Codes are written in capitals and figures, as nothing else in a letter is.</summary>
@@ -31,9 +37,8 @@ public sealed class UIGiftWord : MonoEntity
 
     async void Use()
     {
-        if (_code is not { } code || !await _soApiGiftCodeUse.Redeem(code)) return;
-        UIToast.Say("Gift code successfully!");
-        _code = null;
-        _taken();
+        if (_code is not { } code) return;
+        if (await _soApiGiftCodeUse.Redeem(code)) UIToast.Say("Gift code successfully!");
+        ShowUse();
     }
 }

@@ -34,10 +34,6 @@ public sealed class UIInfoMailReward : UIView
             Choice("Green", "Mail/Claim", view.Claim, out view._claim), Choice("Blue", "Mail/Close", view.HideAnimated, out view._close),
             Choice("Green", "Mail/Move", view.Progress, out view._progress), Choice("Red", "Mail/Reset", view.Reset, out view._reset),
             Choice("Green", "Mail/Transfer", view.Transfer, out view._transfer, 200), Choice("Red", "Mail/NoTransfer", view.CancelTransfer, out view._cancel, -200)).Keep(out view._txtTitle);
-        view._code._taken = () =>
-        {
-            if (view.IsShow) view.Fill();
-        };
         (view._window, view._says) = (view._content.Find("Window")!.Rect, says.Rect);
         return popup;
     }

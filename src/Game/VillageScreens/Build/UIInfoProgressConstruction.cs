@@ -12,6 +12,7 @@ public sealed class UIInfoProgressConstruction : UIView
     /// <summary>What a free builder could do.</summary>
     readonly UINextWork[] _next = [new(), new()];
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    BaseConstruction[] _offered = [];
     SceneObject _list = null!;
 
     public override void Show(object? data)
@@ -55,7 +56,9 @@ public sealed class UIInfoProgressConstruction : UIView
         var site = _buildings.All.FirstOrDefault(static place => place.Save is { IsInBuild: true } or { IsInUpgrade: true })?.Entity.Type ?? ConstructionType.Generator;
         _plots[0].Set<Image>(picture => picture.Sprite = Sprites.Find($"Construction/{site}/Site"));
         for (var i = 1; i < _plots.Length; i++) _plots[i].Active = !isFull && i < most - busy;
-        BaseConstruction[] work = busy < most ? [.. Proposal.NextWork(_buildings).Take(_next.Length)] : [];
+        BaseConstruction[] work = busy < most ? [.. Proposal.NextWork(_buildings, _offered).Take(_next.Length)] : [];
+        // Whoever saves for something finds it again when another site is finished.
+        if (work.Length > 0) _offered = work;
         _txtCount.Text = busy == most ? Localisation.Get("Sites/Busy", busy, most) : Localisation.Get(work.Length > 0 || busy == 0 ? "Sites/Free" : "Sites/Later", most - busy, most);
         foreach (var (place, row) in _next.Index()) row.Show(work.ElementAtOrDefault(place));
         Arrange();

@@ -88,14 +88,14 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
     internal WorkCard _card = null!;
     readonly List<UIActorPickWorker> _people = [];
 
-    /// <summary>Who has worked too many nights is to be let sleep.</summary>
+    /// <summary>Who has worked too many nights is to be let sleep, and stays tired until he has.</summary>
     public override void SetToggle()
     {
         base.SetToggle();
         if (Construction is not { } workshop) return;
         var (isOn, isTired) = (objOn.Active, workshop.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired));
         _card.Light(isTired && isOn, isOn);
-        _card.Says.Text = isTired && isOn ? Localisation.Get("OT/Tired") : "";
+        _card.Says.Text = isTired ? Localisation.Get(isOn ? "OT/Tired" : "Care/Sleeps") : "";
         foreach (var one in _people) one.Do(!isOn ? "Sleep" : isTired ? "Tired" : Trades.Seen(workshop.Entity.Type));
     }
 

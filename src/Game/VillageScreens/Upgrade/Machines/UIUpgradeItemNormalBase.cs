@@ -134,16 +134,13 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             _btnUpgrade.Kill();
             Tell("Machine/Other");
         }
-        // Nor goes past what he wanted, or takes most of what others wait for, because he let go late.
-        else if ((wasAsked && !_isAsked ? "Machine/TaskDone" : !wasReady && _construction.Save.IsRequireLevel() ? "Machine/Ready" : TakesMost(MaterialRequire) ? "Machine/Half" : BroughtNews ? "Machine/New" : null) is { } reason)
+        // Nor goes past what he wanted, or a place for somebody, or takes most of what others wait for, because he let go late.
+        else if ((wasAsked && !_isAsked ? "Machine/TaskDone" : !wasReady && _construction.Save.IsRequireLevel() ? "Machine/Ready" : TakesMost(MaterialRequire) ? "Machine/Half" : _entity[_level - 1].HasRoom ? "Machine/New" : null) is { } reason)
         {
             _btnUpgrade.Kill();
             Tell(reason);
         }
     }
-
-    /// <summary>With the level that was just reached came more than a larger number.</summary>
-    bool BroughtNews => _current.Fill == 0 || _entity[_level - 1].Bonus.Count > 0;
 
     /// <summary>The next level would leave less than half of what was there when the hold began, of a good for which another building waits.</summary>
     bool TakesMost(MaterialData price) => price.Save.Value - price.Value < _stock / 2 && SOConstruction.Instance!.All.Any(place => place != _construction && place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } } && place.NextPrice.Any(good => good.Type == price.Type));
