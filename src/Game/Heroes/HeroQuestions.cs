@@ -92,7 +92,8 @@ static class HeroQuestions
     /// <summary>With some elixir anybody could have a cheap level. Until there is a team, anybody is as good as another.</summary>
     public static bool IsWorthLevels(Hero hero) => LevelUp(hero) && (hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true));
 
-    static bool Fights(Hero hero, bool orNobody = false)
+    /// <param name="orNobody">Also while nobody is sent.</param>
+    internal static bool Fights(Hero hero, bool orNobody = false)
     {
         // A list's own methods would need a closure.
         var (team, isEmpty) = (DataManager.Save.BattleLocation.Location, true);

@@ -292,17 +292,17 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_comparison_counts_each_hero_as_his_page_does_and_follows_who_leaves()
+    public void The_comparison_shows_those_who_go_and_numbers_that_say_what_its_word_says()
     {
         OpenLineup(level: 20);
         Pick();
         var (sent, compared) = (Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), Scene.Show<UITeamBattle>()!);
         _run.Run(1);
-        string[] Told() => [.. compared._heroes.Where(static row => row._shown.Active).Select(static row => row._strength.Text)];
-        Assert.Equal(sent.Select(static hero => MathF.Round(Odds.StrengthOf(Save.HeroNormal.Dictionary[hero])).Show()), Told());
-        Assert.Equal(MathF.Round(Odds.Ours).Show(), compared._txtOurs.Text);
+        int Seen() => compared._heroes.Count(static spot => spot.Object.Active);
+        Assert.Equal(sent.Count, Seen());
+        Assert.Equal((Odds.Tell(Odds.Now).Text, MathF.Round(Odds.Now * Odds.Theirs).Show()), (compared._txtVerdict.Text, compared._txtOurs.Text));
         Assets.Get<Event<int>>("eventUnselectHero").Raise(sent[0]);
-        Assert.Equal(sent.Count - 1, Told().Length);
+        Assert.Equal(sent.Count - 1, Seen());
     }
 
     [Fact]
@@ -707,6 +707,26 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.DoesNotContain("level", defeat._txtWhy.Text);
         _run.Tap("Remedy");
         Assert.True(Scene.IsShow<UIMainPreBattle>());
+    }
+
+    /// <summary>Nobody has to lose first, or to go home for it.</summary>
+    [Fact]
+    public void Before_a_hard_fight_one_tap_empties_the_jar_for_whom_it_helps_most()
+    {
+        const double waiting = 2000;
+        OpenLineup(level: 0);
+        Save.BattleMap.Level = 19;
+        Save.Tutorial.Complete.Add(Lesson.LampSweats);
+        Assets.Get<Variable<double>>("idleSpeed").Value = 5;
+        Save.IdleElixir.CacheProduct(3600, waiting);
+        Again();
+        Pick();
+        var before = Elixir;
+        _run.Tap("Jar");
+        _run.Run(1);
+        Assert.True(Scene.View<UIRaiseHero>() is { IsShow: true });
+        Assert.Equal(0, Save.IdleElixir.CachedProduction);
+        Assert.True(Elixir >= before + waiting);
     }
 
     [Fact]

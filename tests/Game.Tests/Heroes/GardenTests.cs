@@ -19,14 +19,14 @@ public sealed class GardenTests : IDisposable
 
     /// <summary>The player hears that before he wakes somebody.</summary>
     [Fact]
-    public void A_friend_whom_no_building_needs_says_so()
+    public void A_friend_whom_no_building_needs_yet_says_what_is_missing()
     {
         using var village = new Village(map: 1);
         var meadow = SOConstruction.Instance!.All.First(static place => place.Data.Hero.HeroEntity?.Job == Job.Farmer);
         var (helps, gift) = (Localisation.Get("Desc_Stat/IncreaseProfitFarmer"), StatType.IncreaseProfitFarmer);
-        Assert.NotEqual(helps, GardenGift.Tell(gift));
+        Assert.Contains(BuildText.Name(meadow.Entity), GardenGift.Tell(gift));
         meadow.Build!.BuildSuccess();
-        Assert.NotEqual(helps, GardenGift.Tell(gift));
+        Assert.Contains(Localisation.Get($"Hero_Name/{meadow.Data.Hero.HeroEntity!.Id}"), GardenGift.Tell(gift));
         SOCollectHero.Instance!.Collect(meadow.Data.Hero.HeroEntity!.Id, 1, Location.Reward, "Test");
         Assert.Equal(helps, GardenGift.Tell(gift));
         Assert.Equal(Localisation.Get("Desc_Stat/ProfitOffline"), GardenGift.Tell(StatType.ProfitOffline));

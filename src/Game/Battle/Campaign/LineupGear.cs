@@ -19,6 +19,15 @@ static class LineupGear
         Sound.Play("Upgrade_Tier");
     }
 
+    /// <summary>The same on the field, where nobody sees a new coat.</summary>
+    public static void DressAndTell(SOWardrobe wardrobe)
+    {
+        if (FindBare() is not var (first, gear)) return;
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Wears", Localisation.Get($"Hero_Name/{first.HeroEntity!.Id}"), string.Join(", ", gear.Select(GearText.Name))), ToastType.Normal);
+        Dress(wardrobe);
+        Assets.Get<Event>("evtLineupDressed").Raise();
+    }
+
     /// <summary>These come, and wear what those leave whom they replace.</summary>
     public static void Send(List<int> team, SOWardrobe wardrobe)
     {

@@ -35,14 +35,11 @@ static class Odds
     /// <summary>Of those who are sent, followers and all. It is the same in every fight.</summary>
     public static float Ours => StrengthOf(Sent);
 
+    /// <summary>The same in the next fight, where some folks have the better of others: beside the enemies' number it says what the forecast says.</summary>
+    public static float OursHere => StrengthOf(Sent, isHere: true);
+
     /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
-    public static float Theirs => TheirParts.Sum();
-
-    /// <summary>What each of those who wait has of it.</summary>
-    public static List<float> TheirParts => PartsOf(Next.ListCompetitor).ConvertAll(static part => part * Next.Needs);
-
-    /// <summary>What each of those who are sent adds to the number above the field, with his followers.</summary>
-    public static List<float> OurParts => PartsOf(Sent.ConvertAll(static hero => new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero])), isHere: false);
+    public static float Theirs => PartsOf(Next.ListCompetitor).Sum() * Next.Needs;
 
     /// <summary>
     /// How strong a hero is, as every page tells it: what he adds to the team if he is in it, and else what he and his followers are by themselves.

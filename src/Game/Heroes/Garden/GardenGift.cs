@@ -3,12 +3,20 @@ namespace Brindlemoor.Game;
 /// <summary>What a friend of the garden gives.</summary>
 static class GardenGift
 {
-    /// <summary>Says, too, when this village has nobody who could use it: the player reads it before he pays.</summary>
+    /// <summary>Where this village can't use it yet, it says what is missing, a building or its hero: the player reads it before he pays.</summary>
     public static string Tell(StatType gift)
     {
         var told = Localisation.Get($"Desc_Stat/{gift}");
-        return TradeOf(gift) is { } trade && !IsHere(trade) ? Localisation.Get("Garden/NotHere", told) : told;
+        if (TradeOf(gift) is not { } trade) return told;
+        // Pieces of a friend are won in fights, too, where no village is around.
+        var places = DataManager.Base.Map.Data.Construction.Values.Where(place => place.Hero != -1 && Hero.Own(place.Hero).HeroEntity!.Job == trade).ToList();
+        return places.Exists(static place => Stands(place) && IsThere(place.Hero)) ? told
+            : places is [var first, ..] ? Localisation.Get("Garden/Needs", told, Stands(first) ? Localisation.Get($"Hero_Name/{first.Hero}") : BuildText.Name(first))
+            : Localisation.Get("Garden/NotHere", told);
     }
+
+    static bool Stands(ConstructionEntity place) => DataManager.Save.Construction.Dictionary.TryGetValue(place.Id, out var building) && !building.Lock;
+    static bool IsThere(int hero) => Hero.Own(hero).HeroSave!.IsCollected;
 
     /// <summary>Whom it helps, if not everybody.</summary>
     static Job? TradeOf(StatType gift) => gift switch
@@ -18,7 +26,4 @@ static class GardenGift
         StatType.IncreaseProfitFarmer or StatType.ReduceCostUpgradeMachineFarm => Job.Farmer,
         _ => null,
     };
-
-    /// <summary>It takes a building that stands, and its hero.</summary>
-    static bool IsHere(Job trade) => SOConstruction.Instance?.All.Any(place => !place.Save.Lock && place.Data.Hero is { HeroSave.IsCollected: true, HeroEntity: { } leader } && leader.Job == trade) == true;
 }

@@ -114,6 +114,8 @@ public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainSta
 public sealed class UIHeroCollectionDirection : MonoEntity
 {
     const float Line = 88, Width = 488, WideWidth = 404;
+    /// <summary>In a wide window three groups stand before them, and one advice behind.</summary>
+    const float Aside = 50;
 
     internal SceneObject _rectCollection = null!;
     bool _isWide;
@@ -129,6 +131,7 @@ public sealed class UIHeroCollectionDirection : MonoEntity
     {
         _isWide = isWide;
         foreach (var head in Object.Children) head.Get<LayoutElement>()!.PreferredWidth = isWide ? WideWidth : Width;
+        Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = isWide ? Aside : 0 };
         MakeRoom();
     }
 

@@ -91,7 +91,7 @@ public sealed class UIHeroSigns : MonoEntity
     /// <summary>How many there are of each group; beside them in a wide window, else above.</summary>
     internal SceneObject _heads = null!;
     internal bool _isGarden;
-    const float Line = 88, Head = 200;
+    const float Line = 88, Head = 190;
     /// <summary>Frames in which the window lays itself out.</summary>
     const int Opening = 3;
     bool _isWide;

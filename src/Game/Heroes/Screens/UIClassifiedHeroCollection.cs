@@ -15,7 +15,9 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     readonly List<UIHeroCard> _cachedCards = [];
     readonly Queue<Hero> _coming = new();
     Hero? _first;
-    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!;
+    /// <summary>Who could wear something better out of the bag. Each piece is for one of them, first for those who fight.</summary>
+    Dictionary<int, List<GearData>> _gear = [];
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeEquipGearHero = null!;
 
     /// <summary>In the order in which they stand. Whoever looks for one gets all of them now.</summary>
     public IReadOnlyList<UIHeroCard> CachedCards
@@ -47,8 +49,20 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         DespawnCards();
         title.Text = $"{Localisation.Get(term)} · {heroes.Count}";
         foreach (var hero in Order.Sort(heroes)) _coming.Enqueue(hero);
+        FindGear();
         MakeRoom(heroes.Count);
     }
+
+    void FindGear()
+    {
+        if (!_isCollected) return;
+        var heroes = _cachedCards.Select(static card => card.Hero!).Concat(_coming).Select(static hero => hero.HeroEntity!.Id);
+        _gear = SOWardrobe.FindUnused([.. heroes.OrderByDescending(DataManager.Save.BattleLocation.IsSelectHero)]);
+        foreach (var card in _cachedCards) ShowGear(card);
+    }
+
+    /// <summary>Something could always be found for those who stay at home.</summary>
+    void ShowGear(UIHeroCard card) => card._gear.Set(HeroQuestions.Fights(card.Hero!, orNobody: true) ? _gear.GetValueOrDefault(card.Hero!.HeroEntity!.Id)?[0] : null);
 
     /// <summary>So many stand side by side.</summary>
     internal void Arrange(int columns, float card, float width)
@@ -85,6 +99,7 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         {
             _cachedCards.Add(card);
             card.IsFirst = card.Hero == _first;
+            ShowGear(card);
         }
         else Pool.Shared.Despawn(card.Object);
     }
@@ -94,6 +109,9 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         base.OnEnabled();
         Hear(_evtLevelUpHero, UpdateCardPosition);
         Hear(_evtStarUpHero, UpdateCardPosition);
+        // A star may open the first places for it.
+        Hear(_evtStarUpHero, _ => FindGear());
+        Hear(_evtChangeEquipGearHero, _ => FindGear());
     }
 
     /// <summary>Whoever has passed another moves before him.</summary>

@@ -12,6 +12,8 @@ public sealed partial class UIHeroCard : MonoEntity
     internal SceneObject _rim = null!;
     internal UIHeroStars _stars = null!;
     internal UIBadge _dot = null!;
+    /// <summary>What he could put on.</summary>
+    internal BetterPiece _gear = null!;
     SOConstruction _soConstruction = null!;
     SOSkinHeroData _soSkinHeroData = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;

@@ -19,7 +19,7 @@ public sealed class CardHero : MonoEntity
     GearData? _gear;
 
     /// <summary>He is better off with the gear, and can wear it at once.</summary>
-    public bool CanWear => _wearer is { } hero && _gear is { } gear && UIHeroGear.IsOpenFor(hero) && SOWardrobe.IsBetter(gear, SOWardrobe.On(hero, SOWardrobe.SlotOf(gear)));
+    public bool CanWear => _wearer is { } hero && _gear is { } gear && Needs(hero, gear);
     public string Called => _wearer is { HeroEntity.Id: var id } ? Localisation.Get($"Hero_Name/{id}") : "";
 
     /// <summary>What he would be with the gear, where that is more.</summary>
@@ -53,9 +53,11 @@ public sealed class CardHero : MonoEntity
 
     float Worth(StatType stat, GearData? piece) => _soHeroFightStat.GetWith(_wearer!, stat, SOWardrobe.SlotOf(_gear!), piece);
 
-    /// <summary>The best of those whom it fits, and before them whoever needs it.</summary>
-    Hero? FindWearer(GearData gear) => _soHero.CollectedHeroes.Select(_soHero.Get).OfType<Hero>().Where(hero => hero.HeroBattleEntity?.Role == DataManager.Base.Gear.GetGear(gear.Id).Role)
-        .OrderByDescending(UIHeroGear.IsOpenFor).ThenByDescending(hero => SOWardrobe.IsBetter(gear, SOWardrobe.On(hero, SOWardrobe.SlotOf(gear)))).ThenByDescending(static hero => (hero.HeroSave!.Star, hero.HeroSave.Level)).FirstOrDefault();
+    /// <summary>The best of those who need it. Whoever steps out and can't have it only raises questions.</summary>
+    Hero? FindWearer(GearData gear) => _soHero.CollectedHeroes.Select(_soHero.Get).OfType<Hero>().Where(hero => hero.HeroBattleEntity?.Role == DataManager.Base.Gear.GetGear(gear.Id).Role && Needs(hero, gear))
+        .MaxBy(static hero => (hero.HeroSave!.Star, hero.HeroSave.Level));
+
+    static bool Needs(Hero hero, GearData gear) => UIHeroGear.IsOpenFor(hero) && SOWardrobe.IsBetter(gear, SOWardrobe.On(hero, SOWardrobe.SlotOf(gear)));
 
     internal static SceneObject Build(out CardHero hero)
     {

@@ -13,8 +13,6 @@ public sealed class LineupAdvice : MonoEntity
     const float Spread = 0.95f, Field = 500;
     /// <summary>So many of them can be made out there.</summary>
     const int Best = 3;
-    /// <summary>Whatever closes less of the gap to stronger enemies doesn't turn the fight.</summary>
-    const float Much = 0.2f;
 
     internal Label _text = null!, _smallOffer = null!;
     Label _offer = null!;
@@ -27,18 +25,12 @@ public sealed class LineupAdvice : MonoEntity
     SOWardrobe _soWardrobe = null!;
     Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
-    BetterLineup? _better;
-    /// <summary>For whom there is better gear in the bag.</summary>
-    (Hero Hero, List<GearData> Gear)? _bare;
-    /// <summary>Who can be raised now: as long as they may lose, and else whoever never was.</summary>
-    Riser? _riser;
-    /// <summary>Who needs pieces for a star, where nothing that could be done here helps much.</summary>
-    Hero? _starless;
+    LineupHelp? _help;
     /// <summary>Whom the player went to raise though he stays at home, and how strong he was: whoever comes back stronger joins.</summary>
     (int Hero, float Power)? _called;
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
-    bool _hasChanged, _hasLost;
+    bool _hasChanged;
     /// <summary>To look for an advice takes a while, so it goes on from frame to frame.</summary>
     IEnumerator<bool>? _search;
     readonly Action<bool, bool> _warn;
@@ -79,22 +71,11 @@ public sealed class LineupAdvice : MonoEntity
 
     public void OnOffer()
     {
-        if (_riser is { Hero.HeroEntity.Id: var id })
-        {
-            _called = DataManager.Save.BattleLocation.IsSelectHero(id) ? null : (id, _soBattleQuickDeploy.GetPower([id]));
-            GameScene.Instance?.Show<UIRaiseHero>(_riser);
-        }
-        if (_bare is var (bare, gear))
-        {
-            // On the field nobody sees a new coat.
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Wears", Localisation.Get($"Hero_Name/{bare.HeroEntity!.Id}"), string.Join(", ", gear.Select(GearText.Name))), ToastType.Normal);
-            LineupGear.Dress(_soWardrobe);
-            _evtLineupDressed.Raise();
-            Change();
-        }
-        if (_starless is not null) GameScene.Open(nameof(UIMarket));
-        if (_better is not { } better) return;
-        Send(better.Team, better.Who);
+        if (_help is not { } help) return;
+        if (help.Riser is { Hero.HeroEntity.Id: var id }) _called = DataManager.Save.BattleLocation.IsSelectHero(id) ? null : (id, _soBattleQuickDeploy.GetPower([id]));
+        help.Take(_soWardrobe);
+        if (help.Better is not { } better) return;
+        _sent = better.Who;
         Renew();
     }
 
@@ -118,8 +99,9 @@ public sealed class LineupAdvice : MonoEntity
         base.OnEnabled();
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => Change());
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => Change());
-        Hear(_evtBattleNextSuccess, () => OnFight(hasLost: false));
-        Hear(_evtBattleRetry, () => OnFight(hasLost: true));
+        Hear(_evtBattleNextSuccess, Change);
+        Hear(_evtBattleRetry, Change);
+        Hear(_evtLineupDressed, Change);
         Hear(_evtHideView, _ => _hasChanged = true);
         Hear(Screen.WindowChanged, () => _hasChanged = true);
         Change();
@@ -134,17 +116,7 @@ public sealed class LineupAdvice : MonoEntity
         if (_search?.MoveNext() == false) _search = null;
     }
 
-    void OnFight(bool hasLost)
-    {
-        _hasLost = hasLost;
-        Change();
-    }
-
     void Change() => (_sent, _hasChanged) = ("", true);
-
-    /// <summary>Whoever cost a star in the last fight and could be stronger in the next.</summary>
-    static Hero? FindFallen() => Bar?.Deeds.Fallen.Where(DataManager.Save.BattleLocation.IsSelectHero)
-        .Select(static who => Assets.Get<SOHero>().Get(who)).OfType<Hero>().FirstOrDefault(HeroQuestions.Any);
 
     void Renew()
     {
@@ -152,91 +124,44 @@ public sealed class LineupAdvice : MonoEntity
         for (var search = Look(); search.MoveNext();) { }
     }
 
-    /// <summary>Looks for a better line-up, and then for whoever is to be raised; at last it shows what comes of it.</summary>
+    /// <summary>Looks for what would help; at last it shows what comes of it.</summary>
     IEnumerator<bool> Look()
     {
         _hasChanged = false;
         Join();
-        // The first fight's lesson lets nobody follow an advice.
-        var isLed = TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle;
-        var better = (BetterLineup?)null;
-        if (_sent.Length == 0 && !isLed)
-            foreach (var found in BetterLineup.Search(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0 || IsBehind))
-            {
-                better = found;
-                yield return true;
-            }
-        var next = (Riser?)null;
-        if (better is null && !isLed && !DataManager.Save.BattleLocation.IsEmptyAllSlot)
-            foreach (var found in _soBattleQuickDeploy.SearchNext(Sent, IsBehind))
-            {
-                next = found;
-                yield return true;
-            }
-        Show(better, next is not null && HeroQuestions.Any(next.Hero) ? next : null, isLed);
+        var help = (LineupHelp?)null;
+        foreach (var found in LineupHelp.Search(_soBattleQuickDeploy, isSettled: _sent.Length > 0))
+        {
+            help = found;
+            yield return true;
+        }
+        Show(help);
     }
 
-    /// <summary>Nobody isn't weaker than the others.</summary>
-    static bool IsBehind => !DataManager.Save.BattleLocation.IsEmptyAllSlot && Odds.AreBad(Bar?.Outlook ?? 0);
-
-    /// <param name="next">Whom the page of heroes names, too.</param>
-    void Show(BetterLineup? found, Riser? next, bool isLed)
+    void Show(LineupHelp? help)
     {
-        _better = found;
-        var isEmpty = DataManager.Save.BattleLocation.IsEmptyAllSlot;
-        var (odds, isBehind) = (Bar?.Outlook ?? 0, IsBehind);
-        _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
+        _help = help;
+        var (isEmpty, isLed) = (DataManager.Save.BattleLocation.IsEmptyAllSlot, TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle);
+        var odds = LineupHelp.Outlook;
+        var isBehind = !isEmpty && Odds.AreBad(odds);
         // Who may well win isn't shouted at: the way into the fight is the brightest thing.
-        var isCalm = !isEmpty && !_hasLost && !isBehind;
-        var novice = !isBehind && !_hasLost && !Odds.AreEasy(odds) ? SOBattleQuickDeploy.FindNovice() : null;
-        var fallen = FindFallen();
-        // A victory that costs heroes costs stars.
-        var isCostly = !Odds.CostNobody(odds);
-        var known = fallen ?? novice;
-        _riser = _better is not null || isLed || isEmpty || isCalm && !isCostly && known is null ? null : fallen is null && next is not null ? next : known is null ? null : new(known, Sent);
-        // Of both what helps more; the other comes with the next look.
-        var (raised, dressed) = (_riser?.Gain ?? 0, _bare is null ? 0 : Odds.GainOfGear(Sent));
-        if (raised > dressed) _bare = null;
-        else if (_bare is not null) _riser = null;
-        var helpsLittle = isBehind && _better is null && !isLed && Math.Max(raised, dressed) < Much * (1 / odds - 1) * Odds.Ours;
-        _starless = helpsLittle ? UIBattleLose.FindStarless() : null;
-        if (_starless is not null) (_bare, _riser) = (null, null);
-        else isCalm |= helpsLittle;
-        var hasOffer = _better is not null || _bare is not null || _riser is not null || _starless is not null;
-        var isSure = !hasOffer && !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
+        var isCalm = !isEmpty && DataManager.Save.BattleMap.Defeats == 0 && !isBehind || help is { IsLittle: true };
+        var isSure = help is null && !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
         _treasure.Active = isSure && WidePage.IsWide;
         _warn(isBehind, _treasure.Active);
         // Beside the heroes there is no room for what changes nothing.
-        _tool.Active = !WidePage.IsWide || isEmpty || _better is not null;
-        (_button.Active, _small.Active, _verdict.Active) = (hasOffer && !isCalm, hasOffer && isCalm, !_treasure.Active && (!hasOffer || isCalm));
-        _button.Name = _small.Name = _bare is not null ? "Dress" : _riser is not null ? "Raise" : _starless is not null ? "Chests" : "Better";
-        if (_better is { } better)
-        {
-            _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");
-            var (now, then) = (Odds.Tell(odds).Text, Odds.Tell(better.Outlook ?? Odds.Of(better.Team, 0)).Text);
-            _offer.Text = isEmpty || now == then ? better.Why : Localisation.Get("Battle/Then", better.Why, then);
-            _smallOffer.Text = Localisation.Get("Battle/Send", better.Who);
-        }
-        else if (_starless is { HeroEntity.Id: var starless })
-        {
-            _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{starless}");
-            _offer.Text = Localisation.Get("Battle/StarFor", Localisation.Get($"Hero_Name/{starless}"));
-        }
-        else if ((_bare?.Hero ?? _riser?.Hero) is { HeroEntity.Id: var weak })
-        {
-            var name = Localisation.Get($"Hero_Name/{weak}");
-            _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            _offer.Text = _bare is null ? Promise(_riser!) : Localisation.Get("Battle/DressFor", name, MathF.Round(dressed).Show());
-            _smallOffer.Text = Localisation.Get(_bare is not null ? "Battle/Dress" : "Battle/Raise", name);
-        }
-        _smallFace.Sprite = _face.Sprite;
+        _tool.Active = !WidePage.IsWide || isEmpty || help?.Better is not null;
+        (_button.Active, _small.Active, _verdict.Active) = (help is not null && !isCalm, help is not null && isCalm, !_treasure.Active && (help is null || isCalm));
         ShowSign(null);
-        if (hasOffer)
+        if (help is not null)
         {
+            _button.Name = _small.Name = help.Name;
+            (_face.Sprite, _offer.Text, _smallOffer.Text) = (help.Face, help.Text, help.Brief);
+            _smallFace.Sprite = _face.Sprite;
             _prize.Object.Active = false;
             _text.Object.Fill(62, 0, Offer, 0);
             _text.Wrap = false;
-            _text.Text = Localisation.Get(isCostly ? "Battle/Surer" : "Battle/Ready");
+            _text.Text = Localisation.Get(Odds.CostNobody(odds) ? "Battle/Ready" : "Battle/Surer");
             return;
         }
         _text.Wrap = true;
@@ -259,10 +184,6 @@ public sealed class LineupAdvice : MonoEntity
             : HowTheyFight;
         if (!isEmpty && _sent.Length == 0 && !isBehind && !isLed) ShowSign(Feared);
     }
-
-    /// <summary>Who is to be raised, and what comes of it.</summary>
-    internal static string Promise(Riser riser) => Localisation.Get(riser.IsLater ? "Battle/RaiseEarly" : riser.Others > 0 ? "Battle/RaiseSeveral" : "Battle/RaiseFor",
-        Localisation.Get($"Hero_Name/{riser.Hero.HeroEntity!.Id}"), MathF.Round(riser.Gain).Show(), riser.Others);
 
     /// <summary>Nobody on the field bears a name: whom the line is about is seen before it.</summary>
     void ShowSign(EnemyBattleEntity? who)
@@ -288,8 +209,6 @@ public sealed class LineupAdvice : MonoEntity
     static EnemyBattleEntity? Feared => !IsGuarded ? null
         : DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId]).MaxBy(static enemy => enemy.Role == HeroBattleRole.Support);
 
-    static UIMainBattleFix? Bar => GameScene.Instance?.View<UIMainBattleFix>();
-    static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
     static SkillShapeTable Shapes => DataManager.Base.SkillShape;
     static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && Odds.IsGuard(DataManager.Base.HeroBattle.Dictionary[place.HeroId]));
 }

@@ -2,32 +2,65 @@ using Brindlemoor.Game;
 
 partial class UITeamBattle
 {
-    /// <summary>From the upper edge to the bar of both sides, to what their folks change and to everybody.</summary>
-    const float Balance = 84, Folks = 196, Teams = 254;
-    const float Gap = 12, Wide = 968, Help = 132;
+    const float Wide = 968, Widest = 1500, Scene = 500, Balance = 92, Action = 132;
+    /// <summary>From the upper edge to what decides, to the two teams and to the bar of both.</summary>
+    const float Why = 86, Teams = 146, Below = Teams + Scene + 16;
 
     [Template("Views/UITeamBattle")]
     static SceneObject Build()
     {
-        var view = new UITeamBattle { _heroes = new UIFighterShare[Rows], _enemies = new UIFighterShare[Rows] };
-        return Kit.Popup(view, "Battle/Compare", Wide + 72, Teams + Rows * (UIFighterShare.Height + Gap) + Help + 160,
-            Ui.Text("", 62, ink: true).Keep(out view._txtVerdict).Set<Label>(static text => text.MinSize = 40).At(Align.UpperCenter, 0, 8).Size(780, 80),
+        var view = new UITeamBattle();
+        (view._heroes, var ours) = Team(true);
+        (view._enemies, var theirs) = Team(false);
+        // Who stands farther back is hidden by others.
+        var all = Spots.Index().OrderByDescending(static place => place.Item.Y).SelectMany(place => new[] { ours[place.Index], theirs[place.Index] });
+        var scene = Vignette.Framed(Wide, Scene, [Ui.Picture("SelectMap/Wide0", "Land").Size(1836, 1275).Keep(out view._land).At(Align.MiddleCenter, 0, -150), .. all]);
+        return Kit.Popup(view, "Battle/Compare", Wide + 72, Below + Balance + Action + 188,
+            Ui.Text("", 66, ink: true).Keep(out view._txtVerdict).Set<Label>(static text => text.MinSize = 40).At(Align.UpperCenter, 0, 8).Size(780, 84),
             Ui.IconButton("Kit/Info", ShowFolks).Named("Folks").Size(66, 66).At(Align.UpperRight, -4),
+            Ui.Text("", 36, ink: true).Keep(out view._txtWhy).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -Why).Size(Wide, 48),
+            scene.At(Align.UpperCenter, 0, -Teams).Widens(Widest - Wide),
             // Ours is green, theirs is red, as in the fight.
-            Field("#E8705F", "Balance").Size(Wide, 100).At(Align.UpperCenter, 0, -Balance).With(Field("#5FB548", "Ours").Keep(out view._ours).Fill(),
+            Field("#E8705F", "Balance").Size(Wide, Balance).At(Align.UpperCenter, 0, -Below).Widens(Widest - Wide).With(Field("#5FB548", "Ours").Keep(out view._ours).Fill(),
                 Power("Battle/Ours", out view._txtOurs).At(Align.MiddleLeft, 28, 2), Power("Battle/Theirs", out view._txtTheirs).At(Align.MiddleRight, -28, 2)),
-            Ui.Text("", 34, ink: true).Keep(out view._txtFolks).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -Folks).Size(Wide, 46),
-            Team(true, view._heroes).At(Align.UpperLeft, 0, -Teams), Team(false, view._enemies).At(Align.UpperRight, 0, -Teams),
-            Ui.Column(6, Ui.Term("Battle/IsBest", 42, ink: true), Ui.Term("Battle/CompareTap", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft)).Keep(out view._nothing).At(Align.LowerCenter, 0, 22),
+            Ui.Button("Green_Large", "Battle/FightFor", view.OnFight, Wide).Named("Fight").Keep(out view._fight),
             Ui.Button("Green_Large", Ui.Box("Offer").Fill().With(
                 Ui.Picture("BattleHeroAvatar/0", "Face").Size(94, 94).Set<Image>(static face => face.TakesTaps = false).Keep(out view._faceHelp).At(Align.MiddleLeft, 18, 6),
-                Ui.Text("", 42).Set<Label>(static text => (text.MinSize, text.Wrap) = (28, true)).Keep(out view._txtHelp).Fill(124, 20, 84, 12),
-                Ui.Still("Sign/Right").Size(50, 50).At(Align.MiddleRight, -22, 5)), view.OnHelp, Wide).Named("Help").Keep(out view._help).At(Align.LowerCenter));
+                Ui.Text("", 40).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).Keep(out view._txtHelp).Fill(116, 20, 20, 12)), view.OnHelp, Wide).Named("Help").Keep(out view._help))
+            .SizedWhenWide(Widest + 72, Below + Balance + Action + 188);
+    }
+
+    /// <summary>What is best done now is the larger of both buttons and the only green one.</summary>
+    static void Arrange(SceneObject main, SceneObject other)
+    {
+        const float beside = 320, gap = 20;
+        var (row, isAlone) = (WidePage.IsWide ? 1120 : Wide, !other.Active);
+        main.Repaint("Green_Large");
+        other.Repaint("Blue");
+        main.Size(isAlone ? Wide : row - beside - gap, Action).At(Align.LowerCenter, isAlone ? 0 : (beside + gap) / 2);
+        other.Size(beside, Action).At(Align.LowerCenter, (beside - row) / 2);
     }
 
     static SceneObject Field(string color, string name) => Ui.Picture("Kit/Round", name).Set<Image>(ground => (ground.Color, ground.TakesTaps) = (Color.Hex(color), false));
 
     static SceneObject Power(string whose, out Label power) => Ui.Row(14, Ui.Term(whose, 38), Ui.Picture("Sign/Sword").Room(48), Ui.Text("", 58).Keep(out power));
 
-    static SceneObject Team(bool isOurs, UIFighterShare[] rows) => Ui.Column(Gap, [.. Enumerable.Range(0, Rows).Select(place => UIFighterShare.Build(isOurs, out rows[place]))]);
+    /// <summary>Where they stand in the picture, from its middle and its lower edge: guards in front, and everybody's face is seen.</summary>
+    static readonly Vector2[] Spots = [new(120, 150), new(205, 30), new(335, 30), new(250, 150), new(385, 150)];
+
+    static (UIFighterSpot[] Spots, SceneObject[] Objects) Team(bool isOurs)
+    {
+        const float apart = 1.55f, nearer = 1.2f;
+        var made = new UIFighterSpot[Spots.Length];
+        var objects = Spots.Select((place, number) =>
+        {
+            var spot = UIFighterSpot.Build(isOurs, out made[number]);
+            return spot.With(new WhenWide(isWide =>
+            {
+                spot.At(Align.LowerCenter, (isOurs ? -1 : 1) * place.X * (isWide ? apart : 1), place.Y);
+                spot.Transform.LocalScale = isWide ? new(nearer, nearer, 1) : Vector3.One;
+            }));
+        }).ToArray();
+        return (made, objects);
+    }
 }
