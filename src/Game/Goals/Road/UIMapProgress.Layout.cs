@@ -9,7 +9,7 @@ partial class UIMapProgress
     {
         var view = new UIMapProgress { Mask = MaskType.Black };
         var list = Ui.List(RoadParts.Village).Fill(12, 22, 12, 82).Keep(out view._upwards);
-        var land = Ui.Picture("MapVisual/Across", "Land").At(Align.MiddleLeft);
+        var land = new SceneObject("Land").Size(RoadParts.Land.X, RoadParts.Land.Y + RoadParts.Ledge).At(Align.UpperLeft).With(Ui.Picture("MapVisual/Across").At(Align.UpperLeft), RoadParts.Foot());
         var across = Ui.Box("Across", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = land.Rect, Vertical = false, Horizontal = true }, view._across = new ListView { Row = RoadParts.Stop }).With(land);
         var panel = Ui.Picture("Kit/Window", "Road").Keep(out view._panel).With(
             // The pieces of the land meet between two pixels; what shines through there is snow, too.
@@ -26,13 +26,14 @@ partial class UIMapProgress
     {
         var (isWide, place) = (WidePage.IsWide, _panel.Object.Parent!);
         // As near as the whole road has room, its end in the mist too.
-        var nearer = Math.Clamp(Screen.Window.Width / (RoadParts.Land.X + 84), 1.1f, 1.3f);
+        var high = RoadParts.Land.Y + RoadParts.Ledge + 104;
+        var nearer = Math.Min(Math.Clamp(Screen.Window.Width / (RoadParts.Land.X + 84), 1.1f, 1.3f), (Screen.Window.Height - 60) / high);
         (_across.Object.Active, _upwards.Object.Active) = (isWide, !isWide);
         place.Transform.LocalScale = isWide ? new(nearer, nearer, 1) : Vector3.One;
         // Who moves on sees no title.
         var head = IsGoToNextMap ? 14 : 82;
         _across.Object.Fill(12, 22, 12, head);
-        if (isWide) _panel.Object.At(Align.MiddleCenter, 0, -50).Size(Math.Min(RoadParts.Land.X + 24, Screen.Window.Width / nearer - 60), RoadParts.Land.Y + 22 + head);
+        if (isWide) _panel.Object.At(Align.MiddleCenter).Size(Math.Min(RoadParts.Land.X + 24, Screen.Window.Width / nearer - 60), high - 82 + head);
         else _panel.Fill(24, 36, 24, 94);
     }
 }
@@ -53,6 +54,9 @@ static class RoadParts
     /// <summary>The wide land's picture, a village's share of it, and how far its road swings up and down.</summary>
     public static readonly Vector2 Land = new(2500, 1180);
     const float StopWidth = 500, Swing = 110;
+    /// <summary>What is told of the villages stands on plain ground below the land, over whose lower edge that reaches a little.</summary>
+    public const float Ledge = 250;
+    const float Told = Ledge + 40, CardHeight = 266;
     /// <summary>The village whose sails stand above all roofs.</summary>
     const int WithMill = 1;
 
@@ -87,11 +91,9 @@ static class RoadParts
         row._mapIcon_NotUnlocked.SetParent(Name(row).Size(340, 68).Keep(out SceneObject name), keepWorld: false);
         row._mapIcon_NotUnlocked.Size(40, 40).At(Align.MiddleLeft, 14, 2);
         row._mapTitle.Object.Fill(56, 4, 56, 4);
-        var card = Description(row).At(Align.UpperCenter, 0, -104);
-        card.Transform.LocalScale = new(0.9f, 0.9f, 1);
         var bend = new SceneObject("Bend").Size(0, 0).With(
             light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 214, 66),
-            name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Ui.Still("Kit/Tail_Offer", "Points").At(Align.LowerCenter, 0, -28)), card);
+            name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Ui.Still("Kit/Tail_Offer", "Points").At(Align.LowerCenter, 0, -28)));
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
@@ -99,8 +101,13 @@ static class RoadParts
             bend.At(Align.MiddleCenter, 0, side * Swing);
             prints.Transform.LocalScale = new(1, side, 1);
         };
-        return new SceneObject("Village").Size(StopWidth, Land.Y).With(row).With(prints, bend);
+        return new SceneObject("Village").Size(StopWidth, Land.Y + Ledge).With(row).With(
+            new SceneObject("OnLand").Size(StopWidth, Land.Y).With(prints, bend).At(Align.UpperCenter),
+            new SceneObject("Told").Size(StopWidth, Told).With(Description(row).At(Align.MiddleCenter)).At(Align.LowerCenter));
     }
+
+    /// <summary>The plain ground below the land.</summary>
+    public static SceneObject Foot() => Ui.Box("Foot", new Image { Color = Ui.Ink, TakesTaps = false }).Stretch(Align.LowerCenter, Told).With(Ui.Box("Ground", new Image { Color = Color.Hex("#D9E6F8"), TakesTaps = false }).Fill(0, 0, 0, 6));
 
     static SceneObject Picture(UIMapProgressItem row) =>
         Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 }, new Button { Clicked = row.Tell }).With(
@@ -113,8 +120,9 @@ static class RoadParts
         Ui.Picture("Kit/Badge_Green", "Here").Size(PictureWidth - 130, 52).Keep(out row._objHere).With(Ui.Term("Road/Here", 28).Set<Label>(static here => here.MinSize = 18).Fill(18, 4, 18, 4));
 
     static SceneObject Description(UIMapProgressItem row) =>
-        Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = Fit.Preferred })
+        Ui.Picture("Kit/Panel", "Description").Size(CardWidth, CardHeight).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = row._isAcross ? Fit.Free : Fit.Preferred })
             .Keep(out row._objDescription).With(
+                Ui.Picture("MapVisual/Lamp").Room(124, 130).Keep(out row._toldLamp),
                 Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(CardRoom, 88).Keep(out row._txtHead),
                 Ui.Term("Road/Heroes", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._heroes), Items(row), Way(row));
 

@@ -19,6 +19,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal Image? _light;
     internal SceneObject _objTitle = null!, _objHere = null!, _objWay = null!;
     internal Image _lamp = null!;
+    /// <summary>The same beside the words, where these are all that is told.</summary>
+    internal Image _toldLamp = null!;
     internal Label _txtProcess = null!;
     internal ProgressBar _way = null!;
     internal ScrollView _objNewItems_MainScroll = null!;
@@ -97,6 +99,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         SetHead(reached);
         SetNewItems(reached);
         SetWay(reached);
+        (_toldLamp.Object.Active, _toldLamp.Sprite) = (_isAcross && !_objWay.Active && !_objNewItems.Active, _lamp.Sprite);
         SetObjDescription(true);
     }
 
@@ -107,7 +110,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         var isClear = isSeen || IsEnd || MapIndex == reached + 1;
         _mapVisual.Sprite = Sprites.Find("MapVisual", (!_isAcross ? "" : isClear ? "Place" : "Cold") + (IsEnd ? "Hidden" : $"{MapIndex}"));
         _mapVisual.Color = isSeen || IsEnd ? Color.White : FromAfar;
-        _mapIcon_ComingSoon.Active = IsEnd;
+        _mapIcon_ComingSoon.Active = IsEnd && !_isAcross;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
         SetPlace(reached);
     }
@@ -125,10 +128,10 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved ? "Lamp_Lit" : "Lamp");
     }
 
-    /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there. In the wide land one sees most of that.</summary>
+    /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
     void SetHead(int reached)
     {
-        _txtHead.Text = IsEnd || _isAcross && MapIndex != reached ? "" : Head(reached);
+        _txtHead.Text = IsEnd ? _isAcross ? Localisation.Get("Coming soon") : "" : Head(reached);
         _txtHead.Object.Active = _txtHead.Text.Length > 0;
     }
 
