@@ -25,17 +25,16 @@ partial class UIMailReward
     /// <summary>All of a letter on a sheet of paper, with whoever wrote it beside his words.</summary>
     static SceneObject Letter(out UIMailRewardItem letter)
     {
-        const float left = 296, edge = 14, foot = 24;
+        const float left = 296, edge = 14, foot = 30, name = 64;
         var made = letter = new UIMailRewardItem { _isOpen = true };
         return Ui.Picture("Kit/Recipe", "Letter").Keep(out made._ground).Size(RowWidth, Open).With(made, new Button { Clicked = made.OnClick, Feedback = Feedback.None }).With(
-            Vignette.Outside("Eat", left - 2 * edge - 8, Open - 2 * edge - 4,
+            Vignette.Outside("Eat", left - 2 * edge - 8, Open - 2 * edge - name,
                 Vignette.Villager("0", "Wave", 2.2f, 0).Keep(out made._traveller),
                 Ui.Picture("HeroBust/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out made._sender).Size(300, 300).At(Align.LowerCenter)).At(Align.UpperLeft, edge, -edge),
-            Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => (letter.KeepsAspect, letter.TakesTaps) = (true, false)).Keep(out made._icon).Size(84, 84).At(Align.LowerLeft, left, foot + 8),
-            Ui.Text("", 38, ink: true).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Start, 26)).At(Align.LowerLeft, left + 100, foot + 22).Size(300, 56),
+            Ui.Text("", 36, ink: true).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Center, 24)).At(Align.LowerLeft, edge, edge + 6).Size(left - 2 * edge - 8, name - 12),
             Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.Start)).Keep(out made._txtTitle).At(Align.UpperLeft, left, -26).Size(450, 62),
-            Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out made._txtLine).At(Align.UpperLeft, left, -102).Size(RowWidth - left - 36, 236),
-            UIGiftWord.Build(out made._code, "Yellow_Small", 360).At(Align.LowerLeft, left, foot + 106),
+            Ui.Text("", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out made._txtLine).At(Align.UpperLeft, left, -102).Size(RowWidth - left - 36, 272),
+            UIGiftWord.Build(out made._code, "Yellow", 400).At(Align.LowerLeft, left, foot),
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).Keep(out made._txtDate).At(Align.UpperRight, -36, -34).Size(170, 40),
             Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out made._txtTag).Fill(4, 4, 4, 2)).At(Align.UpperLeft, 14, -14).Keep(out made._objTag),
             LootRow.Build(out made._uiReward, 1, 8).At(Align.LowerRight, -40, 24),

@@ -83,10 +83,13 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         if (index >= _soMailReward.Items.Count) return;
         _itemSave = _soMailReward.Items[index];
         _txtTitle.Text = _itemSave.Title ?? "";
-        if (!_isOpen) _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well" : "Kit/Well_Gift");
-        _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
-        _sender.Sprite = Sprites.Find(SenderOf(_itemSave));
         if (_isOpen) Sign(SenderOf(_itemSave));
+        else
+        {
+            _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well" : "Kit/Well_Gift");
+            _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
+            _sender.Sprite = Sprites.Find(SenderOf(_itemSave));
+        }
         _txtLine.Text = _isOpen ? _itemSave.Content ?? "" : FirstLine(_itemSave.Content ?? "");
         if (_itemSave.HasReward) _uiReward.Set(_itemSave.Loot!);
         else _uiReward.Clear();
