@@ -10,7 +10,7 @@ partial class UINewCity
         var view = new UINewCity { IsBack = false, Mask = MaskType.None };
         var name = Ui.Picture("Kit/Ribbon_Blue", "Name").Size(1000, 190).With(Ui.Text("", 104).Set<Label>(static text => text.MinSize = 60).Fill(70, 30, 70, 14).Keep(out view.nameMap));
         var about = Ui.Picture("Kit/Label", "About").With(Ui.Text("", 46).Set<Label>(static text => text.MinSize = 30).Fill(40, 8, 40, 8).Keep(out view._about));
-        var gift = new SceneObject("Gift").Size(640, 230).With(Ui.Term("Road/Gift", 36).At(Align.UpperCenter).Size(640, 50), LootRow.Build(out view._uiReward, 1.05f, 20).At(Align.LowerCenter));
+        var gift = new SceneObject("Gift").Size(640, 230).With(Ui.Term("Road/Gift", 42, ink: true).At(Align.UpperCenter).Size(640, 50), LootRow.Build(out view._uiReward, 1.05f, 20).At(Align.LowerCenter));
         var enter = Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn);
         return Kit.View(view,
             Ui.Box("Land", new Image { Color = Color.Clear }, new HushesSigns()).FillWindow(),
@@ -19,8 +19,8 @@ partial class UINewCity
             {
                 name.At(Align.UpperCenter, 0, isWide ? -40 : -150);
                 about.At(Align.UpperCenter, 0, isWide ? -218 : -332).Size(860, 76);
-                gift.At(Align.LowerCenter, isWide ? -220 : 0, isWide ? 26 : 210);
-                enter.At(Align.LowerCenter, isWide ? 285 : 0, isWide ? 46 : 50);
+                gift.At(Align.LowerCenter, isWide ? -250 : 0, isWide ? 26 : 210);
+                enter.At(Align.LowerCenter, isWide ? 236 : 0, isWide ? 46 : 50);
             }, Feast.Crowd(), name, about, gift, enter).With(view._greeting = new CanvasGroup()));
     }
 

@@ -21,7 +21,7 @@ static class TierLayout
         var (forOthers, dream) = (Note("Tier/StaysBehind"), Note("Tier/Dream"));
         return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _forOthers = forOthers, _dream = dream }, gives).With(forOthers, dream);
 
-        static SceneObject Note(string term) => PanelParts.Mark(Ui.Term(term, 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
+        static SceneObject Note(string term) => PanelParts.Mark(Ui.Term(term, 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, 8, 14);
     }
 
     /// <summary>What it will look like is the prize.</summary>
