@@ -75,8 +75,12 @@ record Mission(int Pool, string Goal, string[] Reward)
                 yield return new(pool, goal, [$"Material;Gem;{40 + 20 * step}", pool == 1 ? $"Material;YellowStar;{3000 + 1000 * step}" : $"Material;RedStar;{20 + 10 * step}", pool == 0 ? "GearBox;Rare;1" : "Chest;Rare;1"]);
     }
 
-    /// <summary>A bed, a place at the saw, then better meals. Who works where everybody has seen to himself.</summary>
-    static IEnumerable<string> FirstWork(List<Building> open) => new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen) }.Select(b => Learn(b, 0, 0));
+    /// <summary>
+    /// A bed, a place at the saw, then better meals. Who works where everybody has seen to himself. The beds of the new home are what the wood of the
+    /// first night is for: all that comes behind them needs a good that nobody has before the morning.
+    /// </summary>
+    static IEnumerable<string> FirstWork(List<Building> open) =>
+        [.. new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen) }.Select(b => Learn(b, 0, 0)), Learn(open.First(b => b.Site is { Home: true, Standing: false }), 0, 1)];
 
     /// <summary>
     /// In the first village things happen fast, and whatever waits long in a chain finds the next tasks done: so early chapters ask for
@@ -91,6 +95,8 @@ record Mission(int Pool, string Goal, string[] Reward)
         {
             // Another chain asks for the workshop itself: beside that, a task about its workers would be the same in other words.
             yield return fresh != null && open.Find(b => Takes(b, fresh.Site.Good, now)) is { } buyer && now % 3 > 0 ? Learn(buyer, 0, now) : $"UpgradeDoneAnyConstruction;{Raised}";
+            // The night before has had a task more.
+            if (now == 1) yield break;
             foreach (var goal in news) yield return goal;
             yield break;
         }

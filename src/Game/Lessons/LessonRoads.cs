@@ -77,7 +77,7 @@ static class LessonRoads
         // Not before the cold of the night has come.
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
-        (NightShift, static () => IsAfter(1, 0) && !IsNewFireNear && (!IsRewardWaiting || IsAfter(1, 0, Claimable))), (Midnight, static () => IsAfter(2, 0)),
+        (NightShift, static () => IsAfter(0, 22) && !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable))), (Midnight, static () => IsAfter(2, 0)),
         (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && (!IsRewardWaiting || IsAfter(1, 6, Claimable)) && IsPlainFireEnough()),
         // There is somebody at work to be looked at, and time for it while the first new home is built.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
