@@ -8,8 +8,10 @@ public abstract class UISideToast : UIButtonItem
     /// <summary>Seconds for which a line is kept that nobody could read: later it is no news any more.</summary>
     protected const double Fresh = 20;
     /// <summary>Seconds after which what still goes on is known, and how wide its time is then.</summary>
-    const double Known = 9;
+    const double Known = 6;
     const float Brief = 250;
+    /// <summary>Its width goes in such steps, or it would tremble with each second that it counts.</summary>
+    const float Step = 24;
 
     readonly CanvasGroup _content = new();
     internal Label _text = null!;
@@ -80,11 +82,12 @@ public abstract class UISideToast : UIButtonItem
         _text.Text = now.Text;
         if (_shown is not null)
         {
-            if (Object.Rect.Size != _size) Object.Rect.Size = _size;
+            Narrow();
             return;
         }
         _shown = now.News;
         Show(true);
+        Narrow();
         _content.Alpha = 0;
         Fade(1, null);
     }
@@ -94,6 +97,14 @@ public abstract class UISideToast : UIButtonItem
     {
         base.OnFrame();
         if (_shown is not null && Notice.IsBehind(Object)) Refresh();
+    }
+
+    /// <summary>No wider than its words and what stands beside them: it covers less of the village.</summary>
+    void Narrow()
+    {
+        var beside = -_text.Object.Rect.SizeDelta.X;
+        var size = _size with { X = Math.Min(_size.X, MathF.Ceiling((beside + _text.Measure().X) / Step) * Step) };
+        if (Object.Rect.Size != size) Object.Rect.Size = size;
     }
 
     void Leave()
