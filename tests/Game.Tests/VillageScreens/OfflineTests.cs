@@ -108,6 +108,22 @@ public class OfflineTests
     }
 
     [Fact]
+    public void A_greater_fire_is_named_before_all_else_that_can_be_had()
+    {
+        using var village = Away(TimeSpan.FromHours(1));
+        while (Furnace.Barrier is { } need && SOConstruction.Instance!.Get(need.Construction) is { } first)
+            if (first.Save.Lock) first.Build!.BuildSuccess();
+            else first.UpgradeTier!.UpgradeSuccess();
+        foreach (var price in Furnace.NextPrice) DataManager.Save.MaterialCollect(price.Type).Increase(price);
+        village.Run.Run(3);
+        village.Restart(TimeSpan.FromHours(1));
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        Assert.Contains(BuildText.Next(Furnace), village.Run.Find<UIOfflineNormal>()!.txtTime.Text);
+    }
+
+    static BaseConstruction Furnace => SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+
+    [Fact]
     public void As_many_upgrades_as_are_promised_can_be_bought()
     {
         using var village = new LivingVillage(8);

@@ -263,6 +263,21 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void A_hold_goes_on_past_a_step_that_brings_no_place_for_anybody()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        var levels = At(Sawmill).Entity.Machine[LogCart];
+        MaterialType Good(int level) => ((MaterialData)levels[level].Loot.Data!).Type;
+        var step = Enumerable.Range(1, levels.Count - 2).First(level => levels[level] is { Fill: 0, Progress: > 1 } && Good(level - 1) == Good(level + 1));
+        At(Sawmill).Save.Tier = At(Sawmill).Entity.Tier.Count;
+        At(Sawmill).Save.Machines[LogCart] = step - 1;
+        foreach (var level in levels) ((MaterialData)level.Loot.Data!).Save.Value = 1e12;
+        Open(Sawmill);
+        _village.Run.Hold("Upgrade", 2);
+        Assert.True(At(Sawmill).Save.Machines[LogCart] > step + 1);
+    }
+
+    [Fact]
     public void A_hold_leaves_everybody_a_meal()
     {
         const int cottage = 0;

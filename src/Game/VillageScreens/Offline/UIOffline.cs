@@ -131,13 +131,14 @@ public abstract partial class UIOffline : UIView
         return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
     }
 
-    /// <summary>What all this is good for: the dearest thing that could be had next, with what there is now or a little more, and all the small ones.</summary>
+    /// <summary>What all this is good for: a greater fire, as it opens the most, else the dearest thing that could be had next, with what there is now or a little more, and all the small ones.</summary>
     string? Wish()
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal || SOConstruction.Instance is not { } buildings) return null;
         var levels = UpgradeMachineConstructionManage.CountLevels(buildings.All, StockOf);
         var (wish, share) = buildings.All.Where(static place => place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } })
-            .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share <= Far).MaxBy(static found => found.Share);
+            .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share is > 0 and <= Far)
+            .OrderByDescending(static found => found.Share <= 1).ThenByDescending(static found => found.place is FurnaceConstruction).ThenByDescending(static found => found.Share).FirstOrDefault();
         if (levels >= Several) return share is > 0 and <= 1 ? Localisation.Get("Offline/EnoughOr", BuildText.Next(wish), levels) : Localisation.Get("Offline/Levels", levels);
         if (share == 0) return null;
         var price = wish.NextPrice.MaxBy(ShareOf)!;
