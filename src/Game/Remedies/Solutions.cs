@@ -94,6 +94,9 @@ static class Solutions
     /// <summary>Somebody has hardly any rest left. Who is only sleepy is well again by lunch.</summary>
     internal static bool IsAnybodyWorn => DataManager.Save.Worker.Exist.Any(static villager => villager.GetStat(StatType.Physical) <= DataManager.Base.Stat.Entities[StatType.Physical].Emoji);
 
+    /// <summary>Where tired people are to work tonight, too.</summary>
+    internal static IEnumerable<BaseConstruction> TiredAtNight => SOConstruction.Instance!.Ot.Where(static place => Remedy.NoOvertime.Helps(place) && place.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired));
+
     /// <summary>People sleep better in better homes, and when they sleep at all.</summary>
     public static List<Solution> ForRest()
     {
@@ -101,7 +104,7 @@ static class Solutions
         List<Solution> ways = [];
         var homes = buildings.Get(ConstructionType.Generator);
         // It costs nothing and helps in the next night, most where people are most tired.
-        if (buildings.Ot.Where(Remedy.NoOvertime.Helps.Invoke).MinBy(Proposal.RestOf) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
+        if (TiredAtNight.MinBy(Proposal.RestOf) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
         if (!IsAnybodyWorn) return ways;
         AddFirst(ways, homes, Remedy.Machine0);
         AddFirst(ways, homes, Remedy.Machine1);

@@ -133,7 +133,7 @@ public sealed class UISurvivorStatusItemRest : UISurvivorStatusItemBase
     protected override string Icon => "Stat/Physical";
     protected override StatType? Need => StatType.Physical;
     protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning();
-    protected override string Description => Solutions.IsAnybodyWorn ? Localisation.Get("SurvivorStatus/Rest") : Localisation.Get("Care/Sleepless", OTSave.Loss);
+    protected override string Description => !Solutions.IsAnybodyWorn ? Localisation.Get("Care/Sleepless", OTSave.Loss) : Localisation.Get(Solutions.TiredAtNight.Any() ? "SurvivorStatus/Rest" : "Care/Sleeps");
     protected override List<Solution> Ways => Solutions.ForRest();
 
     protected override string Detail

@@ -87,6 +87,9 @@ public class ShortageTests
             foreach (var workshop in workshops) ((WorkerActor)workshop.Actors[0]).Save.Stats[StatType.Physical] = workshop == tired ? 0.2 : 0.6;
             Assert.Equal(Localisation.Get("Turn Off Work Overtime", BuildText.Name(tired.Entity)), Solutions.ForRest()[0].Text);
         }
+        // The others aren't tired, and he stays so until he has slept.
+        workshops[^1].Ot!.Toggle();
+        Assert.DoesNotContain(Solutions.ForRest(), way => workshops.Any(place => way.Text == Localisation.Get("Turn Off Work Overtime", BuildText.Name(place.Entity))));
     }
 
     [Fact]
