@@ -52,7 +52,7 @@ static class Campaign
     /// <summary>The pictures of all lands hang in one strip, of which the map shows one.</summary>
     const int PictureHeight = 1600;
 
-    static bool IsBoss(int fight) => fight == Fights - 1;
+    internal static bool IsBoss(int fight) => fight == Fights - 1;
     /// <summary>An elite or a boss.</summary>
     public static bool IsGreat(int step) => step % Stretch == Stretch - 1;
     static bool IsElite(int fight) => fight % 5 == 4 && !IsBoss(fight);

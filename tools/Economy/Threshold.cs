@@ -8,10 +8,10 @@ static class Threshold
 {
     const int Teams = 24, Known = 9, HighestLevel = 99, LevelsForStar = 10;
 
-    /// <summary>The middle one of all teams that lose before they are raised; none if there are few.</summary>
+    /// <summary>What so many of all teams need that lose before they are raised; none if there are few.</summary>
     /// <param name="from">Who can have come by then.</param>
     /// <param name="pick">Who is sent of those whom a player knows; without it, any five.</param>
-    public static double? Find(int seed, IEnumerable<Fighter> from, Func<int, Raised[], bool> wins, Func<Raised[], double> strength, Func<IEnumerable<Raised>, Raised[]>? pick = null)
+    public static double? Find(int seed, IEnumerable<Fighter> from, Func<int, Raised[], bool> wins, Func<Raised[], double> strength, Func<IEnumerable<Raised>, Raised[]>? pick = null, double share = 0.5)
     {
         var random = new Random(seed);
         var found = new List<double>();
@@ -29,8 +29,9 @@ static class Threshold
                 if (wins(random.Next(), At(middle))) won = middle;
                 else lost = middle;
             }
-            found.Add((strength(At(lost)) + strength(At(won))) / 2);
+            // Whom no level helps needs more than there is.
+            found.Add(won < HighestLevel || wins(random.Next(), At(won)) ? (strength(At(lost)) + strength(At(won))) / 2 : double.PositiveInfinity);
         }
-        return found.Count < Teams / 4 ? null : found.Order().ElementAt(found.Count / 2);
+        return found.Count >= Teams / 4 && found.Order().ElementAt((int)(found.Count * share)) is var needed && double.IsFinite(needed) ? needed : null;
     }
 }

@@ -24,6 +24,18 @@ public sealed class OddsTests
         Assert.InRange(Win(Odds.Good + 0.05f), fights * 7 / 10, fights);
     }
 
+    /// <summary>A boss has skills that suit one team better than another. Who reads of good chances still wins nearly always.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
+    public void Good_chances_against_a_boss_are_good(int land)
+    {
+        const int fights = 12;
+        using var folder = new TempFolder();
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal);
+        var random = new Random(land);
+        Assert.InRange(Enumerable.Range(0, fights).Count(_ => Fight(random, land, Odds.Good + 0.05f, isBoss: true)), fights * 3 / 4, fights);
+    }
+
     /// <summary>Who is sent on the evenings of the first two weeks, hero by hero with level and star, and how many fights are won by then.</summary>
     static readonly (int Won, TrialHero[] Team)[] Evenings =
     [
@@ -148,10 +160,10 @@ public sealed class OddsTests
             .Select(fight => $"{fight.Item.MapId + 1}-{fight.Item.Level + 1}: {asked[fight.Index]:0} after {asked[fight.Index - 1]:0}"));
     }
 
-    static bool Fight(Random random, int land, float odds)
+    static bool Fight(Random random, int land, float odds, bool isBoss = false)
     {
         var (save, picks) = (DataManager.Save, Assets.Get<SOBattleQuickDeploy>());
-        (save.BattleMap.Map, save.BattleMap.Level) = (land, random.Next(land == 0 ? LandLength / 2 : 0, LandLength));
+        (save.BattleMap.Map, save.BattleMap.Level) = (land, isBoss ? LandLength - 1 : random.Next(land == 0 ? LandLength / 2 : 0, LandLength));
         // Whoever comes later has stronger skills.
         int[] heroes = [.. DataManager.Base.Hero.Data[RemoteEventType.None].Values.Where(hero => hero.MapUnlock <= Math.Clamp(land, 1, 2)).Select(static hero => hero.Id).Where(DataManager.Base.HeroBattle.Dictionary.ContainsKey)];
         random.Shuffle(heroes);
