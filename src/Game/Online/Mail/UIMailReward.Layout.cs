@@ -31,7 +31,7 @@ partial class UIMailReward
             Vignette.Outside("Eat", left - 2 * edge - 8, Open - 2 * edge - name,
                 Vignette.Villager("0", "Wave", 2.2f, 0).Keep(out made._traveller),
                 Ui.Picture("HeroBust/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out made._sender).Size(300, 300).At(Align.LowerCenter)).At(Align.UpperLeft, edge, -edge),
-            Ui.Text("", 36, ink: true).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Center, 24)).At(Align.LowerLeft, edge, edge + 6).Size(left - 2 * edge - 8, name - 12),
+            Ui.Text("", 36, ink: true).At(Align.LowerLeft, edge, edge + 6).Size(left - 2 * edge - 8, name - 12).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Center, 24)),
             Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.Start)).Keep(out made._txtTitle).At(Align.UpperLeft, left, -26).Size(450, 62),
             Ui.Text("", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out made._txtLine).At(Align.UpperLeft, left, -102).Size(RowWidth - left - 36, 272),
             UIGiftWord.Build(out made._code, "Yellow", 400).At(Align.LowerLeft, left, foot),

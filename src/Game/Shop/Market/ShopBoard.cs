@@ -20,6 +20,14 @@ sealed class ShopBoard : MonoEntity
         _row.Transform.LocalScale = new Vector3(Math.Min(1, (Object.Rect.Size.X - Posts) / (count * (Wide + Apart))));
     }
 
+    /// <summary>The things are as large as there is room for.</summary>
+    /// <param name="room">From the window's lower edge to what is sold above them.</param>
+    internal void Fit(float room)
+    {
+        var thing = Math.Min(Thing, room - Board);
+        foreach (var (good, _, _) in _goods) good.Children[0].Size(thing, thing);
+    }
+
     /// <summary>A page that nobody has opened yet has all its shelves.</summary>
     static bool IsThere(UIMarketTabView page, ShopStatus shelf) => page.DicItem.Count == 0 || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
 

@@ -148,6 +148,8 @@ static class ShopLayout
     static SceneObject FirstRow(UIMarketTabView page, SceneObject list, SceneObject dusk, ShopStatus first)
     {
         const float head = 140, table = Stall + Unnamed, most = 520, gone = 200;
+        // So far the prices stand above a table's foot, with a mark below the best of them.
+        const float clear = 90 - 44;
         var seen = new CanvasGroup();
         var more = ShopBoard.Build(page, first).With(seen);
         page._scroll.ScrollRect.Scrolled = _ => Look();
@@ -156,9 +158,10 @@ static class ShopLayout
             var window = Screen.Window.Height / WidePage.Scale - head;
             var free = isWide && window - table is > 0 and < most ? window - table : 0;
             more.Active = free > 0;
-            page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.45f) };
+            page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.35f) };
             page._shelves.First = free > 0 ? window : 0;
             var lower = Math.Max(0, free - page._shelves.Padding.Top);
+            more.Get<ShopBoard>()!.Fit(lower + clear);
             foreach (var (i, cloth) in list.Children.Take(2).SelectMany(static shelf => shelf.Children.Select(static part => part.GetAllInChildren<TableCloth>(inactive: true)).FirstOrDefault(static cloths => cloths.Any()) ?? []).Index())
                 cloth.Hang(lower, i == 0 ? -1 : 1);
             // A shelf may have a second table, which begins there, too, beside one with a line about it.
