@@ -66,6 +66,7 @@ sealed class Building
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
     const int Polished = 3; // every so many houses take what workshops make instead
+    const int Piled = 3; // runs of the wood pile's levels after which it takes nothing but wood
     const double Saving = 0.4; // of a chapter goes by until the price of a run is there
     const double Leap = 0.3; // of what a chapter's levels bring there comes with the last of them
 
@@ -279,7 +280,9 @@ sealed class Building
         var known = plan.Id == 0 && Site.Works && !Site.Lodge ? run : Math.Max(0, run - 1);
         // All that is new waits for wood: nobody should wait for a better saw.
         if (plan.Id > 0 && Site.Good == "Wood") weight *= 0.5;
-        return new(plan.Price(Site, Site.Chapter + known, machine), Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter)) { Alone = IsBath ? Bath : 0 };
+        // Who comes back to a heap of wood piles it up: the first absence brought more than all that was on offer. Earlier, stones would have no use.
+        var good = plan.Id == 0 && machine > 0 && run >= Piled && Site.Good == "Firewood" ? "Wood" : plan.Price(Site, Site.Chapter + known, machine);
+        return new(good, Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter)) { Alone = IsBath ? Bath : 0 };
     }
 
     /// <summary>
