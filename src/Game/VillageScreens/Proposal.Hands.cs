@@ -43,10 +43,11 @@ partial class Proposal
             place.InviteActor(villager, -1);
         }) { About = place.Name, Price = GainBy(place) };
 
-    /// <summary>Something could be eaten, built or bought if there was more of what he makes. Nobody has to choose between heaps.</summary>
+    /// <summary>Something could be eaten, built or bought if there was more of what he makes, or a task asks for it and nobody makes it. Nobody has to choose between heaps.</summary>
     bool IsShort(BaseConstruction place)
     {
         var good = place.Entity.Product!.Type;
+        if (place.Actors.Count == 0 && UIButtonNextMission.MissingGoods().Contains(good)) return true;
         return good == MaterialType.Food ? !Solutions.HasMeals
             : !Solutions.IsPantryFull && DataManager.Base.Material.Get(MaterialType.Food).Source.Exists(part => part.Type == good)
             || _buildings.All.Any(wish => wish.Barrier is null && wish.NextPrice.Any(price => price.Type == good && !price.IsEnough()));
