@@ -54,8 +54,13 @@ partial class UIGameMode
     static SceneObject Tickets(BattleType type)
     {
         var tickets = TicketCounter.Build(type, ink: false, isAbove: true);
-        tickets.Transform.LocalScale = new(0.9f, 0.9f, 1);
-        return tickets.With(new WhenWide(isWide => tickets.At(isWide ? Align.UpperRight : Align.LowerLeft, isWide ? -30 : 28, isWide ? -26 : 16)));
+        return tickets.With(new WhenWide(isWide =>
+        {
+            // Upright, a wait of many hours must end before the way into the fight.
+            var size = isWide ? 0.9f : 0.8f;
+            tickets.Transform.LocalScale = new(size, size, 1);
+            tickets.At(isWide ? Align.UpperRight : Align.LowerLeft, isWide ? -30 : 28, isWide ? -26 : 16);
+        }));
     }
 
     /// <summary>So much higher they stand.</summary>
