@@ -24,6 +24,7 @@ static class ShopArt
         new("Shop/Awning_On", () => Awning(goesOn: true)) { Whole = true },                      // a piece of a longer one, without ends
         new("Shop/Board", () => Board(120, 96)) { Whole = true, Border = (44, 34, 44, 34) },     // a wooden sign: names stand on it in white
         new("Shop/Board_Low", () => Board(120, 72)) { Whole = true, Border = (44, 18, 44, 22) },     // the same for a single line
+        new("Shop/Sign", () => Board(120, 190)) { Whole = true, Border = (44, 34, 44, 34) },     // as large as what it leads to
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
         new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true, Border = (0, 80, 0, 190) },        // a keeper's, whose cloth hangs as low as one likes: wares stand 20 below its upper edge
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
@@ -37,6 +38,7 @@ static class ShopArt
         new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true }, new("Shop/ElixirTop", ElixirTop) { Whole = true },
         new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
         new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)), new("Mail/Box", Postbox), new("Mail/Board", NoticeBoard),
+        new("Mail/Sheet", static () => Sheet(960, 640)) { Whole = true }, new("Mail/Stamp", Stamp), new("Mail/Seal", Seal),       // a letter that lies open, what it was sent with, and what closed it
         new("Shop/MonthGem", () => new Pic().Add(Calendar(), 0, 0).Add(Studio.Good("Gem"), 0, 16, scale: 0.7).Done()),
     ];
 
@@ -196,6 +198,43 @@ static class ShopArt
         p.Two("M-62 -34L0 10L62 -34V44H-62Z", Pal.Hide, 6).Line("M-60 42L-16 4M60 42L16 4", Pal.Hide.Shade, 4);
         if (!isOpen) p.Two(flap, Pal.Hide, 4).Line("M-60 -33L0 13L60 -33", Pal.Hide.Shade, 4).Two(G.Circle(0, 12, 19), Pal.Red, 4).Line(G.Circle(0, 12, 10), Pal.Red.Deep, 3);
         return new Pic().Add(p.Outline(5), 0, 0).Done();
+    }
+
+    /// <summary>It was folded twice, and its edges are cut by hand.</summary>
+    static Pic Sheet(double w, double h)
+    {
+        const double edge = 12;
+        static double Uneven(int i) => 2.6 * Math.Sin(i * 2.1);
+        var (across, down) = (Enumerable.Range(0, 13), Enumerable.Range(1, 7));
+        double X(int i) => edge + i * (w - 2 * edge) / 12;
+        double Y(int i) => edge + i * (h - 2 * edge) / 8;
+        var paper = G.Round(0.6, [.. across.Select(i => new P(X(i), edge + Uneven(i))), .. down.Select(i => new P(w - edge + Uneven(i), Y(i))), .. across.Reverse().Select(i => new P(X(i), h - edge + Uneven(i + 3))), .. down.Reverse().Select(i => new P(edge + Uneven(i + 5), Y(i)))]);
+        var sheet = new Pic(w, h).Fill(paper, "#8E6B4A", xf: "translate(0 7)").Fill(paper, "#FFF8E8").Line(paper, "#C99B66", 4);
+        // Each fold catches the light on one side and lies in its own shade on the other.
+        foreach (var fold in new[] { h / 3, 2 * h / 3 })
+            sheet.Inside(paper, G.Rect(0, fold - 34, w, 34), Defs.Down((0, "#E6CFA4", 0), (1, "#E6CFA4", 0.3))).Inside(paper, G.Rect(0, fold, w, 5), "#FFFFFF");
+        return sheet;
+    }
+
+    /// <summary>A lamp of the road, in a frame of little teeth, with the mark of the office that sent it on its way.</summary>
+    static Pic Stamp()
+    {
+        const double w = 96, h = 116, tooth = 12;
+        var paper = new Pic().Fill(G.Rect(-w / 2, -h / 2, w, h), Pal.Snow.Light);
+        for (var x = -w / 2 + tooth / 2; x < w / 2; x += tooth) paper.Fill(G.Circle(x, -h / 2, 4.6), Pal.Snow.Light).Fill(G.Circle(x, h / 2, 4.6), Pal.Snow.Light);
+        for (var y = -h / 2 + tooth / 2 - 1; y < h / 2; y += tooth) paper.Fill(G.Circle(-w / 2, y, 4.6), Pal.Snow.Light).Fill(G.Circle(w / 2, y, 4.6), Pal.Snow.Light);
+        var view = G.Rect(-w / 2 + 9, -h / 2 + 9, w - 18, h - 18);
+        var land = new Pic().Fill(view, Pal.Blue.Shade).Inside(view, G.Ellipse(0, h / 2, 70, 34), Pal.Snow.Base).Fill(G.Circle(0, 2, 38), Pal.Halo, solid: false).Add(LoadingArt.Lantern(true), 0, 40, scale: 0.56);
+        var mark = new Pic().Line(G.Circle(0, 0, 30), Pal.Ink, 4, 0.62).Line(G.Circle(0, 0, 20), Pal.Ink, 3, 0.62);
+        foreach (var y in new[] { -14.0, 0, 14 }) mark.Line($"M30 {y}q12 -9 24 0t24 0", Pal.Ink, 4, 0.62);
+        return new Pic().Add(new Pic().Add(paper.Outline(3, "#B99A80"), 0, 0).Add(land, 0, 0), 0, 0, 4).Add(mark, -60, 26, -8);
+    }
+
+    static Pic Seal()
+    {
+        const int drops = 11;
+        var wax = G.Blob([.. Enumerable.Range(0, drops).Select(static i => new P(Math.Cos(i * Math.Tau / drops), Math.Sin(i * Math.Tau / drops)) * (46 + 5 * Math.Sin(i * 2.7)))]);
+        return new Pic().Add(new Pic().Two(wax, Pal.Red, 6).Fill(G.Circle(0, 0, 32), Pal.Red.Shade).Line(G.Circle(0, 0, 32), Pal.Red.Deep, 3).Add(Borrowed.Glyph("ph/fire", 44, Pal.Red.Light), 0, 0).Outline(4), 0, 0).Done();
     }
 
     /// <summary>Snow lies on it, and there is so much post that it doesn't shut.</summary>

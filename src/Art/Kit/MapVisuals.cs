@@ -19,30 +19,42 @@ public static class MapVisuals
 
     public static IEnumerable<(string Name, Func<Pic> Make)> Pictures =>
     [
-        .. All.Select(static (village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, i)))),
+        .. All.SelectMany(static (village, i) => new (string, Func<Pic>)[] { ($"{i}", () => Draw(village, i, true)), ($"{i}_Cold", () => Draw(village, i, false)) }),
         ("Hidden", Hidden), ("Road", Road), ("Across", Across), ("PlaceHidden", Beyond),
-        .. All.SelectMany(static (village, i) => new (string, Func<Pic>)[] { ($"Place{i}", () => Place(village, i, true)), ($"Cold{i}", () => Place(village, i, false)) }),
+        .. All.SelectMany(static (village, i) => new (string, Func<Pic>)[] { ($"Place{i}", () => Place(village, i, true)), ($"Place{i}_Cold", () => Snowed(village, i)) }),
         ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
     ];
 
-    static Pic Draw(Village village, int number)
+    /// <summary>Where nobody has lit the fire yet, frost has taken the colour out of everything.</summary>
+    static string InFrost(string colour) => Pal.Mix(colour, "#C3D0EC", 0.6);
+
+    static Pic Draw(Village village, int number, bool isLit)
     {
         var face = Ground.Lands[number];
         var frame = G.Rect(4, 4, Width - 8, Height - 8, 34);
         var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, village.Top, 1), (0.7, village.Low, 1)));
         land.Fill(G.Poly(new(-10, 130), new(60, 64), new(120, 108), new(190, 44), new(262, 106), new(330, 58), new(410, 124), new(410, 260), new(-10, 260)), village.Far);
         land.Fill(G.Blob(new(-40, 150), new(120, 124), new(260, 140), new(440, 122), new(440, 300), new(-40, 300)), face.Clear);
-        land.Fill(G.Ellipse(200, 200, 120, 44), Pal.Halo, solid: false);
+        if (isLit) land.Fill(G.Ellipse(200, 200, 120, 44), Pal.Halo, solid: false);
         foreach (var (x, y) in new[] { (20.0, 150.0), (168, 134), (238, 132), (384, 148) }) land.Add(Piece(face.Trees[0]), x, y, scale: 0.6);
         land.Add(Buildings.All.First(b => b.Name == village.House).Make(2), 94, 180, scale: 0.5).Add(Piece(face.Landmark!), 314, 206, scale: 0.44);
-        land.Add(Buildings.Furnace(Grown, number), 204, 214, scale: 0.46);
-        return Framed(frame, land);
+        land.Add(isLit ? Buildings.Furnace(Grown, number) : Buildings.ColdFurnace(Grown, number), 204, 214, scale: 0.46);
+        return Framed(frame, isLit ? land : land.Dyed(InFrost, isOut: true));
     }
 
     /// <summary>A thing of the land; a mill has its sails.</summary>
     internal static Pic Piece(string name) => Land.All.First(l => l.Name == name).Make() is var p && p.Points.TryGetValue("Sails", out var hub) ? p.Add(Piece("Sails"), hub.X, hub.Y, 20) : p;
 
-    /// <summary>A village without a frame, to stand in the wide land. Where nobody has been yet, its fire is out and the snow lies up to it.</summary>
+    /// <summary>A village that still waits: the snow lies up to its doors.</summary>
+    static Pic Snowed(Village village, int number)
+    {
+        var snow = new Pic();
+        foreach (var (x, y, half) in new[] { (112.0, 296.0, 74.0), (356, 290, 88), (238, 316, 92) })
+            snow.Two(G.Blob(new(x - half, y + 8), new(x - half * 0.5, y - half * 0.26), new(x + half * 0.1, y - half * 0.16), new(x + half * 0.6, y - half * 0.34), new(x + half, y + 8), new(x, y + half * 0.24)), Pal.Snow, 7);
+        return new Pic(480, 360).Add(Place(village, number, false).Dyed(InFrost, isOut: true), 0, 0).Add(snow, 6, 34, scale: 0.88);
+    }
+
+    /// <summary>A village without a frame, to stand in the wide land.</summary>
     static Pic Place(Village village, int number, bool isLit)
     {
         var face = Ground.Lands[number];
@@ -60,12 +72,12 @@ public static class MapVisuals
         return new Pic(480, 360).Add(place, 6, 34, scale: 0.88);
     }
 
-    /// <summary>What is seen of the next lamp through the fog.</summary>
+    /// <summary>What is seen of the next lamp above the clouds.</summary>
     static Pic Beyond()
     {
-        var fog = new Pic(480, 360).Fill(G.Circle(240, 110, 110), Pal.Halo, solid: false).Add(Lamp(true), 159, 20, scale: 0.9, opacity: 0.55);
-        foreach (var (x, y, w) in new[] { (170.0, 200.0, 150.0), (310, 236, 160), (220, 276, 200) }) fog.Fill(G.Ellipse(x, y, w, 38), Pal.Snow.Light, 0.75);
-        return fog;
+        var sight = new Pic(480, 360).Fill(G.Circle(240, 110, 110), Pal.Halo, solid: false).Add(Lamp(true), 159, 20, scale: 0.9, opacity: 0.7);
+        foreach (var (x, y, size) in new[] { (120.0, 204.0, 0.36), (364, 212, 0.38), (236, 252, 0.46) }) sight.Add(Kit.Cloud(), x, y, scale: size);
+        return sight;
     }
 
     /// <summary>

@@ -116,7 +116,7 @@ static class RoomsArt
         var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, Pal.Wood.Deep, 1), (0.5, Pal.Wood.Shade, 1), (1, Pal.Wood.Shade, 1)));
         for (var i = 1; i < count / 2; i++) p.Fill(G.Rect(i * 2 * wide - 3, 0, 6, h), Pal.Wood.Deep, 0.8);
         p.Fill(Cloth(hangs + 12), Pal.Ink, 0.35, solid: false).Fill(Cloth(hangs + 5), Pal.Ink).Fill(Cloth(hangs), Pal.White.Base).Fill(Cloth(hangs - 12), Pal.Red.Base);
-        for (var i = 0; i < count; i++) p.Fill(G.Rect((i + 0.5) * wide - 11, 44, 22, hangs - 40, 11), Pal.Red.Shade, 0.45);
+        for (var i = 0; i < count; i++) p.Fill(G.Rect((i + 0.5) * wide - 11, 44, 22, hangs - 40, 11), Pal.Red.Shade, 0.2);
         // A long one is embroidered.
         if (hangs > 200)
             for (var i = 0; i < count; i++)

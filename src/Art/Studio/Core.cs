@@ -85,10 +85,10 @@ public static class Defs
         Add($"m{width} {height} {fade}", id => $"<linearGradient id='{id}f'>{Stops([(fade / width / 5, "#000", 1), (fade / width, "#FFF", 1), (1 - fade / width, "#FFF", 1), (1 - fade / width / 5, "#000", 1)])}</linearGradient>"
             + $"<mask id='{id}' maskUnits='userSpaceOnUse' x='0' y='0' width='{G.N(width)}' height='{G.N(height)}'><rect width='{G.N(width)}' height='{G.N(height)}' fill='url(#{id}f)'/></mask>");
 
-    /// <summary>The same paint in other colours. What gives light keeps its own.</summary>
-    public static string Dyed(string paint, Func<string, string> dye)
+    /// <summary>The same paint in other colours. What gives light keeps its own, unless it is out.</summary>
+    public static string Dyed(string paint, Func<string, string> dye, bool isOut = false)
     {
-        if (Pal.IsLight(paint) || paint.Contains(Pal.Halo)) return paint;
+        if (!isOut && (Pal.IsLight(paint) || paint.Contains(Pal.Halo))) return paint;
         string In(string text) => Regex.Replace(text, "#[0-9A-Fa-f]{6}(?![0-9A-Fa-f])", colour => dye(colour.Value));
         return Regex.Replace(In(paint), @"url\(#(\w+)\)", name =>
         {
@@ -301,14 +301,14 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return p;
     }
 
-    /// <summary>The same in another light, which its own lamps and windows outshine.</summary>
-    public Pic Dyed(Func<string, string> dye)
+    /// <summary>The same in another light, which its own lamps and windows outshine, unless they are out.</summary>
+    public Pic Dyed(Func<string, string> dye, bool isOut = false)
     {
         var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = dye(_ink), IsGlow = IsGlow };
         p._nodes.AddRange(_nodes.Select(node => node switch
         {
-            Child c => c with { Pic = c.Pic.Dyed(dye) },
-            Shape shape => shape with { Paint = Defs.Dyed(shape.Paint, dye) },
+            Child c => c with { Pic = c.Pic.Dyed(dye, isOut) },
+            Shape shape => shape with { Paint = Defs.Dyed(shape.Paint, dye, isOut) },
             _ => node,
         }));
         return p;

@@ -78,6 +78,17 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
 
     public override GameModeStatus Status => GameModeStatus.Battle;
 
+    /// <summary>Its number, and who stands in front.</summary>
+    internal static string NextFight
+    {
+        get
+        {
+            var map = DataManager.Base.BattleMap;
+            var number = $"{map.Map.MapId + 1}-{map.Level.Level + 1}";
+            return map.Level.ListCompetitor is [var first, ..] ? $"{number}: {Localisation.Get($"Enemy_Name/{first.EnemyId}")}" : number;
+        }
+    }
+
     public override void Init(UIGameMode main)
     {
         base.Init(main);
@@ -91,9 +102,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         base.Enter();
         Describe(MaterialType.YellowStar.ToNameText(), MaterialType.YellowStar);
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
-        var number = Localisation.Get("Battle/Number", $"{map.Map.MapId + 1}-{map.Level.Level + 1}");
-        _stageText.Text = map.IsComingSoon ? Localisation.Get("GameMode/Won")
-            : map.Level.ListCompetitor is [var first, ..] ? $"{number}: {Localisation.Get($"Enemy_Name/{first.EnemyId}")}" : number;
+        _stageText.Text = map.IsComingSoon ? Localisation.Get("GameMode/Won") : Localisation.Get("Battle/Number", NextFight);
         Promise(map.IsComingSoon ? [] : FightRewards.Of(map.Level, _soGardenStat), 5);
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"Wide{map.Map.MapId}");
         ShowWhoMeets(_hero, _enemy);

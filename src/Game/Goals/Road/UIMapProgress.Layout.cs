@@ -18,7 +18,8 @@ partial class UIMapProgress
                 .With(Ui.Term("Road/Title", 44).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", view.Hide).At(Align.UpperRight, 10, 10)),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view._mask));
         view._guiScaleAnimation = new GUIScaleAnimation { target = view._panel };
-        return Kit.View(view, Ui.Box("Place", new WholeWindow { Fills = false }, new WhenWide(_ => view.Reshape())).With(panel.With(view._guiScaleAnimation)));
+        // It is so high that it would cut the counters in half.
+        return Kit.View(view, Ui.Box("Place", new WholeWindow { Fills = false }, new WhenWide(_ => view.Reshape())).With(panel.With(view._guiScaleAnimation))).With(new ViewCounters());
     }
 
     /// <summary>In a wide window the road runs across the land, from the left to the right.</summary>

@@ -5,8 +5,6 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
 {
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
 
-    static readonly Color FromAfar = Color.Hex("#B3BCEA");
-
     internal Label _mapTitle = null!, _txtHead = null!;
     internal Image _mapVisual = null!;
     internal ScaleMotion _mapVisualMotion = null!;
@@ -106,10 +104,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void SetVisual(int reached)
     {
         var isSeen = !IsEnd && MapIndex <= reached;
-        // The next one lies there in the dusk as it will be: that is what one lights the lamps for. Of those behind it one sees little from afar.
-        var isClear = isSeen || IsEnd || MapIndex == reached + 1;
-        _mapVisual.Sprite = Sprites.Find("MapVisual", (!_isAcross ? "" : isClear ? "Place" : "Cold") + (IsEnd ? "Hidden" : $"{MapIndex}"));
-        _mapVisual.Color = isSeen || IsEnd ? Color.White : FromAfar;
+        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (IsEnd ? "Hidden" : isSeen ? $"{MapIndex}" : $"{MapIndex}_Cold"));
         _mapIcon_ComingSoon.Active = IsEnd && !_isAcross;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
         SetPlace(reached);
@@ -131,12 +126,12 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
     void SetHead(int reached)
     {
-        _txtHead.Text = IsEnd ? _isAcross ? Localisation.Get("Coming soon") : "" : Head(reached);
+        _txtHead.Text = IsEnd ? _isAcross ? Localisation.Get("Road/Beyond") : "" : Head(reached);
         _txtHead.Object.Active = _txtHead.Text.Length > 0;
     }
 
     string Head(int reached) =>
-        MapIndex > reached + 1 ? Localisation.Get("Road/After", Localisation.Get($"Name_Village/{MapIndex - 1}"))
+        MapIndex > reached + 1 ? Localisation.Get("Road/After", Localisation.Get($"Name_Village/{MapIndex - 1}"), Localisation.Get($"Feature_Village/{MapIndex}"))
         : MapIndex < Current ? Localisation.Get("Road/Left")
         : IsSaved ? Localisation.Get("Road/Lit")
         : MapIndex > reached ? Localisation.Get("Road/Ahead")

@@ -193,9 +193,10 @@ public sealed class LootIcons
     static SceneObject Short(UILootItem item, Kind kind)
     {
         const float width = 168, height = 48;
+        item.positiveValueColor = Ui.Ink;
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item).With(
             new SceneObject("Thing").Size(height, height).With(Thing(item, kind, height * 1.45f)).At(Align.MiddleLeft, 4),
-            Figure(item, kind, 38).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.MiddleLeft, height + 14).Size(width - height - 14, height));
+            Figure(item, kind, 40, isInk: true).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.MiddleLeft, height + 14).Size(width - height - 14, height));
     }
 
     static SceneObject LargeTile(UILootItem item, Kind kind)

@@ -5,7 +5,7 @@ partial class UIMailReward
     const float Lowest = 620, Highest = 1560;
 
     /// <summary>The only letter there is lies open.</summary>
-    const float Open = 540;
+    const float Open = 640;
 
     static readonly Template Row = new("UI/Mail/Row", static () =>
     {
@@ -22,23 +22,25 @@ partial class UIMailReward
             Ui.Still("Kit/Check_On").Size(56, 56).At(Align.LowerRight, -18, 96).Keep(out row._objReceived));
     });
 
-    /// <summary>All of a letter on a sheet of paper, with whoever wrote it beside his words.</summary>
+    /// <summary>All of a letter on a sheet of paper, with whoever wrote it beside his words, and his seal below.</summary>
     static SceneObject Letter(out UIMailRewardItem letter)
     {
-        const float left = 296, edge = 14, foot = 30, name = 64;
+        const float left = 336, edge = 36, photo = 270, name = 110, foot = 44;
         var made = letter = new UIMailRewardItem { _isOpen = true };
-        return Ui.Picture("Kit/Recipe", "Letter").Keep(out made._ground).Size(RowWidth, Open).With(made, new Button { Clicked = made.OnClick, Feedback = Feedback.None }).With(
-            Vignette.Outside("Eat", left - 2 * edge - 8, Open - 2 * edge - name,
+        return Ui.Picture("Mail/Sheet", "Letter").Keep(out made._ground).Size(RowWidth, Open).With(made, new Button { Clicked = made.OnClick, Feedback = Feedback.None }).With(
+            Vignette.Outside("Eat", photo, Open - 2 * edge - name,
                 Vignette.Villager("0", "Wave", 2.2f, 0).Keep(out made._traveller),
                 Ui.Picture("HeroBust/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out made._sender).Size(300, 300).At(Align.LowerCenter)).At(Align.UpperLeft, edge, -edge),
-            Ui.Text("", 36, ink: true).At(Align.LowerLeft, edge, edge + 6).Size(left - 2 * edge - 8, name - 12).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Center, 24)),
-            Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.Start)).Keep(out made._txtTitle).At(Align.UpperLeft, left, -26).Size(450, 62),
-            Ui.Text("", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out made._txtLine).At(Align.UpperLeft, left, -102).Size(RowWidth - left - 36, 272),
+            Ui.Still("Mail/Seal").Size(92, 92).At(Align.LowerLeft, edge, edge),
+            Ui.Text("", 36, ink: true).At(Align.LowerLeft, edge + 98, edge + 18).Size(photo - 98, 52).Set<Label>(from => (made._txtFrom, from.Align, from.MinSize) = (from, TextAlign.Start, 22)),
+            Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.Start)).Keep(out made._txtTitle).At(Align.UpperLeft, left, -44).Size(400, 62),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Soft)).Keep(out made._txtDate).At(Align.UpperLeft, left, -106).Size(300, 40),
+            Ui.Still("Mail/Stamp").Set<Image>(static stamp => stamp.KeepsAspect = true).Size(190, 150).At(Align.UpperRight, -32, -28),
+            Ui.Text("", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out made._txtLine).At(Align.UpperLeft, left, -186).Size(RowWidth - left - 44, 280),
             UIGiftWord.Build(out made._code, "Yellow", 400).At(Align.LowerLeft, left, foot),
-            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).Keep(out made._txtDate).At(Align.UpperRight, -36, -34).Size(170, 40),
             Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out made._txtTag).Fill(4, 4, 4, 2)).At(Align.UpperLeft, 14, -14).Keep(out made._objTag),
-            LootRow.Build(out made._uiReward, 1, 8).At(Align.LowerRight, -40, 24),
-            Ui.Still("Kit/Check_On").Size(60, 60).At(Align.LowerRight, -20, 108).Keep(out made._objReceived));
+            LootRow.Build(out made._uiReward, 1, 8).At(Align.LowerRight, -50, foot - 8),
+            Ui.Still("Kit/Check_On").Size(60, 60).At(Align.LowerRight, -30, foot + 76).Keep(out made._objReceived));
     }
 
     [Template("Views/UIMailReward")]

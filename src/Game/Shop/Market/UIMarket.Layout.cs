@@ -81,6 +81,10 @@ static class ShopLayout
 
     public static SceneObject Cloth(float x = 0) => Ui.Still("Shop/Table", "Cloth").With(new TableCloth(x)).With(Ui.Still("Shop/Leg").At(Align.LowerRight, 22));
 
+    /// <summary>Hangs before the table's cloth: what stands above it, and a line about that.</summary>
+    public static SceneObject Label(float width, SceneObject name, SceneObject about) => Ui.Still("Shop/Niche", "Label").Size(width, 158).With(
+        name.At(Align.UpperCenter, 0, -14).Size(width - 24, 62), about.At(Align.LowerCenter, 0, 20)).At(Align.LowerCenter, 0, 214);
+
     /// <summary>One of so many on a table. A tap anywhere on it counts.</summary>
     public static SceneObject Ware(string name, int count, Action clicked) =>
         new SceneObject(name).Size(Width / count, Stall).Room().With(new Image { Color = Color.Clear }, new Button { Clicked = clicked, Feedback = Feedback.Scale });
@@ -131,7 +135,7 @@ static class ShopLayout
         var dusk = Dusk();
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), dusk, ShopPick.Build(out page._pick));
         made.Active = false;
-        if (status != MarketStatus.Privilege) made.With(FirstRow(page, list, dusk, status == MarketStatus.Chest ? ShopStatus.Chest : ShopStatus.GearBox));
+        if (status != MarketStatus.Privilege) made.With(FirstRow(page, list, dusk));
         if (status != MarketStatus.GearBox) return made;
         // Its few things have the whole width for themselves, else a board with as much gear below them as there is room for.
         var gear = Display(2 * Awning, new[] { 1, 4, 6, 11, 2 }.Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
@@ -144,21 +148,20 @@ static class ShopLayout
     /// A wide window shows the first tables alone, unless it is high enough for more: their cloth goes on to its edges, and a board before it
     /// has something of all that is sold elsewhere.
     /// </summary>
-    /// <param name="first">What stands on them.</param>
-    static SceneObject FirstRow(UIMarketTabView page, SceneObject list, SceneObject dusk, ShopStatus first)
+    static SceneObject FirstRow(UIMarketTabView page, SceneObject list, SceneObject dusk)
     {
         const float head = 140, table = Stall + Unnamed, most = 520, gone = 200;
         // So far the prices stand above a table's foot, with a mark below the best of them.
         const float clear = 90 - 44;
         var seen = new CanvasGroup();
-        var more = ShopBoard.Build(page, first).With(seen);
+        var more = ShopBoard.Build(page).With(seen);
         page._scroll.ScrollRect.Scrolled = _ => Look();
         return Ui.Box("FirstRow").With(more).With(new WhenWide(isWide =>
         {
             var window = Screen.Window.Height / WidePage.Scale - head;
             var free = isWide && window - table is > 0 and < most ? window - table : 0;
             more.Active = free > 0;
-            page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.35f) };
+            page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.25f) };
             page._shelves.First = free > 0 ? window : 0;
             var lower = Math.Max(0, free - page._shelves.Padding.Top);
             more.Get<ShopBoard>()!.Fit(lower + clear);

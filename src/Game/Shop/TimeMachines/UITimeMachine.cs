@@ -54,16 +54,14 @@ public sealed class UITimeMachine : UIShopItem
         var shelf = new UITimeMachine { _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
         // Narrow enough that a keeper has room beside them.
         shelf._table = ShopLayout.Table([.. shelf._items.Select(item => UITimeMachineItem.Build(item, shelf._items.Length + 1))]);
-        shelf._wares = shelf._table.Children[^1].With(Ui.Term("Shop/TimeMachinesShort", 46).Keep(out shelf._name).With(new LayoutElement { Ignored = true }).At(Align.LowerCenter, 0, ShopLayout.Top + 196).Size(700, 56));
+        shelf._wares = shelf._table.Children[^1].With(Ui.Term("Shop/TimeMachinesShort", 46).Keep(out shelf._name).With(new LayoutElement { Ignored = true }).At(Align.LowerCenter, 0, ShopLayout.Top + 246).Size(700, 56));
         return ShopLayout.Shelf(shelf, ShopStatus.TimeMachine, "Shop/TimeMachines", ShopLayout.Note("Shop/TimeMachinesText"), shelf._table);
     }
 }
 
-/// <summary>One of them, with some of what it would bring now. A tap opens it.</summary>
+/// <summary>One of them, with the first of all that it would bring now. A tap opens it.</summary>
 public sealed class UITimeMachineItem : MonoEntity
 {
-    const int Shown = 2;
-
     internal Label _txtMinutes = null!, _txtOwned = null!;
     internal Image _icon = null!;
     internal SceneObject _price = null!, _owned = null!;
@@ -92,7 +90,7 @@ public sealed class UITimeMachineItem : MonoEntity
 
     public void ShowGains()
     {
-        _reward.Set(TimeMachineGains.For(Missing, _row, 1).Take(Shown));
+        _reward.Set(TimeMachineGains.For(Missing, _row, 1).Take(1));
     }
 
     public void Exit()
@@ -125,13 +123,12 @@ public sealed class UITimeMachineItem : MonoEntity
 
     internal static SceneObject Build(UITimeMachineItem item, int count)
     {
-        const float wide = 174;
+        const float wide = 184;
         var gains = Ui.Column(0).Named("Gains");
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
         return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
-            Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.KeepsAspect = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12).Size(180, 200),
-            Ui.Text("", 40).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 318).Size(wide, 52),
-            gains.At(Align.LowerCenter, 0, 206),
+            Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.KeepsAspect = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12).Size(190, 248),
+            ShopLayout.Label(wide + 8, Ui.Text("", 40, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26), gains),
             PriceTag.Build(out item._tag, 46, 110, Ui.Picture("Material/Gem").Room(52)).Size(wide, 104).Keep(out item._price).At(Align.LowerCenter, 0, 98),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 104).With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 98));
     }

@@ -3,7 +3,8 @@ using Brindlemoor.Game;
 /// <summary>Says how a recipe's card is read, on one of them.</summary>
 public sealed class UIInfoProductionChain : UIView
 {
-    const float Width = 860, Height = 870, Scale = 1.5f;
+    const float Scale = 2.1f, Width = ChainLayout.Width * Scale, Height = ChainLayout.Height * Scale;
+    const float Gap = 28, Line = 76;
 
     [Template("Views/UIInfoProductionChain")]
     static SceneObject Build()
@@ -11,16 +12,16 @@ public sealed class UIInfoProductionChain : UIView
         var view = new UIInfoProductionChain();
         var card = ChainLayout.Example();
         card.Transform.LocalScale = new(Scale, Scale, 1);
-        return Kit.Popup(view, "Statistic/ChainRead", Width + 72, 144 + Height + 112,
-            Ui.Picture("Kit/Well", "Page").Size(Width, Height).With(card.At(Align.UpperCenter, 0, -90),
-                Line(266, -70, -126), Told("Statistic/ChainFuel").At(Align.UpperCenter, 150, -16), Line(-82, -290, -504), Told("Statistic/ChainShort").At(Align.UpperCenter, 20, -512),
-                Vignette.Villager("1.2", "Wave", -1.5f, -300),
-                Ui.Still("Kit/Speech", "Says").Size(540, 120).With(Ui.Term("Statistic/ChainTurn", 38, ink: true).Fill(24, 14, 24, 12), Kit.Tail(-90, Align.MiddleLeft, 4)).At(Align.LowerRight, -40, 70)).At(Align.UpperCenter),
+        return Kit.Popup(view, "Statistic/ChainRead", Width + 72 + 2 * Gap, 144 + Height + Gap + 2 * Line + 132,
+            card.At(Align.UpperCenter), Number(1).At(Align.UpperLeft, 408, -192), Number(2).At(Align.UpperRight, -150, -52), Number(3).At(Align.UpperLeft, 430, -616),
+            Told(1, "Statistic/ChainShort", Number(1)).At(Align.UpperLeft, Gap, -Height - Gap), Told(2, "Statistic/ChainFuel", Number(2)).At(Align.UpperLeft, Gap + Width / 2, -Height - Gap),
+            Told(3, "Statistic/ChainMade", Number(3)).At(Align.UpperLeft, Gap, -Height - Gap - Line), Told(0, "Statistic/ChainTurn", Ui.Still("Sign/Info").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(52, 52)).At(Align.UpperLeft, Gap + Width / 2, -Height - Gap - Line),
             Ui.Button("Green", "Statistic/ChainKnown", view.HideAnimated, 360).At(Align.LowerCenter));
     }
 
-    /// <summary>What a sign of the card means, at the end of the line that leads there.</summary>
-    static SceneObject Told(string term) => Ui.Term(term, 38, ink: true).Size(460, 54);
+    /// <summary>Stands beside a sign of the card, and again before what that means.</summary>
+    static SceneObject Number(int number) => Ui.Still("Kit/Badge_Blue", "Number").Size(44, 44).With(Ui.Text($"{number}", 30).Fill(4, 3, 4, 2)).Set<SceneObject>(static badge => badge.Transform.LocalScale = new(1.3f, 1.3f, 1));
 
-    static SceneObject Line(float x, float top, float bottom) => Ui.Still("Kit/White", "Line").Set<Image>(static line => line.Color = Ui.Ink).Size(7, top - bottom).At(Align.UpperCenter, x, top);
+    static SceneObject Told(int number, string term, SceneObject sign) => new SceneObject("Told").Size(Width / 2, Line).With(
+        sign.At(Align.MiddleLeft), Ui.Term(term, 38, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Fill(74, 0, 8, 0));
 }

@@ -14,8 +14,8 @@ partial class UITeamBattle
         (view._enemies, var theirs) = Team(false);
         // Who stands farther back is hidden by others.
         var all = Spots.Index().OrderByDescending(static place => place.Item.Y).SelectMany(place => new[] { ours[place.Index], theirs[place.Index] });
-        var scene = Vignette.Framed(Wide, Scene, [Ui.Picture("SelectMap/Wide0", "Land").Size(1836, 1275).Keep(out view._land).At(Align.MiddleCenter, 0, -150), .. all]);
-        return Kit.Popup(view, "Battle/Compare", Wide + 72, Below + Balance + Action + 188,
+        var scene = Vignette.Framed(Wide, Scene, [Ui.Picture("SelectMap/Wide0", "Land").Size(1530, 1062).Keep(out view._land).At(Align.MiddleCenter, 0, -200), .. all]);
+        var screen = Kit.Popup(view, "Battle/Number", Wide + 72, Below + Balance + Action + 188,
             Ui.Text("", 66, ink: true).Keep(out view._txtVerdict).Set<Label>(static text => text.MinSize = 40).At(Align.UpperCenter, 0, 8).Size(780, 84),
             Ui.IconButton("Kit/Info", ShowFolks).Named("Folks").Size(66, 66).At(Align.UpperRight, -4),
             Ui.Text("", 36, ink: true).Keep(out view._txtWhy).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -Why).Size(Wide, 48),
@@ -28,12 +28,14 @@ partial class UITeamBattle
                 Ui.Picture("BattleHeroAvatar/0", "Face").Size(94, 94).Set<Image>(static face => face.TakesTaps = false).Keep(out view._faceHelp).At(Align.MiddleLeft, 18, 6),
                 Ui.Text("", 40).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).Keep(out view._txtHelp).Fill(116, 20, 20, 12)), view.OnHelp, Wide).Named("Help").Keep(out view._help))
             .SizedWhenWide(Widest + 72, Below + Balance + Action + 188);
+        view._title = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
+        return screen;
     }
 
     /// <summary>What is best done now is the larger of both buttons and the only green one.</summary>
     static void Arrange(SceneObject main, SceneObject other)
     {
-        const float beside = 320, gap = 20;
+        const float beside = 400, gap = 20;
         var (row, isAlone) = (WidePage.IsWide ? 1120 : Wide, !other.Active);
         main.Repaint("Green_Large");
         other.Repaint("Blue");
@@ -45,20 +47,20 @@ partial class UITeamBattle
 
     static SceneObject Power(string whose, out Label power) => Ui.Row(14, Ui.Term(whose, 38), Ui.Picture("Sign/Sword").Room(48), Ui.Text("", 58).Keep(out power));
 
-    /// <summary>Where they stand in the picture, from its middle and its lower edge: guards in front, and everybody's face is seen.</summary>
-    static readonly Vector2[] Spots = [new(120, 150), new(205, 30), new(335, 30), new(250, 150), new(385, 150)];
+    /// <summary>Where they stand in a wide picture, from its middle and its lower edge: guards in front, and nobody hides anybody.</summary>
+    static readonly Vector2[] Spots = [new(130, 200), new(250, 16), new(500, 16), new(375, 200), new(625, 200)];
 
     static (UIFighterSpot[] Spots, SceneObject[] Objects) Team(bool isOurs)
     {
-        const float apart = 1.55f, nearer = 1.2f;
+        const float closer = 0.66f, smaller = 0.86f;
         var made = new UIFighterSpot[Spots.Length];
         var objects = Spots.Select((place, number) =>
         {
             var spot = UIFighterSpot.Build(isOurs, out made[number]);
             return spot.With(new WhenWide(isWide =>
             {
-                spot.At(Align.LowerCenter, (isOurs ? -1 : 1) * place.X * (isWide ? apart : 1), place.Y);
-                spot.Transform.LocalScale = isWide ? new(nearer, nearer, 1) : Vector3.One;
+                spot.At(Align.LowerCenter, (isOurs ? -1 : 1) * place.X * (isWide ? 1 : closer), place.Y);
+                spot.Transform.LocalScale = isWide ? Vector3.One : new(smaller, smaller, 1);
             }));
         }).ToArray();
         return (made, objects);

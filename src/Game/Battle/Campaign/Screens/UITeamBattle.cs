@@ -4,6 +4,7 @@ using Brindlemoor.Game;
 /// <summary>Both teams face each other: who will win, what decides it, and what is best done now. It follows the player's choice.</summary>
 public sealed partial class UITeamBattle : UIView
 {
+    internal LocalisedLabel _title = null!;
     internal Label _txtVerdict = null!, _txtWhy = null!, _txtOurs = null!, _txtTheirs = null!, _txtHelp = null!;
     /// <summary>Our part of the bar.</summary>
     internal SceneObject _ours = null!;
@@ -69,6 +70,7 @@ public sealed partial class UITeamBattle : UIView
         _land.Sprite = Sprites.Find("SelectMap", $"Wide{DataManager.Base.BattleMap.Map.MapId}");
         ShowHeroes();
         ShowEnemies();
+        _title.Arguments = [UIGameModeItemCampaign.NextFight];
         var (odds, isEmpty) = (Odds.Now, Lineup.IsEmptyAllSlot);
         (_txtOurs.Text, _txtTheirs.Text) = (MathF.Round(Odds.OursHere).Show(), MathF.Round(Odds.Theirs).Show());
         _ours.Rect.AnchorMax = new(odds / (odds + 1), 1);
@@ -98,7 +100,7 @@ public sealed partial class UITeamBattle : UIView
     {
         (_help.Active, _fight.Active) = (_found is not null, !Lineup.IsEmptyAllSlot);
         var isFirst = _found is { IsLittle: false } && (Lineup.IsEmptyAllSlot || DataManager.Save.BattleMap.Defeats > 0 || Odds.Now < Odds.Good);
-        if (_found is not null) (_faceHelp.Sprite, _txtHelp.Text) = (_found.Face, isFirst ? _found.Text : _found.Brief);
+        if (_found is not null) (_faceHelp.Sprite, _txtHelp.Text) = (_found.Face, isFirst ? _found.Text : _found.Offer);
         Arrange(isFirst ? _help : _fight, isFirst ? _fight : _help);
     }
 
