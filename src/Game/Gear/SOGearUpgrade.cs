@@ -109,9 +109,11 @@ public sealed class SOGearUpgrade : SOEntity
     /// Everything that the coins can merge now: the plainest first, so that what comes of it merges on, and what somebody wears before what lies
     /// in the bag. What a fighter still lacks isn't used up. Nothing is done yet.
     /// </summary>
-    public GearMerge PlanAll()
+    /// <param name="first">Of those who wear the same, the one whose piece gets better before the others'.</param>
+    public GearMerge PlanAll(int first = -1)
     {
         var kept = FindKept();
+        foreach (var gear in DataManager.Save.HeroGear.GetHeroGear(first).Where(static gear => gear.Id >= 0)) kept[gear.Index] = int.MaxValue;
         var kinds = Owned.GearCollect.Values.Where(static gear => Table.Gear.ContainsKey(gear.Id)).GroupBy(static gear => (Table.Gear[gear.Id].Role, Table.Gear[gear.Id].Slot)).Select(static kind => kind.ToLookup(ConvertRarityAndTierToEvolve)).ToArray();
         var merge = new GearMerge([], [], 0, new MaterialData { Type = MaterialType.GearCoin });
         var risen = kinds.Select(static _ => new List<GearData>()).ToArray();
@@ -160,9 +162,9 @@ public sealed class SOGearUpgrade : SOEntity
     }
 
     /// <summary>Does so, and answers what is better now, the best first.</summary>
-    public List<GearData> EvolveAll()
+    public List<GearData> EvolveAll(int first = -1)
     {
-        var merge = PlanAll();
+        var merge = PlanAll(first);
         if (merge.Count == 0) return [];
         foreach (var used in merge.Used) Owned.RemoveGear(used);
         var better = merge.Better.Values.Where(gear => Owned.GearCollect.ContainsKey(gear.Index)).OrderByDescending(ConvertRarityAndTierToEvolve).ToList();

@@ -82,7 +82,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     /// <summary>One tap for what would take many: all roles, as far as the coins go.</summary>
     public void EvolveAll()
     {
-        var (chosen, better) = (_chosen, _soGearUpgrade.EvolveAll());
+        var (chosen, better) = (_chosen, _soGearUpgrade.EvolveAll(_hero.HeroEntity!.Id));
         if (better.Count == 0) return;
         foreach (var wearer in better.Select(SOWardrobe.WearerOf).OfType<int>().Distinct()) _evtChangeEquipGearHero.Raise(wearer);
         Reset();
@@ -125,7 +125,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     /// <param name="looked">Who comes from a piece finds it on the bench.</param>
     void Reset(GearData? looked = null)
     {
-        (_chosen, _all) = (null, _soGearUpgrade.PlanAll());
+        (_chosen, _all) = (null, _soGearUpgrade.PlanAll(_hero.HeroEntity!.Id));
         var piles = SOGearUpgrade.FindPiles(_hero).OrderByDescending(gear => SOWardrobe.WearerOf(gear) == _hero.HeroBattleEntity!.HeroId).ThenByDescending(Fits)
             .ThenByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ToLookup(static gear => gear.Value >= SOGearUpgrade.Needed);
         _ready.Set([.. piles[true]]);

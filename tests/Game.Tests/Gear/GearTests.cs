@@ -239,6 +239,26 @@ public sealed class GearTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>The page says whose piece gets better: also where somebody stronger wears the same.</summary>
+    [Fact]
+    public void Merging_everything_keeps_what_the_page_promised()
+    {
+        using var village = new Village();
+        var stronger = Assets.Get<SOHero>().Values.First(static hero => hero != Hero && hero.HeroBattleEntity?.Role == Hero.HeroBattleEntity!.Role);
+        SOCollectHero.Instance!.Collect(stronger.HeroData.HeroId, 1);
+        (stronger.HeroSave!.Star, stronger.HeroSave.Level) = (1, Hero.HeroSave!.Level + 5);
+        Give(GearSlot.Weapon, GearRarity.Common);
+        Wardrobe.PutOnBest(stronger);
+        var his = Give(GearSlot.Weapon, GearRarity.Common);
+        Wardrobe.PutOnBest(Hero);
+        Give(GearSlot.Weapon, GearRarity.Common, count: 2);
+        Coins.Value = 1e6;
+        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
+        Assert.Contains(Localisation.Get($"Hero_Name/{Hero.HeroEntity!.Id}"), merge._txtName.Text);
+        merge.EvolveAll();
+        Assert.Equal((his, 1), (Worn(GearSlot.Weapon), Bag.GearCollect[his].Tier));
+    }
+
     [Theory]
     [InlineData(false, 1), InlineData(true, 0)]
     public void What_a_fighter_still_lacks_is_not_merged_away(bool areSent, int merges)
