@@ -14,8 +14,11 @@ public static class BattleStatUtils
 
     public static int GetHumanTroopNumber(int humanID, int humanLevel)
     {
-        var row = Base.HeroBattle.Dictionary[humanID];
-        return row.TroopNumber + row.TroopNumberUpgrade.Count(level => humanLevel >= level) * DataManager.Live.Config.Upgrade_Number_Troop;
+        var (row, more) = (Base.HeroBattle.Dictionary[humanID], 0);
+        // It is asked with each level that a hero rises: a count with a condition of its own would allocate.
+        foreach (var level in row.TroopNumberUpgrade)
+            if (humanLevel >= level) more++;
+        return row.TroopNumber + more * DataManager.Live.Config.Upgrade_Number_Troop;
     }
 
     public static int GetHeroTroopNumber(int heroID) => GetHumanTroopNumber(heroID, Save(heroID).Level);

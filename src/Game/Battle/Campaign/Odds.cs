@@ -48,9 +48,13 @@ static class Odds
     public static float StrengthOf(HeroSave hero, int levels = 0, int stars = 0)
     {
         var raised = new PlayerStatData(hero) { Level = hero.Level + levels, Star = hero.Star + stars };
-        if (!DataManager.Save.BattleLocation.IsSelectHero(hero.Id)) return StrengthOf(raised);
+        return DataManager.Save.BattleLocation.IsSelectHero(hero.Id) ? InTeam(raised) : StrengthOf(raised);
+    }
+
+    static float InTeam(PlayerStatData raised)
+    {
         var sent = Sent;
-        return PartsOf(sent.ConvertAll(one => one == hero.Id ? raised : new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[one])), isHere: false)[sent.IndexOf(hero.Id)];
+        return PartsOf(sent.ConvertAll(one => one == raised.HeroID ? raised : new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[one])), isHere: false)[sent.IndexOf(raised.HeroID)];
     }
 
     /// <summary>Without a team: no folk helps him. It is asked with each level, so it makes no lists.</summary>
@@ -149,7 +153,8 @@ static class Odds
     /// <summary>There is no room for more.</summary>
     public static int FollowersOf(int called) => Math.Min(called, DataManager.Live.Config.Battle_MaxSlotTroop);
 
-    public static float WorthOfFollower(int hero, int level, int star) => Worth(stat => BattleStatUtils.GetHumanTroopStatValue(stat, hero, level, star));
+    public static float WorthOfFollower(int hero, int level, int star) =>
+        BattleStatUtils.GetHumanTroopStatValue(Stat.Damage, hero, level, star) * BattleStatUtils.DamageWorth + BattleStatUtils.GetHumanTroopStatValue(Stat.MaxHp, hero, level, star);
 
     static List<float> PartsOf(List<CompetitorEntity> enemies)
     {
