@@ -956,6 +956,74 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.False(Save.BattleMap.IsAutoBattle, "the empty box would fill itself by the next visit");
     }
 
+    /// <summary>The line-up opens for another fight than the one before which it was last seen.</summary>
+    [Fact]
+    public void After_a_series_the_line_up_shows_what_its_own_fight_pays()
+    {
+        OpenLineup(level: 95);
+        Screen.Window = new PlayArea(1280, 800).Window;
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (17, true);
+        Again();
+        Pick();
+        var prize = Scene.View<UIMainPreBattle>()!.Object.Find("Treasure")!;
+        string Shown() => string.Join(' ', prize.GetAllInChildren<Label>().Select(static label => label.Text));
+        var (isShown, first) = (prize.IsActive, Shown());
+        _run.Tap("Fight");
+        _run.RunUntil(static () => !Scene.IsShow<UIMainPreBattle>());
+        _run.RunUntil(static () => Scene.IsShow<UIMainPreBattle>(), 400);
+        Assert.Equal((true, false), (isShown, prize.IsActive && Shown() == first));
+        // The reason is there until he goes on.
+        _run.Run(20);
+        Assert.Equal((19, true, "The series waits: a boss comes next"), (Save.BattleMap.Level, prize.IsActive, Scene.View<UIMainPreBattle>()!._txtWait.Text));
+        Assert.NotEqual(first, Shown());
+    }
+
+    [Fact]
+    public void Whoever_has_found_a_friend_s_last_piece_is_led_to_him()
+    {
+        // The fourth fight pays with pieces of her.
+        const int dusk = 100, fourth = 3;
+        OpenLineup(level: 45);
+        Save.BattleMap.Level = fourth;
+        var friend = Save.HeroNormal.Dictionary[dusk];
+        (friend.IsUnlocked, friend.Fragment) = (true, friend.Entity.Craft - 1);
+        Again();
+        Fight();
+        _run.Run(1);
+        for (var i = 0; i < 5 && Scene.View<UIBattleWin>()!._btnForward.GetInChildren<Label>(true)!.Text != "Wake up Granny Dusk"; i++)
+        {
+            _run.Tap("Forward");
+            _run.Run(3);
+            Scene.Hide<UINewHero>();
+            _run.Run(1);
+        }
+        _run.Tap("Forward");
+        _run.Run(1);
+        _run.Tap("Wake Up");
+        _run.Run(2);
+        Assert.True(friend.IsCollected);
+        Scene.Hide<UINewHero>();
+        _run.Run(1);
+        Scene.Hide<UIHeroDetailNormal>();
+        _run.Run(2);
+        Assert.Equal((false, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIMainPreBattle>()));
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Whoever_uses_no_skill_is_shown_how_once()
+    {
+        OpenLineup(level: 12);
+        Save.BattleMap.Level = 8;
+        Again();
+        Screen.Window = new PlayArea(1280, 800).Window;
+        Pick();
+        _run.Tap("Fight");
+        _run.RunUntil(static () => Manager.UI!.IsSaid("Do_Skill"), 60);
+        _run.Run(5);
+        Assert.False(Manager.UI!.IsSaid("Do_Skill"));
+    }
+
     [Fact]
     public void A_tap_on_auto_ends_the_series_with_this_fight()
     {

@@ -2,14 +2,20 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>Those whom the player has sent, face by face, while they fight: what each has left and who has fallen. A tap sends whoever is ready to use his skill.</summary>
+/// <summary>Those whom the player has sent, face by face, while they fight: what each has left, who has fallen, and how long his skill takes. A tap sends whoever is ready to use it.</summary>
 public sealed class SideLeaders : MonoEntity
 {
     const int Most = 5;
     const float Gap = 7, Quick = 0.2f, Under = 30;
     static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Gone = Color.Hex("#4A4560"), Call = Color.Hex("#F0601E");
 
-    sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Mark, ProgressBar Health, SceneObject Call, Label Word);
+    sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Mark, ProgressBar Health, Image Call, Label Word, SceneObject Veil, Label Wait)
+    {
+        /// <summary>The player has tapped: he uses his skill as soon as he can.</summary>
+        public bool IsSent { get; set; }
+        /// <summary>The seconds that it says.</summary>
+        public int Told { get; set; }
+    }
 
     Place[] _places = [];
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
@@ -41,8 +47,22 @@ public sealed class SideLeaders : MonoEntity
         for (var i = 0; i < _leaders.Count; i++)
         {
             _places[i].Health.Value = _leaders[i].Exists() ? _leaders[i].HealthEngine.HealthPercentage : 0;
-            _places[i].Call.Active = IsReady(_leaders[i]);
+            ShowSkill(_places[i], _leaders[i]);
         }
+    }
+
+    /// <summary>It calls until a tap is answered, which is seen at once; then it counts down to the next.</summary>
+    static void ShowSkill(Place place, Agent leader)
+    {
+        var isReady = IsReady(leader);
+        place.IsSent &= isReady;
+        place.Call.Object.Active = isReady;
+        place.Call.Color = place.IsSent ? Ours : Call;
+        var seconds = !isReady && leader.Exists() && leader is { IsDead: false, AI: true } && leader.SkillCaster.GetSkillById(0) is { IsCooldown: true } skill ? (int)MathF.Ceiling(skill.RemainingCooldownTime) : 0;
+        place.Veil.Active = seconds > 0;
+        if (seconds == place.Told) return;
+        place.Told = seconds;
+        place.Wait.Text = $"{seconds}s";
     }
 
     static bool IsReady(Agent leader) => leader.Exists() && leader is { IsDead: false, AI: true, SkillCaster: { } caster } && caster.GetSkillById(0) is { CanCast: true };
@@ -50,6 +70,7 @@ public sealed class SideLeaders : MonoEntity
     void Send(int place)
     {
         if (place >= _leaders.Count || _leaders[place] is var leader && !IsReady(leader)) return;
+        _places[place].IsSent = true;
         BaseGameScene.Instance?.SkillTurns.Hurry(leader);
         _evtActiveSkill.Raise(leader.Identifier.Id);
     }
@@ -93,7 +114,7 @@ public sealed class SideLeaders : MonoEntity
 
     void Show(Place place, bool isStanding)
     {
-        (place.Face.IsGrey, place.Mark.Active, place.Call.Active) = (!isStanding, !isStanding, false);
+        (place.Face.IsGrey, place.Mark.Active, place.Call.Object.Active, place.Veil.Active, place.IsSent) = (!isStanding, !isStanding, false, false, false);
         (place.Ground.Color, place.Face.Color) = (isStanding ? Ours : Gone, Color.White.WithAlpha(isStanding ? 1 : 0.5f));
     }
 
@@ -114,7 +135,8 @@ public sealed class SideLeaders : MonoEntity
         made.With(Ui.Bar("Green", size, small: true).Keep(out ProgressBar health).At(Align.LowerCenter, 0, -Under));
         var call = Ui.Picture("Kit/Round", "Tap").Size(size, 46).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Call, false)).With(Ui.Text("", 30).Set<Label>(static word => word.MinSize = 22).Keep(out Label word).Fill(6, 5, 6, 3))
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.08f, 1.08f, 1), duration = 0.4f });
-        made.With(call.At(Align.UpperCenter, 0, 8));
-        return new(made, ground, face, mark, health, call, word);
+        var veil = Ui.Still("Kit/Round", "Wait").Size(size * 0.62f, 42).Set<Image>(static veil => veil.Color = Color.Hex("#1B1D3F").WithAlpha(0.78f)).With(Ui.Text("", 30).Set<Label>(static wait => wait.MinSize = 22).Keep(out Label wait).Fill(6, 4, 6, 3));
+        made.With(call.At(Align.UpperCenter, 0, 8), veil.At(Align.LowerCenter, 0, 8));
+        return new(made, ground, face, mark, health, call.Get<Image>()!, word, veil, wait);
     }
 }

@@ -5,12 +5,12 @@ public sealed partial class UIFactionBuff : UIView
 {
     internal IReadOnlyList<UIFactionBuffItem> _listItemsBuff = [];
 
-    /// <summary>The data are the heroes of a line-up, -1 for an empty place; without any nothing shines.</summary>
+    /// <summary>The data are the heroes of a line-up, -1 for an empty place, or what the enemies have; without any nothing shines.</summary>
     public override void Show(object? data)
     {
         base.Show(data);
-        List<int> heroes = [.. ((IEnumerable<int>?)data ?? []).Where(static hero => hero != -1)];
-        var active = DataManager.Base.FactionBuff.GetFactionBuff(heroes, true);
+        List<int> heroes = [.. (data as IEnumerable<int> ?? []).Where(static hero => hero != -1)];
+        var active = data as FactionBuffEntity ?? DataManager.Base.FactionBuff.GetFactionBuff(heroes, true);
         foreach (var item in _listItemsBuff)
         {
             item.CheckCondition(active);

@@ -45,6 +45,8 @@ public sealed class UIMainBattleFactionBuffEnemy : UIMainFactionBuff
 {
     protected override bool AreHeroes => false;
 
+    public void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Base.FactionBuff.GetFactionBuff(GetListHero(), AreHeroes));
+
     public override void ChangeIconFactionBuff(FactionBuffEntity? row)
     {
         if (row is null) Hide();

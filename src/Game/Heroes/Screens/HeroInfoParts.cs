@@ -343,7 +343,7 @@ public sealed class UIHeroPassiveGift : UIHeroPart
         var (type, isOpen) = (Row.PassiveSkill.Type, Save.IsCollected && Save.Level >= Row.RequirePassive);
         _icon.Sprite = Sprites.Find("GardenIconSkill", $"{type}");
         _icon.IsGrey = !isOpen;
-        (_txtName.Text, _txtWhat.Text) = (Localisation.Get($"Name_Stat/{type}"), GardenGift.Tell(type));
+        (_txtName.Text, _txtWhat.Text) = (Localisation.Get($"Name_Stat/{type}"), Localisation.Get($"Desc_Stat/{type}"));
         _txtValue.Text = isOpen ? Hero.HeroData.GetPassiveSkill(false).Show() : Localisation.Get("LevelRequire", Row.RequirePassive + 1);
     }
 }

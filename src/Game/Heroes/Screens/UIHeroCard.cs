@@ -110,7 +110,8 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowUpgradableInfo()
     {
         ShowCall();
-        _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
+        // Everybody's next star blinks. Only those of the team say so, too: a whole list that calls says nothing.
+        _star.Active = HeroQuestions.CanWake(Hero!) || HeroQuestions.StarUp(Hero!) && (_isFirst || HeroQuestions.Fights(Hero!, orNobody: true));
         _canRise.Active = heroUpgradableNotify.Active = !_star.Active && (HeroQuestions.IsWorthLevels(Hero!) || _isFirst && HeroQuestions.LevelUp(Hero!));
         if (heroUpgradableNotify.Active) _levels.Text = Hero!.GetLevelsWithinReach().Levels is var levels and > 1 ? Localisation.Get("Hero/CardLevels", levels) : Localisation.Get("Hero/CardLevel");
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")

@@ -20,7 +20,7 @@ public sealed class UINewStar : UIView
     /// <summary>What he says to it.</summary>
     internal SceneObject _says = null!;
     internal Label _txtSays = null!;
-    const int Thanks = 4;
+    const int Thanks = 8;
     /// <summary>The light behind the new star.</summary>
     internal SceneObject _halo = null!;
     internal ParticleGraphic _confetti = null!;
@@ -61,7 +61,8 @@ public sealed class UINewStar : UIView
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-stars) + 1, save.LevelCapacity(0));
         _later.Active = _go is not null;
         _imgOpens.Sprite = Sprites.Find(opensGear ? $"GearSlot/{default(GearSlot)}" : "ExtraIcon/Upgrade");
-        _txtSays.Text = Localisation.Get($"Hero_Thanks/{(row.Id + save.Star) % Thanks}");
+        // Whoever is given one after another has something else to say.
+        _txtSays.Text = Localisation.Get($"Hero_Thanks/{DataManager.Save.HeroNormal.Dictionary.Values.Sum(static one => one.Star) % Thanks}");
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
         Play(row, skin);

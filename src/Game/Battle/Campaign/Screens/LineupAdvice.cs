@@ -99,12 +99,12 @@ public sealed class LineupAdvice : MonoEntity
         base.OnEnabled();
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => Change());
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => Change());
-        Hear(_evtBattleNextSuccess, Change);
-        Hear(_evtBattleRetry, Change);
+        Hear(_evtBattleNextSuccess, Begin);
+        Hear(_evtBattleRetry, Begin);
         Hear(_evtLineupDressed, Change);
         Hear(_evtHideView, _ => _hasChanged = true);
         Hear(Screen.WindowChanged, () => _hasChanged = true);
-        Change();
+        Begin();
     }
 
     protected override void OnFrame()
@@ -117,6 +117,14 @@ public sealed class LineupAdvice : MonoEntity
     }
 
     void Change() => (_sent, _hasChanged) = ("", true);
+
+    /// <summary>Until there is something to say about this fight, nothing is left of what was said about another.</summary>
+    void Begin()
+    {
+        Change();
+        _help = null;
+        _treasure.Active = _button.Active = _small.Active = _verdict.Active = false;
+    }
 
     void Renew()
     {

@@ -1,18 +1,20 @@
 namespace Brindlemoor.Game;
 
 /// <summary>A hand with a line that shows the player something for a moment. What another one shows meanwhile stays.</summary>
-sealed class PassingHint(int lesson)
+/// <param name="line">The name of its text.</param>
+sealed class PassingHint(string line)
 {
     const float Seconds = 3.5f;
 
-    readonly string _line = $"Do_{lesson}_1";
     readonly InvokeKey _end = new();
+
+    public PassingHint(int lesson) : this($"Do_{lesson}_1") { }
 
     public bool IsShown => _end.IsRunning;
 
     public void Show(SceneObject target)
     {
-        Manager.UI?.ShowSuggest(_line).ShowHand(target, default);
+        Manager.UI?.ShowSuggest(line).ShowHand(target, default);
         _end.Register(Clear, Seconds, Segment.RealtimeUpdate);
     }
 
@@ -25,6 +27,6 @@ sealed class PassingHint(int lesson)
 
     void Clear()
     {
-        if (Manager.UI is { } overlay && overlay.IsSaid(_line)) overlay.Clear();
+        if (Manager.UI is { } overlay && overlay.IsSaid(line)) overlay.Clear();
     }
 }

@@ -35,13 +35,18 @@ public sealed class UIBattleCard : MonoEntity
 {
     /// <summary>Another must be worth so much more to be called in place of the first, or they would take turns.</summary>
     const float Steady = 1.3f;
+    /// <summary>Skills have called for so many seconds, and in this fight the player has used none: a hand shows him how.</summary>
+    const float Unheard = 3;
 
     internal SceneObject _container = null!;
     readonly List<UIBattleCardItem> _cardItems = [];
     UIBattleCardItem? _called;
+    readonly PassingHint _hint = new("Do_Skill");
+    float _unheard;
 
     public void Spawn()
     {
+        _unheard = 0;
         foreach (var place in DataManager.Save.BattleLocation.GetAllSelect)
         {
             var card = Pool.Shared.Spawn(UIBattleCardItemBase.Prefab, _container).Get<UIBattleCardItem>()!;
@@ -62,10 +67,19 @@ public sealed class UIBattleCard : MonoEntity
             if (worth > most) (_called, most) = (card, worth);
         }
         foreach (var card in _cardItems) card.Urge(card == _called);
+        ShowHow();
+    }
+
+    /// <summary>Once in a fight: whoever lets his heroes wait on purpose isn't nagged.</summary>
+    void ShowHow()
+    {
+        if (_cardItems.Exists(static card => !card.IsFirstTimeActive)) _hint.End();
+        else if (_called != null && _unheard < Unheard && Time.Scale > 0 && TutorialManager.Instance.Save.CurTut == 0 && (_unheard += Time.RealDelta) >= Unheard) _hint.Show(_called.Object);
     }
 
     public void Despawn()
     {
+        _hint.End();
         foreach (var card in _cardItems)
         {
             card.Exit();

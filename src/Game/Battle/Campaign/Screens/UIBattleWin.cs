@@ -26,6 +26,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     SOGardenStat _soGardenStat = null!;
     SOBattleSettingNext _soBattleSettingNext = null!;
     SOBattleSettingStart _battleSettingStart = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventDeActiveAutoAttack = null!;
     Event<UIView> _evtHideView = null!;
     Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!;
@@ -36,6 +37,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     List<int> _newcomers = [];
     /// <summary>Whoever joined for the victory itself. Who sits in a box is its secret.</summary>
     int? _joined;
+    /// <summary>A friend of the garden whose last piece this was.</summary>
+    Hero? _sleeper;
     /// <summary>He has begun to look at what there is to see, and is shown one after the other.</summary>
     bool _isAsked;
     /// <summary>Where the player wanted to go when there was more to see first.</summary>
@@ -53,10 +56,13 @@ public sealed partial class UIBattleWin : UIBattleResult
     bool IsNewLand => _isGreat && !Campaign.IsComingSoon;
 
     /// <summary>There is more to see than the prize.</summary>
-    bool HasMore => _news is not null || _boxes is not null;
+    bool HasMore => _news is not null || _boxes is not null || _sleeper is not null;
 
     protected override string Forward => "Battle/Next";
-    protected override string? First => !HasMore ? IsNewLand ? Localisation.Get("Battle/NextLand") : null : _boxes is { Won: [var box, .. var others] } ? Localisation.Get(others.Count > 0 ? "Battle/OpenAll" : $"Battle/Open_{box.Type}") : _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who)) : null;
+    protected override string? First => _boxes is { Won: [var box, .. var others] } ? Localisation.Get(others.Count > 0 ? "Battle/OpenAll" : $"Battle/Open_{box.Type}")
+        : _news is not null && _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who))
+        : _sleeper is { HeroEntity.Id: var friend } ? Localisation.Get("Hero/CanWake", NameOf(friend))
+        : IsNewLand ? Localisation.Get("Battle/NextLand") : null;
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
@@ -174,6 +180,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         (_newcomers, _news) = ([.. Unseen.Except(known)], new EventLootData(granted, Location.Battle, Source));
         _joined = Unseen.Except(boxed).Select(static who => (int?)who).FirstOrDefault();
         if (_newcomers.Count == 0) Tell();
+        _sleeper = granted.Select(static loot => loot.Data).OfType<HeroFragmentData>().Select(static piece => Assets.Get<SOHero>().Get(piece.Hero)).FirstOrDefault(static hero => hero is not null && HeroQuestions.CanWake(hero));
         return granted;
     }
 
@@ -196,6 +203,12 @@ public sealed partial class UIBattleWin : UIBattleResult
         {
             _boxes = null;
             SOLootShow.Instance!.Loot(boxes.Won, Location.Battle, Source, isMask: true, grant: _ => boxes.Held);
+            return;
+        }
+        if (_news is null && _sleeper is { } friend)
+        {
+            _sleeper = null;
+            GameScene.Instance!.Show<UIHeroDetailNormal>(friend);
             return;
         }
         // What was in the box may have told of him already.
@@ -250,6 +263,9 @@ public sealed partial class UIBattleWin : UIBattleResult
     void ActiveAutoAttack()
     {
         _objectTick.Active = true;
+        // He can be woken at any time, and no row of fights waits for that.
+        _sleeper = null;
+        ShowTicket();
         if (HasMore)
         {
             _greeting.Register(Greet, ReadInPassing, Segment.RealtimeUpdate);
@@ -275,19 +291,24 @@ public sealed partial class UIBattleWin : UIBattleResult
         _invokeKey.Register(StartNext, StartSeconds);
     }
 
-    /// <summary>Without a ticket, where it isn't sure to go well, before a boss, or with somebody new who could fight, the player is left with his line-up and what would help, and reads why.</summary>
+    /// <summary>Without a ticket, or where a look at the line-up is worth it, the player is left with it and reads why.</summary>
     void StartNext()
     {
         GameScene.Instance?.Hide<UILock>();
-        var why = _newcomers.Exists(static who => Hero.Own(who).Fighter is not null) ? "Battle/WaitsForNew" : Campaign.Level.EnemyType == EnemyType.Boss ? "Battle/WaitsForBoss" : Odds.Now < Odds.Good ? "Battle/WaitsForOdds" : "";
-        if (why.Length == 0 && _battleSettingStart.Action())
+        var why = FindHelper() is { } who ? Localisation.Get("Battle/WaitsForNew", NameOf(who))
+            : Campaign.Level.EnemyType == EnemyType.Boss ? Localisation.Get("Battle/WaitsForBoss")
+            : Odds.Now < Odds.Good ? Localisation.Get("Battle/WaitsForOdds") : null;
+        if (why is null && _battleSettingStart.Action())
         {
             GameScene.Instance?.Hide<UIMainPreBattle>();
             return;
         }
-        GameScene.Instance?.Show<UIMainPreBattle>();
-        if (why.Length > 0) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(why), ToastType.Normal);
+        GameScene.Instance?.Show<UIMainPreBattle>(why);
     }
+
+    /// <summary>Whoever joined and makes the team better. Most who come are beginners, and for them no fight has to wait.</summary>
+    int? FindHelper() => _newcomers.Count > 0 && BetterLineup.SearchAsTheyAre(_soBattleQuickDeploy, hasLost: false).LastOrDefault() is { } better
+        ? _newcomers.Where(better.Team.Contains).Select(static who => (int?)who).FirstOrDefault() : null;
 
     /// <summary>The box is empty from now on, also when there are tickets again.</summary>
     void DeActiveAutoAttack()

@@ -51,6 +51,7 @@ partial class UIMainBattleFix
             folks.With(new Button { Clicked = player.ShowFactionBuff });
             before.With(LevelGain.Build(out player._gain, 10));
         }
+        else if (buff is UIMainBattleFactionBuffEnemy theirs) folks.With(new Button { Clicked = theirs.ShowFactionBuff });
         var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38).Named("Team"), Ui.Text("", 38).Keep(out Label count));
         return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
             Board().Fill(), before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, standing: count).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));
