@@ -17,18 +17,18 @@ static class FuelWords
     {
         var words = price is null ? default : Find(fire, building, price);
         line.Object.Active = words.Text is not null;
-        (line.Text, line.Color) = (words.Text ?? "", words.IsSoft ? PanelParts.Soft : Constant.NotEnough);
+        (line.Text, line.Color) = (words.Text ?? "", words.Color);
     }
 
     /// <summary>The gravest first.</summary>
-    static (string? Text, bool IsSoft) Find(SOConstructionWarningFurnace fire, BaseConstruction building, IReadOnlyList<MaterialData> price)
+    static (string? Text, Color Color) Find(SOConstructionWarningFurnace fire, BaseConstruction building, IReadOnlyList<MaterialData> price)
     {
-        if (fire.EndsAfter(price) is { } minutes) return (Localisation.Get("Fire/Ends", FurnaceConstruction.Say(minutes)), false);
+        if (fire.EndsAfter(price) is { } minutes) return (Localisation.Get("Fire/Ends", FurnaceConstruction.Say(minutes)), Constant.NotEnough);
         // Who only loses what warmth adds has nothing to fear.
-        if (WorkAfter(building) is { } work) return work >= 1 ? (Localisation.Get("Fire/CrowdIsWarm", Warmth.Work(work - 1)), true) : (Localisation.Get("Fire/Crowd", $"{100 * (work - 1):0}"), false);
-        if (fire.EndsHotAfter(price)) return (Localisation.Get("Fire/EndsHot"), false);
-        if (LossInStorm(building) is { } lost) return (Localisation.Get("Fire/CrowdInStorm", $"{100 * lost:0}"), true);
-        return building is { Save.Lock: true, Entity.Product: not null } && DataManager.Save is { Tutorial.CurTut: 0, Worker: var people } && !people.Alive.Any(static villager => villager.Free) ? (Localisation.Get("Build/AllBusy"), true) : default;
+        if (WorkAfter(building) is { } work) return work >= 1 ? (Localisation.Get("Fire/CrowdIsWarm", Warmth.Work(work - 1)), PanelParts.Soft) : (Localisation.Get("Fire/Crowd", $"{100 * (work - 1):0}"), Constant.NotEnough);
+        if (fire.EndsHotAfter(price)) return (Localisation.Get("Fire/EndsHot"), Constant.NotEnough);
+        if (LossInStorm(building) is { } lost) return ($"<sprite name=Sign/Snow color=#2F6FB3> {Localisation.Get(OpensFire(building) ? "Fire/CrowdOpensFire" : "Fire/CrowdInStorm", $"{100 * lost:0}")}", UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing ? Constant.NotEnough : Ui.Ink);
+        return building is { Save.Lock: true, Entity.Product: not null } && DataManager.Save is { Tutorial.CurTut: 0, Worker: var people } && !people.Alive.Any(static villager => villager.Free) ? (Localisation.Get("Build/AllBusy"), PanelParts.Soft) : default;
     }
 
     static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
@@ -38,6 +38,9 @@ static class FuelWords
 
     /// <summary>The furnace is too small for those who would move in, on common days or in a storm.</summary>
     internal static bool IsCrowded(BaseConstruction building) => WorkAfter(building) is not null || LossInStorm(building) is not null;
+
+    /// <summary>The fire that would be great enough for them waits for just this building.</summary>
+    static bool OpensFire(BaseConstruction building) => Furnace?.Barrier is { } need && need.Construction == building.Entity.Id;
 
     static double? LossInStorm(BaseConstruction building) => Furnace is { } furnace ? UIToastSnowStorm.LossWith(NextRoom.BedsOf(building), furnace) : null;
 }

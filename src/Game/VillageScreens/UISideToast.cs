@@ -207,7 +207,8 @@ public sealed class UIToastSnowStorm : UISideToast
     internal void TellMore()
     {
         if (Furnace is not { } furnace) return;
-        if (IsHere && DataManager.Save.Furnace.State == FurnaceType.Boost)
+        // Where even a hot fire leaves people cold, nobody is offered a smaller one.
+        if (IsHere && DataManager.Save.Furnace.State == FurnaceType.Boost && ThreatAt(furnace, FurnaceType.Boost).Worst <= 0)
         {
             _tellsMoreUntil = Time.Now < _tellsMoreUntil ? 0 : Time.Now + MoreSeconds;
             Refresh();
@@ -286,7 +287,7 @@ public sealed class UIToastSnowStorm : UISideToast
         var worst = isHere ? Math.Max(threat.Worst, now) : threat.Worst;
         var (harm, isWorse) = ($"{100 * worst:0}", worst > now);
         if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : IsTooSmall(threat) ? "Storm/SoonTooSmall" : !isWorse ? "Storm/Same" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
-        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : IsTooSmall(threat) ? "Storm/TooSmall" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
+        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : now > 0 && IsTooSmall(threat) ? "Storm/TooSmall" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
 
     /// <summary>Nobody is sent to build for a storm that will be over by then.</summary>

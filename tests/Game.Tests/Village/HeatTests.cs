@@ -470,6 +470,28 @@ public class HeatTests
         Assert.Same(Furnace, GameScene.Instance.Get<UIUpgradeConstruction>()!.Construction);
     }
 
+    /// <summary>They are still warm, and it gets colder by and by.</summary>
+    [Fact]
+    public void Where_a_hot_fire_is_too_small_for_a_storm_nobody_is_offered_a_smaller_one()
+    {
+        using var village = WhereStormsCome();
+        SettledVillage.Staff();
+        Fuel.Value = 1e9;
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        SetTime(9, 0);
+        DataManager.Save.Furnace.BurnHot(HotFire.Storm);
+        village.Run.Run(1.2);
+        var line = village.Run.Find<UIToastSnowStorm>()!;
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, -8.5);
+        village.Run.Run(2);
+        Assert.False(Assets.Get<SOTemperatureProfit>().Profit.Profit < 0);
+        Assert.Matches(@"soon work -\d+%$", line._text.Text);
+        line.TellMore();
+        village.Run.Run(1.2);
+        Assert.False(line._less.IsActive);
+        Assert.Contains(Localisation.Get("Storm/Hot"), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
+    }
+
     /// <summary>At its beginning it is mild, and the night may fall before it is over.</summary>
     [Theory]
     [InlineData(FurnaceType.Normal, 17, 30), InlineData(FurnaceType.Boost, 17, 30), InlineData(FurnaceType.Boost, 8, 30), InlineData(FurnaceType.Boost, 8, 15)]
@@ -574,10 +596,7 @@ public class HeatTests
         NextStorm();
         Assert.Equal((FurnaceType.Boost, false), (fire.State, IsAsked()));
 
-        // The way back lies behind the line that counts the storm down, and says first how cold it will be.
-        village.Run.Run(1.2);
-        village.Run.Find<UIToastSnowStorm>()!.TellMore();
-        for (var taps = 0; taps < 2; taps++) Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "BurnLess" && button.Object.IsActive).Click();
+        fire.TurnDown();
         village.Run.Run(1.2);
         Assert.Equal((FurnaceType.Normal, false), (fire.State, IsAsked()));
         NextStorm();
@@ -642,7 +661,7 @@ public class HeatTests
         while (FuelWords.WorkAfter(home) is not null || UIToastSnowStorm.LossWith(NextRoom.BedsOf(home), Furnace) is null) temperature.Flat(StatType.Temperature, 0.5, 0);
         FuelWords.Build(out var line);
         FuelWords.Show(line, Assets.Get<SOConstructionWarningFurnace>(), home, []);
-        Assert.StartsWith("In storms work then drops by ", line.Text);
+        Assert.Contains("Too many for your fire in storms: work -", line.Text);
 
         // Also who begins it from afar comes past that line, until it is warm enough.
         Assert.Equal("Builders/Show", Proposal.BeginWord(home));
