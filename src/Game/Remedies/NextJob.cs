@@ -24,12 +24,15 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     public static bool LacksStoker(BaseConstruction place) => place is { Save.Lock: false, Entity.Product.Type: var good } && SOConstruction.Instance!.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { Save.Lock: false } fire
         && fire.Supply(FurnaceType.Normal).Type == good && Assets.Get<SOConstructionTrackingProduction>().IsUnstaffed(good) && fire.IsTooLittle(fire.Minutes(FurnaceType.Normal));
 
+    /// <summary>Nobody makes anything there, though all that it takes lies ready.</summary>
+    static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough();
+
     /// <summary>Nothing is more urgent than the work there.</summary>
     public static bool IsNeeded(BaseConstruction place, SOConstruction buildings) => LacksStoker(place) || !IsHungry || LacksCook(place) || buildings.GetRawFoodConstruction().Contains(place);
 
     /// <summary>
     /// Of the places that are free already: above all a kitchen in which nobody cooks, and where nobody makes what the fire burns. Then where a task
-    /// asks for somebody, where food comes from while it is low, where a good is made that tasks lack, and where nobody works. Advice that is another one at each look helps nobody, so a place stays named until somebody was sent there or it is missed no longer.
+    /// asks for somebody, where food comes from while it is low, where nobody works, and where a good is made that tasks lack. Advice that is another one at each look helps nobody, so a place stays named until somebody was sent there or it is missed no longer.
     /// </summary>
     public static BaseConstruction? Free(SOConstruction buildings)
     {
@@ -47,6 +50,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         if (LacksStoker(place) != LacksStoker(than)) return LacksStoker(place);
         if (place == buildings.Asked && place.Actors.Count == 0 || IsNeeded(place, buildings) && !IsNeeded(than, buildings)) return true;
         if (!Solutions.IsPantryFull && buildings.GetRawFoodConstruction().Contains(than)) return false;
+        if (IsDeserted(place) != IsDeserted(than)) return IsDeserted(place);
         var lacking = UIButtonNextMission.MissingGoods();
         return IsLacking(place) && !IsLacking(than);
 
@@ -63,17 +67,17 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings)
     {
         var lacking = UIButtonNextMission.MissingGoods();
-        return buildings.Pick.Where(IsFree).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings))
+        return buildings.Pick.Where(IsFree).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings)).ThenByDescending(IsDeserted)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
             .ThenBy(static building => building.Actors.Count);
     }
 
-    /// <summary>Where one of several is missed least: at a stove that the others can mind; else no task lacks the good, it doesn't shrink without him, and most of it lies in store.</summary>
+    /// <summary>Where one of several is missed least: no task lacks the good, it doesn't shrink without him, and most of it lies in store. A cook comes last, and only from a stove that the others can mind.</summary>
     public static BaseConstruction? Spare()
     {
         var lacking = UIButtonNextMission.MissingGoods();
         var (made, used) = (Assets.Get<SOConstructionTrackingProduction>(), Assets.Get<SOConstructionTrackingConsumption>());
-        return SOConstruction.Instance?.Pick.Where(static place => place.Actors.Count > 1 && !Way.IsAt(place)).OrderByDescending(WorkShare.HasCookToSpare).ThenBy(IsMissed).ThenByDescending(static place => StockOf(place)).FirstOrDefault();
+        return SOConstruction.Instance?.Pick.Where(static place => place.Actors.Count > 1 && !Way.IsAt(place)).OrderBy(IsMissed).ThenByDescending(WorkShare.HasCookToSpare).ThenByDescending(static place => StockOf(place)).FirstOrDefault();
 
         bool IsMissed(BaseConstruction place) => place.Entity.Product is { Type: var good } && (good == MaterialType.Food || lacking.Contains(good)
             || made.GetProductionAtWork(good) - made.GetProductionAtWork(place) / place.Actors.Count < used.GetConsumptionsAtWork(good).Values.Sum());

@@ -94,17 +94,17 @@ static class Solutions
     /// <summary>Somebody has hardly any rest left. Who is only sleepy is well again by lunch.</summary>
     internal static bool IsAnybodyWorn => DataManager.Save.Worker.Exist.Any(static villager => villager.GetStat(StatType.Physical) <= DataManager.Base.Stat.Entities[StatType.Physical].Emoji);
 
-    /// <summary>Where tired people are to work tonight, too.</summary>
-    internal static IEnumerable<BaseConstruction> TiredAtNight => SOConstruction.Instance!.Ot.Where(static place => Remedy.NoOvertime.Helps(place) && place.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired));
+    /// <summary>Where tired people are to work tonight, too; of one of them only his own workplace.</summary>
+    internal static IEnumerable<BaseConstruction> TiredAtNight(WorkerActor? who = null) => SOConstruction.Instance!.Ot.Where(place => Remedy.NoOvertime.Helps(place) && (who == null || who.GetWorkConstruction() == place) && place.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired));
 
     /// <summary>People sleep better in better homes, and when they sleep at all.</summary>
-    public static List<Solution> ForRest()
+    public static List<Solution> ForRest(WorkerActor? who = null)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         List<Solution> ways = [];
         var homes = buildings.Get(ConstructionType.Generator);
         // It costs nothing and helps in the next night, most where people are most tired.
-        if (TiredAtNight.MinBy(Proposal.RestOf) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
+        if (TiredAtNight(who).MinBy(Proposal.RestOf) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
         if (!IsAnybodyWorn) return ways;
         AddFirst(ways, homes, Remedy.Machine0);
         AddFirst(ways, homes, Remedy.Machine1);

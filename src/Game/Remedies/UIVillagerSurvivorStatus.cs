@@ -22,12 +22,13 @@ public sealed class UIVillagerSurvivorStatus : UIView
         return popup;
     }
 
-    /// <summary>The data may name a need: then it tells of that alone, and the one way that helps most.</summary>
+    /// <summary>The data may name a need, or somebody who has one: then it tells of that alone, and the one way that helps most.</summary>
     public override void Show(object? data)
     {
         base.Show(data);
-        var asked = data as StatType?;
-        _window.Rect.Size = new(Width, Math.Min(Frame + _items.Where(item => item.SetupSolution(asked)).Sum(static item => item.Size + Gap), MaxHeight));
+        var villager = data as WorkerActor;
+        var asked = villager == null ? data as StatType? : Enum.TryParse<StatType>(villager.UI.Trouble, out var need) ? need : null;
+        _window.Rect.Size = new(Width, Math.Min(Frame + _items.Where(item => item.SetupSolution(asked, villager)).Sum(static item => item.Size + Gap), MaxHeight));
         _scroll.VerticalPosition = 1;
     }
 
@@ -52,6 +53,7 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
     public IReadOnlyList<UISolutionSurvivorItemBase> LstSolutionBase => _ways.Rows;
 
     protected abstract string Icon { get; }
+    protected WorkerActor? Who { get; private set; }
     /// <summary>What it is about; none for what is no need.</summary>
     protected virtual StatType? Need => null;
     protected abstract bool IsWarning { get; }
@@ -66,8 +68,10 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
         SolutionList.Build(out _ways)).Named(GetType().Name).With(this);
 
     /// <summary>Answers whether there is anything to say.</summary>
-    public bool SetupSolution(StatType? asked = null)
+    /// <param name="who">Whom it is about, if only one was asked.</param>
+    public bool SetupSolution(StatType? asked = null, WorkerActor? who = null)
     {
+        Who = who;
         Object.Active = asked is null ? IsWarning : asked == Need;
         if (!Object.Active) return false;
         (_detail.Text, _description.Text) = (Detail, Description);
@@ -133,8 +137,8 @@ public sealed class UISurvivorStatusItemRest : UISurvivorStatusItemBase
     protected override string Icon => "Stat/Physical";
     protected override StatType? Need => StatType.Physical;
     protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning();
-    protected override string Description => !Solutions.IsAnybodyWorn ? Localisation.Get("Care/Sleepless", OTSave.Loss) : Localisation.Get(Solutions.TiredAtNight.Any() ? "SurvivorStatus/Rest" : "Care/Sleeps");
-    protected override List<Solution> Ways => Solutions.ForRest();
+    protected override string Description => !Solutions.IsAnybodyWorn ? Localisation.Get("Care/Sleepless", OTSave.Loss) : Localisation.Get(Solutions.TiredAtNight(Who).Any() ? "SurvivorStatus/Rest" : "Care/Sleeps");
+    protected override List<Solution> Ways => Solutions.ForRest(Who);
 
     protected override string Detail
     {

@@ -45,7 +45,7 @@ public class ShortageTests
         var vain = new List<string>();
         Func<List<Solution>>[] lists =
         [
-            Solutions.ForCold, Solutions.ForHunger, Solutions.ForSickness, Solutions.ForRest, static () => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)),
+            Solutions.ForCold, Solutions.ForHunger, Solutions.ForSickness, static () => Solutions.ForRest(), static () => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)),
             .. products.Select(static good => (Func<List<Solution>>)(() => Solutions.For(new DataGetMore(TypeGetMore.NotBuildConstruction, new[] { new MaterialData { Type = good, Value = Endless }.ToLootData() })))),
         ];
         foreach (var list in lists)
@@ -87,6 +87,10 @@ public class ShortageTests
             foreach (var workshop in workshops) ((WorkerActor)workshop.Actors[0]).Save.Stats[StatType.Physical] = workshop == tired ? 0.2 : 0.6;
             Assert.Equal(Localisation.Get("Turn Off Work Overtime", BuildText.Name(tired.Entity)), Solutions.ForRest()[0].Text);
         }
+        // Whoever is asked himself speaks of his own nights, though others are more tired.
+        ((WorkerActor)workshops[0].Actors[0]).Save.Stats[StatType.Physical] = 0.25;
+        Assert.Equal(Localisation.Get("Turn Off Work Overtime", BuildText.Name(workshops[0].Entity)), Solutions.ForRest((WorkerActor)workshops[0].Actors[0])[0].Text);
+        ((WorkerActor)workshops[0].Actors[0]).Save.Stats[StatType.Physical] = 0.6;
         // The others aren't tired, and he stays so until he has slept.
         workshops[^1].Ot!.Toggle();
         Assert.DoesNotContain(Solutions.ForRest(), way => workshops.Any(place => way.Text == Localisation.Get("Turn Off Work Overtime", BuildText.Name(place.Entity))));
@@ -195,6 +199,22 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Where_nobody_works_somebody_is_needed_before_others_get_more_hands()
+    {
+        using var village = new LivingVillage(12, 1);
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e6;
+        DataManager.Save.MissionNormal.Top.Clear();
+        Buildings.Asked = null;
+        var places = Buildings.Pick.Where(NextJob.IsFree).ToArray();
+        foreach (var place in places)
+            if (place.Actors.Count == 0) place.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
+        var busy = NextJob.Free(Buildings)!;
+        var empty = places.First(place => place != busy && place.Entity.Product is { Type: not MaterialType.Food });
+        while (empty.Actors is [var worker, ..]) empty.RemoveActor(worker);
+        Assert.Equal(empty, NextJob.Free(Buildings));
+    }
+
+    [Fact]
     public void Whoever_is_moved_comes_from_where_he_is_missed_least()
     {
         using var village = new LivingVillage(12, 1);
@@ -212,9 +232,12 @@ public class ShortageTests
         DataManager.Save.MaterialProduct.GetMaterial(other.Entity.Product!.Type).Value = 2e6;
         Assert.Equal(other, NextJob.Spare());
 
-        // One cook has time enough for so few people.
+        // One cook has time enough for so few people, but nobody likes to hear that while others are missed as little.
         var kitchen = Buildings.GetOnly(ConstructionType.Canteen)!;
         Assert.True(TakesTwo(kitchen));
+        Assert.Equal(other, NextJob.Spare());
+        foreach (var place in Buildings.Pick)
+            while (place != kitchen && place != sawmill && place.Actors is [var worker, ..]) place.RemoveActor(worker);
         Assert.Equal(kitchen, NextJob.Spare());
 
         static bool TakesTwo(BaseConstruction place)

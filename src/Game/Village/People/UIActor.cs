@@ -209,10 +209,10 @@ public sealed partial class UIActor : MonoEntity
         _sign!.Set(SignKind.Trouble, Sprites.Find("Emoji", trouble), Localisation.Get($"Trouble/{trouble}"), Help);
     }
 
-    /// <summary>Tells what helps against it.</summary>
+    /// <summary>Tells what helps him against it.</summary>
     void Help()
     {
-        if (DataManager.Save.Tutorial.CurTut == 0 && GameScene.Instance is { CountPopup: 0 } scene) scene.Show("UIVillagerSurvivorStatus", Enum.TryParse<StatType>(_told, out var need) ? need : null);
+        if (DataManager.Save.Tutorial.CurTut == 0 && GameScene.Instance is { CountPopup: 0 } scene) scene.Show("UIVillagerSurvivorStatus", Get<WorkerActor>());
     }
 
     /// <summary>Where he works a larger sign says it already.</summary>

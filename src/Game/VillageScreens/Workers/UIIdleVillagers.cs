@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Who has nothing to do, with what would give them a place to work. A tap sends somebody to a free one, or leads to where one can be had.</summary>
+/// <summary>Who has nothing to do, with what would give them a place to work. A tap sends somebody to a free one, or leads to where one can be had; where all have work, to what brings more people.</summary>
 public sealed class UIIdleVillagers : MonoEntity
 {
     const int Most = 3;
@@ -56,12 +56,15 @@ public sealed class UIIdleVillagers : MonoEntity
         (var place, _way.Text) = idle.Length > 0 ? NextPlace() : (null, Localisation.Get("Workers/Idle/Nobody"));
         var isFree = place is not null && HasRoom(place);
         Needing = isFree ? place : null;
-        _lead = place is null ? null : isFree ? () => Send(place) : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
+        _lead = place is null ? idle.Length == 0 && _buildings.Pick.Any(HasRoom) ? GetPeople : null : isFree ? () => Send(place) : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;
         _go.GetInChildren<LocalisedLabel>(true)!.Key = isFree ? "Workers/Idle/Send" : "Go";
     }
 
     void Go() => _lead?.Invoke();
+
+    /// <summary>Places wait for people, and people for beds.</summary>
+    static void GetPeople() => GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, null));
 
     /// <summary>He is seen below, in his new place.</summary>
     void Send(BaseConstruction place)

@@ -42,7 +42,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     }
 
     /// <summary>Somebody could work there, and nobody does.</summary>
-    static bool IsEmpty(BaseConstruction place) => place.Actors.Count == 0 && place.FindAvailable() >= 0;
+    internal static bool IsEmpty(BaseConstruction place) => !place.Save.Lock && place.Actors.Count == 0 && place.FindAvailable() >= 0;
 
     static bool IsHeldUp(BaseConstruction place) => place.Actors.OfType<WorkerActor>().Any(static one => UISurvivorsStatus.StatusOf(one) == SurvivorsStatusType.CantWork);
 

@@ -114,8 +114,8 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     Event<int> _evtLevelUpHero = null!;
     internal UIIdleVillagers _idle = null!;
     internal UIMarkLegend _marks = null!;
-    /// <summary>When the page was opened: their row neither comes nor goes later, or the workplaces below would slip away from under the finger.</summary>
-    bool _isAnybodyIdle;
+    /// <summary>When the page was opened somebody had no work, or a whole workplace nobody. Their row neither comes nor goes later, or the workplaces below would slip away from under the finger.</summary>
+    bool _isAnythingAmiss;
     /// <summary>The workplace for which the page was opened, until somebody is sent anywhere.</summary>
     BaseConstruction? _cameFor;
 
@@ -128,18 +128,18 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 
     public override void Show()
     {
-        _isAnybodyIdle = HasIdleWorker;
+        _isAnythingAmiss = HasIdleWorker || DataManager.Save.Tutorial.CurTut == 0 && soConstruction.Pick.Any(UIPickWorkerManagement.IsEmpty);
         base.Show();
         _cameFor = null;
         Hear(EventID.WorkerInvite, () => _cameFor = null);
         foreach (var change in Changes) Hear(change, OnChange);
         Hear(_evtLevelUpHero, OnLevelUpHero);
-        _idle.Object.Active = _isAnybodyIdle;
+        _idle.Object.Active = _isAnythingAmiss;
         OnChange();
     }
 
     protected override float Beside =>
-        (_isAnybodyIdle ? UIIdleVillagers.Height + Gap : 0) + (UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
+        (_isAnythingAmiss ? UIIdleVillagers.Height + Gap : 0) + (UIMarkLegend.IsNeeded(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!)) ? UIMarkLegend.Height + Gap : 0);
 
     protected override void Fit(SceneObject card, Vector2 size) => card.Get<UIPickWorkerManagement>()!.Fit(size);
 

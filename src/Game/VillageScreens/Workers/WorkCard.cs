@@ -27,7 +27,7 @@ sealed class WorkCard
             Ui.Picture("Kit/Yard", "View").Keep(out made._land).With(made.Building, new Button { Feedback = Feedback.None }).Fill(Rim, Rim, Rim, Rim).With(
                 Ui.Still("Effect/Glow", "Light").Keep(out made._light).Set<Image>(static light => light.Color = Color.Hex("#FFC25AC8")).Fill(50, 20, -6, 70),
                 Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, house.TakesTaps, made.Building._imgIcon) = (true, true, false, house)),
-                Ui.Text("", 33).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16),
+                Ui.Text("", 33).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 21)).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16),
                 Ui.Still("Kit/Counter", "Taken").Size(Plate, 50).With(Ui.Text("", 33).Set<Label>(static text => text.MinSize = 24).Keep(out made._places).Fill(8, 2, 8, 4)).At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
             made.People.At(Align.LowerLeft, 16, Board),
             Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board - Rim, Rim).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, Rim)).With(
