@@ -20,7 +20,7 @@ public sealed class UINewSkinHero : UINewReveal<SkinHeroData>
 public sealed class UINewSkinVillager : UINewReveal<SkinVillagerData>
 {
     [Template("Views/UINewSkinVillager")]
-    static SceneObject Build() => Build(new UINewSkinVillager(), "New Outfit");
+    static SceneObject Build() => Build(new UINewSkinVillager(), "New Outfit/Villagers");
 
     protected override void Render(SkinVillagerData shown)
     {

@@ -705,6 +705,30 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(("Go", "All builders are busy"), (card._txtGo.Key, card.txtProcess.Text));
     }
 
+    [Fact]
+    public void A_tier_that_still_waits_for_levels_is_not_called_ready()
+    {
+        Screen.Window = new PlayArea(1920, 1080).Window;
+        var tasks = Save.Mission.Table!.Data;
+        var asked = tasks.FindIndex(static task => task.Mission.Data is UpgradeConstructionData { Construction: 2 });
+        var house = SOConstruction.Instance!.Get(2)!;
+        house.Build!.BuildSuccess();
+        house.Save.Tier = ((UpgradeConstructionData)tasks[asked].Mission.Data!).Tier - 1;
+        SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Save.Tier = 5;
+        foreach (var mission in Save.Mission.List) mission.Received();
+        (Save.Mission.List[asked].State, Save.Mission.List[asked].Process) = (MissionState.Process, house.Save.Tier + 1);
+        foreach (var good in house.NextPrice) good.Save.Value = 1e9;
+        Save.Mission.ForceFix();
+        _run.Run(2);
+        Assert.Equal(BuildText.NeedMachine(house), _run.Find<UIMissionItemNext>()!.Lack);
+        OpenList();
+        var (card, target) = (Row(RequireType.UpgradeTier), house.Entity.Tier[house.Save.Tier].Level);
+        Assert.EndsWith($"level 0 of {target}", card.txtProcess.Text);
+        house.Save.Machines[0] = target;
+        _run.Run(0.1);
+        Assert.Equal("Ready to build", card.txtProcess.Text);
+    }
+
     void TapOn(SceneObject thing)
     {
         _run.Tap(thing.Rect.Rect.Through(thing.Rect.Matrix).Center);

@@ -139,11 +139,14 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (Assets.Get<SOWorker>().GetFree() is not null) buildings.LookForNeed();
     }
 
+    /// <summary>After so many tasks comes the next gift.</summary>
+    static int NextGift => DataManager.Base.Map.DataNormal.MissionMilestone is var chapters && DataManager.Save.MissionNormal.CurrentMilestone is var chapter && chapter < chapters.Count - 1 ? chapters[chapter].Milestone : Missions.List.Count;
+
     /// <summary>He stays until something new can be built, or the line would change with every log.</summary>
     void ShowNewcomer(int next)
     {
-        // The bar above speaks of the last task.
-        var isWaiting = next >= 0 && Missions.Process < Missions.List.Count - 1 && Missions.List[next].State == MissionState.Process && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
+        // Before the last task of a chapter the bar above speaks of that.
+        var isWaiting = next >= 0 && Missions.Process != NextGift - 1 && Missions.Process < Missions.List.Count - 1 && Missions.List[next].State == MissionState.Process && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
         var found = isWaiting && UISelectMapFight.HasTicket ? Newcomer.Find() : null;
         _newcomer.Active = found is not null;
         if (found is not { } hero) return;
@@ -204,7 +207,7 @@ public sealed class UIButtonNextMission : UIButtonItem
             if (Missions.List[Missions.Top[0]].State == MissionState.Complete) _txtWay.Text = Localisation.Get("Mission/LastTaskDone");
             return;
         }
-        var need = (isLast ? all : chapters[chapter].Milestone) - start;
+        var need = NextGift - start;
         var done = claimed - start;
         _way.Value = (float)done / need;
         _txtWay.Text = Localisation.Get(!isLast ? "Mission/ToGift" : hasNext ? "Mission/ToVillage" : "Mission/ToLamp", done, need);
@@ -255,9 +258,10 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>Paid with the fuel of the night it would put out the fire. A furnace is filled up with its tier.</summary>
     static double? FireEndsAfter(int index, IReadOnlyList<MaterialData> price) => BuildingOf(index) is FurnaceConstruction ? null : Assets.Get<SOConstructionWarningFurnace>().EndsAfter(price);
 
-    /// <summary>The first good that a house or a tier still needs, once nothing else is in its way.</summary>
+    /// <summary>The levels that a tier still needs, and then the first good.</summary>
     static string LackOf(int index)
     {
+        if (Missions.Table!.Data[index].Mission.Type == RequireType.UpgradeTier && BuildingOf(index) is { NeedsLevels: true } house) return BuildText.NeedMachine(house);
         if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
         return BuildText.Lack(price) ?? (FireEndsAfter(index, price) is { } left ? Localisation.Get("Fire/Ends", FurnaceConstruction.Say(left)) : "");
     }
@@ -269,7 +273,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         foreach (var index in Missions.Top)
         {
             if (Missions.List[index].State == MissionState.Complete) continue;
-            if (Missions.Table!.Data[index].Mission.Data is LootData { Data: MaterialData goal }) Add(goal.Type);
+            // Who is to use something up may have plenty of it.
+            if (Missions.Table!.Data[index].Mission is { Data: LootData { Data: MaterialData goal }, Type: var asks } && (asks != RequireType.Consume || !goal.IsEnough())) Add(goal.Type);
             foreach (var good in PriceOf(index) ?? [])
                 if (!good.IsEnough()) Add(good.Type);
         }

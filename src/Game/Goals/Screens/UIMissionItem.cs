@@ -230,9 +230,10 @@ public abstract class UIMissionItem : MonoEngine
     void SetProcess()
     {
         var work = SecondsOfWork;
-        var missing = IsSpoken && work.Left == 0 && IsOneTier && Site is { } site ? Proposal.Scarcest(site) : null;
+        var levels = IsSpoken && work.Left == 0 && IsOneTier && Site is { NeedsLevels: true, Save: var house } ? house.Machines.GetValueOrDefault(0) : (int?)null;
+        var missing = IsSpoken && work.Left == 0 && IsOneTier && levels is null && Site is { } site ? Proposal.Scarcest(site) : null;
         if (IsSpoken) IsPayable = IsOneTier && !_works.IsMaxProgress && Site is { } plot && Proposal.CanBegin(plot);
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission), missing?.Save.Value);
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission), missing?.Save.Value ?? levels);
         if (now == _shown) return;
         _shown = now;
         // Each level that is reached leaves less to promise.
@@ -266,6 +267,12 @@ public abstract class UIMissionItem : MonoEngine
         (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : (isBlocked ? _why : "", Ui.Ink);
         _progress.Object.Active = why.Text.Length == 0;
         if (isDone || _shown.Seconds > 0 || !IsOneTier) return;
+        if (Site is { NeedsLevels: true } site)
+        {
+            var (level, target) = (site.Save.Machines.GetValueOrDefault(0), site.Entity.Tier[site.Save.Tier].Level);
+            (_progress.Value, txtProcess.Text) = ((float)level / target, BuildText.Levels(site, level, target));
+            return;
+        }
         // Of all that it takes, the good of which the most is missing says how far it is.
         _progress.Value = missing is null ? 1 : (float)(missing.Save.Value / missing.Value);
         txtProcess.Text = Localisation.Get(_works.IsMaxProgress ? "Sites/Wait" : "Sites/Next");

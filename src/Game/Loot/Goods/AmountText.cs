@@ -6,6 +6,9 @@ partial class UtilityHelper
     public static string Show(MaterialData material, Color color) =>
         DataManager.Base.Map.Data.Infinity.Contains(material.Type) ? $"<sprite=0 color={color}>" : material.Value.ShowInt();
 
+    /// <summary>The same, so exact that one sees it grow.</summary>
+    public static string ShowStock(MaterialData material, Color color) => DataManager.Base.Map.Data.Infinity.Contains(material.Type) ? Show(material, color) : material.Value.ShowStock();
+
     /// <summary>What there is of a price, in red as long as it isn't enough, and what it takes.</summary>
     public static string ShowPrice(MaterialData price, Color color)
     {

@@ -25,7 +25,7 @@ public class UIMaterial : MonoEntity
     /// <summary>Nobody has a part of a coat.</summary>
     public virtual void Set()
     {
-        txtValue.Text = UtilityHelper.Show(new MaterialData { Type = type, Value = Math.Floor(Amount) }, txtValue.Color);
+        txtValue.Text = UtilityHelper.ShowStock(new MaterialData { Type = type, Value = Math.Floor(Amount) }, txtValue.Color);
         SetIcon();
     }
 

@@ -44,20 +44,17 @@ static class ShopGifts
             if (UIShopGearBoxItem.IsFreeNow(box)) yield return new($"{box.Rarity} {Save.GearBoxes.Box[box.Rarity]}", [UIShopGearBoxItem.Box(box)], () => UIShopGearBoxItem.Open(box));
     }
 
-    /// <summary>Takes all of it at once. What ripens by that comes along, unless there is a kind of chest in it that nobody was promised: that waits in the list.</summary>
+    /// <summary>Takes all of it at once, with what ripens by that: nobody should find the same button again behind it.</summary>
     public static bool TakeAll()
     {
         if (!Ready().Any()) return false;
         SOLootShow.Instance?.Together(Location.Purchase, "Gifts", Localisation.Get("Shop/Today"), static () =>
         {
-            var promised = Ready().SelectMany(Chests).ToHashSet();
             HashSet<string> taken = [];
-            while (Ready().FirstOrDefault(gift => Chests(gift).All(promised.Contains) && taken.Add(gift.Name)) is { } gift) gift.Take();
+            while (Ready().FirstOrDefault(gift => taken.Add(gift.Name)) is { } gift) gift.Take();
         });
         return true;
     }
-
-    static IEnumerable<ChestType> Chests(ShopGift gift) => gift.Holds.Select(static loot => loot.Data).OfType<ChestData>().Select(static chest => chest.Type);
 
     static ChestType? FreeChest
     {

@@ -36,6 +36,10 @@ static class BuildText
     public static string NeedMachine(BaseConstruction construction) =>
         Localisation.Get("RequireNameLv", Localisation.Get($"Name_Machine/{construction.Entity.Type}_0"), construction.Entity.Tier[construction.Save.Tier].Level);
 
+    /// <summary>How far that machine is.</summary>
+    public static string Levels(BaseConstruction construction, int level, int target) =>
+        Localisation.Get("Tier/First", Localisation.Get($"Name_Machine/{construction.Entity.Type}_0"), level, target);
+
     /// <summary>How much is missing of the first good that is too little, or none.</summary>
     public static string? Lack(IEnumerable<MaterialData> price) =>
         price.FirstOrDefault(static good => !good.IsEnough()) is { } good ? Lack(good.Type, Math.Ceiling(good.Value - good.Save.Value).Show()) : null;

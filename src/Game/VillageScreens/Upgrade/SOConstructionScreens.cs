@@ -90,7 +90,7 @@ public sealed class SOConstructionScreens : SOEntity
 
     static UIView? Final => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;
     static bool IsAtSheet => Final is UIUpgradeConstruction or UIBuildConstruction;
-    static bool IsVillageSeen => IsAtSheet || Final is null or { IsPopup: false };
+    internal static bool IsVillageSeen => IsAtSheet || Final is null or { IsPopup: false };
 
     static bool IsElsewhere(BaseConstruction building) =>
         Camera.Main is { VisibleArea: var view } && Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away && (away.X > Noticed * view.Width || away.Y > Noticed * view.Height);

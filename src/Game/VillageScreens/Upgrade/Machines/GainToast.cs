@@ -87,7 +87,10 @@ sealed class GainToast : MonoEntity
 
     protected override void OnFrame()
     {
-        if (_feast.Active) Stand();
+        if (!_feast.Active) return;
+        // A question that is asked meanwhile is read before any praise.
+        if (SOConstructionScreens.IsVillageSeen) Stand();
+        else Leave();
     }
 
     /// <summary>Over the new roof, or beside it where the counters leave no room: the building itself is the news.</summary>

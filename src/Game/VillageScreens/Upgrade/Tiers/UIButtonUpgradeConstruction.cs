@@ -170,7 +170,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
         var price = level >= target ? Lacking() : null;
         var missing = level >= target && price is null ? Missing() : null;
-        txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, level, target);
+        txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : BuildText.Levels(construction, level, target);
         if (price is not null)
         {
             fill.Value = (float)(price.Save.Value / price.Value);

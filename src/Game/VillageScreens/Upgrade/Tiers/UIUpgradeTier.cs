@@ -146,7 +146,7 @@ public class UIUpgradeTier : MonoEntity
         _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
         if (_forOthers is { } note) note.Active = isReady && Tier is { IsOffered: true, StaysBehind: true };
-        if (_dream is { } dream) dream.Active = Tier.IsDream && _forOthers is not { Active: true };
+        if (_dream is { } dream) dream.Active = Tier.IsDream && !RequireMaterial && _forOthers is not { Active: true };
         if (!RequireMaterial) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (!RequireMaterial && RequireBuild)
         {
