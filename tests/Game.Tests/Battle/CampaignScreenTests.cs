@@ -965,6 +965,7 @@ public sealed class CampaignScreenTests : IDisposable
         (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (17, true);
         Again();
         Pick();
+        Assert.False(Scene.View<UIMainPreBattle>()!._wait.Active);
         var prize = Scene.View<UIMainPreBattle>()!.Object.Find("Treasure")!;
         string Shown() => string.Join(' ', prize.GetAllInChildren<Label>().Select(static label => label.Text));
         var (isShown, first) = (prize.IsActive, Shown());

@@ -29,14 +29,17 @@ public abstract class UIMainFactionBuff : MonoEntity
         _bonus.Text = "";
     }
 
+    /// <summary>Lists all that folks can give; what this side has shines.</summary>
+    public abstract void ShowFactionBuff();
+
     protected virtual bool AreHeroes => true;
     protected abstract List<int> GetListHero();
 }
 
-/// <summary>The player's own for the campaign. A tap lists all that folks can give.</summary>
+/// <summary>The player's own for the campaign.</summary>
 public sealed class UIMainBattleFactionBuffPlayer : UIMainFactionBuff
 {
-    public void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
+    public override void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
     protected override List<int> GetListHero() => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 }
 
@@ -45,7 +48,7 @@ public sealed class UIMainBattleFactionBuffEnemy : UIMainFactionBuff
 {
     protected override bool AreHeroes => false;
 
-    public void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Base.FactionBuff.GetFactionBuff(GetListHero(), AreHeroes));
+    public override void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Base.FactionBuff.GetFactionBuff(GetListHero(), AreHeroes));
 
     public override void ChangeIconFactionBuff(FactionBuffEntity? row)
     {

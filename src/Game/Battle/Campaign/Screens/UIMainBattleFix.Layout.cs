@@ -46,12 +46,9 @@ partial class UIMainBattleFix
         var power = Ui.Row(12, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38).Named("Whose"), Line("Sign/Sword", 50, out info._powerText));
         var folks = FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 38).With(buff, new LayoutElement { PreferredWidth = 38, PreferredHeight = 38 });
         var before = new SceneObject("Before").Fill().With(power.At(Align.UpperCenter, 0, -12), Ui.Row(10, folks, Ui.Text("", 28).Keep(out buff._bonus)).At(Align.LowerCenter, 0, 10));
-        if (info is UIMainBattlePlayer player)
-        {
-            folks.With(new Button { Clicked = player.ShowFactionBuff });
-            before.With(LevelGain.Build(out player._gain, 10));
-        }
-        else if (buff is UIMainBattleFactionBuffEnemy theirs) folks.With(new Button { Clicked = theirs.ShowFactionBuff });
+        // Who wonders about the small sign needn't hit it.
+        before.With(new Image { Color = Color.Clear }, new Button { Clicked = info.ShowFactionBuff, Feedback = Feedback.None });
+        if (info is UIMainBattlePlayer player) before.With(LevelGain.Build(out player._gain, 10));
         var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38).Named("Team"), Ui.Text("", 38).Keep(out Label count));
         return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
             Board().Fill(), before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, standing: count).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));

@@ -32,6 +32,9 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         _factionBuff.OnChangeInfo();
     }
 
+    /// <summary>All that folks can give.</summary>
+    public virtual void ShowFactionBuff() => _factionBuff.ShowFactionBuff();
+
     protected abstract float CalculatePower();
 
     void ShowPower(float power)
@@ -73,9 +76,9 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         if (!TutorialManager.Instance.Save.Has(Lesson.FolkTogether)) Hear(_evtAgentSpawn, OnSpawn);
     }
 
-    public void ShowFactionBuff()
+    public override void ShowFactionBuff()
     {
-        ((UIMainBattleFactionBuffPlayer)_factionBuff).ShowFactionBuff();
+        base.ShowFactionBuff();
         _hint.End();
     }
 

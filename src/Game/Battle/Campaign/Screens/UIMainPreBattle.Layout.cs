@@ -16,7 +16,7 @@ partial class UIMainPreBattle
             // Below the name of the fight.
             Ui.Still("Kit/Panel_Dark", "Waits").Size(720, 84).Keep(out view._wait).With(Ui.Text("", 38).Keep(out view._txtWait).Set<Label>(static text => text.MinSize = 26).Fill(30, 6, 30, 8)).At(Align.UpperCenter, 0, -224));
         view._highLightFx = PanelParts.Pulsing(bar._battleBtn);
-        view._content.Active = true;
+        (view._content.Active, view._wait.Active) = (true, false);
         return screen;
     }
 }
