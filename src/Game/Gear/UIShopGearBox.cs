@@ -164,17 +164,17 @@ public sealed class UIShopGearBoxItem : MonoEntity
         var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").Room(50).Keep(out made._gem), Ui.Picture("Sign/Ad").Room(44).Keep(out made._scene))
             .Named("Open").With(new Button { Clicked = made.OnClick }).Set<Image>(static tag => tag.TakesTaps = true);
         var card = Ui.Picture("Shop/Niche", $"{rarity}").With(made);
-        return card.With(name, box, holds, chance, button).With(new WhenWide(isWide =>
+        var label = Ui.Still("Shop/Niche", "Label").Size(440, 190).At(Align.LowerCenter, 0, 184);
+        return card.With(label, name, box, holds, chance, button).With(new WhenWide(isWide =>
         {
             card.Set<Image>(ground => ground.Color = isWide ? Color.Clear : Color.White);
-            // On cloth it is written in white.
-            name.Set<Label>(text => (text.Color, text.Outline, text.Drop) = isWide ? (Color.White, 5, 3) : (Ui.Ink, 0, 0));
+            label.Active = isWide;
             // What stands on its lid may rise over the card.
             box.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : -316, isWide ? ShopLayout.Top - 14 : -258);
             figure.Skeleton.Scale = new Vector2(isWide ? 1.15f : 0.92f);
-            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 318 : -34).Size(isWide ? 450 : 560, 60);
-            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 194 : -110).Transform.LocalScale = new(isWide ? 0.88f : 1.05f, isWide ? 0.88f : 1.05f, 1);
-            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, 128, isWide ? 268 : -96).Size(108, 54);
+            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 310 : -34).Size(isWide ? 410 : 560, 60);
+            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 200 : -110).Transform.LocalScale = new(isWide ? 0.82f : 1.05f, isWide ? 0.82f : 1.05f, 1);
+            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, 128, isWide ? 264 : -96).Size(108, 54);
             button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -36, isWide ? 94 : 62).Size(isWide ? 300 : 236, 88);
         }));
     }

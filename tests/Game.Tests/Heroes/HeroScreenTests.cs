@@ -110,14 +110,14 @@ public sealed class HeroScreenTests : IDisposable
         Assets.Get<SOUnlockHeroNormal>().Unlock(Fenn);
         var page = OpenCollection();
         var (mine, near, far) = (page.GetCardByHeroId(Wim)!, page.GetCardByHeroId(Fenn)!, page.GetCardByHeroId(Ayola)!);
-        Assert.Equal((false, "Level 1"), (mine.heroUpgradableNotify.Active, mine._next.Text));
+        Assert.Equal((false, "Lv 1"), (mine.heroUpgradableNotify.Active, mine._next.Text));
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.True(mine.heroUpgradableNotify.Active);
         Assert.Equal(("Lv 1", false), (mine._next.Text, mine._stars.IsNextThere));
         // At his highest level only a star helps.
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
         mine.ShowInfo();
-        Assert.Equal((false, "Level 10"), (mine.heroUpgradableNotify.Active, mine._next.Text));
+        Assert.Equal((false, "Lv 10"), (mine.heroUpgradableNotify.Active, mine._next.Text));
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal((false, true, "New star"), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere, mine._next.Text));
         Assert.Equal("In chests and battles", near._next.Text);

@@ -91,7 +91,7 @@ static class GameModeCard
 {
     public const float Height = 330;
     /// <summary>In a wide window the words stand below the picture.</summary>
-    public const float Tall = 850, Strip = 290;
+    public const float Tall = 850, Strip = 326;
     public static readonly Color Gold = Color.Hex("#FFE27A");
     /// <summary>How much of the width is picture, and how much is left for words.</summary>
     public const float Seen = 456, Told = Width - Seen - 50;
@@ -112,7 +112,8 @@ static class GameModeCard
             .With(place, words, Ui.Still("Kit/Frame").Fill(), Ui.Box("Told").Keep(out SceneObject about).With(
                 Ui.Term(name, 54).At(Align.UpperLeft, 24, -22).Size(Told, 62).Set<Label>(static text => (text.MinSize, text.Align) = (30, TextAlign.Start)),
                 LootRow.Build(out item._reward, 0.6f).At(Align.UpperLeft, 22, -126),
-                LootRow.Build(out item._prizes, 0.94f).Keep(out SceneObject prizes).At(Align.LowerLeft, 24, 18),
+                Ui.Box("Prizes").Keep(out SceneObject prizes).With(LootRow.Build(out item._prizes, 0.86f).At(Align.LowerLeft, 24, 18),
+                    Ui.Term("Battle/YouWin", 32).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._forWinning).At(Align.LowerLeft, 24, 148).Size(Told, 42)),
                 Ui.Text("", 30).Set<Label>(text => (item._desTexts, text.Align, text.MinSize, text.Wrap) = ([text], TextAlign.Left, 22, true)).At(Align.UpperLeft, 112, -124).Size(Told - 88, 80), play).With(told));
         place.With(scene);
         var feet = scene.Select(static part => part.Rect.AnchoredPosition).ToArray();

@@ -12,6 +12,7 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
     internal UIReward _reward = null!;
     /// <summary>Of the next fight, where there is room for it.</summary>
     internal UIReward _prizes = null!;
+    internal SceneObject _forWinning = null!;
     internal UIHighLightFx? _highLightFx;
 
     public abstract GameModeStatus Status { get; }
@@ -46,7 +47,11 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
     }
 
     /// <summary>The largest of what the next fight pays.</summary>
-    protected void Promise(List<LootData> prizes, int most) => _prizes.Set([.. prizes.AfterCheckShow().Take(most)]);
+    protected void Promise(List<LootData> prizes, int most)
+    {
+        _prizes.Set([.. prizes.AfterCheckShow().Take(most)]);
+        _forWinning.Active = prizes.Count > 0;
+    }
 
     protected void Describe(string earned, MaterialType kind)
     {

@@ -47,7 +47,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
             _stars[i].Object.Active = i < chain.Count;
             _stars[i].Set(i < done);
         }
-        _txtStep.Text = Localisation.Get("SideQuest/Step", done, chain.Count);
+        _txtStep.Text = Localisation.Get("SideQuest/Step", Math.Min(done + 1, chain.Count), chain.Count);
         _shown = Unseen;
         Look();
         if (IsFinish || IsClaim) return;

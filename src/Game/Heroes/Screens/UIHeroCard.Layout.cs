@@ -6,6 +6,9 @@ partial class UIHeroCard
     internal const float Width = 312, WideWidth = 378, Height = 410;
     const float Portrait = 236, Edge = 12, Sight = 222, Margin = 18, FootHeight = 52, RiseWidth = 176;
 
+    /// <summary>The cards have strong colours.</summary>
+    static readonly Color Dark = Color.Hex("#211B3A");
+
     internal static readonly Template<UIHeroCard> Prefab = new("UI/Heroes/Card", Build);
 
     /// <summary>
@@ -23,8 +26,8 @@ partial class UIHeroCard
             Ui.Still("Kit/Counter", "Sky").Size(250, 48).Keep(out card._sky).At(Align.UpperCenter, 0, 24 - Edge - Sight)
                 .With(UIHeroStars.Build(out card._stars, 42).At(Align.MiddleCenter, 0, 1)),
             BetterPiece.Build(92, out card._gear).At(Align.UpperLeft, 20, -20),
-            Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => name.MinSize = 28).Fill(14, Height - 304, 14, 256),
-            Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 23).Fill(18, Height - 342, 18, 303),
+            Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => (name.MinSize, name.Color) = (28, Dark)).Fill(14, Height - 304, 14, 256),
+            Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => (trade.MinSize, trade.Color) = (23, Dark)).Fill(18, Height - 342, 18, 303),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, 10, Margin, Height - FootHeight - 10).With(
                 Ui.Still("Kit/Button_Green_Small", "CanRise").Fill(-4, -4, -4, -2).Keep(out card._canRise),
                 new SceneObject("Rise").Size(RiseWidth, FootHeight + 6).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 4, -1)

@@ -116,7 +116,7 @@ public sealed partial class UIHeroCard : MonoEntity
         if (heroUpgradableNotify.Active) _levels.Text = Hero!.GetLevelsWithinReach().Levels is var levels and > 1 ? Localisation.Get("Hero/CardLevels", levels) : Localisation.Get("Hero/CardLevel");
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
-            : heroUpgradableNotify.Active ? Localisation.Get("Lv x", Save.Level + 1) : $"{Localisation.Get("Level")} {Save.Level + 1}";
+            : Localisation.Get("Lv x", Save.Level + 1);
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }
 

@@ -12,16 +12,18 @@ public sealed class UIInfoProductionChain : UIView
         var view = new UIInfoProductionChain();
         var card = ChainLayout.Example();
         card.Transform.LocalScale = new(Scale, Scale, 1);
+        var told = new GridLayout { Cell = new(Width / 2, Line), Columns = 2 };
         return Kit.Popup(view, "Statistic/ChainRead", Width + 72 + 2 * Gap, 144 + Height + Gap + 2 * Line + 132,
             card.At(Align.UpperCenter), Number(1).At(Align.UpperLeft, 408, -192), Number(2).At(Align.UpperRight, -150, -52), Number(3).At(Align.UpperLeft, 430, -616),
-            Told(1, "Statistic/ChainShort", Number(1)).At(Align.UpperLeft, Gap, -Height - Gap), Told(2, "Statistic/ChainFuel", Number(2)).At(Align.UpperLeft, Gap + Width / 2, -Height - Gap),
-            Told(3, "Statistic/ChainMade", Number(3)).At(Align.UpperLeft, Gap, -Height - Gap - Line), Told(0, "Statistic/ChainTurn", Ui.Still("Sign/Info").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(52, 52)).At(Align.UpperLeft, Gap + Width / 2, -Height - Gap - Line),
+            new SceneObject("Told").Size(Width, 2 * Line).With(told).At(Align.UpperCenter, 0, -Height - Gap).With(
+                Told(Number(1), "Statistic/ChainShort"), Told(Number(2), "Statistic/ChainFuel"), Told(Number(3), "Statistic/ChainMade"),
+                Told(Ui.Still("Sign/Info").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(52, 52), "Statistic/ChainTurn")),
             Ui.Button("Green", "Statistic/ChainKnown", view.HideAnimated, 360).At(Align.LowerCenter));
     }
 
     /// <summary>Stands beside a sign of the card, and again before what that means.</summary>
     static SceneObject Number(int number) => Ui.Still("Kit/Badge_Blue", "Number").Size(44, 44).With(Ui.Text($"{number}", 30).Fill(4, 3, 4, 2)).Set<SceneObject>(static badge => badge.Transform.LocalScale = new(1.3f, 1.3f, 1));
 
-    static SceneObject Told(int number, string term, SceneObject sign) => new SceneObject("Told").Size(Width / 2, Line).With(
+    static SceneObject Told(SceneObject sign, string term) => new SceneObject(term).With(
         sign.At(Align.MiddleLeft), Ui.Term(term, 38, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Fill(74, 0, 8, 0));
 }
