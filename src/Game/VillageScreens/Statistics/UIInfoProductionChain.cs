@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>Says how a recipe's card is read, on one of them.</summary>
 public sealed class UIInfoProductionChain : UIView
 {
-    const float Scale = 2.1f, Width = ChainLayout.Width * Scale, Height = ChainLayout.Height * Scale;
+    const float Scale = 2, Width = ChainLayout.Width * Scale, Height = ChainLayout.Height * Scale;
     const float Gap = 28, Line = 76;
 
     [Template("Views/UIInfoProductionChain")]
@@ -14,7 +14,7 @@ public sealed class UIInfoProductionChain : UIView
         card.Transform.LocalScale = new(Scale, Scale, 1);
         var told = new GridLayout { Cell = new(Width / 2, Line), Columns = 2 };
         return Kit.Popup(view, "Statistic/ChainRead", Width + 72 + 2 * Gap, 144 + Height + Gap + 2 * Line + 132,
-            card.At(Align.UpperCenter), Number(1).At(Align.UpperLeft, 408, -192), Number(2).At(Align.UpperRight, -150, -52), Number(3).At(Align.UpperLeft, 430, -616),
+            card.At(Align.UpperCenter), Number(1).At(Align.UpperLeft, Gap + 186 * Scale, -92 * Scale), Number(2).At(Align.UpperRight, -Gap - 58 * Scale, -24 * Scale), Number(3).At(Align.UpperLeft, Gap + 192 * Scale, -293 * Scale),
             new SceneObject("Told").Size(Width, 2 * Line).With(told).At(Align.UpperCenter, 0, -Height - Gap).With(
                 Told(Number(1), "Statistic/ChainShort"), Told(Number(2), "Statistic/ChainFuel"), Told(Number(3), "Statistic/ChainMade"),
                 Told(Ui.Still("Sign/Info").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(52, 52), "Statistic/ChainTurn")),
