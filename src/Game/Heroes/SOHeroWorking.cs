@@ -34,9 +34,10 @@ public sealed class SOHeroStatData : SOEntity
     SOGardenStat _soGardenStat = null!;
 
     /// <param name="stars">So many more than he has.</param>
-    public double GetStat(Hero hero, int stars = 0)
+    /// <param name="levels">The same.</param>
+    public double GetStat(Hero hero, int stars = 0, int levels = 0)
     {
-        var skill = stars == 0 ? hero.HeroData.GetSkill(false) : hero.HeroData.CalculateStat(hero.HeroEntity!.Skill.Type, hero.HeroSave!.Level, hero.HeroSave.Star + stars);
+        var skill = stars + levels == 0 ? hero.HeroData.GetSkill(false) : hero.HeroData.CalculateStat(hero.HeroEntity!.Skill.Type, hero.HeroSave!.Level + levels, hero.HeroSave.Star + stars);
         var value = skill.Value + hero.GetStatMulValue(skill.Type);
         if (DataManager.Live.Local.Mode == GameMode.Universe) return value;
         return value * hero.HeroEntity!.Job switch

@@ -49,10 +49,12 @@ static class GoodsPace
     public static string Of(BaseConstruction building)
     {
         if (building.Entity.Product is not { Type: var good }) return "";
-        var made = $"<sprite name=Material/{good.ToIcon()}> {Show(Made(building))}{Unit}";
+        var made = $"<sprite name=Material/{good.ToIcon()}> {AMinute(building)}";
         // Who looks at it at night would wonder why nothing comes in.
         return DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now } && WorkShare.During(now, building) == 0 ? Localisation.Get("Machine/ByDay", made) : made;
     }
+
+    public static string AMinute(BaseConstruction building) => Show(Made(building)) + Unit;
 
     /// <summary>Cooks are told by what they could cook: they stop when everybody has a meal.</summary>
     static double Made(BaseConstruction building) => building.Entity.Type == ConstructionType.Canteen

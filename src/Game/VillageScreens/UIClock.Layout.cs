@@ -1,8 +1,11 @@
 partial class UIClock
 {
-    const float Rim = 664, Dial = 536, Planet = 250, Numbers = (Rim + Dial) / 4, Near = 1.2f;
+    const float Rim = 664, Dial = 536, Planet = 250, Numbers = (Rim + Dial) / 4 - 4, Near = 1.08f;
+    /// <summary>The sun goes round outside the rim, where it hides no hour.</summary>
+    const float Sun = 72, Orbit = (Rim + Sun) / 2 - 18, Sky = 2 * Orbit + Sun;
+    const int HoursApart = 3;
     /// <summary>Of the pictures beside the dial.</summary>
-    const float Column = 748, View = 460, Card = 318, Gap = 16;
+    const float Column = 748, View = 482, Card = 340, Gap = 16;
     static readonly Color Ink = Color.Hex("#2B2448");
 
     /// <summary>A part of the sky, and under it on the ground who is out at that time.</summary>
@@ -12,8 +15,7 @@ partial class UIClock
         stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-72, 236, 30), Star(30, 250, 22), Star(-122, 178, 18), Star(118, 196, 26)),
             stage.place = Standing(stage.who.Build(0.88f)));
         stage.snow = stage.place.Children[0];
-        return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2),
-            Ui.Text("", 48).Keep(out stage.hour).Size(84, 60).At(Align.MiddleCenter, 0, Numbers));
+        return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2));
     });
 
     [Template("Views/UIClock")]
@@ -22,16 +24,21 @@ partial class UIClock
         var view = new UIClock();
         view.timeStages = Ui.Box("Stages");
         // The sun goes round the rim, with the night below; what is going on now shines there.
-        var dial = Ui.Box("Dial").Size(Rim, Rim).With(
+        var dial = Ui.Box("Dial").Size(Sky, Sky).With(
             Plate(Rim, Ink), Plate(Rim - 10, Color.Hex("#C47C43")),
             Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")), Plate(Dial + 12, Ink), view.timeStages,
             Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 76, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(220, 90),
             new SceneObject("Hand").Size(0, 0).Keep(out view._hand).At(Align.MiddleCenter).With(
-                Plate(88, Ink).At(Align.MiddleCenter, 0, Numbers).With(Plate(76, Color.White).Keep(out view._sun), Ui.Still("Sign/Sun").Size(60, 60).Keep(out view._sunSign).At(Align.MiddleCenter))));
+                Plate(Sun, Ink).At(Align.MiddleCenter, 0, Orbit).With(Plate(Sun - 12, Color.White).Keep(out view._sun), Ui.Still("Sign/Sun").Size(48, 48).Keep(out view._sunSign).At(Align.MiddleCenter))));
+        for (var hour = 0; hour < 24; hour += HoursApart)
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(UIClock.AngleOf(hour * 60)));
+            dial.With(Ui.Text($"{hour}", 46).Size(84, 60).At(Align.MiddleCenter, -sin * Numbers, cos * Numbers));
+        }
         var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
             Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
-        return Kit.Popup(view, "UIClock/Title", Column + 72, 144 + Rim + Gap + View + Gap + Card, dial, beside)
-            .SizedWhenWide(72 + Near * Rim + 2 * Gap + Column, 144 + View + Gap + Card).With(new WhenWide(isWide =>
+        return Kit.Popup(view, "UIClock/Title", Column + 72, 144 + Sky + Gap + View + Gap + Card, dial, beside)
+            .SizedWhenWide(72 + Near * Sky + 2 * Gap + Column, 144 + View + Gap + Card).With(new WhenWide(isWide =>
             {
                 dial.At(isWide ? Align.MiddleLeft : Align.UpperCenter);
                 dial.Transform.LocalScale = isWide ? new(Near, Near, 1) : Vector3.One;

@@ -89,7 +89,6 @@ public sealed partial class UIClock : UIView
     void TurnHand(long minutes)
     {
         var angle = _hand.Transform.LocalAngle = AngleOf(minutes);
-        foreach (var stage in _stages) stage.GiveWay(angle);
         var isNight = SOTemperatureTime.IsNight(minutes);
         (_sun.Color, _sunSign.Sprite) = (isNight ? Moonlit : Sunny, Sprites.Find(isNight ? "Sign/Moon" : "Sign/Sun"));
         _sunSign.Transform.LocalAngle = -angle;
@@ -102,32 +101,24 @@ public sealed partial class UIClock : UIView
 public sealed class TimeStage : MonoEntity
 {
     internal Image slice = null!;
-    internal Label hour = null!;
     internal SceneObject arm = null!, stars = null!, snow = null!, place = null!;
     internal readonly Dweller who = new();
     /// <summary>In a long part there is room for a larger picture.</summary>
     const float Broad = 0.2f, Large = 1.15f;
-    const float BelowHand = 15;
-    float _angle;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
     public void Set(float angle, float share, TimeModel begin)
     {
-        hour.Text = $"{begin.Hour}";
-        Transform.LocalAngle = _angle = angle;
+        Transform.LocalAngle = angle;
         (slice.FillAmount, slice.Color) = (share, ColorOf(begin.State));
         arm.Transform.LocalAngle = -share * 180;
-        // Numbers and people stand upright.
-        hour.Transform.LocalAngle = -angle;
+        // People stand upright.
         place.Transform.LocalAngle = -angle - arm.Transform.LocalAngle;
         stars.Active = begin.State == StateType.Sleep;
         snow.Active = !stars.Active;
         place.Transform.LocalScale = new Vector3(share > Broad ? Large : 1);
         who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
-
-    /// <summary>Where the hand stands nobody reads a number.</summary>
-    public void GiveWay(float hand) => hour.Object.Active = MathF.Abs(MathF.IEEERemainder(_angle - hand, 360)) > BelowHand;
 
     internal static string SkyOf(StateType state) => $"Kit/Sky_{state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Work" }}";
 

@@ -30,7 +30,16 @@ public class BaseWorkingConstruction : BaseConstruction
     /// <summary>Lets somebody go: of those who have collapsed, else of all, the one who needs a rest most. Of equals it is who came last.</summary>
     public void RemoveWorker()
     {
-        var workers = Actors.OfType<WorkerActor>().OrderByDescending(static worker => worker.Save.GetStat(StatType.Hungry)).ThenByDescending(static worker => worker.Save.GetStat(StatType.Physical)).ToList();
-        if ((workers.FindLast(static worker => worker.Save.ExhaustedProcess.Time > 0) ?? workers.LastOrDefault()) is { } last) RemoveActor(last);
+        if (NextToLeave is { } last) RemoveActor(last);
+    }
+
+    /// <summary>Who needs a rest most.</summary>
+    public WorkerActor? NextToLeave
+    {
+        get
+        {
+            var workers = Actors.OfType<WorkerActor>().OrderByDescending(static worker => worker.Save.GetStat(StatType.Hungry)).ThenByDescending(static worker => worker.Save.GetStat(StatType.Physical)).ToList();
+            return workers.FindLast(static worker => worker.Save.ExhaustedProcess.Time > 0) ?? workers.LastOrDefault();
+        }
     }
 }

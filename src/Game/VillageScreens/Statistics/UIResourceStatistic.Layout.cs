@@ -85,7 +85,7 @@ static class GoodsRows
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
         SceneObject Another(float aside) => Icon(124).Set<Image>(more => card._more = [more, .. card._more]).At(Align.LowerCenter, aside, Below + Thick - 8);
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
-            Ui.Picture("Kit/Tag").Size(242, 118).At(Align.LowerCenter, 0, 32).With(
+            Ui.Picture("Kit/Tag").Stretch(Align.LowerCenter, 118, 8).Set<SceneObject>(static tag => tag.Rect.AnchoredPosition = new(0, 32)).With(
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._name).Fill(12, 52, 12, 22),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card.txtNet).Fill(12, 12, 12, 62)),
             Board().Set<Image>(ground => card._ground = ground),

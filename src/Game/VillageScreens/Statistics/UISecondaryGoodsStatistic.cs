@@ -135,6 +135,8 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         if (made == 0 && _sOProduction.IsUnstaffed(Type)) return Localisation.Get("Machine/Empty");
         if (made == used) return Localisation.Get("Statistic/Steady");
         var change = GoodsPace.Change(made - used);
+        // The workshop tells of all that it makes.
+        if (made > used && used > 0) change = Localisation.Get("Statistic/Spare", change);
         return DataManager.Save.TimeModel.Model is { State: StateType.Work } ? change : Localisation.Get("Machine/ByDay", change);
     }
 

@@ -10,8 +10,15 @@ static class PanelParts
     /// <summary>What is read second.</summary>
     public static readonly Color Soft = Color.Hex("#5F6AA0"), Better = Color.Hex("#36854A"), Worse = Color.Hex("#C9612A");
 
-    /// <summary>Where the good lies that a building makes: in the middle of a heap, or behind what it is made of.</summary>
-    internal const float InHeap = 59, BehindParts = 204;
+    /// <summary>The good that a building makes lies in the middle of a heap, or beside its number where what it is made of needs the room.</summary>
+    internal static void Place(UIMaterialItem made, bool isInHeap)
+    {
+        foreach (var more in made._more) more.Object.Active = isInHeap;
+        var (icon, number) = (made.imgIcon!.Object, made.txtValue!.Object);
+        if (isInHeap) icon.At(Align.LowerLeft, 59, 6).Size(118, 118);
+        else icon.At(Align.UpperLeft, 206, -4).Size(94, 94);
+        number.Size(isInHeap ? 300 : 200, 92);
+    }
 
     /// <summary>What a building makes lies there in a heap, under the largest number on its sheet.</summary>
     public static readonly Template Made = new("UI/Construction/Made", static () =>
@@ -19,15 +26,16 @@ static class PanelParts
         const float width = 320, small = 100;
         var made = new UIMaterialItem { type = LootType.Material };
         SceneObject Another(float x) => Icon("Material/Wood", small).Set<Image>(more => made._more = [.. made._more, more]).At(Align.LowerLeft, x, 20);
-        return OnStage(made, "Material", Ui.Box().Size(width, 262).Room().With(Another(0), Another(136), Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon).At(Align.LowerLeft, InHeap, 6),
-            Ui.Text("", 88).Set<Label>(text => ((made.txtValue = text).Align, text.MinSize) = (TextAlign.Start, 50)).At(Align.UpperLeft, 0, -8).Size(width, 92),
-            Ui.Text("", 38).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 28)).At(Align.UpperLeft, 0, -92).Size(width, 46)));
+        return OnStage(made, "Material", Ui.Box().Size(width, 262).Room().With(Another(0), Another(136), Ui.Still("Kit/Counter", "Plate").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(width, 146).At(Align.UpperLeft, -16, 2),
+            Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon),
+            Ui.Text("", 88).Set<Label>(text => ((made.txtValue = text).Align, text.MinSize) = (TextAlign.Start, 50)).At(Align.UpperLeft, 0, -6).Size(width, 92),
+            Ui.Text("", 38).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 28)).At(Align.UpperLeft, 0, -90).Size(width - 28, 46)));
     });
     /// <summary>What it takes for that is smaller.</summary>
     public static readonly Template Part = new("UI/Construction/Part", static () =>
     {
         var part = new UIMaterialItem { type = LootType.Material };
-        return OnStage(part, "Material", Ui.Row(6, Icon("Material/Wood", 62).Set<Image>(icon => part.imgIcon = icon), Ui.Text("", 38).Set<Label>(text => (part.txtValue = text).MinSize = 26).With(new LayoutElement { MaxWidth = 82 })));
+        return OnStage(part, "Material", Ui.Row(6, Icon("Material/Wood", 62).Set<Image>(icon => part.imgIcon = icon), Ui.Text("", 38).Set<Label>(text => (part.txtValue = text).MinSize = 26).With(new LayoutElement { MaxWidth = 150 })));
     });
     public static readonly Template Stat = new("UI/Construction/Stat", static () => StatOnStage(new()));
     /// <summary>Of a time, what happens until then is said first.</summary>
@@ -76,6 +84,15 @@ static class PanelParts
 
     public static SceneObject Icon(string picture, float size) =>
         Ui.Picture(picture, "Icon").Size(size, size).Set<Image>(static image => image.KeepsAspect = true).Room(size);
+
+    /// <summary>How much there is of a price that can't be paid yet.</summary>
+    public static SceneObject Saved(float width, float height, out ProgressBar bar, out Image good, out Label price)
+    {
+        var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
+        bar = new ProgressBar { Fill = fill.Get<Image>() };
+        return Ui.Still("Kit/Input", "Price").Size(width, height).With(bar)
+            .With(fill, Ui.Row(6, Icon("Material/Wood", height - 4).Keep(out good), Ui.Text("", height * 0.72f, ink: true).Keep(out price)).At(Align.MiddleCenter));
+    }
 
     /// <summary>A word that says what a figure is, and stays behind it.</summary>
     public static SceneObject Caption(string term, float size = 26) => Ui.Term(term, size, ink: true).Set<Label>(static text => text.Color = Soft);

@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UIUpgradeConstructionMain
 {
-    const float Head = 84, Gap = 14, Wide = 216, Line = 176, Look = 290, Priced = 236;
+    const float Head = 84, Gap = 14, Wide = 216, Line = 176, Look = 290, Priced = 268;
     /// <summary>As high as the sheet of a workshop with all that it can show.</summary>
     const float Usual = 1004;
 
@@ -25,7 +25,7 @@ partial class UIUpgradeConstructionMain
     static SceneObject Furnace()
     {
         var main = new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }), _next = new UIUpgradeTierFurnaceReward() };
-        return Sheet(main, TierLine(Ui.Box("Next").With(Growth(out main._next._growth, Priced), TierLayout.Warmer(main._next).At(Align.MiddleLeft, Look + 38, -5)), Priced));
+        return Sheet(main, TierLine(Ui.Box("Next").With(Growth(out main._next._growth, Priced), TierLayout.Warmer(main._next).Fill(Look + 32, 0, 14, 0)), Priced));
     }
 
     static SceneObject Growth(out UIGrowth growth, float line = Line) => UIGrowth.Build(out growth).Size(Look, line - 28).At(Align.MiddleLeft, 14);
@@ -66,20 +66,15 @@ partial class UIUpgradeConstructionMain
     /// <summary>Where nothing is left to raise, a line says so, unless whoever leads the building can still become better.</summary>
     static SceneObject AtBest(UIUpgradeHeroInMain leader)
     {
-        const float line = 60, block = 148;
+        const float line = 60;
         var praise = Ui.Row(14, Star(), Ui.Term("Machine/Best", 38, ink: true).Set<Label>(static text => text.Color = PanelParts.Better)).At(Align.MiddleCenter, 0, 2);
-        var step = Ui.Box("Leader").With(Star().At(Align.MiddleLeft, 24),
-            Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 28)).Keep(out Label who).Fill(96, 66, 320, 18),
-            Ui.Term("Machine/Built", 32, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Better)).Fill(96, 22, 320, 80),
-            Ui.Button("Green", "Level Up!", leader.OnClick, 270).Named("Raise").Keep(out SceneObject raise).At(Align.MiddleRight, -24, 2),
-            Ui.Button("Blue", "Go", leader.OnClick, 270).Named("ToLeader").Keep(out SceneObject visit).At(Align.MiddleRight, -24, 2));
-        var best = PanelParts.Strip("Best", block, "Kit/Well_On").With(praise, step);
-        leader._tellRiser = (name, canRise) =>
+        var best = PanelParts.Strip("Best", UILeaderStep.Height, "Kit/Well_On").With(praise, UILeaderStep.Build(out var step, leader.OnClick));
+        leader._tellRiser = building =>
         {
-            var rises = name is not null;
-            (raise.Active, visit.Active) = (canRise, !canRise);
-            (step.Active, praise.Active, who.Text) = (rises, !rises, rises ? Localisation.Get("Machine/Leader", name!) : "");
-            best.Set<Image>(ground => ground.Color = rises ? Color.White : Color.Clear).Set<LayoutElement>(room => room.MinHeight = room.PreferredHeight = rises ? block : line);
+            var rises = building is not null;
+            (step.Object.Active, praise.Active) = (rises, !rises);
+            if (building is not null) step.Show(building);
+            best.Set<Image>(ground => ground.Color = rises ? Color.White : Color.Clear).Set<LayoutElement>(room => room.MinHeight = room.PreferredHeight = rises ? UILeaderStep.Height : line);
         };
         return best;
     }
@@ -92,11 +87,11 @@ partial class UIUpgradeConstructionMain
 
     static SceneObject Column(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = Gap, ExpandsWidth = true });
 
-    /// <summary>What there is to say of the next tier, and the button that leads there: beside it, or above a price that takes the whole width.</summary>
+    /// <summary>What there is to say of the next tier, and the button that leads there: beside it, or below a price that takes the whole width.</summary>
     static SceneObject TierLine(SceneObject way, float height = Line)
     {
         var isBeside = height < Priced;
-        // Above the price there is room for a large one.
+        // Below the price there is room for a large one.
         var (size, letters, kind) = isBeside ? (new Vector2(Wide, 76), 30, "_Small") : (new Vector2(320, 98), 42, "");
         Sprite? Look(string color) => Sprites.Find($"Kit/Button_{color}{kind}");
         var button = new UIButtonUpgradeConstruction { _spReady = Look("Green"), spActive = Look("Pale"), spInActive = Look("Disabled"), _spGo = Look("Blue"), _getsMore = !isBeside };
@@ -114,9 +109,7 @@ partial class UIUpgradeConstructionMain
             way.Fill(right: isOpen && isBeside ? Wide : 0);
             if (!isOpen) up.Fill();
             else if (isBeside) up.At(Align.MiddleRight, -18, -14).Size(size.X, size.Y);
-            // Only a price takes the whole width below it.
-            else if (elsewhere == UIButtonUpgradeConstruction.ToBuilding) up.At(Align.MiddleRight, -20).Size(230, 98);
-            else up.At(Align.UpperRight, -18, -14).Size(elsewhere is null ? size.X : 250, 98);
+            else up.At(Align.LowerRight, -18, 14).Size(size.X, 98);
         };
         button._shape(true, null);
         return line;

@@ -11,8 +11,8 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal Image _imgHero = null!, imgIconBonus = null!;
     internal Label _txtName = null!, txtLevel = null!, txtBonus = null!;
     internal SceneObject _level = null!, objNoti = null!;
-    /// <summary>Hears his name as long as he can become better, and whether he can at once.</summary>
-    internal Action<string?, bool>? _tellRiser;
+    /// <summary>Hears of the building as long as he can become better.</summary>
+    internal Action<BaseConstruction?>? _tellRiser;
     internal UIHighLightFx _highLight = null!;
     SOHeroStatData _soHeroStatData = null!;
     SOSkinHeroData _skinHero = null!;
@@ -30,7 +30,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     {
         _construction = construction;
         Object.Active = Hero.HeroSave is { } save && (save.IsCollected || Features.IsBuilt(Feature.Heroes));
-        _tellRiser?.Invoke(null, false);
+        _tellRiser?.Invoke(null);
         if (!IsHero) return;
         Render();
         TutorialManager.Instance.RegisterNext(Lesson.WimsPlace, 2, PointHere);
@@ -91,7 +91,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     {
         objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
         var hasMore = IsOpen && Hero.HeroSave is { IsCollected: true } save && !(save.IsReachedLevelCapacity && save.IsReachedStarCapacity);
-        _tellRiser?.Invoke(hasMore ? _txtName.Text : null, objNoti.Active);
+        _tellRiser?.Invoke(hasMore ? _construction : null);
     }
 
     void OnChange(int hero)

@@ -18,6 +18,9 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     Event<bool> _evtAddWorkerClicked = null!, _evtRemoveWorkerClicked = null!;
     internal SceneObject content = null!;
     internal Image imgAdd = null!, imgRemove = null!;
+    /// <summary>On the button that lets somebody go: who that is.</summary>
+    internal Image _leaver = null!;
+    WorkerActor? _leaves;
     internal Image _addSign = null!;
     /// <summary>Heads for which there is room in their full size.</summary>
     internal int _most;
@@ -37,6 +40,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     public int Add { get; private set; } = NoPlace;
 
     bool CanRemove => _construction.Actors.Count > 0;
+    BaseWorkingConstruction? Workshop => _construction as BaseWorkingConstruction;
 
     public override void Init(BaseConstruction data)
     {
@@ -68,6 +72,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         Add = _construction.FindAvailable();
         ShowFree();
         imgRemove.Object.Active = CanRemove;
+        _leaves = Workshop?.NextToLeave;
+        _leaver.Sprite = Sprites.Find(Faces.Of(_leaves));
         if (numberWorkers is { } number) number.Text = $"{_construction.Actors.Count} / {_actors.Count}";
     }
 
@@ -106,7 +112,9 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
             GameScene.Instance?.View<UIToast>()?.ShowI2("Cant Remove Actor");
             return;
         }
-        (_construction as BaseWorkingConstruction)?.RemoveWorker();
+        // Who has been shown goes, also when somebody else has grown more tired meanwhile.
+        if (_leaves != null && _construction.Actors.Contains(_leaves)) _construction.RemoveActor(_leaves!);
+        else Workshop?.RemoveWorker();
     }
 
     /// <summary>A place waits for the hero who leads the building: on its screen the eye is drawn to him.</summary>

@@ -28,7 +28,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
         _card.ShowPlaces(Construction.Actors.Count, Actors.Count(static place => place.State != PickerState.Locked));
-        _card.Says.Text = isEmpty ? Localisation.Get("Workplace/Empty") : isTold ? GoodsPace.Of(Construction) : "";
+        (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (isTold ? GoodsPace.Of(Construction) : "", Color.White);
         foreach (var (place, actor) in Actors.Index())
         {
             actor._txtName.Object.Active = false;
@@ -62,7 +62,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         base.ShowFree();
         var isWanted = _people.IsAnybodyFree || IsEmpty(Construction);
         imgAdd.Object.Active = Add >= 0 && isWanted;
-        _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Side : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
+        _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Leaving : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
         // Of those that nobody can take one is enough: the house behind them is to be seen.
         foreach (var (i, place) in Actors.Where(static place => place.State == PickerState.Unassigned).Index())
             (place.targetImg.Object.Active, place.targetImg.Sprite, place._plus.Active) = (isWanted || i == 0, Sprites.Find(isWanted ? "Kit/Vacant" : "Kit/Vacant_Line"), true);
@@ -95,7 +95,7 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
         if (Construction is not { } workshop) return;
         var (isOn, isTired) = (objOn.Active, workshop.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired));
         _card.Light(isTired && isOn, isOn);
-        _card.Says.Text = isTired ? Localisation.Get(isOn ? "OT/Tired" : "Care/Sleeps") : "";
+        (_card.Says.Text, _card.Says.Color) = (isTired ? Localisation.Get(isOn ? "OT/Tired" : "Care/Sleeps") : "", isOn ? PanelParts.Wanted : Color.White);
         foreach (var one in _people) one.Do(!isOn ? "Sleep" : isTired ? "Tired" : Trades.Seen(workshop.Entity.Type));
     }
 

@@ -54,7 +54,6 @@ sealed class WorkCard
     {
         _ground.Sprite = Sprites.Find(isWanted ? "Kit/Well_Gift" : "Kit/Well");
         (_land.Color, Building._imgIcon!.Color, _light.Object.Active) = isLit ? (Evening, Color.White, true) : (Night, Asleep, false);
-        Says.Color = isWanted ? PanelParts.Wanted : Color.White;
     }
 
     /// <summary>The name has what buttons leave free of the board, to its left and right.</summary>

@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 static class WorkerRows
 {
     internal const float Side = 80;
+    /// <summary>The button that shows who will leave.</summary>
+    internal const float Leaving = 116;
     /// <summary>From one villager to the next, and what all of a building have on its sheet.</summary>
     internal const float Step = 104, Crew = 524;
     /// <summary>How high such a place is.</summary>
@@ -42,15 +44,16 @@ static class WorkerRows
     internal static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", Person.Build);
 
     /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
-    static SceneObject Count(UIPickWorker row) => new SceneObject("Count").Size(264, 76).With(
-        Remove(row).At(Align.MiddleLeft), Add(row).At(Align.MiddleRight), Ui.Text("", 40, ink: true).Set<Label>(number => row.numberWorkers = number).At(Align.MiddleCenter, 0, 2));
+    static SceneObject Count(UIPickWorker row) => new SceneObject("Count").Size(290, 76).With(
+        Remove(row).At(Align.MiddleLeft), Add(row).At(Align.MiddleRight), Ui.Text("", 40, ink: true).Set<Label>(number => row.numberWorkers = number).At(Align.MiddleCenter, (Leaving - Side) / 2, 2));
 
-    static SceneObject Remove(UIPickWorker row) => Change("Sign/Minus", "Remove", row.RemoveWorker, "Blue_Small").Keep(out row.imgRemove);
+    static SceneObject Remove(UIPickWorker row) =>
+        Change(Ui.Row(0, PanelParts.Icon("Sign/Minus", 30), PanelParts.Icon("CommonIcon/Worker_On", 66).Keep(out row._leaver)), "Remove", row.RemoveWorker, "Blue_Small", Leaving).Keep(out row.imgRemove);
 
     static SceneObject Add(UIPickWorker row)
     {
         (row.spActive, row.spInActive, row._spAsk) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"), Sprites.Find("Kit/Button_Blue_Small"));
-        return Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!);
+        return Change(Ui.Picture("Sign/Plus").Size(40, 40), "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!);
     }
 
     /// <summary>Who works here, for the upgrade screen, and behind a tap on them the buttons that call somebody back or send him, and the switch for work at night.</summary>
@@ -99,6 +102,6 @@ static class WorkerRows
 
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
 
-    static SceneObject Change(string sign, string name, Action clicked, string color = "Green_Small", float width = Side) =>
-        Ui.Button(color, Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, width).Room(width, 68).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
+    static SceneObject Change(SceneObject face, string name, Action clicked, string color = "Green_Small", float width = Side) =>
+        Ui.Button(color, face.At(Align.MiddleCenter, 0, 4), clicked, width).Room(width, 68).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
 }

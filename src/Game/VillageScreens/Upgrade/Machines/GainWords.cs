@@ -26,12 +26,11 @@ static class GainWords
     public static string Large(string gain) => gain.IndexOf(' ') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0])) ? $"<size=150%>{gain[..end]}</size><size=75%>{gain[end..]}</size>" : gain;
 
     /// <summary>What is made now, and what once such a part is added; nothing where both would read alike.</summary>
-    /// <param name="between">Stands between the figures and the good.</param>
-    public static string? FromTo(BaseConstruction building, StatData stat, double? part, string between = " ")
+    public static string? FromTo(BaseConstruction building, StatData stat, double? part)
     {
         if (part is not { } share || !IsInGoods(building, stat) || Now(building, stat.Type) is not { } now) return null;
         var (before, after) = (Round(now), Round(With(now, stat, share)));
-        return before == after ? null : $"<size=130%>{before}<sprite name=Sign/Right color=#36854A>{after}</size>{between}<size=75%>{GoodsPace.Say(building, building.Entity.Product!.Type.ToNameText())}</size>";
+        return before == after ? null : $"{before} <sprite name=Kit/Next> {after}";
     }
 
     /// <summary>What the next level of a machine adds.</summary>

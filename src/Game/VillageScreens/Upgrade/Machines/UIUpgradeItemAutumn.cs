@@ -148,7 +148,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
         _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
             : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
-        _fromTo = _isBarred || _reward is null || _room is not null ? null : GainWords.FromTo(_construction, _reward, _share, "\n");
+        _fromTo = _isBarred || _reward is null || _room is not null ? null : GainWords.FromTo(_construction, _reward, _share);
         // What the next level brings stands above.
         if (_step is not { } step || step - _level < 2 || _reward is null)
         {
@@ -163,11 +163,11 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         ShowAhead(_txtHint.Text == "");
     }
 
-    /// <summary>What the figures are of stands in the line below them, unless something else has to be said there.</summary>
+    /// <summary>What is made now and then stands in the line below the gain, unless something else has to be said there.</summary>
     void ShowReward()
     {
         var isNoted = _txtHint.Text.Length > 0 || _objBonus.Active && txtBonus.Text.Length > 0;
-        _txtReward.Text = _size != MachineSize.Card ? _gains : _fromTo is not { } figures ? GainWords.Large(_gains) : isNoted ? figures[..figures.IndexOf('\n')] : figures;
+        _txtReward.Text = _size != MachineSize.Card ? _gains : _fromTo is { } figures && !isNoted ? $"{GainWords.Large(_gains)}\n<size=70%>{figures}</size>" : GainWords.Large(_gains);
     }
 
     protected override void ShowAhead(bool isShown)

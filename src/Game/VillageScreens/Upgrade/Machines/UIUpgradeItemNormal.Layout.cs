@@ -60,6 +60,9 @@ static class MachineRow
             else gains.At(Align.UpperLeft, left, isCard ? -72 : -54);
             item._imgReward.Object.Set<LayoutElement>(icon => icon.PreferredWidth = icon.PreferredHeight = isCard ? 66 : 46);
             foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10).Size(isCard ? 350 : Words, 36);
+            // First the price, then how long it takes, then the button.
+            item._saved.Object.At(Align.UpperCenter, 0, isCard ? 24 : -12).Size(Button, isCard ? 54 : 48);
+            foreach (var last in (ReadOnlySpan<SceneObject>)[item._buttonGetMore!.Object, item._later]) last.At(Align.LowerCenter, 0, isCard ? -22 : -12);
             item._txtReward.Align = isLine ? TextAlign.Right : TextAlign.Start;
         };
         row.With(tap);
@@ -100,13 +103,11 @@ static class MachineRow
     /// <summary>As long as the price can't be paid: when it will be there, how much of it is, and the button that shows ways to have it sooner.</summary>
     static SceneObject Saving(UIUpgradeItemNormalBase item)
     {
-        var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
-        var price = Ui.Still("Kit/Input", "Price").Size(Button, 48).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
-            .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Keep(out item._savedIcon), Ui.Text("", 34, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
+        var price = PanelParts.Saved(Button, 54, out item._saved, out item._savedIcon, out item._txtSaved);
         var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
         more.Active = false;
-        return Ui.Box("Saving").With(price.At(Align.UpperCenter, 0, -12),
-            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSoon).At(Align.UpperCenter, 0, 18).Size(Button, 32),
+        return Ui.Box("Saving").With(price,
+            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSoon).At(Align.UpperCenter, 0, -33).Size(Button, 32),
             Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).Keep(out item._later).At(Align.LowerCenter, 0, -12),
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 26)).Keep(out item._txtReady).At(Align.LowerCenter, 0, 2).Size(Button, 42), more.At(Align.LowerCenter, 0, -12));
     }

@@ -57,16 +57,16 @@ static class PanelLayout
         return PanelParts.Strip("Panel", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
             PanelParts.Icon("Construction/Furnace/Lv1", 250).Set<Image>(static look => (look.CutsShadow, look.TakesTaps) = (true, false)).Keep(out panel._look).At(Align.LowerCenter, -8, 30),
             Warming(0, -140, 1), Warming(1, 120, -1),
-            Side(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 72).Keep(out panel.txtEnergy), Ui.Text("", 36).Keep(out panel._txtWork)).With(new Button { Clicked = panel.Explain }).At(Align.UpperLeft, -6, -8),
+            Side(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 60).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy)).With(new Button { Clicked = panel.Explain }).At(Align.UpperLeft, -6, -8),
             Side(PanelParts.Icon("Material/Wood", 72).Keep(out panel._fuel), Ui.Text("", 60).Keep(out panel._txtLeft), Ui.Term("Furnace/Lasts", 36).Keep(out panel._txtLasts)).With(new Button { Clicked = panel.ExplainFuel }).At(Align.UpperRight, -2, -8));
 
         SceneObject Warming(int who, float x, float side) => Person(panel._guests[who] = new FigureGraphic("Worker/0") { Animation = "Warm", Skeleton = { Scale = new(side * 1.25f, 1.25f) } }).At(Align.LowerCenter, x, Feet);
     }
 
     /// <summary>One of two large figures, what it says below it, and the sign that there is more to read. Snow behind them would swallow light letters.</summary>
-    static SceneObject Side(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(300, 148).With(
-        picture.At(Align.UpperLeft, 18, -16), figure.At(Align.UpperLeft, 90, -8).Size(196, 80).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 34)),
-        words.At(Align.UpperLeft, 90, -86).Size(196, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)), Ui.Still("Kit/Info").Size(40, 40).At(Align.UpperLeft, 30, -90));
+    static SceneObject Side(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(316, 148).With(
+        picture.At(Align.UpperLeft, 18, -16), figure.At(Align.UpperLeft, 90, -8).Size(206, 80).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 34)),
+        words.At(Align.UpperLeft, 90, -86).Size(206, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)), Ui.Still("Kit/Info").Size(40, 40).At(Align.UpperLeft, 30, -90));
 
     /// <summary>From the lower edge of a panel to the feet of whoever stands before the place.</summary>
     const float Feet = 34;
@@ -85,7 +85,7 @@ static class PanelLayout
 
     /// <summary>From left to right: what goes in and comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
-        Ui.Row(14).Keep(out panel.tranOutput).With(Ui.Row(8, PanelParts.Lines().Keep(out panel.tranInput), PanelParts.Icon("Kit/Arrow_Right", 38)).With(new LayoutElement { Ignored = true }).Keep(out panel._uses).At(Align.MiddleLeft, 0, -66)), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranOutput).With(Ui.Row(10, Ui.Term("Machine/Uses", 36), PanelParts.Lines().Keep(out panel.tranInput)).With(new LayoutElement { Ignored = true }).Keep(out panel._uses).At(Align.MiddleLeft, 0, -66)), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
         Ui.Row(24).Keep(out panel.tranStat)).With(more);
 

@@ -118,9 +118,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         if (product is null) return;
         Output = Spawn(product, tranOutput);
         Output.Object.SiblingIndex = 0;
-        // Behind what goes in there is room for one of it.
-        foreach (var more in Output._more) more.Object.Active = !_uses.Active;
-        Output.imgIcon!.Object.At(Align.LowerLeft, _uses.Active ? PanelParts.BehindParts : PanelParts.InHeap, 6);
+        PanelParts.Place(Output, isInHeap: !_uses.Active);
     }
 
     protected virtual void SetInOutput()
@@ -128,8 +126,11 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         if (Output == null) return;
         var rounds = GoodsPace.Rounds(construction) * (construction.Ot?.GetProfit() ?? 1);
         if (Input.Count > 0 && construction.Data.GetSupply(Workers) is var supply)
-            for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(GoodsPace.Round(supply[i].Value * rounds));
-        Output.SetValue(GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds));
+            for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(GoodsPace.Round(supply[i].Value * rounds) + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
+        var made = GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds);
+        // Workplaces and stocks count hunters by the minute, too.
+        if (construction is HuntingConstruction && !IsEmpty) made += $" <size=38%>{GoodsPace.AMinute(construction)}</size>";
+        Output.SetValue(made);
         ShowOvertime(Output);
     }
 

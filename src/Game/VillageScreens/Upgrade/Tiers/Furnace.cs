@@ -43,6 +43,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.SetUI();
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
+        _txtName.Key = $"Fires/{_furnaceType}";
         ShowGives();
         SetToggle();
     }
@@ -61,7 +62,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _place.Sprite = Sprites.Find($"AtFire/{(faces == "Chilly" ? "Warm" : faces)}");
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{faces}{i}");
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Advised == _furnaceType;
-        _txtName.Key = waits ? "Fires/Resting" : $"Fires/{_furnaceType}";
         _fuel.Sprite = Sprites.Find("Material", Furnace.Supply(_furnaceType).Type.ToIcon());
         _txtBurns.Text = lost != null ? Localisation.Get($"Storm/During/{_furnaceType}", UIToastSnowStorm.FuelFor(Furnace).Value.Show())
             : Ends() is { Length: > 0 } end ? end : Localisation.Get(IsResting && Furnace.Missed != HotGain.None ? $"Fire/Rests/{Furnace.Missed}" : waits ? "Fire/Burns/Cold" : $"Fire/Burns/{_furnaceType}");
@@ -214,9 +214,9 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     protected override void Set()
     {
         var now = temperature.GetStat(StatType.Temperature);
-        txtEnergy.Text = Warmth.Show(now, "0");
+        txtEnergy.Text = Localisation.Get("Furnace/Outside", Warmth.Show(now, "0"));
         var work = DataManager.Live.Config.GetTemperatureProfit(now).Profit;
-        _txtWork.Text = work == 0 ? Localisation.Get("Warmth/Normal") : Warmth.Work(work);
+        (_txtWork.Text, _txtWork.Color) = (work == 0 ? Localisation.Get("Warmth/Normal") : Warmth.Work(work), work < 0 ? PanelParts.Alarming : PanelParts.Fine);
     }
 
     protected override void OnDisabled()
@@ -337,7 +337,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIMaterialItem[] _price = [];
     /// <summary>In its place: what has to come first.</summary>
     internal Label? _txtPrice;
-    /// <summary>When all of it will be there.</summary>
+    /// <summary>When all of it will be there, or how long the work takes that can begin now.</summary>
     internal Label? _txtReady;
     /// <summary>Three prices with their stocks can be wider than their line.</summary>
     internal Action? _fitPrice;
@@ -427,7 +427,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             // Of what there is enough the price says all.
             _price[i].SetValue(goods[i].IsEnough() ? goods[i].Value.Show() : UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
-        if (_txtReady is { } ready) ready.Text = goods.IsEnough() || DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
+        if (_txtReady is { } ready) ready.Text = !isOpen ? "" : goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
         _fitPrice?.Invoke();
         if (_txtWarning is not { } warning) return;
         var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));

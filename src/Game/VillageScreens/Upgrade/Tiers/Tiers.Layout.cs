@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class TierLayout
 {
     /// <summary>How high the card of a fire is.</summary>
-    const float Fire = 296;
+    const float Fire = 264;
     /// <summary>Beside the picture of the next furnace.</summary>
     const float Words = 620;
     /// <summary>How wide the picture of a next tier is, its edge, and what is left beside it.</summary>
@@ -65,19 +65,20 @@ static class TierLayout
         return new SceneObject("Tier").With(tier, new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(opens, block);
     }
 
-    /// <summary>How much warmer it will be with the next tier, and for what. Where something else has to come first, the way there stands beside it.</summary>
+    /// <summary>How much warmer it will be with the next tier, below that what it costs, and last how long it takes, with the button beside that. Where something else has to come first, that stands in place of the price.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
-        const float besideWay = 370;
+        const float gain = 236, besideButton = 290;
         reward._price = [new(), new(), new()];
-        var first = Ui.Text("", 36, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 26)).With(new LayoutElement { MaxWidth = besideWay });
         var price = Ui.Row(26).Named("Price");
-        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 60));
-        price.With(Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtReady = text).Color = PanelParts.Soft));
+        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 70));
         price.Rect.Pivot = new(0, 0.5f);
         reward._fitPrice = () => price.Transform.LocalScale = new(Vector2.One * Math.Min(1, Words / price.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred), 1);
-        var fuel = Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning = text).MinSize = 22).With(new LayoutElement { MaxWidth = Words });
-        return PanelParts.Lines(Ui.Text("", 72, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator), first, price, fuel).Set<ColumnLayout>(static lines => lines.Spacing = 4).With(reward);
+        return Ui.Box("Warmer", reward).With(
+            Ui.Text("", 76, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Better, 40)).Keep(out reward.txtAfTemperator).At(Align.UpperLeft, 0, -12).Size(gain, 84),
+            Ui.Text("", 30, ink: true).Set<Label>(text => ((reward._txtWarning = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 24)).At(Align.UpperLeft, gain + 10, -14).Size(Words - gain - 10, 80),
+            price.At(Align.MiddleLeft, 0, 14), Ui.Text("", 40, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 30)).At(Align.MiddleLeft, 0, 14).Size(Words, 70),
+            Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtReady = text).Align, text.MinSize, text.Color) = (TextAlign.Start, 26, PanelParts.Soft)).At(Align.LowerLeft, 0, 34).Size(besideButton, 50));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
@@ -90,9 +91,9 @@ static class TierLayout
         var fire = Ui.Picture("Kit/Well", "Switch").Size(317, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, item._objToggle).With(
             Ui.Still("AtFire/Warm", "Place").Keep(out item._place).At(Align.UpperCenter, 0, -9).Size(299, 150),
             PanelParts.Icon("Furnace/NormalItem", 132).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -24), Face(0).At(Align.UpperCenter, -96, -46), Face(1).At(Align.UpperCenter, 96, -46),
-            Ui.Term("Fires/Off", 34, ink: true).Keep(out item._txtName).At(Align.UpperCenter, 0, -160).Size(290, 42).Set<Label>(static name => name.Color = PanelParts.Soft),
-            Ui.Text("", 46, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -198).Size(296, 58),
-            Ui.Row(8, PanelParts.Icon("Material/Wood", 40).Keep(out item._fuel), Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).With(new LayoutElement { MaxWidth = 240 }).Keep(out item._txtBurns)).At(Align.UpperCenter, 0, -248),
+            Ui.Picture("Kit/Counter", "Name").Size(92, 48).At(Align.UpperLeft, 6, -6).With(Ui.Term("Fires/Off", 32).Set<Label>(static name => name.MinSize = 22).Keep(out item._txtName).Fill(8, 4, 8, 5)),
+            Ui.Text("", 46, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -160).Size(296, 58),
+            Ui.Row(8, PanelParts.Icon("Material/Wood", 42).Keep(out item._fuel), Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).With(new LayoutElement { MaxWidth = 240 }).Keep(out item._txtBurns)).At(Align.UpperCenter, 0, -212),
             PanelParts.Mark(Ui.Term("Fire/Best", 26)).Keep(out item._best).At(Align.UpperCenter, 0, 16), chosen);
         item._highLightFx = PanelParts.Pulsing(fire);
         return fire;
