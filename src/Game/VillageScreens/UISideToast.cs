@@ -9,7 +9,7 @@ public abstract class UISideToast : UIButtonItem
     protected const double Fresh = 20;
     /// <summary>Seconds after which what still goes on is known, and how wide its time is then.</summary>
     const double Known = 6;
-    const float Brief = 250;
+    const float Brief = 400;
     /// <summary>Its width goes in such steps, or it would tremble with each second that it counts.</summary>
     const float Step = 24;
 
@@ -270,7 +270,7 @@ public sealed class UIToastSnowStorm : UISideToast
         if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
         _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");
         if (!isHere && !IsComing) return null;
-        if (isBrief) return (isHere ? 1 : 0, (isHere ? TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm) : Save.TimeOpenSnowStorm).Show());
+        if (isBrief) return (isHere ? 1 : 0, isHere ? Localisation.Get("Storm/Left", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show()) : Save.TimeOpenSnowStorm.Show());
         return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _less.Active && isHere ? Localisation.Get("Storm/IsHot") : Count(isHere, threat));
     }
 

@@ -43,7 +43,7 @@ public class NewsTests
     }
 
     [Fact]
-    public void Who_has_read_of_a_storm_only_keeps_its_time()
+    public void Who_has_read_of_a_storm_only_sees_how_long_it_lasts()
     {
         using var village = new Village();
         Screen.Window = new PlayArea(1456, 819).Window;
@@ -53,7 +53,7 @@ public class NewsTests
         var wide = line.Object.Rect.Size.X;
         village.Run.Answer("Refuse");
         village.Run.Run(12);
-        Assert.Matches(@"^\dm( \d+s)?$", Shown<UIToastSnowStorm>());
+        Assert.Matches(@"^Storm \dm( \d+s)?$", Shown<UIToastSnowStorm>());
         Assert.True(line.Object.Rect.Size.X < wide / 2);
     }
 

@@ -18,6 +18,9 @@ public sealed class SpriteRenderer : WorldGraphic
     /// <summary>Size in world units; none: the sprite's own.</summary>
     public Vector2? Size { get; set; }
 
+    /// <summary>How far its top leans to the right, for each unit of its height.</summary>
+    public float Lean { get; set; }
+
     /// <summary>The object's height above the land, in world units: 0 for what stands on it. None: it throws no shadow.</summary>
     public float? Height { get; set; }
 
@@ -64,6 +67,7 @@ public sealed class SpriteRenderer : WorldGraphic
     protected override void Draw(Painter painter)
     {
         if (FlipX || FlipY) painter.Transform = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * painter.Transform;
+        if (Lean != 0) painter.Transform = new Matrix3x2(1, 0, Lean, 1, 0, 0) * painter.Transform;
         if (Sprite is { } sprite) Draw(painter, sprite, Color.White);
         if (Cover.Sprite is { } cover) Draw(painter, cover, Color.White.WithAlpha(Cover.Strength));
     }

@@ -51,7 +51,8 @@ public sealed class UISnowStorm : MonoEntity
 
     Event _evtTemperatureSnowStormChangePhase = null!, _evtTemperatureSnowStormChangeStatus = null!;
     SOTemperatureSnowStorm _temperatureSnowStorm = null!;
-    internal Haze _mask = null!;
+    /// <summary>Frost at the edge of the window.</summary>
+    internal Haze _mask = null!, _frost = null!;
     /// <summary>One for each phase, and how much of the village they hide.</summary>
     internal (Particles Snow, float Veil)[] _snowStorms = [];
     /// <summary>The same in all of them.</summary>
@@ -61,7 +62,7 @@ public sealed class UISnowStorm : MonoEntity
     protected override void OnStarted()
     {
         base.OnStarted();
-        _mask.Alpha = 0;
+        _mask.Alpha = _frost.Alpha = 0;
         CheckSnowStorm();
         Lasting.Hear(_evtTemperatureSnowStormChangePhase, CheckSnowStorm);
         Lasting.Hear(_evtTemperatureSnowStormChangeStatus, CheckSnowStorm);
@@ -77,6 +78,7 @@ public sealed class UISnowStorm : MonoEntity
         _phase = phase;
         if (phase >= 0) _snowStorms[phase].Snow.Play();
         _mask.TweenAlpha(phase >= 0 ? _snowStorms[phase].Veil : 0, Seconds);
+        _frost.TweenAlpha(phase >= 0 ? 1 : 0, Seconds);
     }
 }
 
@@ -116,9 +118,10 @@ sealed class NightAir : BaseLight
     const float ByDay = 0.25f;
 
     SOLightFree manager = null!;
+    SOStormDusk _stormDusk = null!;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Get<Haze>()!.Alpha = float.Lerp(ByDay, 1, MathF.Min(1, 4 * percent));
+    public override void Set(float percent) => Get<Haze>()!.Alpha = float.Lerp(ByDay, 1, MathF.Min(1, 4 * MathF.Max(percent, _stormDusk.Lamps)));
 }
 
 /// <summary>Ice at the edge of the window is as blue as the night behind it.</summary>
@@ -145,13 +148,13 @@ static class WeatherLayout
     internal static SceneObject[] Build()
     {
         var ice = new UIIce { _snow = Snow(Emitters.Snow), _gust = Snow(Gust), _mask = new Haze(Sprites.Find("Effect/Frost")) };
-        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.12f), (Snow(Raging), 0.16f), (Snow(Rising), 0.12f)], _wind = Snow(Emitters.SnowDrift), _mask = new Haze(Sprites.Find("Effect/Veil"), isFrame: false) { Tint = Dusky } };
+        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.12f), (Snow(Raging), 0.16f), (Snow(Rising), 0.12f)], _wind = Snow(Emitters.SnowDrift), _mask = new Haze(Sprites.Find("Effect/Veil"), isFrame: false) { Tint = Dusky }, _frost = new Haze(Sprites.Find("Effect/Frost")) };
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), Grains(storm._wind), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
             new("Air") { Components = { new Haze(Sprites.Find("Effect/Air"), isFrame: false), new DayAir() } },
             new("Depth") { Components = { new Haze(Sprites.Find("Effect/Depth"), isFrame: false), new NightAir() } },
-            new("Frost") { Components = { ice._mask, new NightIce() } }, new("Veil") { Components = { storm._mask } },
+            new("Frost") { Components = { ice._mask, new NightIce() } }, new("Veil") { Components = { storm._mask } }, new("StormFrost") { Components = { storm._frost, new NightIce() } },
         ];
     }
 

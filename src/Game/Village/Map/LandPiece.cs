@@ -27,6 +27,7 @@ static class LandPiece
         if (kind.IsFar) picture.Order = MapLayout.Woods;
         else if (IsTall(kind, sprite)) picture.Height = 0;
         var piece = new SceneObject(name) { Transform = { LocalPosition = at.At(0), LocalScale = new(new Vector2(kind.Size), 1) }, Components = { picture } };
+        if (MapLayout.IsWood(name)) piece.Components.Add(new BowsToStorm());
         Thaw(piece, name, sprite);
         KeepFree(piece, kind, sprite);
         Shine(piece, name, kind, sprite);

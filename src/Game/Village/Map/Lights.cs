@@ -34,7 +34,7 @@ public sealed class GlobalLight2D : BaseLight
 {
     /// <summary>What is left of the sun over a village that has no fire, and what the cold does to the light.</summary>
     const float Left = 0.2f;
-    static readonly Color Frost = Color.Hex("#B4CCFF"), Overcast = Color.Hex("#98ACF2");
+    static readonly Color Frost = Color.Hex("#B4CCFF"), Overcast = Color.Hex("#7F93E4");
 
     SOLightGlobal manager = null!;
     SOStormDusk _stormDusk = null!;

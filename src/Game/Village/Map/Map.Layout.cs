@@ -206,7 +206,7 @@ static class MapLayout
         return LandPiece.Build(kinds[plot % kinds.Length], Theme(map), Vector2.Zero);
     }
 
-    static bool IsWood(string kind) => kind.StartsWith("Wood", StringComparison.Ordinal) || kind.Length > 2 && char.IsAsciiDigit(kind[^2]) && kind[^1] is 'a' or 'b';
+    internal static bool IsWood(string kind) => kind.StartsWith("Wood", StringComparison.Ordinal) || kind.Length > 2 && char.IsAsciiDigit(kind[^2]) && kind[^1] is 'a' or 'b';
 
     /// <summary>What a group of trees hides of the land behind it; none for anything else.</summary>
     static Rect? CrownsOf(string kind, Vector2 foot)

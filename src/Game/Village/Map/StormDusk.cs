@@ -21,6 +21,9 @@ public sealed class SOStormDusk : Asset
     /// <summary>How much of the sun it takes at this time. The night has none to lose.</summary>
     public float At(float percent) => _dark * Math.Clamp(MathF.Min(percent - Sunrise, Sunset - percent) / Twilight, 0, 1);
 
+    /// <summary>How far a tree at such a place bows before the wind, which comes from the right in gusts.</summary>
+    public float Bow(float across) => _dark == 0 ? 0 : -_dark * (0.15f + 0.05f * MathF.Sin(2.3f * (float)Time.Now + 0.25f * across) + 0.02f * MathF.Sin(7 * (float)Time.Now + across));
+
     public void Enter() => _dark = Now;
     public void Exit() => _change?.Kill();
 
@@ -34,4 +37,14 @@ public sealed class SOStormDusk : Asset
             light();
         }).SetEase(Ease.InOutSine);
     }
+}
+
+/// <summary>Trees bow before a storm.</summary>
+sealed class BowsToStorm : Component
+{
+    SOStormDusk _stormDusk = null!;
+    SpriteRenderer _trees = null!;
+
+    protected override void OnCreated() => _trees = Get<SpriteRenderer>()!;
+    protected override void OnFrame() => _trees.Lean = _stormDusk.Bow(Transform.Position.X);
 }

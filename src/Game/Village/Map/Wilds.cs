@@ -17,6 +17,8 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGra
     /// <summary>As far as the largest wood reaches from its foot.</summary>
     const float Tall = 320;
 
+    SOStormDusk _stormDusk = null!;
+
     /// <summary>Before the groups of the land itself, which would end in a line.</summary>
     public override float Depth => float.MinValue;
     protected override Rect Reach => new(-1e6f, -1e6f, 2e6f, 2e6f);
@@ -40,7 +42,10 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGra
                 var at = new Vector2((column + (row & 1) * 0.5f + 0.5f * aside) * Across, (row + 0.6f * down) * Down);
                 var beyond = MathF.Max(MathF.Abs(at.X) - own.X, MathF.Abs(at.Y) - own.Y);
                 if (beyond < 0 || Chance(column, row, 4) > (Sparse + beyond / Thick) * (IsGlade(at) ? Cleared : 1) || IsFelled(at)) continue;
-                painter.Quad(wood.Texture, place with { X = place.X + at.X, Y = place.Y + at.Y }, wood.Uv, MapLayout.Shade);
+                var bow = _stormDusk.Bow(at.X / Sprite.PixelsPerUnit);
+                var (foot, top) = (at + new Vector2(bow * place.Y, place.Y), at + new Vector2(bow * place.Top, place.Top));
+                var (left, right) = (new Vector2(place.X, 0), new Vector2(place.Right, 0));
+                painter.Quad(wood.Texture, foot + left, foot + right, top + right, top + left, wood.Uv, MapLayout.Shade);
             }
         }
     }
