@@ -87,12 +87,12 @@ partial class UIUpgradeConstructionMain
 
     static SceneObject Column(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = Gap, ExpandsWidth = true });
 
-    /// <summary>What there is to say of the next tier, and the button that leads there: beside it, or below a price that takes the whole width.</summary>
+    /// <summary>What there is to say of the next tier, and the button that leads there.</summary>
     static SceneObject TierLine(SceneObject way, float height = Line)
     {
         var isBeside = height < Priced;
-        // Below the price there is room for a large one.
-        var (size, letters, kind) = isBeside ? (new Vector2(Wide, 76), 30, "_Small") : (new Vector2(320, 98), 42, "");
+        // The furnace has room for a large one.
+        var (size, letters, kind) = isBeside ? (new Vector2(Wide, 76), 30, "_Small") : (new Vector2(TierLayout.TierButton, 98), 38, "");
         Sprite? Look(string color) => Sprites.Find($"Kit/Button_{color}{kind}");
         var button = new UIButtonUpgradeConstruction { _spReady = Look("Green"), spActive = Look("Pale"), spInActive = Look("Disabled"), _spGo = Look("Blue"), _getsMore = !isBeside };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", letters + 4), Ui.Term("Tier/Up", letters)).At(Align.MiddleCenter, 0, 4);
@@ -109,7 +109,8 @@ partial class UIUpgradeConstructionMain
             way.Fill(right: isOpen && isBeside ? Wide : 0);
             if (!isOpen) up.Fill();
             else if (isBeside) up.At(Align.MiddleRight, -18, -14).Size(size.X, size.Y);
-            else up.At(Align.LowerRight, -18, 14).Size(size.X, 98);
+            // On all sheets it is as far below their head.
+            else up.At(Align.UpperRight, -18, -82).Size(size.X, 98);
         };
         button._shape(true, null);
         return line;

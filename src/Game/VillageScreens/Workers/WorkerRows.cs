@@ -44,8 +44,8 @@ static class WorkerRows
     internal static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", Person.Build);
 
     /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
-    static SceneObject Count(UIPickWorker row) => new SceneObject("Count").Size(290, 76).With(
-        Remove(row).At(Align.MiddleLeft), Add(row).At(Align.MiddleRight), Ui.Text("", 40, ink: true).Set<Label>(number => row.numberWorkers = number).At(Align.MiddleCenter, (Leaving - Side) / 2, 2));
+    static SceneObject Count(UIPickWorker row) => new SceneObject("Count").Size(300, 76).With(
+        Remove(row).At(Align.MiddleLeft), Add(row).At(Align.MiddleRight), Ui.Text("", 36, ink: true).Set<Label>(number => row.numberWorkers = number).At(Align.MiddleCenter, (Leaving - Side) / 2, 2));
 
     static SceneObject Remove(UIPickWorker row) =>
         Change(Ui.Row(0, PanelParts.Icon("Sign/Minus", 30), PanelParts.Icon("CommonIcon/Worker_On", 66).Keep(out row._leaver)), "Remove", row.RemoveWorker, "Blue_Small", Leaving).Keep(out row.imgRemove);

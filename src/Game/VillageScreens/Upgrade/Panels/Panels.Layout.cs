@@ -54,8 +54,8 @@ static class PanelLayout
     static SceneObject Furnace()
     {
         var panel = new UIUpgradePanelFurnace();
-        return PanelParts.Strip("Panel", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
-            PanelParts.Icon("Construction/Furnace/Lv1", 250).Set<Image>(static look => (look.CutsShadow, look.TakesTaps) = (true, false)).Keep(out panel._look).At(Align.LowerCenter, -8, 30),
+        return PanelParts.Strip("Panel", Height - 32).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
+            PanelParts.Icon("Construction/Furnace/Lv1", 224).Set<Image>(static look => (look.CutsShadow, look.TakesTaps) = (true, false)).Keep(out panel._look).At(Align.LowerCenter, -8, 30),
             Warming(0, -140, 1), Warming(1, 120, -1),
             Side(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 60).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy)).With(new Button { Clicked = panel.Explain }).At(Align.UpperLeft, -6, -8),
             Side(PanelParts.Icon("Material/Wood", 72).Keep(out panel._fuel), Ui.Text("", 60).Keep(out panel._txtLeft), Ui.Term("Furnace/Lasts", 36).Keep(out panel._txtLasts)).With(new Button { Clicked = panel.ExplainFuel }).At(Align.UpperRight, -2, -8));

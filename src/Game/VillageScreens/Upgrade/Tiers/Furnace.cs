@@ -339,8 +339,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal Label? _txtPrice;
     /// <summary>When all of it will be there, or how long the work takes that can begin now.</summary>
     internal Label? _txtReady;
-    /// <summary>Three prices with their stocks can be wider than their line.</summary>
-    internal Action? _fitPrice;
     SOTemperature _temperature = null!;
     SOTemperatureTime _night = null!;
     Event<StatData> evtChangeTemperature = null!;
@@ -428,7 +426,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].SetValue(goods[i].IsEnough() ? goods[i].Value.Show() : UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
         if (_txtReady is { } ready) ready.Text = !isOpen ? "" : goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
-        _fitPrice?.Invoke();
         if (_txtWarning is not { } warning) return;
         var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
         var isShort = !isFilled && _furnace.IsShorterThanDay(hot);

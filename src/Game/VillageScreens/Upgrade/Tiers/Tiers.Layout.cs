@@ -5,6 +5,8 @@ static class TierLayout
 {
     /// <summary>How high the card of a fire is.</summary>
     const float Fire = 264;
+    /// <summary>How wide the button is that raises the furnace.</summary>
+    internal const float TierButton = 250;
     /// <summary>Beside the picture of the next furnace.</summary>
     const float Words = 620;
     /// <summary>How wide the picture of a next tier is, its edge, and what is left beside it.</summary>
@@ -65,20 +67,18 @@ static class TierLayout
         return new SceneObject("Tier").With(tier, new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(opens, block);
     }
 
-    /// <summary>How much warmer it will be with the next tier, below that what it costs, and last how long it takes, with the button beside that. Where something else has to come first, that stands in place of the price.</summary>
+    /// <summary>How much warmer it will be with the next tier, below that what it costs or what has to come first, and on the right how long it takes, above the button.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
-        const float gain = 236, besideButton = 290;
+        const float besideButton = 366;
         reward._price = [new(), new(), new()];
-        var price = Ui.Row(26).Named("Price");
-        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 70));
-        price.Rect.Pivot = new(0, 0.5f);
-        reward._fitPrice = () => price.Transform.LocalScale = new(Vector2.One * Math.Min(1, Words / price.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred), 1);
+        var price = new SceneObject("Price").With(new HorizontalFlowLayoutGroup { SpacingX = 20, SpacingY = 4, Align = Align.UpperLeft }, new LayoutElement { PreferredWidth = besideButton });
+        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 62));
+        var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
-            Ui.Text("", 76, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Better, 40)).Keep(out reward.txtAfTemperator).At(Align.UpperLeft, 0, -12).Size(gain, 84),
-            Ui.Text("", 30, ink: true).Set<Label>(text => ((reward._txtWarning = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 24)).At(Align.UpperLeft, gain + 10, -14).Size(Words - gain - 10, 80),
-            price.At(Align.MiddleLeft, 0, 14), Ui.Text("", 40, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 30)).At(Align.MiddleLeft, 0, 14).Size(Words, 70),
-            Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtReady = text).Align, text.MinSize, text.Color) = (TextAlign.Start, 26, PanelParts.Soft)).At(Align.LowerLeft, 0, 34).Size(besideButton, 50));
+            PanelParts.Lines(Ui.Text("", 76, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.MiddleLeft, 0, 10),
+            Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperRight, -4, -34).Size(TierButton, 42),
+            Ui.Text("", 30, ink: true).Set<Label>(text => ((reward._txtWarning = text).Align, text.MinSize) = (TextAlign.Start, 22)).At(Align.LowerLeft, 0, 10).Size(Words, 38));
     }
 
     [Template("UI/UpgradeItem/Furnace")]

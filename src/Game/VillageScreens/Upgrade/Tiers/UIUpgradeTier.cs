@@ -124,7 +124,7 @@ public class UIUpgradeTier : MonoEntity
         _growth.Show(_construction);
         _arrange(Tier.HasNewLook || _construction.Save.IsInUpgrade);
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
-            ? GainWords.FromTo(_construction, gain, GainWords.ShareOf(_construction, gain)) ?? GainWords.Large(GainWords.OfTier(_construction, gain, Tier.Entity.Level)) : Localisation.Get("Tier/Needs");
+            ? GainWords.Large(GainWords.OfTier(_construction, gain, Tier.Entity.Level)) : Localisation.Get("Tier/Needs");
     }
 
     /// <summary>The furnace itself tells more about that.</summary>
