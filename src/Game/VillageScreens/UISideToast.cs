@@ -203,18 +203,18 @@ public sealed class UIToastSnowStorm : UISideToast
         if (Time.Now < _tellsUntil) _tellsUntil = Time.Now + AfterSeconds;
     }
 
-    /// <summary>What comes, for how long, and what to do about it. In the storm a hot fire has its way back in the line itself.</summary>
+    /// <summary>What comes, for how long, and what to do about it. In the storm the line itself has what can be done: a greater furnace, or where all are warm the way back from a hot fire.</summary>
     internal void TellMore()
     {
-        if (Furnace is not { } furnace) return;
-        // Where even a hot fire leaves people cold, nobody is offered a smaller one.
-        if (IsHere && DataManager.Save.Furnace.State == FurnaceType.Boost && ThreatAt(furnace, FurnaceType.Boost).Worst <= 0)
-        {
-            _tellsMoreUntil = Time.Now < _tellsMoreUntil ? 0 : Time.Now + MoreSeconds;
-            Refresh();
-        }
-        else if (IsHere || IsComing) GameScene.Instance?.View<UIHint>()?.Show((_info.Active ? _info : _plate.Object).Transform.Position, new HintContent("", Explain(furnace)) { Width = 560, IsBelow = true });
+        if (Furnace is not { } furnace || !IsHere && !IsComing) return;
+        var (wasAsked, wasAnswered) = (Time.Now < _tellsMoreUntil, HasAnswer);
+        _tellsMoreUntil = wasAsked ? 0 : Time.Now + MoreSeconds;
+        Refresh();
+        // An answer that has just come up says enough.
+        if (wasAnswered ? !wasAsked : !HasAnswer) GameScene.Instance?.View<UIHint>()?.Show((_info.Active ? _info : _plate.Object).Transform.Position, new HintContent("", Explain(furnace)) { Width = 560, IsBelow = true });
     }
+
+    bool HasAnswer => _less.Active || _help.Active;
 
     string Explain(FurnaceConstruction furnace)
     {
@@ -256,12 +256,14 @@ public sealed class UIToastSnowStorm : UISideToast
         var isHot = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
         // While somebody explains the village none of its buttons can be tapped.
         var isFree = DataManager.Save.Tutorial.CurTut == 0;
-        _less.Active = isFree && isHot && (!isHere || Time.Now < Math.Max(_tellsMoreUntil, _warnsUntil));
+        var isAsked = Time.Now < Math.Max(_tellsMoreUntil, _warnsUntil);
+        // Where even a hot fire leaves people cold, nobody is offered a smaller one.
+        _less.Active = isFree && isHot && (!isHere || isAsked && threat.Worst <= 0);
         _more.Active = isFree && isHere && !isEnding && !Proposal.IsAsking && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
         var tellsMore = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0 && !isEnding) && furnace != null;
         var isTooSmall = IsTooSmall(threat);
-        _help.Active = tellsMore && (isTooSmall ? (isHere ? !IsKnown : IsDoneInTime(furnace!)) && Proposal.CanBegin(furnace!) : IsComing && !isHot && threat.Worst > 0);
+        _help.Active = tellsMore && (isTooSmall ? (isHere ? !IsKnown || isAsked : IsDoneInTime(furnace!)) && Proposal.CanBegin(furnace!) : IsComing && !isHot && threat.Worst > 0);
         _helps.Key = isTooSmall ? "Tier/Up" : "Builders/Show";
         var isBrief = IsKnown && (isHere || IsComing) && !isAnswered && !_help.Active;
         _size = Room(isBrief);
@@ -328,7 +330,7 @@ public sealed class UIToastSnowStorm : UISideToast
         if (furnace.FurnaceSave.State == FurnaceType.Boost && !EndsBefore || threat.WorstWarmed >= threat.Worst)
         {
             var saved = LossAt(_temperature.GetStat(StatType.Temperature)) - LossAt(furnace.WarmthWith(FurnaceType.Boost, _temperature));
-            return saved > 0 && stock >= fuel.Value ? Localisation.Get("Storm/HotNow", $"{100 * saved:0}") : Localisation.Get(IsComing && !IsDoneInTime(furnace) ? "Storm/Later" : "Storm/Hot");
+            return saved > 0 && stock >= fuel.Value ? Localisation.Get("Storm/HotNow", $"{100 * saved:0}") : Localisation.Get(IsComing && !IsDoneInTime(furnace) ? "Storm/Later" : "Storm/Hot") + (furnace.Barrier is { } first ? $"\n{BuildText.Need(first)}" : "");
         }
         return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }

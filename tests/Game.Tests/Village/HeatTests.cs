@@ -661,7 +661,7 @@ public class HeatTests
         while (FuelWords.WorkAfter(home) is not null || UIToastSnowStorm.LossWith(NextRoom.BedsOf(home), Furnace) is null) temperature.Flat(StatType.Temperature, 0.5, 0);
         FuelWords.Build(out var line);
         FuelWords.Show(line, Assets.Get<SOConstructionWarningFurnace>(), home, []);
-        Assert.Contains("Too many for your fire in storms: work -", line.Text);
+        Assert.Contains("Then your fire is too small for storms: work -", line.Text);
 
         // Also who begins it from afar comes past that line, until it is warm enough.
         Assert.Equal("Builders/Show", Proposal.BeginWord(home));
