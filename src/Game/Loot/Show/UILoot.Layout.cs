@@ -28,7 +28,7 @@ partial class UILoot
         var grid = new SceneObject("Things").With(new GridLayout { Cell = new(CellWidth, CellHeight), Spacing = new(Between, Gap), Align = Align.UpperLeft, CentresLastRow = true }).Keep(out view._grid);
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
-        view._best = [.. Enumerable.Range(0, Best).Select(static i => new SceneObject("Best").Size(10, 10).At(Align.MiddleCenter, (i - 1) * 430, 76).Set<SceneObject>(static place => place.Transform.LocalScale = new Vector3(Large)))];
+        view._best = [.. Enumerable.Range(0, Best).Select(static i => new SceneObject("Best").Size(10, 10).At(Align.MiddleCenter, (i - 1) * 430, 66).Set<SceneObject>(static place => place.Transform.LocalScale = new Vector3(Large)))];
         SceneObject[] chests = [OpenedChest.Build(), OpenedChest.Build()];
         view._chests = [.. chests.Select(static chest => chest.Get<OpenedChest>()!)];
         return Kit.View(view, Feast.Square(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
