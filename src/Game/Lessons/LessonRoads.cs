@@ -11,7 +11,7 @@ static class LessonRoads
         [ColdNight, FirstFire, WarmHands], [BuildSawmill, SawmillRises, FirstLevels], [WatchSawyer, HungryEyes, BuildCanteen, CanteenRises, FirstCook], [PotFills, HotMeals],
         [BuildLodge, LodgeRises, FirstHunter], [ToTheCottage, MoreBeds],
         [ColdEvening, HotterFire], [SupperTime, ThePeople, ThreeNeeds, PeopleAgain, WhoLacksWhat, RedFirst], [Midnight, TheClock, WhatIsLeft], [NightShift, FirstOvertime],
-        [WarmMorning, SaveWood], [ProductionChain, ThinSpot], [ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle],
+        [ProductionChain, ThinSpot], [ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle],
         [NothingToCount, Farewell, OntoTheRoad],
         [ColderHere, WhoIsCold], [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed], [FirstHeroCard, WimWakes, WimsPlace], [ColdLetter, BattleButton],
         [LunchForAHundred, FirstWheat], [ThousandBlades, FirstBones], [LunchInAsh, FirstPotatoes], [IslandOnARope, FirstGems], [DigALittle, GemLevels], [WhyHats, FirstDriftwood],
@@ -35,10 +35,8 @@ static class LessonRoads
     /// <summary>Lessons that whoever has found out by himself needs no more.</summary>
     public static readonly (int[] Lessons, Func<bool> IsDone)[] FoundOut =
     [
-        ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost),
+        ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace is { State: FurnaceType.Boost } or { StaysHot: true }),
         ([NightShift, FirstOvertime], static () => DataManager.Save.OT.OT.Count > 0),
-        // Only after the evening that asked for the hotter fire.
-        ([WarmMorning, SaveWood], static () => DataManager.Save.Tutorial.Has(FirstOvertime) && (DataManager.Save.Furnace.State == FurnaceType.Normal || IsAfter(1, 6) && Furnace is { BringsMoreForNothing: true })),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
         ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
     ];
@@ -51,7 +49,7 @@ static class LessonRoads
     [
         FirstFire, WarmHands, BuildSawmill, SawmillRises, FirstLevels, BackToSawmill, WatchSawyer, HungryEyes, BuildCanteen, CanteenRises, FirstCook, PotFills, HotMeals, FirstMeal,
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
-        HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, FirstOvertime, SaveWood,
+        HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, FirstOvertime,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
         ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
@@ -78,7 +76,6 @@ static class LessonRoads
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
         (NightShift, static () => IsAfter(0, 22) && !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable))), (Midnight, static () => IsAfter(2, 0)),
-        (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && (!IsRewardWaiting || IsAfter(1, 6, Claimable)) && IsPlainFireEnough()),
         // There is somebody at work to be looked at, and time for it while the first new home is built.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
@@ -95,16 +92,6 @@ static class LessonRoads
 
     /// <summary>What is done for it can't be taken while a lesson speaks.</summary>
     static bool IsRewardWaiting => DataManager.Save.Mission is var tasks && tasks.Top.Exists(index => tasks.List[index].State == MissionState.Complete);
-
-    /// <summary>Nobody is told to save wood and then left in the cold, also when newcomers fill the free beds meanwhile.</summary>
-    static bool IsPlainFireEnough()
-    {
-        if (SOConstruction.Instance is not { } buildings || Furnace is not { } furnace) return false;
-        var config = DataManager.Live.Config;
-        var beds = buildings.Get(ConstructionType.Generator).Where(static home => !home.Save.Lock).Sum(static home => home.Positions.Count(static bed => bed.Save is { Lock: false }));
-        var newcomers = Math.Max(0, beds - DataManager.Save.Worker.Alive.Count) * config.Temperature_Worker * config.Temperature_Rate;
-        return config.GetTemperatureProfit(furnace.WarmthWith(FurnaceType.Normal, Assets.Get<SOTemperature>()) + newcomers).Type >= TemperatureType.Normal;
-    }
 
     /// <summary>From a day of the village on, at that hour or later.</summary>
     static bool IsAfter(int day, int hour, int minute = 0) => DataManager.Save.TimeModel is { Model: { } now } time && time.Day >= day && now.TotalMinutes >= hour * 60 + minute;

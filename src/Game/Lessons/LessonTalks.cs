@@ -28,7 +28,6 @@ static class LessonTalks
         [Midnight] = [L(Fenn)],
         [WhatIsLeft] = [R(Fenn)],
         [NightShift] = [L(Juna)],
-        [WarmMorning] = [L(Gusta), R(Fenn)],
         [NothingToCount] = [L(Fenn), R(Gusta), L(Juna)],
         [Farewell] = [L(Oru), R(Gusta), L(Juna), R(Fenn)],
         [ThinSpot] = [L(Fenn), L(Fenn)],

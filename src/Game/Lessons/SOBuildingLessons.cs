@@ -13,7 +13,7 @@ public sealed class SOBuildingLessons : SOEntity
 
     static readonly Way[] Ways =
     [
-        new(FirstFire, Furnace, "1_0"), new(HotterFire, Furnace, "14_0"), new(SaveWood, Furnace, "25_0"),
+        new(FirstFire, Furnace, "1_0"), new(HotterFire, Furnace, "14_0"),
         new(BuildSawmill, Sawmill, "2_0"), new(FirstLevels, Sawmill, "3_0"), new(BackToSawmill, Sawmill),
         new(BuildCanteen, Canteen, "7_0"), new(FirstCook, Canteen), new(BuildLodge, Lodge, "11_0"), new(FirstHunter, Lodge),
         new(ToTheCottage, Cottage), new(WimsPlace, HayMeadow), new(SecondPlace, HayMeadow),

@@ -3,7 +3,7 @@ using static Brindlemoor.Game.Lesson;
 
 namespace Brindlemoor.Game;
 
-/// <summary>The first night and the morning after: a hotter fire, what a day is, work by night, and a fire that may rest.</summary>
+/// <summary>The first night: a hotter fire, what a day is, and work by night.</summary>
 public sealed class SOFirstNightLessons : SOEntity
 {
     /// <summary>Seconds in which one sees what the cold does, before anybody speaks of it.</summary>
@@ -13,8 +13,6 @@ public sealed class SOFirstNightLessons : SOEntity
     SOCameraDoMove _cameraDoMove = null!;
     SOCameraDoZoom _cameraDoZoom = null!;
     readonly InvokeKey _wait = new();
-    /// <summary>The player's own fire, when Gusta has stoked it.</summary>
-    FurnaceType _own = FurnaceType.Boost;
 
     static TutorialManager Lessons => TutorialManager.Instance;
     static GameConfig Config => DataManager.Live.Config;
@@ -27,14 +25,12 @@ public sealed class SOFirstNightLessons : SOEntity
         Lessons.RegisterInit(ColdEvening, () => Later(ColdEvening, Breath));
         Lessons.RegisterInit(Midnight, ShowSleepers).RegisterComplete(WhatIsLeft, () => _cameraDoZoom.Zoom(MainCamera.StartSize));
         Lessons.RegisterInit(FirstOvertime, LeadToOvertime);
-        Lessons.RegisterInit(WarmMorning, Stoke).RegisterInit(SaveWood, Stoke).RegisterComplete(SaveWood, GiveBackFire);
     }
 
     public override void Exit()
     {
         base.Exit();
         _wait.UnRegister();
-        _own = FurnaceType.Boost;
     }
 
     void Later(int lesson, float seconds)
@@ -56,19 +52,6 @@ public sealed class SOFirstNightLessons : SOEntity
         if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderByDescending(NightWork.FeedsFire).ThenBy(NightWork.StarvesFire).ThenBy(static place => place.Actors.Count == 0)
             .ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault() is { } workshop) workshop.FocusTutorial();
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
-    }
-
-    /// <summary>Gusta says that she did it, whichever fire the player had.</summary>
-    void Stoke()
-    {
-        if (DataManager.Save.Furnace.State is var fire and not FurnaceType.Boost) _own = fire;
-        DataManager.Save.Furnace.SetState(FurnaceType.Boost);
-    }
-
-    /// <summary>Who skips the lesson is left with his own fire, not with hers.</summary>
-    void GiveBackFire()
-    {
-        if (DataManager.Save.Furnace.State == FurnaceType.Boost) DataManager.Save.Furnace.SetState(_own);
     }
 
     static void Stock(double wood) => TutorialManager.TopUp(new MaterialData { Type = MaterialType.Wood, Value = wood });

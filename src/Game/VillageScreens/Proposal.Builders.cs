@@ -149,7 +149,7 @@ partial class Proposal
     {
         if (!Remedy.MachineNow.Helps(place)) return 0;
         var left = place.UpgradeMachine?.GetConsume(0)?.Data is MaterialData next ? Assets.Get<SOConstructionWarningFurnace>().Spare(next.Type) : 0;
-        return place.Entity.Machine[0].Skip(place.Save.Machines[0]).TakeWhile(level => level.Tier <= place.Save.Tier && level.Loot.Data is MaterialData price && (left -= price.Value) >= 0).Count();
+        return place.Entity.Machine[0].Skip(place.Save.Machines[0]).TakeWhile(level => level.Tier <= place.Save.Tier && level.Loot.Data is MaterialData price && !CanteenConstruction.IsMissed(price) && (left -= price.Value) >= 0).Count();
     }
 
     /// <summary>Houses have numbers, and nobody is sent to the eighth before the seventh.</summary>
@@ -160,6 +160,6 @@ partial class Proposal
 
     /// <summary>It can be paid, and with fuel that nobody misses.</summary>
     internal static bool CanBegin(BaseConstruction place) => IsOpen(place)
-        && place.NextPrice is var price && price.IsEnough()
+        && place.NextPrice is var price && price.IsEnough() && !price.Any(CanteenConstruction.IsMissed)
         && (place is FurnaceConstruction || Assets.Get<SOConstructionWarningFurnace>() is var fire && fire.EndsAfter(price) is null && !fire.EndsHotAfter(price));
 }

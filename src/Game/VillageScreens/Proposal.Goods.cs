@@ -27,7 +27,7 @@ partial class Proposal
             What = What(type), Otherwise = canSave ? () =>
             {
                 Pass(What(type));
-                Fire.TurnDown();
+                Fire.Want(hotInTheCold: true);
             } : null,
         };
 

@@ -154,7 +154,7 @@ public sealed partial class Proposal : MonoEntity
 
     /// <summary>Who has a storm to think of is asked nothing else, but one that costs little takes nobody's minutes.</summary>
     Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? Choose(ThinkOfTheDay().Prepend(Fresh(BurnHot())))
-        : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) ?? (_storm.Threat(0).IsMild ? Choose(ThinkOfTheDay()) : null) : null;
+        : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) ?? (UIToastSnowStorm.ThreatAt(furnace, FurnaceType.Boost).IsMild ? Choose(ThinkOfTheDay()) : null) : null;
 
     /// <summary>The most useful first. One that is being read stays until it is answered or no longer true.</summary>
     Idea? Choose(IEnumerable<Idea?> ideas)
@@ -191,7 +191,6 @@ public sealed partial class Proposal : MonoEntity
         if (isNight) yield return Fresh(WorkOn());
         if (!isFireLow) yield return Fresh(BuildOn());
         if (!isFireLow) yield return Fresh(Improve());
-        if (isNight) yield return Fresh(SleepOn());
     }
 
     /// <summary>Nobody has to work on, and the player only looks on. Who does something by night has all the time for it.</summary>
@@ -199,20 +198,6 @@ public sealed partial class Proposal : MonoEntity
         && Time.Now > Math.Max(_asksFrom, _touchedAt + Calm) && !UIToastSnowStorm.IsComing && NightShift.Count == 0;
 
     List<BaseConstruction> NightShift => _buildings.Ot.Where(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 }).ToList();
-
-    /// <summary>While some work, the night takes its time. Whoever was asked to work on for it can go to bed then, but nobody who always does.</summary>
-    Idea? SleepOn()
-    {
-        var overtime = DataManager.Save.OT;
-        var working = NightShift;
-        if (working.Count == 0 || working.Exists(place => !overtime.Tonight.Contains(place.Save.Id))) return null;
-        return new(Localisation.Get("Night/Pass"), "Night/Dawn", "Fire/Stay", Moon, () =>
-        {
-            Pass("Night/Dawn");
-            EndOvertime();
-            foreach (var place in _buildings.Ot) LetSleep(place);
-        }) { Price = Localisation.Get("Night/Ends"), NoPrice = Localisation.Get("Night/GoesOn") };
-    }
 
     static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.What) ? null : idea;
     static bool HasPassed(string what) => DataManager.Save.OT.IsSettled(what, Today) || Passed.Value.TryGetValue(what, out var last) && (last.Day == Today || DateTimeManager.NowUtc - last.At < Night);
@@ -280,8 +265,8 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Only where people feel the difference; while they sleep only who has plenty of fuel.</summary>
     Idea? BurnHot()
     {
-        if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening)) return null;
-        if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { IsWanted: true, LightsItself: false } furnace || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
+        if (Fire is not { State: FurnaceType.Normal, StaysHot: false } || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening)) return null;
+        if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { IsWanted: true } furnace || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
         var (plain, hot) = (OutputWith(furnace, FurnaceType.Normal), OutputWith(furnace, FurnaceType.Boost));
         var (fuel, more, end) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost), furnace.EndOfCold());
         // For the last moments of the cold nobody is asked.

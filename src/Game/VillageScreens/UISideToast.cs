@@ -299,11 +299,12 @@ public sealed class UIToastSnowStorm : UISideToast
     static double LossAt(double temperature) => Math.Max(0, -DataManager.Live.Config.GetTemperatureProfit(temperature).Profit);
 
     /// <summary>As the fire will burn in the storm, and at its worst with this one: a fire that was lit for the day burns low when the storm comes, unless one for storms follows.</summary>
-    StormHarm ThreatAt(FurnaceConstruction? furnace, FurnaceType fire)
+    internal static StormHarm ThreatAt(FurnaceConstruction? furnace, FurnaceType fire)
     {
-        if (furnace == null) return _temperatureSnowStorm.Threat(0);
-        var then = furnace.WarmthWith(FireIn(furnace), _temperature);
-        return _temperatureSnowStorm.Threat(furnace.WarmthWith(fire, _temperature) - then, then - _temperature.GetStat(StatType.Temperature));
+        var (storm, temperature) = (Assets.Get<SOTemperatureSnowStorm>(), Assets.Get<SOTemperature>());
+        if (furnace == null) return storm.Threat(0);
+        var then = furnace.WarmthWith(FireIn(furnace), temperature);
+        return storm.Threat(furnace.WarmthWith(fire, temperature) - then, then - temperature.GetStat(StatType.Temperature));
     }
 
     static FurnaceType FireIn(FurnaceConstruction furnace) => !IsHere && Proposal.LightsItself(FuelFor(furnace)) ? FurnaceType.Boost : EndsBefore ? FurnaceType.Normal : furnace.FurnaceSave.State;

@@ -318,11 +318,12 @@ public sealed class MissionTests : IDisposable
         wood.Value = 1e9;
         _run.Run(2);
         Assert.Equal((asked, true, BuildText.Next(cottage)), (line._row.Data.Index, line._other.Object.Active, line._other._txtName.Text));
-        // Another one like it stands already, and needs no sheet.
-        _run.Tap("Begin");
+        // Nobody pays for what he didn't ask for.
+        _run.Tap("Show");
         _run.Run(1);
-        Assert.Equal((true, false), (cottage.Save.IsBuilding, GameScene.Instance!.IsShow<UIBuildConstruction>()));
+        Assert.Equal((false, true), (cottage.Save.IsBuilding, GameScene.Instance!.IsShow<UIBuildConstruction>()));
 
+        _run.Press(Key.Back);
         wood.Value = cottage.NextPrice[0].Value - 1;
         _run.Run(2);
         Assert.False(line._other.Object.Active);

@@ -12,13 +12,12 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
         new("first day", 0, [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.SawmillRises, Lesson.FirstLevels, Lesson.FirstWorkers, Lesson.WatchSawyer, Lesson.HungryEyes,
             Lesson.BuildCanteen, Lesson.CanteenRises, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.LodgeRises, Lesson.FirstHunter,
             Lesson.Tasks, Lesson.FirstTask, Lesson.MoreBeds]),
-        new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood], static run =>
+        new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime], static run =>
         {
             Settle(run, 8);
             DataManager.Save.Furnace.TurnDown();
             // Warm enough for a plain fire by day.
             for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
-            // Nobody who has more fuel than he can burn is told to save it.
             var fuel = SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Data.GetSupply(1)[0];
             fuel.Save.Value = 3000;
             foreach (var maker in SOConstruction.Instance.GetConstructionsProduce(fuel.Type))

@@ -74,7 +74,7 @@ public sealed class LessonScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_hot_fire_is_as_warm_as_promised_and_burns_until_it_is_turned_down_for_full_work()
+    public void The_hot_fire_is_as_warm_as_promised_and_burns_low_by_itself_when_all_can_work()
     {
         var player = Begin("first night", out _);
         Assert.True(player.Play(900, static () => Had.IsAt(Lesson.HotterFire, 2)));
@@ -84,7 +84,7 @@ public sealed class LessonScreenTests : IDisposable
         Assert.Equal(promised, Warmth, 0.01);
 
         Assert.True(player.Play(900, static () => DataManager.Save.Furnace.State != FurnaceType.Boost));
-        Assert.True(Had.Has(Lesson.SaveWood));
+        Assert.Equal(FurnaceType.Boost, ((FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!).Chosen);
         Assert.True(DataManager.Live.Config.GetTemperatureProfit(Warmth).Profit >= 0);
     }
 

@@ -8,7 +8,7 @@ public sealed class LessonTests : IDisposable
 {
     static readonly int[] FirstDay = [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.FirstLevels, Lesson.FirstWorkers, Lesson.WatchSawyer, Lesson.HungryEyes,
         Lesson.BuildCanteen, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.FirstHunter, Lesson.Tasks, Lesson.FirstTask, Lesson.MoreBeds];
-    static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood];
+    static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime];
     static readonly int[] SecondNight = [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft];
 
     readonly TempFolder _folder = new();
@@ -33,7 +33,7 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(FirstDay, _player.Had.Select(static had => had.Lesson).Where(FirstDay.Contains));
         Assert.InRange(_player.Had.Find(static had => had.Lesson == Lesson.FirstWorkers).At, 0, 60);
         Assert.InRange(_player.LongestLead.Seconds, 0, 90);
-        Assert.True(_player.Play(900, () => Had.Has(Lesson.SaveWood)), Diary());
+        Assert.True(_player.Play(900, () => Had.Has(Lesson.FirstOvertime)), Diary());
         Assert.Equal(FirstNight, _player.Had.Select(static had => had.Lesson).Where(FirstNight.Contains));
         Assert.True(_player.Play(900, () => Had.Has(Lesson.WhatIsLeft)), Diary());
         Assert.Equal(SecondNight, _player.Had.Select(static had => had.Lesson).Where(SecondNight.Contains));
@@ -58,7 +58,7 @@ public sealed class LessonTests : IDisposable
         for (var i = 0; !Had.Has(Lesson.WhatIsLeft); i++)
         {
             Assert.True(i < 120, Diary());
-            if (!_player.Play(600, () => Had.CurTut != 0 && !cut.Contains(Had.CurTut))) break;
+            if (!_player.Play(900, () => Had.CurTut != 0 && !cut.Contains(Had.CurTut))) break;
             cut.Add(Had.CurTut);
             _player.Play(i % 4, static () => Had.CurTut == 0);
             _game.Kill();

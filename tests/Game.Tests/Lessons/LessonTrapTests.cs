@@ -18,28 +18,7 @@ public sealed class LessonTrapTests
         Skip("first fight", Lesson.ColdLetter, static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign));
     }
 
-    [Fact]
-    public void Who_skips_the_advice_to_save_fuel_keeps_his_fire() =>
-        Skip("first night", Lesson.SaveWood, static () => DataManager.Save.Furnace.State == FurnaceType.Boost, isOpen: false);
-
-    [Fact]
-    public void Who_has_turned_the_fire_down_is_not_told_to()
-    {
-        using var folder = new TempFolder();
-        LessonRoad.All.Single(static one => one.Name == "first night").Begin(folder.Path);
-        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
-        run.Run(0.5);
-        App.IsOnline = true;
-        var had = DataManager.Save.Tutorial;
-        var player = new LedPlayer(run);
-        Assert.True(player.Play(1200, () => had.Has(Lesson.FirstOvertime) && had.CurTut == 0), string.Join("\n", player.Diary));
-        DataManager.Save.Furnace.TurnDown();
-        Assert.True(player.Play(600, () => had.CurTut == Lesson.WarmMorning || DataManager.Save.TimeModel.Model is { Hour: 7 }), string.Join("\n", player.Diary));
-        Assert.True(had.Has(Lesson.SaveWood));
-        Assert.Equal(FurnaceType.Normal, DataManager.Save.Furnace.State);
-    }
-
-    static void Skip(string road, int lesson, Func<bool> isOver, bool isOpen = true)
+    static void Skip(string road, int lesson, Func<bool> isOver)
     {
         using var folder = new TempFolder();
         LessonRoad.All.Single(one => one.Name == road).Begin(folder.Path);
@@ -48,7 +27,7 @@ public sealed class LessonTrapTests
         App.IsOnline = true;
         var player = new LedPlayer(run);
         Assert.True(player.Play(1200, () => DataManager.Save.Tutorial.CurTut == lesson && Manager.UI is { LockType: LockType.Black, CanGoOn: true }), string.Join("\n", player.Diary));
-        Assert.Equal(isOpen, !isOver());
+        Assert.False(isOver());
         TutorialManager.Instance.Skip();
         run.Run(5);
         Assert.True(isOver());

@@ -254,19 +254,6 @@ public class HeatTests
         Assert.Equal(best, Furnace.Best);
     }
 
-    /// <summary>Whoever was led to it in a lesson never has to choose between it and a new furnace.</summary>
-    [Theory, InlineData(1e9, FurnaceType.Boost), InlineData(60, FurnaceType.Normal)]
-    public void A_hot_fire_that_nobody_chose_burns_low_before_its_fuel_ends(double stock, FurnaceType burns)
-    {
-        using var village = new Village();
-        DataManager.Save.Tutorial.Complete.Add(Lesson.SaveWood);
-        Furnace.SetState(FurnaceType.Boost);
-        SetTime(9, 0);
-        Fuel.Value = stock * Furnace.Supply(FurnaceType.Boost).Value;
-        village.Run.Run(2);
-        Assert.Equal(burns, DataManager.Save.Furnace.State);
-    }
-
     /// <param name="stock">Seconds for which the hot fire has fuel: it need not last for a whole day.</param>
     [Theory, InlineData(9, 1e9, FurnaceType.Boost), InlineData(22, 1e9, FurnaceType.Boost), InlineData(18, 450, FurnaceType.Boost), InlineData(18, 60, FurnaceType.Normal)]
     public void A_fire_that_is_to_be_hot_in_the_cold_is_lit_where_people_would_faint_and_work_no_faster(int hour, double stock, FurnaceType burns)

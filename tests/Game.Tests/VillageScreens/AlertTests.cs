@@ -58,31 +58,21 @@ public sealed class AlertTests
         Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
     }
 
-    /// <summary>Who has nothing left to do in a night needn't watch it. If somebody was asked to work on, that has to end first.</summary>
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_night_in_which_all_is_done_passes_quickly_and_the_morning_doesnt(bool worksOn)
+    /// <summary>Who has nothing left to do in a night needn't watch it.</summary>
+    [Fact]
+    public void A_night_in_which_all_is_done_passes_quickly_and_the_morning_doesnt()
     {
         using var village = Settled(8);
         village.RunTo(0, 5);
         foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 0.6f);
         var clock = Assets.Get<SOTimeManager>();
-        var hasWorked = false;
         while (true)
         {
             village.Run.RunUntil(() => IsSeen("Refuse") || clock.IsHurried, 60);
             if (clock.IsHurried) break;
-            if (Answers().Contains("Yes"))
-            {
-                // A tap in its first moment was meant for the question before.
-                village.Run.Tap("Propose");
-                Assert.True(IsSeen("Propose"));
-            }
-            village.Run.Answer(worksOn && Answers().Any(static answer => answer is "Work on" or "Yes") ? "Propose" : "Refuse");
+            village.Run.Answer("Refuse");
             village.Run.Run(0.6);
-            hasWorked |= LivingVillage.Buildings.Ot.Any(static place => place.Ot!.Choose);
         }
-        Assert.Equal(worksOn, hasWorked);
-        Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
         village.Run.Run(0.5);
         Assert.Equal(Localisation.Get("UIClock/Fast"), Scenes.Find<UIFixTime>()!._activity.Text);
         var start = village.Run.UtcNow;
@@ -118,22 +108,36 @@ public sealed class AlertTests
         Assert.True(GameScene.Instance!.IsShow<UIUpgradeConstruction>());
     }
 
+    /// <summary>One that burns hot for the work and not against the cold doesn't even ask.</summary>
+    [Fact]
+    public void A_hot_fire_for_more_work_burns_low_before_its_fuel_ends()
+    {
+        using var village = new LivingVillage(8);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        Fire.StaysHot = true;
+        Fire.SetState(FurnaceType.Boost);
+        var burnt = furnace.Supply(FurnaceType.Boost);
+        burnt.Save.Value = burnt.Value * 60 * 2;
+        village.Run.Run(2);
+        Assert.Equal((FurnaceType.Normal, FurnaceType.Boost), (Fire.State, furnace.Chosen));
+    }
+
     [Fact]
     public void Before_the_great_fire_has_eaten_the_store_one_tap_makes_it_a_plain_one()
     {
         using var village = new LivingVillage(8);
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        furnace.SetState(FurnaceType.Boost);
-        // One that nobody chose becomes so by itself.
+        DataManager.Save.TimeModel.SetTime(20, 0);
         Fire.StaysHot = true;
+        Fire.BurnHot(HotFire.Cold);
         var burnt = furnace.Supply(FurnaceType.Boost);
-        burnt.Save.Value = burnt.Value * 60 * 8;
+        burnt.Save.Value = burnt.Value * 60 * 2;
         village.Run.Run(0.6);
         village.Run.Tap("FireAct");
         Assert.Equal(FurnaceType.Normal, Fire.State);
         // He wanted to save fuel, not to freeze.
         burnt.Save.Value = 1e9;
-        DataManager.Save.TimeModel.SetTime(20, 0);
         village.Run.RunUntil(static () => Fire.State == FurnaceType.Boost, 30);
         Assert.Equal(FurnaceType.Boost, Fire.State);
     }

@@ -65,13 +65,13 @@ static class MissionButtons
     static SceneObject Other(UIButtonNextMission button, float width, float picture)
     {
         const float way = 200, right = way + 28;
-        var other = button._other = new UIOtherWork { _begin = new() };
+        var other = button._other = new UIOtherWork();
         var line = Ui.Picture("Kit/Panel", "Other").Size(width, button._size.Y).With(other, new NightPaper(), new CoversSigns(), new Button { Clicked = other.Lead }).With(
             Kit.Framed(Ui.Picture("ConstructionIcon/Generator", "Goal").Keep(out other._picture), picture).At(Align.MiddleLeft, 14)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out other._sign).At(Align.LowerRight, 8, -8)),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out other._txtName).Fill(picture + 34, 58, right, 12),
             Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Better)).Keep(out other._txtGain).Fill(picture + 34, 14, right, 74),
-            other._begin.Build("Green", other.Begin, way).Named("Begin").At(Align.MiddleRight, -16)).At(Align.UpperLeft, 0, button._size.Y);
+            Ui.Button("Green", "Builders/Show", other.Lead, way).Named("Show").At(Align.MiddleRight, -16)).At(Align.UpperLeft, 0, button._size.Y);
         line.Active = false;
         return line;
     }

@@ -1,11 +1,10 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Beside the task: what else the same builders could begin, what it brings and what it costs.</summary>
+/// <summary>Beside the task: what else the same builders could begin, and what it brings. It only leads there: nobody pays for what he didn't ask for.</summary>
 public sealed class UIOtherWork : MonoEntity
 {
     internal Image _picture = null!, _sign = null!;
     internal Label _txtName = null!, _txtGain = null!;
-    internal BeginButton _begin = null!;
     BaseConstruction? _work;
     double _rightUntil = double.NegativeInfinity;
 
@@ -24,19 +23,11 @@ public sealed class UIOtherWork : MonoEntity
         _picture.Sprite = Sprites.Find("ConstructionIcon", work.Entity.Type.ToString());
         _sign.Sprite = Sprites.Find("ExtraIcon", work.Save.Lock ? "Build" : "Upgrade");
         (_txtName.Text, _txtGain.Text) = (BuildText.Next(work), Proposal.NextGain(work));
-        _begin._word.Key = Proposal.BeginWord(work);
-        _begin.ShowPrice(Proposal.BeginPrice(work));
     }
 
     public void Lead()
     {
         if (_work != null) Proposal.Lead(_work);
-    }
-
-    public void Begin()
-    {
-        _rightUntil = double.NegativeInfinity;
-        if (_work != null && !Proposal.BeginsAtOnce(_work)) Lead();
     }
 }
 

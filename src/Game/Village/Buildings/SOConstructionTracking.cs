@@ -264,9 +264,9 @@ public sealed class SOConstructionWarningFurnace : SOEntity
     /// <summary>The same for a building's next tier. The furnace's own is filled up with it.</summary>
     public double? MinutesAfterTier(BaseConstruction construction) => construction is FurnaceConstruction ? null : MinutesAfter([.. construction.UpgradeTier!.MaterialRequire]);
 
-    /// <summary>For how many minutes a great fire would last in the furnace's next tier, for who wants one every day and could no longer have it.</summary>
+    /// <summary>For how many minutes a great fire would last in the furnace's next tier, for who wants one every day and could no longer have it. Where too little is left for any fire, builders bring some.</summary>
     public double? HotMinutesAfterTier(BaseConstruction construction) =>
-        construction is FurnaceConstruction && Fire is { FurnaceSave.StaysHot: true } furnace
+        construction is FurnaceConstruction && Fire is { FurnaceSave.StaysHot: true } furnace && !furnace.IsTooLittle(furnace.MinutesWithNextTier())
         && furnace.MinutesWithNextTier(FurnaceType.Boost) is var left && furnace.IsShorterThanDay(left) ? left : null;
 
     /// <summary>The furnace, while it burns and the player wants to hear of it.</summary>

@@ -5,8 +5,8 @@ partial class FurnaceConstruction
 {
     /// <summary>Whoever has so many times what a warm night burns doesn't feel the price.</summary>
     const double Hoard = 12;
-    /// <summary>The same for whoever wants it hot: what he burns tonight leaves him the fire of the next one.</summary>
-    const double Spared = 2;
+    /// <summary>The same for whoever wants it hot: what he burns tonight leaves him enough to build with.</summary>
+    const double Spared = 4;
     /// <summary>In the village's minutes: whoever has paid for a warmer fire feels its full heat for so long, cold or not.</summary>
     const int Enjoyed = 6 * 60;
     /// <summary>In the same: whoever lights it sees it burn for so long, though nobody needs it yet.</summary>
@@ -54,8 +54,11 @@ partial class FurnaceConstruction
     public FurnaceType Best => BringsMoreForNothing || HelpsInStorm ? FurnaceType.Boost : WorkAt(WarmthWith(FurnaceType.Normal, _temperature)) >= 1 ? FurnaceSave.StaysHot ? FurnaceType.Boost : FurnaceType.Normal
         : GainOfHotFire(_temperature) is HotGain.Work or HotGain.Health && !IsTooLittle(Minutes(FurnaceType.Boost)) ? FurnaceType.Boost : FurnaceType.Normal;
 
-    /// <summary>People work faster in its warmth, and more fuel comes in than it burns. Wood is never left over: nearly everything is built of it.</summary>
-    public bool BringsMoreForNothing => Supply(FurnaceType.Boost).Type != MaterialType.Wood && GainOfHotFire(_temperature) == HotGain.Work && Minutes(FurnaceType.Boost) > Foreseeable;
+    /// <summary>People work faster in its warmth, and more fuel comes in than it burns.</summary>
+    public bool BringsMoreForNothing => MayBringMore && Minutes(FurnaceType.Boost) > Foreseeable;
+
+    /// <summary>If there is enough of its fuel. Wood is never left over: nearly everything is built of it.</summary>
+    bool MayBringMore => Supply(FurnaceType.Boost).Type != MaterialType.Wood && GainOfHotFire(_temperature) == HotGain.Work;
 
     /// <summary>The storm that rages or was announced takes less work from whoever burns hot.</summary>
     public bool HelpsInStorm => (IsStorm || SOTemperatureSnowStorm.IsAnnounced)
@@ -90,14 +93,16 @@ partial class FurnaceConstruction
         return new(time);
     }
 
-    /// <summary>When it gets cold nobody has to ask him, and nobody has to light it. Where people would faint it need not last for a whole day.</summary>
-    public bool LightsItself => FurnaceSave.StaysHot && DataManager.Save.Tutorial.CurTut == 0 && Minutes(FurnaceType.Boost) is var minutes
-        && !(KeepsOnFeet(WarmthWith(FurnaceType.Normal, _temperature), WarmthWith(FurnaceType.Boost, _temperature)) ? IsTooLittle(minutes) : IsShorterThanDay(minutes));
+    /// <summary>When it gets cold nobody has to ask him, and nobody has to light it, while there is fuel until people work again.</summary>
+    public bool LightsItself => FurnaceSave.StaysHot && DataManager.Save.Tutorial.CurTut == 0 && !IsTooLittle(Minutes(FurnaceType.Boost));
 
-    /// <summary>The player wants it hot. Where that changes nothing now, he sees that it burns, and it will in the cold; before a storm it goes on until that is here.</summary>
+    /// <summary>All work fully already, and the fuel for more is worth more than that: whoever chooses the hot fire now has it when it gets cold.</summary>
+    public bool IsHotForLater => WorkAt(WarmthWith(FurnaceType.Normal, _temperature)) >= 1 && !BringsMoreForNothing;
+
+    /// <summary>The player wants it hot. Where nobody needs that now, he sees that it burns, and it will in the cold; before a storm it goes on until that is here.</summary>
     public void ChooseHot()
     {
-        var hasMore = GainOfHotFire(_temperature) == HotGain.Work;
+        var hasMore = BringsMoreForNothing;
         FurnaceSave.Want(hotInTheCold: true);
         if (IsStorm) FurnaceSave.BurnHot(HotFire.Storm);
         else if (IsCold) FurnaceSave.BurnHot(HotFire.Cold);
@@ -112,19 +117,19 @@ partial class FurnaceConstruction
     /// <summary>A new tier was reached with a hot fire: to let that fall at once would take back what was just cheered.</summary>
     bool IsEnjoyed => FurnaceSave.State == FurnaceType.Boost && Time.Now < EnjoyedUntil;
 
-    /// <summary>Nobody chose it: it was lit in a lesson, and went on as long as it cost nothing.</summary>
-    bool IsLeftOver => FurnaceSave is { State: FurnaceType.Boost, Until: HotFire.Further, StaysHot: false } && DataManager.Save.Tutorial is { CurTut: 0 } lessons && lessons.Has(Lesson.SaveWood);
-
     bool IsCold => WorkAt(CalmWith(FurnaceType.Normal, 0) + SOTemperatureTime.At(Now)) < 1;
 
     /// <summary>He has chosen it for the warmth itself and not against the cold.</summary>
     bool IsSteady(FurnaceType state) => state == FurnaceType.Boost
-        && (FurnaceSave.State == state ? FurnaceSave.Until == HotFire.Further : Chosen != state && !IsStorm && !IsCold && GainOfHotFire(_temperature) == HotGain.Work);
+        && (FurnaceSave.State == state ? FurnaceSave.Until == HotFire.Further : Chosen != state && !IsStorm && !IsCold && MayBringMore);
 
-    /// <summary>Lights the hot fire when it gets cold, if there is fuel for more than a day, and lets it burn low when it serves nobody.</summary>
+    /// <summary>It was to cost nothing, and does now.</summary>
+    bool IsTooDear => FurnaceSave is { State: FurnaceType.Boost, Until: HotFire.Further, StaysHot: true } && DataManager.Save.Tutorial.CurTut == 0 && IsTooLittle(Minutes(FurnaceType.Boost));
+
+    /// <summary>Lights the hot fire when it gets cold, if there is fuel for it, and lets it burn low when it serves nobody.</summary>
     void Tend()
     {
-        if (IsStorm && FurnaceSave.Until == HotFire.Storm && FurnaceSave.StaysHot && IsTooLittle(Minutes(FurnaceType.Normal)) || IsLeftOver && IsTooLittle(Minutes(FurnaceType.Boost)))
+        if (IsStorm && FurnaceSave.Until == HotFire.Storm && FurnaceSave.StaysHot && IsTooLittle(Minutes(FurnaceType.Normal)) || IsTooDear)
         {
             FurnaceSave.SetState(FurnaceType.Normal);
             Tell(Localisation.Get("Fire/Little"));

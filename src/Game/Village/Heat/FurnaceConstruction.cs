@@ -342,8 +342,6 @@ public sealed partial class FurnaceConstruction : BaseConstruction
         _fuel = need.Type;
         if (!need.IsEnough())
         {
-            // While the player learns to turn it down, the fire waits for him.
-            if (DataManager.Save.Tutorial.CurTut == Lesson.SaveWood) return;
             GameScene.Instance?.View<UIToast>()?.ShowI2("Out of heating materials");
             FurnaceSave.GoOut();
         }

@@ -71,6 +71,13 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
         Dirty();
     }
 
+    /// <summary>A hot fire that was once left burning day and night looks after itself like any other.</summary>
+    public override void Fix()
+    {
+        base.Fix();
+        if (this is { State: FurnaceType.Boost, Until: HotFire.Further, StaysHot: false }) (StaysHot, Until) = (true, HotFire.Cold);
+    }
+
     public override void Clear()
     {
         base.Clear();

@@ -9,7 +9,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         Lesson.GemLevels, Lesson.FirstStall, Lesson.PlantThem, Lesson.OldHexwoodField, Lesson.OldHexwoodMarket,
         Lesson.FirstFlowers,
     ];
-    static readonly int[] ClosingFreely = [Lesson.HotterFire, Lesson.SaveWood, Lesson.FirstBuyer];
+    static readonly int[] ClosingFreely = [Lesson.HotterFire, Lesson.FirstBuyer];
     const float ClosingSeconds = 0.25f;
     const float SlideSeconds = 0.5f, SlideWay = 3000;
 

@@ -6,10 +6,10 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly IReadOnlyDictionary<FurnaceType, (int Lesson, int Step)[]> Pointers = new Dictionary<FurnaceType, (int, int)[]>
     {
         [FurnaceType.Off] = [],
-        [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.SaveWood, 1), (Lesson.WhoIsCold, 4)],
+        [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.WhoIsCold, 4)],
         [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.WhoIsCold, 4)],
     };
-    static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
+    static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!, _place = null!, _fuel = null!;
     internal Image[] _faces = [];
@@ -56,7 +56,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
         var lost = LostInStorm;
-        var waits = lost == null && (IsResting || gain == HotGain.None && DataManager.Save.Tutorial.CurTut == 0);
+        var waits = lost == null && (IsResting || _furnaceType == FurnaceType.Boost && Furnace.IsHotForLater && DataManager.Save.Tutorial.CurTut == 0);
         var (word, faces) = lost == null ? Effect(gain, waits) : lost > 0 ? ("Storm/Slows", _furnaceType == FurnaceType.Boost && Furnace.HelpsInStorm ? "Chilly" : "Cold") : ("Warmth/Normal", "Warm");
         (_txtGives.Text, _txtGives.Color) = (Localisation.Get(word, $"{100 * lost:0}"), lost > 0 || faces is "Frozen" or "Cold" ? PanelParts.Worse : PanelParts.Better);
         _place.Sprite = Sprites.Find($"AtFire/{(faces == "Chilly" ? "Warm" : faces)}");
@@ -75,7 +75,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     (string Word, string Faces) Effect(HotGain gain, bool waits)
     {
         if (_furnaceType == FurnaceType.Off) return ("Fire/Freeze", "Frozen");
-        var (isHot, band) = (_furnaceType == FurnaceType.Boost, DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)));
+        var (isHot, band) = (_furnaceType == FurnaceType.Boost, DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(waits && Furnace.IsHotForLater ? FurnaceType.Normal : _furnaceType, _temperature)));
         if (gain == HotGain.Health) return ("Fire/Health", band.Profit < 0 ? "Chilly" : "Warm");
         if (band.Profit < 0) return isHot ? ("Fire/Eases", "Chilly") : (Key(band), "Cold");
         if (isHot && !waits || !UIUpgradeConstructionMain.KnowsHotFire || Furnace.WorkByNight(FurnaceType.Normal) >= 1) return (Key(band), "Warm");
@@ -115,17 +115,13 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     void Choose()
     {
-        var lessons = DataManager.Save.Tutorial;
-        var isFree = lessons.CurTut == 0;
         if (_furnaceType == FurnaceType.Off)
         {
             if (State != FurnaceType.Off) Furnace.Toggle(FurnaceType.Normal);
         }
-        else if (State == FurnaceType.Boost || isFree && Furnace.Chosen == FurnaceType.Boost) Furnace.FurnaceSave.TurnDown();
-        // Before his first cold evening nobody wants it for the cold.
-        else if (_furnaceType == FurnaceType.Boost && isFree && lessons.Has(Lesson.ColdEvening)) Furnace.ChooseHot();
-        // Who was only led to it would burn twice the fuel for days without knowing.
-        else if (_furnaceType == FurnaceType.Boost && lessons.CurTut == Lesson.WhoIsCold) Furnace.FurnaceSave.BurnHot(HotFire.Night);
+        else if (State == FurnaceType.Boost || DataManager.Save.Tutorial.CurTut == 0 && Furnace.Chosen == FurnaceType.Boost) Furnace.FurnaceSave.TurnDown();
+        // Also who was led to it has a fire that looks after itself: nobody burns twice the fuel for days without knowing.
+        else if (_furnaceType == FurnaceType.Boost) Furnace.ChooseHot();
         else Furnace.Toggle(_furnaceType);
     }
 
@@ -459,7 +455,7 @@ static class Warmth
         if (DataManager.Live.Config.GetTemperatureProfit(Assets.Get<SOTemperature>().GetStat(StatType.Temperature)).Profit >= 0) return null;
         if (DataManager.Save.Furnace.State == FurnaceType.Off) return Localisation.Get("Warmth/Because/Fire");
         var (cause, cold) = new[] { ("Storm", Assets.Get<SOTemperatureSnowStorm>().Share), ("Night", Assets.Get<SOTemperatureTime>().Share), ("People", Assets.Get<SOTemperatureWorker>().Share) }.MinBy(static share => share.Item2);
-        return cold < 0 ? Localisation.Get($"Warmth/Because/{cause}", $"{ShowGain(cold)} {UtilityHelper.GetShownTemperatureUnit()}") : null;
+        return cold < 0 ? Localisation.Get($"Warmth/Because/{cause}", $"{ShowLoss(cold)} {UtilityHelper.GetShownTemperatureUnit()}") : null;
     }
 
     /// <summary>What everybody will do when the storm is over that slows them down now; none if it isn't the storm.</summary>
@@ -483,6 +479,9 @@ static class Warmth
     public static double OfTier(ConstructionSave furnace) => UtilityHelper.GetBaseTemperature(furnace, furnace.Tier + 1) - UtilityHelper.GetBaseTemperature(furnace);
 
     public static string ShowTier(ConstructionSave furnace) => $"{ShowGain(OfTier(furnace))} {UtilityHelper.GetShownTemperatureUnit()}";
+
+    /// <summary>By how much something makes it colder, where the words say so: with a sign it reads like a temperature.</summary>
+    static string ShowLoss(double celsius) => $"{-UtilityHelper.GetShownTemperatureMod(celsius):0.#}";
 
     /// <summary>By how much something makes it warmer.</summary>
     public static string ShowGain(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";
