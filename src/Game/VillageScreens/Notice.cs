@@ -23,10 +23,10 @@ static class Notice
     public static SceneObject All(out SceneObject question) => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
         .With(FireAlert.Build(), Proposal.Build(out question), UISideToast.Build());
 
-    /// <summary>A line with one thing to do about it.</summary>
+    /// <summary>A line with one thing to do about it. Until that is answered, no building calls for something else.</summary>
     public static SceneObject Build(MonoEntity owner, string color, string name, Action act, out SceneObject plate, out Image icon, out Label text, out Label does, out SceneObject button)
     {
-        plate = Plate(out icon, out text, Answer + 20);
+        plate = Plate(out icon, out text, Answer + 20).With(new HushesSigns { OnlyButtons = true });
         plate.With(Ui.Button(color, Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(10, 8, 10, 8), act, Answer).Named(name).Keep(out button).At(Align.MiddleRight, -10));
         plate.Active = false;
         return new SceneObject(owner.GetType().Name).Size(0, 0).With(owner).With(plate);

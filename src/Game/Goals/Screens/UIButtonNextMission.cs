@@ -41,6 +41,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     int _shown = -1, _offered = -1;
     /// <summary>Somebody is needed there before anything is spent on a task: the fire would not last the night.</summary>
     BaseConstruction? _stokers;
+    /// <summary>What a tap on the task's button would begin at once, or show.</summary>
+    BaseConstruction? _site;
     /// <summary>What stood beside the task last.</summary>
     BaseConstruction? _beside;
 
@@ -110,13 +112,19 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (_shown >= 0)
         {
             _row.Exit();
-            // A finger on its way was meant for the task before.
-            foreach (var button in _row.Object.GetAllInChildren<Button>(inactive: true)) button.Renew();
+            // It was meant for the task before.
+            IgnoreFinger();
         }
         _shown = next;
         if (next < 0) return;
         _row.Init(new MissionItemData(null, next));
         _row.Enter();
+    }
+
+    /// <summary>One that is on its way.</summary>
+    void IgnoreFinger()
+    {
+        foreach (var button in _row.Object.GetAllInChildren<Button>(inactive: true)) button.Renew();
     }
 
     /// <summary>Whoever has found out how to build chooses himself what comes first.</summary>
@@ -160,7 +168,11 @@ public sealed class UIButtonNextMission : UIButtonItem
         var isWaiting = task >= 0 && IsNewSight(task) && _works.IsMaxProgress;
         _row.IsPayable = task >= 0 && IsPossible(task) && !isWaiting && _stokers == null;
         _row.Lack = _stokers != null ? Localisation.Get("Fire/Stoke", _stokers.Entity.Product!.Type.ToNameText()) : isWaiting ? Localisation.Get("Sites/Wait") : task < 0 || _row.IsPayable ? "" : LackOf(task);
-        _row.ShowBegin(_row.IsPayable && IsNewSight(task) ? BuildingOf(task) : null);
+        var site = _row.IsPayable && IsNewSight(task) ? BuildingOf(task) : null;
+        _row.ShowBegin(site);
+        // Who is about to go there must not pay instead.
+        if (site is not null && site != _site) IgnoreFinger();
+        _site = site;
     }
 
     void ShowCall()
