@@ -25,8 +25,15 @@ public static class MapVisuals
         ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
     ];
 
-    /// <summary>Where nobody has lit the fire yet, frost has taken the colour out of everything.</summary>
-    static string InFrost(string colour) => Pal.Mix(colour, "#C3D0EC", 0.6);
+    /// <summary>Where nobody has lit the fire yet, all is blue with frost: as dark and as light as ever, with a trace of its own colour.</summary>
+    static string InFrost(string colour)
+    {
+        var light = (0.3 * Part(1) + 0.59 * Part(3) + 0.11 * Part(5)) / 255;
+        var blue = light < 0.5 ? Pal.Mix(Pal.Ink, "#7397D8", light * 2) : Pal.Mix("#7397D8", "#F6FAFF", light * 2 - 1);
+        return Pal.Mix(blue, colour, 0.2);
+
+        int Part(int at) => Convert.ToInt32(colour.Substring(at, 2), 16);
+    }
 
     static Pic Draw(Village village, int number, bool isLit)
     {

@@ -71,7 +71,7 @@ static class RoadParts
     static SceneObject BuildVillage()
     {
         var row = new UIMapProgressItem();
-        var picture = Picture(row).Size(PictureWidth, PictureHeight).With(Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22));
+        var picture = Picture(row).Size(PictureWidth, PictureHeight).With(Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22), Next(row).At(Align.LowerCenter, 0, -22));
         return Ui.Picture("MapVisual/Road", "Village").Size(Width, Height).With(row).With(
             Prints(3, static i => Step * (i + 0.5f)).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(3, static i => Step * (i - 2.5f)).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
             picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
@@ -89,12 +89,12 @@ static class RoadParts
         var picture = Picture(row).Size(566, 424).At(Align.MiddleCenter, 4, 232);
         // The fire of the village where the player is warms its corner of the land.
         var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFB84AC0"), false)).Set<Image>(light => row._light = light).Size(860, 640).At(Align.MiddleCenter, 4, 210);
-        row._mapIcon_NotUnlocked.SetParent(Name(row).Size(340, 68).Keep(out SceneObject name), keepWorld: false);
-        row._mapIcon_NotUnlocked.Size(40, 40).At(Align.MiddleLeft, 14, 2);
-        row._mapTitle.Object.Fill(56, 4, 56, 4);
+        var name = Name(row).Size(340, 68);
+        name.With(Ui.Row(10, row._mapIcon_NotUnlocked.Size(40, 40), row._mapTitle.Object.At(Align.MiddleCenter)).At(Align.MiddleCenter, 0, 2));
         var bend = new SceneObject("Bend").Size(0, 0).With(
             light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 214, 66),
-            name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Ui.Still("Kit/Tail_Offer", "Points").At(Align.LowerCenter, 0, -28)));
+            name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Ui.Still("Kit/Tail_Offer", "Points").At(Align.LowerCenter, 0, -28)),
+            Next(row).At(Align.MiddleCenter, 0, 358));
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
@@ -117,8 +117,13 @@ static class RoadParts
     static SceneObject Name(UIMapProgressItem row) =>
         Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).Keep(out row._objTitle).With(Ui.Text("", row._isAcross ? 42 : 36).Set<Label>(static name => name.MinSize = 22).Keep(out row._mapTitle).Fill(18, 4, 18, 4));
 
-    static SceneObject Here(UIMapProgressItem row) =>
-        Ui.Picture("Kit/Badge_Green", "Here").Size(PictureWidth - 130, 52).Keep(out row._objHere).With(Ui.Term("Road/Here", 28).Set<Label>(static here => here.MinSize = 18).Fill(18, 4, 18, 4));
+    static SceneObject Here(UIMapProgressItem row) => Flag("Green", "Here").Keep(out row._objHere);
+
+    /// <summary>Where all the player's work leads.</summary>
+    static SceneObject Next(UIMapProgressItem row) => Flag("Orange", "Next").Keep(out row._objNext);
+
+    static SceneObject Flag(string color, string says) =>
+        Ui.Picture("Kit/Badge_" + color, says).Size(PictureWidth - 130, 52).With(Ui.Term("Road/" + says, 28).Set<Label>(static text => text.MinSize = 18).Fill(18, 4, 18, 4));
 
     static SceneObject Description(UIMapProgressItem row) =>
         Ui.Picture("Kit/Panel", "Description").Size(CardWidth, CardHeight).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = row._isAcross ? Fit.Free : Fit.Preferred })

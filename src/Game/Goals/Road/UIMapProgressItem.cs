@@ -15,7 +15,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal SceneObject _heroes = null!;
     /// <summary>Around the village where the player is, in the wide land.</summary>
     internal Image? _light;
-    internal SceneObject _objTitle = null!, _objHere = null!, _objWay = null!;
+    internal SceneObject _objTitle = null!, _objHere = null!, _objNext = null!, _objWay = null!;
     internal Image _lamp = null!;
     /// <summary>The same beside the words, where these are all that is told.</summary>
     internal Image _toldLamp = null!;
@@ -112,7 +112,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
 
     void SetPlace(int reached)
     {
-        _objHere.Active = MapIndex == reached;
+        (_objHere.Active, _objNext.Active) = (MapIndex == reached, !IsEnd && MapIndex == reached + 1);
         if (_light is { } light)
         {
             var isNear = !IsEnd && (MapIndex == reached || MapIndex == reached + 1);
@@ -120,7 +120,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
             _mapVisual.Object.Size(isNear ? 622 : 566, isNear ? 466 : 424);
         }
         _lamp.Object.Active = !IsEnd;
-        _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved ? "Lamp_Lit" : "Lamp");
+        _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved || IsEnd ? "Lamp_Lit" : "Lamp");
     }
 
     /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
