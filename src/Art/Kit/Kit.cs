@@ -303,12 +303,6 @@ public static class Kit
         return new Pic(116, 162).Add(new Pic().Fill(body, "#E9F1FD").Outline(5, "#5F6AA0"), 0, 0);
     }
 
-    public static Pic VacantLine()
-    {
-        const string body = "M36 88A40 40 0 1 1 80 88C100 96 104 120 98 152H18C12 120 16 96 36 88Z";
-        return new Pic(116, 162).Fill(body, "#FFFFFF", 0.16).Line(body, "#2B2448", 8).Line(body, "#FFFFFF", 4.5);
-    }
-
     public static Pic Arrow(Tone t, double turn) => new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);
 
     public static Pic Cross(double size, double width) => new Pic().Line(G.Line(new(-size / 2 + width / 2, 0), new(size / 2 - width / 2, 0)), "#FFFFFF", width).Line(G.Line(new(0, -size / 2 + width / 2), new(0, size / 2 - width / 2)), "#FFFFFF", width);

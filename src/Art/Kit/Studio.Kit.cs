@@ -71,7 +71,6 @@ public static partial class Studio
         Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups
         Whole("Place", () => new Pic(200, 84).Fill(G.Ellipse(100, 42, 92, 35), Pal.Ink, 0.3).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", Pal.Ink, 13).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", "#FFFFFF", 7)),   // a free place in a line-up: tint
         Whole("Vacant", Kit.Vacant),                                                    // a free place at work
-        Whole("Vacant_Line", Kit.VacantLine),                                           // the same before a house that is to be seen
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Tile", () => new Pic(184, 184).Fill(G.Rect(1, 1, 182, 182, 34), "#FFFFFF")),                             // ground of a portrait: tint, fill radially
         Whole("Hole_Soft", static () => new Pic(720, 720).Fill(G.Rect(0, 0, 720, 720), Defs.Radial((0, "#FFFFFF", 0), (0.04, "#FFFFFF", 0), (0.062, "#FFFFFF", 0.5), (0.083, "#FFFFFF", 1), (1, "#FFFFFF", 1)), solid: false)),     // a veil with a hole around what is meant, a twelfth as wide: tint

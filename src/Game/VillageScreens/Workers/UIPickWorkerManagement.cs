@@ -65,7 +65,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Leaving : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
         // Of those that nobody can take one is enough: the house behind them is to be seen.
         foreach (var (i, place) in Actors.Where(static place => place.State == PickerState.Unassigned).Index())
-            (place.targetImg.Object.Active, place.targetImg.Sprite, place._plus.Active) = (isWanted || i == 0, Sprites.Find(isWanted ? "Kit/Vacant" : "Kit/Vacant_Line"), true);
+            (place.targetImg.Object.Active, place._plus.Active) = (isWanted || i == 0, true);
     }
 
     public override void Exit()
