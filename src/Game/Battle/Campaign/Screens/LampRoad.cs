@@ -15,7 +15,7 @@ sealed class LampRoad : Graphic
     /// <summary>How much narrower it looks where it runs across, as one sees it from above at a slant.</summary>
     const float Flat = 0.86f;
     /// <summary>How broad its edges fade.</summary>
-    const float Soft = 3;
+    const float Soft = 5;
 
     /// <summary>From below: the snow at its sides, their shade, the trodden edge, the way itself.</summary>
     static readonly (float Half, float Ragged, Vector2 Moved, Color Won, Color Ahead)[] Layers =
@@ -54,7 +54,7 @@ sealed class LampRoad : Graphic
             var (before, after) = (i > 1 ? fights[i - 2] : 2 * a - b, i + 1 < fights.Count ? fights[i + 1] : 2 * b - a);
             for (var step = i == 1 ? 0 : 1; step <= Steps; step++) _way.Add(Between(before, a, b, after, step / (float)Steps));
             // Where it turns back there is no room above it.
-            if (bridge is not null && Math.Abs((a.X + b.X) / 2 - Brook) < 1) _crossings.Add(_way[^(Steps / 2 + 1)]);
+            if (bridge is not null && a.X < Brook != b.X < Brook) _crossings.Add(new(Brook, _way[^(Steps / 2 + 1)].Y));
             else if (Math.Abs(a.X - b.X) > Turn) _lamps.Add((_way[^(Steps / 2 + 1)] + new Vector2(0, LampAside), i <= reached));
         }
         for (var i = 0; i < fights.Count; i++)
@@ -104,8 +104,10 @@ sealed class LampRoad : Graphic
     void Strip(Painter painter, Sprite round, int from, int to, float half, float ragged, Vector2 moved, Color color, float aside = 0)
     {
         // The middle of a disc, drawn out, and the few dots of its edge, drawn broader than they are: else steps would be seen.
+        // They are taken one dot wide, as a mere line of the picture can't be laid upon a slanting edge.
         var (x, y, dot) = ((round.Uv.X + round.Uv.Z) / 2, (round.Uv.Y + round.Uv.W) / 2, 1f / round.Texture.Height);
-        var (inside, upperEdge, lowerEdge) = (new Vector4(x, y, x, y), new Vector4(x, round.Uv.Y - dot / 2, x, round.Uv.Y + 2 * dot), new Vector4(x, round.Uv.Y + 2 * dot, x, round.Uv.Y - dot / 2));
+        var (outer, inner, next) = (round.Uv.Y - dot / 2, round.Uv.Y + 2 * dot, x + 1f / round.Texture.Width);
+        var (inside, upperEdge, lowerEdge) = (new Vector4(x, y, x, y), new Vector4(x, outer, next, inner), new Vector4(x, inner, next, outer));
         Vector2 left = default, right = default, leftRim = default, rightRim = default;
         for (var i = from; i <= to; i++)
         {

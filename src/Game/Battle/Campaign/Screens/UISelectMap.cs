@@ -161,9 +161,11 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
     static Vector2 OnWideRoad(int place)
     {
         const int inRow = 7;
-        const float apart = 285, lowest = -220, rows = 203, sway = 17;
+        const float apart = 285, lowest = -220, rows = 203, sway = 17, clear = 34;
         var (row, column) = (place / inRow, place % inRow);
-        return new((row % 2 == 0 ? 1 : -1) * (column - (inRow - 1) / 2) * apart, lowest + row * rows + sway * MathF.Sin(place * 1.9f));
+        var across = (row % 2 == 0 ? 1 : -1) * (column - (inRow - 1) / 2);
+        // The one after the brook stands clear of the bridge, as large as it may be.
+        return new(across * apart + (across == 1 ? clear : 0), lowest + row * rows + sway * MathF.Sin(place * 1.9f));
     }
 
     public override void Exit()
