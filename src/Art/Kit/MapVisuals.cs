@@ -30,7 +30,7 @@ public static class MapVisuals
     {
         var light = (0.3 * Part(1) + 0.59 * Part(3) + 0.11 * Part(5)) / 255;
         var blue = light < 0.5 ? Pal.Mix(Pal.Ink, "#7397D8", light * 2) : Pal.Mix("#7397D8", "#F6FAFF", light * 2 - 1);
-        return Pal.Mix(blue, colour, 0.2);
+        return Pal.Mix(blue, colour, 0.12);
 
         int Part(int at) => Convert.ToInt32(colour.Substring(at, 2), 16);
     }

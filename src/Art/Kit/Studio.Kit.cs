@@ -121,7 +121,7 @@ public static partial class Studio
         .. Colors.Append(("Orange", Pal.Orange)).Select(c => Slice($"Bar_{c.Item1}_Small", 32, 26, 13, 12, 13, 12, (w, h) => Kit.Fill(w, h, c.Item2))),
         Whole("Ring", () => Kit.Ring(120, "#3A3F6E", 16)), Whole("Ring_Fill", () => Kit.Ring(120, "#FFFFFF", 10)),      // round progress: tint, fill radially
         Slice("Sign_Offer", 72, 76, 30, 30, 30, 30, (w, h) => Kit.Button(w, h, Pal.Green)), Slice("Sign_Trouble", 84, 76, 40, 36, 40, 36, Kit.Alarm), Slice("Sign_News", 72, 76, 34, 34, 34, 34, Kit.Counter),    // over a building, on a tail
-        Whole("Tail_Offer", () => Kit.SignTail(Pal.Green.Shade)), Whole("Tail_Trouble", () => Kit.SignTail(Pal.Red.Shade)), Whole("Tail_News", () => Kit.SignTail(Kit.Dark)),
+        Whole("Tail_Offer", () => Kit.SignTail(Pal.Green.Shade)), Whole("Tail_Trouble", () => Kit.SignTail(Pal.Red.Shade)), Whole("Tail_News", () => Kit.SignTail(Kit.Dark)), Whole("Tail_Goal", () => Kit.SignTail(Pal.Orange.Shade)),
         Whole("Bubble", () => Kit.Bubble()), Whole("Bubble_Green", () => Kit.Bubble(Pal.Green)),     // over a building; the icon's middle is 10 above its own
         Part("Hand", () => Kit.Hand()),     // (0, 0) is the finger tip
         Part("Arrow_Right", () => Kit.Arrow(Pal.Yellow, 0)), Part("Arrow_Down", () => Kit.Arrow(Pal.Yellow, 90)), Part("Arrow_Left", () => Kit.Arrow(Pal.Yellow, 180)),

@@ -89,16 +89,13 @@ static class RoadParts
         var picture = Picture(row).Size(566, 424).At(Align.MiddleCenter, 4, 232);
         // The fire of the village where the player is warms its corner of the land.
         var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFB84AC0"), false)).Set<Image>(light => row._light = light).Size(860, 640).At(Align.MiddleCenter, 4, 210);
-        var name = Name(row).Size(340, 68);
-        name.With(Ui.Row(10, row._mapIcon_NotUnlocked.Size(40, 40), row._mapTitle.Object.At(Align.MiddleCenter)).At(Align.MiddleCenter, 0, 2));
         var bend = new SceneObject("Bend").Size(0, 0).With(
             light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 214, 66),
-            name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Ui.Still("Kit/Tail_Offer", "Points").At(Align.LowerCenter, 0, -28)),
-            Next(row).At(Align.MiddleCenter, 0, 358));
+            Name(row).Size(340, 68).At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Tail("Offer")), Next(row).Keep(out SceneObject next).With(Tail("Goal")));
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
-            here.At(Align.MiddleCenter, map == WithMill ? -110 : 0, map == WithMill ? 440 : 358);
+            foreach (var flag in new[] { here, next }) flag.At(Align.MiddleCenter, map == WithMill ? -110 : 0, map == WithMill ? 440 : 358);
             bend.At(Align.MiddleCenter, 0, side * Swing);
             prints.Transform.LocalScale = new(1, side, 1);
         };
@@ -112,10 +109,11 @@ static class RoadParts
 
     static SceneObject Picture(UIMapProgressItem row) =>
         Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 }, new Button { Clicked = row.Tell }).With(
-            Ui.Picture("Sign/Lock").At(Align.MiddleCenter).Keep(out row._mapIcon_NotUnlocked), Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon));
+            Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon));
 
     static SceneObject Name(UIMapProgressItem row) =>
-        Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).Keep(out row._objTitle).With(Ui.Text("", row._isAcross ? 42 : 36).Set<Label>(static name => name.MinSize = 22).Keep(out row._mapTitle).Fill(18, 4, 18, 4));
+        Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).Keep(out row._objTitle).With(
+            Ui.Row(10, Ui.Picture("Sign/Lock").Size(36, 36).Keep(out row._mapIcon_NotUnlocked), Ui.Text("", row._isAcross ? 42 : 36).Keep(out row._mapTitle)).At(Align.MiddleCenter, 0, 2));
 
     static SceneObject Here(UIMapProgressItem row) => Flag("Green", "Here").Keep(out row._objHere);
 
@@ -124,6 +122,9 @@ static class RoadParts
 
     static SceneObject Flag(string color, string says) =>
         Ui.Picture("Kit/Badge_" + color, says).Size(PictureWidth - 130, 52).With(Ui.Term("Road/" + says, 28).Set<Label>(static text => text.MinSize = 18).Fill(18, 4, 18, 4));
+
+    /// <summary>Points from a flag down to its village.</summary>
+    static SceneObject Tail(string kind) => Ui.Still("Kit/Tail_" + kind, "Points").At(Align.LowerCenter, 0, -28);
 
     static SceneObject Description(UIMapProgressItem row) =>
         Ui.Picture("Kit/Panel", "Description").Size(CardWidth, CardHeight).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = row._isAcross ? Fit.Free : Fit.Preferred })
