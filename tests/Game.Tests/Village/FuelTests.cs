@@ -24,8 +24,6 @@ public class FuelTests
         if (isStaffed) SettledVillage.Staff();
         village.RunTo(hour, 30);
         Furnace.SetState(FurnaceType.Boost);
-        // One that nobody chose burns low before its fuel ends.
-        LivingVillage.Save.Furnace.StaysHot = true;
         var fuel = Furnace.Supply();
         fuel.Save.Value = fuel.Value * 60 * stock;
         var said = Furnace.Minutes();
@@ -217,10 +215,8 @@ public class FuelTests
         village.Run.Run(0.6);
         GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
         Scenes.FindAll<UIUpgradeTierFurnace>().Single(static block => block.Object.IsActive).Upgrade();
-        // Only who burns hot is told that this won't last for days.
-        Assert.Equal(fire == FurnaceType.Boost, GameScene.Instance.IsShow<UIWarningFurnace>());
-        if (fire == FurnaceType.Boost) GameScene.Instance.Get<UIWarningFurnace>()!.Yes();
-        Assert.True(Furnace.Save.IsUpgrading);
+        // The builders bring him some, so he isn't warned.
+        Assert.Equal((false, true), (GameScene.Instance.IsShow<UIWarningFurnace>(), Furnace.Save.IsUpgrading));
 
         village.RunTo(7);
         Assert.Equal((tier + 1, false), (Furnace.Save.Tier, LivingVillage.Save.Furnace.WentOut));
