@@ -69,7 +69,7 @@ public sealed class HeroUpgradeTests
         village.Run.Tap("LineUp");
         village.Run.Run(0.5);
         Assert.Equal((true, true, false), (DataManager.Save.BattleLocation.IsSelectHero(Farmer), DataManager.Save.BattleLocation.IsSelectHero(smith), home.Object.IsActive));
-        Assert.EndsWith($"gain {MathF.Round(Battle.Odds.Ours - alone).Show()}", home._text.Text);
+        Assert.EndsWith($"stronger by {MathF.Round(Battle.Odds.Ours - alone).Show()}", home._text.Text);
     }
 
     [Fact]

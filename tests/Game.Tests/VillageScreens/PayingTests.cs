@@ -405,9 +405,11 @@ public sealed class PayingTests : IDisposable
         var warning = Assets.Get<SOConstructionWarningFurnace>();
         warning.Init();
         (DataManager.Save.Furnace.StaysHot, DataManager.Save.Furnace.State) = (staysHot, FurnaceType.Normal);
+        // Builders would fill up what doesn't last until the morning.
+        DataManager.Save.TimeModel.SetTime(1, 0);
         var hot = furnace.NextSupply(FurnaceType.Boost);
         var price = furnace.UpgradeTier!.MaterialRequire.Where(part => part.Type == hot.Type).Sum(static part => part.Value);
-        hot.Save.Value = price + 60 * hot.Value * (isScarce ? 5 : 1e5);
+        hot.Save.Value = price + 60 * hot.Value * (isScarce ? 10 : 1e5);
         Assert.Equal(isWarned, warning.HotMinutesAfterTier(furnace) is not null);
     }
 }

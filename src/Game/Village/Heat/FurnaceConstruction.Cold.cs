@@ -6,7 +6,7 @@ partial class FurnaceConstruction
     /// <summary>Whoever has so many times what a warm night burns doesn't feel the price.</summary>
     const double Hoard = 12;
     /// <summary>The same for whoever wants it hot: what he burns tonight leaves him enough to build with.</summary>
-    const double Spared = 4;
+    const double Spared = 8;
     /// <summary>In the village's minutes: whoever has paid for a warmer fire feels its full heat for so long, cold or not.</summary>
     const int Enjoyed = 6 * 60;
     /// <summary>In the same: whoever lights it sees it burn for so long, though nobody needs it yet.</summary>

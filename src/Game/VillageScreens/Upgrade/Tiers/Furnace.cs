@@ -210,7 +210,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     protected override void Set()
     {
         var now = temperature.GetStat(StatType.Temperature);
-        txtEnergy.Text = Localisation.Get("Furnace/Outside", Warmth.Show(now, "0"));
+        txtEnergy.Text = Localisation.Get("Furnace/Here", Warmth.Show(now, "0"));
         var work = DataManager.Live.Config.GetTemperatureProfit(now).Profit;
         (_txtWork.Text, _txtWork.Color) = (work == 0 ? Localisation.Get("Warmth/Normal") : Warmth.Work(work), work < 0 ? PanelParts.Alarming : PanelParts.Fine);
     }
