@@ -161,12 +161,12 @@ public sealed class UIChestCard : MonoEntity
     {
         const float top = ShopLayout.Top, wide = 312;
         SceneObject Behind(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(176, 176).At(Align.LowerCenter, place * 124 - 62, top + 178 - place * 10);
-        SceneObject Told(out Label text) => Ui.Text("", 36, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill();
+        SceneObject Told(out Label text) => Ui.Text("", 34, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill();
         return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
             // The dearer, the more it shines.
             Ui.Still("Kit/Shine").Set<Image>(light => light.Color = Color.White.WithAlpha(0.4f + (int)card._type / 8f)).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
             Behind(0), Behind(1), Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
-            ShopLayout.Label(wide, Ui.Text("", 44, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26), new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
+            ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26), new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
             PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 98).Size(276, 104));
     }
 }

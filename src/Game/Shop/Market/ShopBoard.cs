@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Along the lower edge of a wide shop signs lead to what is sold farther down or on another page.</summary>
 sealed class ShopBoard : MonoEntity
 {
-    const float Board = 64, Sign = 190, Wide = 540, Apart = 40, Posts = 90;
+    const float Board = 64, Sign = 190, Wide = 540, Apart = 40, Posts = 90, Largest = 1.2f;
 
     readonly List<(SceneObject Good, MarketStatus Page, ShopStatus Shelf)> _goods = [];
     UIMarketTabView _page = null!;
@@ -23,7 +23,7 @@ sealed class ShopBoard : MonoEntity
 
     /// <summary>The signs are as large as there is room for.</summary>
     /// <param name="room">From the window's lower edge to what is sold above them.</param>
-    internal void Fit(float room) => _room = Math.Min(1, (room - Board) / Sign);
+    internal void Fit(float room) => _room = Math.Min(Largest, (room - Board) / Sign);
 
     /// <summary>A page that nobody has opened yet has all its shelves.</summary>
     static bool IsThere(UIMarketTabView page, ShopStatus shelf) => page.DicItem.Count == 0 || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;

@@ -83,7 +83,7 @@ static class ShopLayout
 
     /// <summary>Hangs before the table's cloth: what stands above it, and a line about that.</summary>
     public static SceneObject Label(float width, SceneObject name, SceneObject about) => Ui.Still("Shop/Niche", "Label").Size(width, 158).With(
-        name.At(Align.UpperCenter, 0, -14).Size(width - 24, 62), about.At(Align.LowerCenter, 0, 20)).At(Align.LowerCenter, 0, 214);
+        name.At(Align.UpperCenter, 0, -14).Size(width - 40, 62), about.At(Align.LowerCenter, 0, 20)).At(Align.LowerCenter, 0, 214);
 
     /// <summary>One of so many on a table. A tap anywhere on it counts.</summary>
     public static SceneObject Ware(string name, int count, Action clicked) =>
@@ -161,7 +161,7 @@ static class ShopLayout
             var window = Screen.Window.Height / WidePage.Scale - head;
             var free = isWide && window - table is > 0 and < most ? window - table : 0;
             more.Active = free > 0;
-            page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.25f) };
+            page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.4f) };
             page._shelves.First = free > 0 ? window : 0;
             var lower = Math.Max(0, free - page._shelves.Padding.Top);
             more.Get<ShopBoard>()!.Fit(lower + clear);

@@ -62,6 +62,8 @@ public sealed class UITimeMachine : UIShopItem
 /// <summary>One of them, with the first of all that it would bring now. A tap opens it.</summary>
 public sealed class UITimeMachineItem : MonoEntity
 {
+    const float Widest = 230, Smallest = 172, Larger = 19;
+
     internal Label _txtMinutes = null!, _txtOwned = null!;
     internal Image _icon = null!;
     internal SceneObject _price = null!, _owned = null!;
@@ -76,6 +78,8 @@ public sealed class UITimeMachineItem : MonoEntity
     {
         _row = DataManager.Base.TimeMachine.Dictionary[id];
         _icon.Sprite = Sprites.Find("TimeMachine", id.ToString());
+        // The more time one skips, the larger it is.
+        _icon.Object.Size(Widest, Smallest + id * Larger);
     }
 
     public void Enter()
@@ -127,8 +131,8 @@ public sealed class UITimeMachineItem : MonoEntity
         var gains = Ui.Column(0).Named("Gains");
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
         return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
-            Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.KeepsAspect = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12).Size(190, 248),
-            ShopLayout.Label(wide + 8, Ui.Text("", 40, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26), gains),
+            Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.KeepsAspect = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12),
+            ShopLayout.Label(wide + 8, Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26), gains),
             PriceTag.Build(out item._tag, 46, 110, Ui.Picture("Material/Gem").Room(52)).Size(wide, 104).Keep(out item._price).At(Align.LowerCenter, 0, 98),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 104).With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 98));
     }

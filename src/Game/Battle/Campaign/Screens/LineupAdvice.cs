@@ -214,7 +214,7 @@ public sealed class LineupAdvice : MonoEntity
     }
 
     /// <summary>Helpers decide more than they look.</summary>
-    static EnemyBattleEntity? Feared => !IsGuarded ? null
+    internal static EnemyBattleEntity? Feared => !IsGuarded ? null
         : DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId]).MaxBy(static enemy => enemy.Role == HeroBattleRole.Support);
 
     static SkillShapeTable Shapes => DataManager.Base.SkillShape;

@@ -8,13 +8,15 @@ public sealed class UIFighterSpot : MonoEntity
     const float Size = 0.78f;
 
     FigureGraphic _figure = null!;
+    SceneObject _mark = null!;
     Action<UIHint, Vector3> _tellSkill = static (_, _) => { };
 
     internal static SceneObject Build(bool isOurs, out UIFighterSpot spot)
     {
-        var made = spot = new UIFighterSpot();
+        var made = spot = new UIFighterSpot { _mark = Kit.Badge("!").At(Align.UpperCenter, 0, 20) };
+        made._mark.Active = false;
         return new SceneObject("Fighter").Size(Width, Height).With(made, new Image { Color = Color.Clear }, new Button { Clicked = made.TellSkill, Feedback = Feedback.None }).With(
-            GameModeCard.Figure(out made._figure, !isOurs, isAlone: true));
+            GameModeCard.Figure(out made._figure, !isOurs, isAlone: true), made._mark);
     }
 
     internal void Set(string rig, Action<UIHint, Vector3> tellSkill)
@@ -22,6 +24,9 @@ public sealed class UIFighterSpot : MonoEntity
         (Object.Active, _tellSkill) = (true, tellSkill);
         UIGameModeItemCampaign.Stand(_figure, rig, size: Size);
     }
+
+    /// <summary>Shows that he is the one to beware of.</summary>
+    internal void Mark(bool isFeared) => _mark.Active = isFeared;
 
     void TellSkill()
     {

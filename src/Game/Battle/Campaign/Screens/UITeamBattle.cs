@@ -91,8 +91,14 @@ public sealed partial class UITeamBattle : UIView
     void ShowEnemies()
     {
         foreach (var spot in _enemies) spot.Object.Active = false;
+        // The line above is about him.
+        var feared = Lineup.IsEmptyAllSlot ? null : LineupAdvice.Feared?.EnemyId;
         foreach (var enemy in DataManager.Base.BattleMap.Level.ListCompetitor)
-            _enemies[enemy.SlotId].Set($"Enemy/{enemy.EnemyId}", (hint, at) => hint.ShowHintCurrentLevelEnemySkill(at, new(enemy.EnemyId, DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].SkillId, enemy.EnemyLevel, enemy.EnemySkillLevel, enemy.SlotId, enemy.EnemyStar)));
+        {
+            var spot = _enemies[enemy.SlotId];
+            spot.Mark(enemy.EnemyId == feared);
+            spot.Set($"Enemy/{enemy.EnemyId}", (hint, at) => hint.ShowHintCurrentLevelEnemySkill(at, new(enemy.EnemyId, DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].SkillId, enemy.EnemyLevel, enemy.EnemySkillLevel, enemy.SlotId, enemy.EnemyStar)));
+        }
     }
 
     /// <summary>Whoever wins without it goes into the fight first.</summary>
