@@ -7,7 +7,7 @@ public sealed class UILeaderStep : MonoEntity
     const float Picture = 140, Button = 317;
 
     Image _face = null!, _good = null!;
-    Label _what = null!, _gain = null!, _price = null!, _soon = null!;
+    Label _what = null!, _who = null!, _gain = null!, _price = null!, _soon = null!;
     ProgressBar _saved = null!;
     SceneObject _raise = null!, _saving = null!, _more = null!, _visit = null!;
     Label _cost = null!;
@@ -35,6 +35,7 @@ public sealed class UILeaderStep : MonoEntity
             var (pieces, needed) = (Math.Floor(save.Fragment), Hero.StarUpEntity.FragmentRequirement);
             (_good.Sprite, _good.Color, _price.Text, _soon.Text) = (Sprites.Find("Sign/Puzzle"), PanelParts.Soft, $"{pieces}/{needed}", "");
             _saved.SetValue((float)(pieces / needed), instant: true);
+            _who.Text = Localisation.Get("Leader/Visit", name);
             _visit.Repaint(Hero.IsStarUpgradable() ? "Green" : "Blue");
             return;
         }
@@ -53,9 +54,9 @@ public sealed class UILeaderStep : MonoEntity
         var product = _building.Entity.Product;
         return type switch
         {
-            StatType.TimeWork => Localisation.Get("Machine/Faster", $"{more:0.#}"),
+            StatType.TimeWork when product is null => Localisation.Get("Machine/Faster", $"{more:0.#}"),
             StatType.ReduceCost => Localisation.Get("Leader/Saves", $"{more:0.#}"),
-            _ => Localisation.Get("Machine/More", $"{more:0.#}", type == StatType.Profit && product is not null ? product.Type.ToNameText() : Localisation.Get($"Name_Stat/{type}")),
+            _ => Localisation.Get("Machine/More", $"{more:0.#}", product is not null && type is StatType.Profit or StatType.TimeWork ? product.Type.ToNameText() : Localisation.Get($"Name_Stat/{type}")),
         };
     }
 
@@ -78,6 +79,6 @@ public sealed class UILeaderStep : MonoEntity
                 PanelParts.Saved(Button, 60, out made._saved, out made._good, out made._price).At(Align.UpperCenter),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).Keep(out made._soon).At(Align.UpperCenter, 0, -60).Size(Button, 38),
                 Ui.Button("Blue_Small", "Get More", () => GetMore.ForLevel(made.Hero), Button).Named("GetMore").Keep(out made._more).At(Align.LowerCenter),
-                Ui.Button("Blue", "Go", visit, Button).Named("ToLeader").Keep(out made._visit).At(Align.LowerCenter)));
+                Ui.Button("Blue", Ui.Text("", 40).Keep(out made._who).Set<Label>(static text => text.MinSize = 26).Fill(16, 12, 16, 12), visit, Button).Named("ToLeader").Keep(out made._visit).At(Align.LowerCenter)));
     }
 }

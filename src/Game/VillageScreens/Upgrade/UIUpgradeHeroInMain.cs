@@ -6,6 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIUpgradeHeroInMain : MonoEntity
 {
+    const float Wide = 620;
+
     static readonly Color Grey = new(0.72f, 0.74f, 0.82f);
 
     internal Image _imgHero = null!, imgIconBonus = null!;
@@ -113,11 +115,11 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal static SceneObject Build(out UIUpgradeHeroInMain hero)
     {
         var made = hero = new UIUpgradeHeroInMain();
-        var slot = new SceneObject("Leader").Size(540, 116).With(made, new LayoutElement { PreferredWidth = 540, PreferredHeight = 116 }, new Button { Clicked = made.OnClick }).With(
+        var slot = new SceneObject("Leader").Size(Wide, 116).With(made, new LayoutElement { PreferredWidth = Wide, PreferredHeight = 116 }, new Button { Clicked = made.OnClick }).With(
             Ui.Picture("Kit/Counter").Fill(58, 10, 0, 10).With(
                 Ui.Text("", 34).Keep(out made._txtName).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26)).Fill(72, 46, 44, 6),
                 Ui.Picture("ConstructionIcon/ChopWood", "Bonus").Size(42, 42).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out made.imgIconBonus).At(Align.LowerLeft, 70, 8),
-                Ui.Text("", 27).Keep(out made.txtBonus).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 19)).Fill(118, 6, 40, 48),
+                Ui.Text("", 27).Keep(out made.txtBonus).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 22)).Fill(118, 6, 40, 48),
                 Ui.Still("Kit/Arrow_Right").Size(26, 32).At(Align.MiddleRight, -14)),
             Ui.Picture("Hero/0").Keep(out made._imgHero).Size(116, 116).At(Align.MiddleLeft),
             Ui.Picture("Kit/Level", "Level").Size(52, 44).Keep(out made._level).With(Ui.Text("", 26).Keep(out made.txtLevel).Set<Label>(static text => text.MinSize = 16).Fill(4, 3, 4, 3)).At(Align.LowerLeft, 66, -10),

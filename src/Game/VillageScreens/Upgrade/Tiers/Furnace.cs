@@ -407,7 +407,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_furnace == null) return;
         var (tier, lit) = (_furnace.Save.Tier, _furnace.Lit);
         // By the time it burns, newcomers may want their share: only what the tier itself adds is sure.
-        txtAfTemperator.Text = Warmth.ShowTier(_furnace.Save);
+        txtAfTemperator.Text = Localisation.Get("Tier/Warmer", Warmth.ShowTier(_furnace.Save));
         if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", tier + 2);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
@@ -420,6 +420,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].Set(goods[i]);
             // Of what there is enough the price says all.
             _price[i].SetValue(goods[i].IsEnough() ? goods[i].Value.Show() : UtilityHelper.ShowPrice(goods[i], Ui.Ink));
+            _price[i].txtValue!.Color = goods[i].IsEnough() ? PanelParts.Better : Ui.Ink;
         }
         if (_txtReady is { } ready) ready.Text = !isOpen ? "" : goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
         if (_txtWarning is not { } warning) return;
