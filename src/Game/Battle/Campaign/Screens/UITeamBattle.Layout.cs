@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UITeamBattle
 {
-    const float Wide = 968, Widest = 1500, Scene = 500, Balance = 92, Action = 132, Change = 256;
+    const float Wide = 968, Widest = 1500, Scene = 500, Balance = 92, Action = 132, Change = 236;
     /// <summary>From the upper edge to what decides, to the two teams and to the bar of both.</summary>
     const float Why = 86, Teams = 146, Below = Teams + Scene + 16;
 
@@ -16,7 +16,7 @@ partial class UITeamBattle
         var all = Spots.Index().OrderByDescending(static place => place.Item.Y).SelectMany(place => new[] { ours[place.Index], theirs[place.Index] });
         var scene = Vignette.Framed(Wide, Scene, [Ui.Picture("SelectMap/Wide0", "Land").Size(1530, 1062).Keep(out view._land).At(Align.MiddleCenter, 0, -200), .. all]);
         var screen = Kit.Popup(view, "Battle/Number", Wide + 72, Below + Balance + Action + 188,
-            Ui.Text("", 66, ink: true).Keep(out view._txtVerdict).Set<Label>(static text => text.MinSize = 40).At(Align.UpperCenter, 0, 8).Size(Wide - 2 * (Change + 10), 84),
+            Ui.Text("", 66, ink: true).Keep(out view._txtVerdict).Set<Label>(static text => text.MinSize = 32).At(Align.UpperCenter, 0, 8).Size(Wide - 2 * (Change + 10), 84),
             // Whom to send is chosen on the field behind this window.
             Ui.Button("Blue_Small", "Battle/ChangeTeam", view.HideAnimated, Change).Named("Change").At(Align.UpperLeft, 0, 4),
             Ui.IconButton("Kit/Info", ShowFolks).Named("Folks").Size(66, 66).At(Align.UpperRight, -4),
