@@ -14,7 +14,7 @@ partial class UIFoodMenu
         var cards = new[] { MealType.SimpleMeal, MealType.StandardMeal, MealType.NutritiousMeal }.Select(Meal).ToArray();
         view._meals = [.. cards.Select(card => card.Get<UIMeal>()!)];
         var hero = UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain);
-        const float width = 3 * Card + 2 * Gap, rest = width - 540 - Gap, foot = Kitchen + Gap + Told;
+        const float width = 3 * Card + 2 * Gap, rest = width - UIUpgradeHeroInMain.Wide - Gap, foot = Kitchen + Gap + Told;
         return Kit.Popup(view, "UIFoodMenu/Title", width + 72, foot + Below + Leader + 144,
             Vignette.Framed(width, Kitchen,
                 Ui.Still("Room/Kitchen").Fill(),

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIUpgradeHeroInMain : MonoEntity
 {
-    const float Wide = 620;
+    internal const float Wide = 620;
 
     static readonly Color Grey = new(0.72f, 0.74f, 0.82f);
 
