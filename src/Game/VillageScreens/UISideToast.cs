@@ -80,16 +80,14 @@ public abstract class UISideToast : UIButtonItem
         }
         if (news is not { } now) return;
         _text.Text = now.Text;
-        if (_shown is not null)
+        if (_shown is null)
         {
-            Narrow();
-            return;
+            _shown = now.News;
+            Show(true);
+            _content.Alpha = 0;
+            Fade(1, null);
         }
-        _shown = now.News;
-        Show(true);
         Narrow();
-        _content.Alpha = 0;
-        Fade(1, null);
     }
 
     /// <summary>Two of them never stand below each other.</summary>

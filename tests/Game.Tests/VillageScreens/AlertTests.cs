@@ -113,26 +113,27 @@ public sealed class AlertTests
     public void A_hot_fire_for_more_work_burns_low_before_its_fuel_ends()
     {
         using var village = new LivingVillage(8);
-        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        DataManager.Save.TimeModel.SetTime(9, 0);
-        Fire.StaysHot = true;
-        Fire.SetState(FurnaceType.Boost);
-        var burnt = furnace.Supply(FurnaceType.Boost);
-        burnt.Save.Value = burnt.Value * 60 * 2;
+        BurnLastFuel(9, HotFire.Further);
         village.Run.Run(2);
-        Assert.Equal((FurnaceType.Normal, FurnaceType.Boost), (Fire.State, furnace.Chosen));
+        Assert.Equal((FurnaceType.Normal, FurnaceType.Boost), (Fire.State, LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).Chosen));
+    }
+
+    /// <summary>A hot fire that has fuel for two minutes.</summary>
+    static MaterialData BurnLastFuel(int hour, HotFire until)
+    {
+        DataManager.Save.TimeModel.SetTime(hour, 0);
+        Fire.StaysHot = true;
+        Fire.BurnHot(until);
+        var burnt = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).Supply(FurnaceType.Boost);
+        burnt.Save.Value = burnt.Value * 60 * 2;
+        return burnt;
     }
 
     [Fact]
     public void Before_the_great_fire_has_eaten_the_store_one_tap_makes_it_a_plain_one()
     {
         using var village = new LivingVillage(8);
-        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        DataManager.Save.TimeModel.SetTime(20, 0);
-        Fire.StaysHot = true;
-        Fire.BurnHot(HotFire.Cold);
-        var burnt = furnace.Supply(FurnaceType.Boost);
-        burnt.Save.Value = burnt.Value * 60 * 2;
+        var burnt = BurnLastFuel(20, HotFire.Cold);
         village.Run.Run(0.6);
         village.Run.Tap("FireAct");
         Assert.Equal(FurnaceType.Normal, Fire.State);
