@@ -59,6 +59,19 @@ public sealed class ScreenTests : IDisposable
         Assert.Empty(_village.Run.Errors);
     }
 
+    [Fact]
+    public void Whoever_finds_his_only_letter_open_has_read_it()
+    {
+        var box = DataManager.Save.MailReward;
+        box.Items.Clear();
+        box.Cache([new() { Id = 7, Title = "Hello", Content = "Here we are." }]);
+        Assert.True(box.IsWaiting);
+        GameScene.Instance!.Show<UIMailReward>();
+        Assert.False(box.IsWaiting);
+        _village.Run.Tap(Localisation.Get("Mail/DeleteAll"));
+        Assert.Empty(box.Items);
+    }
+
     /// <summary>Below the figures stands what they are of, unless a new place for somebody comes soon.</summary>
     [Fact]
     public void A_machine_never_says_two_things_in_one_line()

@@ -2,6 +2,7 @@
 public sealed partial class UIMailReward : UIView
 {
     SOMailReward _soMailReward = null!;
+    SOMailRewardRead _mailRewardRead = null!;
     SOMailRewardClaimAll _soMailRewardClaimAll = null!;
     SOMailRewardDeleteAll _soMailRewardDeleteAll = null!;
     Event _evtMailRewardRefresh = null!;
@@ -29,6 +30,8 @@ public sealed partial class UIMailReward : UIView
     void SetUI()
     {
         var count = _soMailReward.Items.Count;
+        // It lies open before the player.
+        if (count == 1) _mailRewardRead.Read(_soMailReward.Items[0].Id);
         _objEmpty.Active = count == 0;
         // A button that would do nothing isn't there.
         (_claimAll.Object.Active, _deleteAll.Object.Active) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll);
