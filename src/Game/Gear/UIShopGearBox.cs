@@ -116,8 +116,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
             else if (!price.IsEnough()) GetMore.Tell(price);
             else GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.NoYes, "GearBox/Ask", "GearBox/Price", () => Buy(price), null, GearText.Box(_rarity), price.Value.Show(), price.Save.Value.Show());
         }
-        else if (IsFree) Open(Row);
-        else if (Left == 1) AdManager.RewardVideo.Show(AdLocation.R_ShopGearBox, OnWatched);
+        else if (Left > 0) OpenNext(Row);
         else UIToast.Say("OutOfStock");
     }
 
@@ -127,10 +126,15 @@ public sealed class UIShopGearBoxItem : MonoEntity
         Open(Row);
     }
 
-    /// <summary>Meanwhile a new day may have brought others.</summary>
-    void OnWatched(bool isEarned)
+    /// <summary>The last of a day comes after a scene. On days without any it still counts as one.</summary>
+    internal static void OpenNext(GearBoxEntity row)
     {
-        if (isEarned && Left > 0) Open(Row);
+        if (Saves.Box[row.Rarity] > 1) Open(row);
+        // Meanwhile a new day may have brought others.
+        else AdManager.RewardVideo.Show(AdLocation.R_ShopGearBox, isEarned =>
+        {
+            if (isEarned && Saves.Box[row.Rarity] > 0) Open(row);
+        });
     }
 
     /// <summary>A friend of the garden makes more of what costs nothing.</summary>

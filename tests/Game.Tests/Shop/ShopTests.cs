@@ -180,8 +180,11 @@ public sealed class ShopTests
         Store.Take(DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week].Product);
         var gems = UIGemPackOnlyAdsItem.Reward.Value;
         Assert.Contains(ShopGifts.Ready(), gift => gift.Holds.Any(loot => loot.Data is MaterialData { Type: MaterialType.Gem } good && good.Value == gems));
+        // The second chest and the last gear box come after one, too.
+        var scenes = Save.Shop.NumberAdsGemRemaining + 2;
         Assert.True(ShopGifts.TakeAll());
         Assert.Equal((0, 0, false, 0), (Save.Shop.NumberAdsGemRemaining, Save.Chest.AdsAvailable, Save.Chest.FreeAvailable, Save.GearBoxes.Box[GearBoxRarity.Common]));
+        Assert.Equal(scenes, Save.Ad.Dictionary[AdType.Reward].Count);
         Assert.Empty(ShopGifts.Ready());
         // What comes next is told once, however much ripens at the same time.
         UIMarket.Open(MarketStatus.Chest);

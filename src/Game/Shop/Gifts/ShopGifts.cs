@@ -1,3 +1,5 @@
+using Brindlemoor.Platform;
+
 namespace Brindlemoor.Game;
 
 /// <summary>Something that costs nothing now: what it holds, and what gives it.</summary>
@@ -33,15 +35,15 @@ static class ShopGifts
             if (DataManager.Base.Package.Dictionary[type] is var row && Store.IsReady(row.ProductId)) yield return Product(row.ProductId, row.Reward);
         // On days without scenes nothing is asked for what else comes after one.
         var isSceneless = !Save.Ad.IsShowReward;
-        if (isSceneless && Save.Shop.IsAdsGemAvailable) yield return new("gems", [UIGemPackOnlyAdsItem.Reward.ToLootData()], static () => UIGemPackOnlyAdsItem.Give());
+        if (isSceneless && Save.Shop.IsAdsGemAvailable) yield return new("gems", [UIGemPackOnlyAdsItem.Reward.ToLootData()], Skipping(AdLocation.R_Gem, static () => UIGemPackOnlyAdsItem.Give()));
         if (Save.Tutorial.Has(Lesson.HeroesOpen) && FreeChest is { } chest)
         {
             if (Save.Chest.FreeAvailable) yield return new("chest", [new ChestData { Type = chest, Value = 1 }.ToLootData()], () => UIChestDetail.OpenFree(chest)) { IsChest = true };
             else if (isSceneless && Save.Chest.AdsAvailable >= 1)
-                yield return new($"chest {Save.Chest.AdsAvailable}", [UIChestDetail.ForScene(chest).ToLootData()], () => UIChestDetail.OpenForScene(chest)) { IsChest = true };
+                yield return new($"chest {Save.Chest.AdsAvailable}", [UIChestDetail.ForScene(chest).ToLootData()], Skipping(AdLocation.R_UnlockChest, () => UIChestDetail.OpenForScene(chest))) { IsChest = true };
         }
         foreach (var box in DataManager.Base.Gear.Box.Values)
-            if (UIShopGearBoxItem.IsFreeNow(box)) yield return new($"{box.Rarity} {Save.GearBoxes.Box[box.Rarity]}", [UIShopGearBoxItem.Box(box)], () => UIShopGearBoxItem.Open(box));
+            if (UIShopGearBoxItem.IsFreeNow(box)) yield return new($"{box.Rarity} {Save.GearBoxes.Box[box.Rarity]}", [UIShopGearBoxItem.Box(box)], () => UIShopGearBoxItem.OpenNext(box));
     }
 
     /// <summary>Takes all of it at once, with what ripens by that: nobody should find the same button again behind it.</summary>
@@ -55,6 +57,9 @@ static class ShopGifts
         });
         return true;
     }
+
+    /// <summary>The scene isn't shown, but tasks that ask for some count it.</summary>
+    static Action Skipping(AdPlacement scene, Action give) => () => AdManager.RewardVideo.Show(scene, _ => give());
 
     static ChestType? FreeChest
     {

@@ -4,9 +4,9 @@ namespace Brindlemoor.Game;
 public sealed class StrangerActor : Actor, IClickable
 {
     const int Figures = 3;
-    /// <summary>Before the furnace, out of everybody's way.</summary>
     /// <summary>What can be tapped of him, with the sign above his head.</summary>
     static readonly Vector2 Middle = new(0, 1.1f), Size = new(1.3f, 2.4f);
+    /// <summary>Before the furnace, out of everybody's way.</summary>
     static readonly Vector2 BesideTheFire = new(2.4f, -1.5f), Head = new(0, 1.95f);
 
     internal static readonly Template<StrangerActor> Template = new("Actor/Stranger", () => new SceneObject("Stranger")
