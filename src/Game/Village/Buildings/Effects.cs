@@ -108,10 +108,13 @@ static class Effects
         body.Transform.TweenScale(Vector3.One, seconds).SetDelay(after).SetEase(Ease.OutBack);
     }
 
+    /// <summary>No star flies over a name: it lies farther back than all of them, in world units.</summary>
+    const float BehindNames = 1000;
+
     static Template Short(string name, params Emitter[] emitters) => new($"Effect/{name}", () => new SceneObject(name)
     {
         Transform = { LocalPosition = new(0, 0.6f, 0) },
-        Components = { new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = 1.2f } },
-        Children = { emitters.Select(emitter => new SceneObject("Grains") { Components = { new Particles { Emitter = emitter, Glows = true } } }) },
+        Components = { new SortingGroup { Glows = true, Aloft = -BehindNames }, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = 1.2f } },
+        Children = { emitters.Select(static emitter => new SceneObject("Grains") { Components = { new Particles { Emitter = emitter } } }) },
     });
 }
