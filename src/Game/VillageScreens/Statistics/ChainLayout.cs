@@ -86,21 +86,6 @@ static class ChainLayout
 
     static SceneObject Say(float size = 28) => Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 20).Room(Words, 42);
 
-    /// <summary>The card of a good that the fire burns, made of one that runs short, as it would stand among the others.</summary>
-    public static SceneObject Example()
-    {
-        const int made = 40;
-        var (part, good, chain) = (new UIProductionChainItem { type = MaterialType.Wood }, new UIProductionChainItem { type = MaterialType.Firewood }, new UIProductionChainGenerate());
-        var card = Card(good, ConstructionType.ChopWood, parts: 1).Size(Width, Height).With(Way(chain, part, good, 0, 1));
-        var line = chain._lines[0];
-        card.Get<Button>()!.Clicked = null;
-        (good.objLock.Active, line._few.Active, good._txtWho.Object.Active, good._worker._figure.Animation) = (false, false, false, good._work);
-        good._txtMade.Text = $"+{made}{GoodsPace.Unit}";
-        part.Init();
-        good.Init();
-        return card;
-    }
-
     /// <summary>How much there is of it, or for how long, what is made and what is used; another tap turns it again.</summary>
     static SceneObject Back(UIProductionChainItem item, UIProductionChainItem[] parts)
     {
