@@ -24,9 +24,10 @@ static class ShopArt
         new("Shop/Awning_On", () => Awning(goesOn: true)) { Whole = true },                      // a piece of a longer one, without ends
         new("Shop/Board", () => Board(120, 96)) { Whole = true, Border = (44, 34, 44, 34) },     // a wooden sign: names stand on it in white
         new("Shop/Board_Low", () => Board(120, 72)) { Whole = true, Border = (44, 18, 44, 22) },     // the same for a single line
-        new("Shop/Sign", () => Board(120, 190)) { Whole = true, Border = (44, 34, 44, 34) },     // as large as what it leads to
+        new("Shop/Lights", Lights) { Whole = true },                                        // hang below an awning that goes on, as wide as a piece of it
         new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
         new("Shop/Table", static () => RoomsArt.Table(1044, 440, 380)) { Whole = true, Border = (0, 80, 0, 190) },        // a keeper's, whose cloth hangs as low as one likes: wares stand 20 below its upper edge
+        new("Shop/Table_Plain", static () => RoomsArt.Table(1044, 440, 600)) { Whole = true, Border = (0, 80, 0, 190) },        // its hem is hidden by what stands before it
         new("Shop/Niche", () => Niche(110, 110)) { Whole = true, Border = (40, 40, 40, 48) },      // lamplit, with a board to stand on
         new("Shop/Post", Post) { Whole = true },                                            // carries the awning
         new("Shop/Leg", static () => new Pic(44, 448).Add(Pole(440).Outline(4), 22, 4)) { Whole = true },      // a table ends there
@@ -60,6 +61,27 @@ static class ShopArt
         var lumps = Enumerable.Range(from, to - from - 2).Select(i => (X: 42 + i * lump, Place: i + 10)).ToList();
         List<P> snow = [new(lumps[0].X - 32, 24), .. lumps.Select(static at => new P(at.X, at.Place % 2 == 0 ? 8 : 13)), new(lumps[^1].X + 32, 24), .. lumps.AsEnumerable().Reverse().Select(at => new P(at.X, hangs[at.Place % 5]))];
         return new Pic(w, h).Add(p.Add(new Pic().Two(G.Blob([.. snow]), Pal.Snow, 5), 0, 0).Outline(4), 0, 0);
+    }
+
+    /// <summary>Coloured lamps on a cord, in three bows.</summary>
+    static Pic Lights()
+    {
+        const double w = 1100, sag = 74, top = 12;
+        const int bows = 3, lamps = 5;
+        var (p, bow) = (new Pic(w, 150), w / bows);
+        Tone[] glass = [Pal.Yellow, Pal.Red, Pal.Yellow, Pal.Teal, Pal.Yellow];
+        P Hung(int at, double t) => new(bow * (at + t), top + sag * 4 * t * (1 - t));
+        for (var at = 0; at < bows; at++)
+        {
+            p.Line(G.Curve([.. Enumerable.Range(0, 13).Select(i => Hung(at, i / 12.0))]), Pal.Ink, 6);
+            for (var i = 0; i < lamps; i++)
+            {
+                var (hung, tone) = (Hung(at, (i + 0.5) / lamps), glass[i]);
+                p.Fill(G.Circle(hung.X, hung.Y + 24, 46), Defs.Radial((0, tone.Light, 0.5), (1, tone.Light, 0)), solid: false);
+                p.Add(new Pic().Fill(G.Rect(-7, -2, 14, 12, 3), Pal.Iron.Base).Two(G.Ellipse(0, 24, 13, 17), tone, 4).Fill(G.Ellipse(-4, 18, 3.4, 5.4), "#FFFFFF").Outline(4), hung.X, hung.Y);
+            }
+        }
+        return p;
     }
 
     static Pic Board(double w, double h, Tone? paint = null)

@@ -32,7 +32,7 @@ static class ShopLayout
     public static SceneObject Body(params ReadOnlySpan<(MarketStatus Status, SceneObject[] Shelves)> pages)
     {
         var navigation = new UIMarketNavigation();
-        var body = Ui.Box("Market", navigation);
+        var body = Ui.Box("Market", navigation).With(Lights());
         var signs = Ui.Row(14);
         var awning = Ui.Box("Awnings");
         // It goes on beyond the play area.
@@ -43,6 +43,18 @@ static class ShopLayout
             signs.With(Sign(status));
         }
         return body.With(Posts(), awning, signs.At(Align.UpperCenter, 0, -44));
+    }
+
+    /// <summary>They hang in the sky that a wide window leaves above what is sold.</summary>
+    static SceneObject Lights()
+    {
+        const float below = 128;
+        var lights = Ui.Box("Lights");
+        foreach (var side in new[] { -1, 0, 1 }) lights.With(Ui.Still("Shop/Lights").At(Align.UpperCenter, side * Awning, -below));
+        return lights.With(new WhenWide(isWide =>
+        {
+            foreach (var bow in lights.Children) bow.Active = isWide;
+        }));
     }
 
     /// <summary>They carry the awning at both edges of a wide window.</summary>
@@ -221,7 +233,7 @@ sealed class TableCloth(float x) : Component
     int _side;
     bool _isAlone;
 
-    /// <param name="lower">How much farther down it hangs.</param>
+    /// <param name="lower">How much farther down it hangs, behind what stands there.</param>
     /// <param name="side">The one on which it goes on to the window's edge.</param>
     /// <param name="isAlone">No other table joins it on its right.</param>
     internal void Hang(float lower, int side, bool isAlone = false)
@@ -239,6 +251,7 @@ sealed class TableCloth(float x) : Component
     void Fit()
     {
         var beyond = WidePage.IsWide && _side != 0 ? MathF.Max(0, (Screen.Window.Width / WidePage.Scale - Joined - Step) / 2) : 0;
+        Object.Get<Image>()!.Sprite = Sprites.Find(_lower > 0 ? "Shop/Table_Plain" : "Shop/Table");
         // A leg stands where it ends within the window.
         Object.Children[0].Active = WidePage.IsWide && (_side == 0 || _isAlone);
         Object.Size((WidePage.IsWide ? Joined : Alone) + beyond, ShopLayout.Top + 20 + _lower).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
