@@ -10,6 +10,9 @@ public sealed class UIGiftWord : MonoEntity
     string? _code;
 
     public bool IsThere => _code is not null;
+    /// <summary>Nobody has said it yet.</summary>
+    public bool Waits => IsThere && !IsUsed;
+    bool IsUsed => _code is { } code && DataManager.Save.MailReward.UsedCodes.Contains(code);
 
     internal static SceneObject Build(out UIGiftWord word, string color, float width)
     {
@@ -26,9 +29,8 @@ public sealed class UIGiftWord : MonoEntity
     /// <summary>Who reads his letter again sees that he has had it.</summary>
     void ShowUse()
     {
-        var isUsed = _code is { } code && DataManager.Save.MailReward.UsedCodes.Contains(code);
-        _text.Text = Localisation.Get(isUsed ? "Mail/CodeUsed" : "Mail/UseCode", _code ?? "");
-        Object.Get<Button>()!.Interactable = !isUsed;
+        _text.Text = Localisation.Get(IsUsed ? "Mail/CodeUsed" : "Mail/UseCode", _code ?? "");
+        Object.Get<Button>()!.Interactable = !IsUsed;
     }
 
     /// <summary>Codes are written in capitals and figures, as nothing else in a letter is.</summary>

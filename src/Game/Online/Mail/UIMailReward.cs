@@ -33,18 +33,19 @@ public sealed partial class UIMailReward : UIView
         // It lies open before the player.
         if (count == 1) _mailRewardRead.Read(_soMailReward.Items[0].Id);
         _objEmpty.Active = count == 0;
-        // A button that would do nothing isn't there.
-        (_claimAll.Object.Active, _deleteAll.Object.Active) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll);
+        // A single letter lies open, and its list sleeps.
+        var isOne = count == 1;
+        (_letter.Object.Active, _scrollView.Object.Active) = (isOne, !isOne);
+        if (isOne) _letter.OnUpdateItem(0);
+        // A button that would do nothing isn't there, and a letter with a word that nobody has said isn't old.
+        (_claimAll.Object.Active, _deleteAll.Object.Active) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll && !(isOne && _letter._code.Waits));
+        _letter._code.Object.Repaint(_claimAll.Object.Active ? "Yellow" : "Green");
         var areBoth = _claimAll.Object.Active && _deleteAll.Object.Active;
         _claimAll.Object.At(Align.LowerCenter, areBoth ? 220 : 0, 8);
         _deleteAll.Object.At(Align.LowerCenter, areBoth ? -220 : 0, 8);
         var foot = _claimAll.Object.Active || _deleteAll.Object.Active ? Foot : 0;
         _scrollView.Object.Fill(0, foot, 0, 0);
-        var isOne = count == 1;
-        (_letter.Object.Active, _scrollView.Object.Active) = (isOne, !isOne);
         _window.Size = new(Width, Math.Clamp(144 + foot + (isOne ? Open + Gap : count * (RowHeight + Gap)), Lowest, Highest));
-        if (isOne) _letter.OnUpdateItem(0);
-        // A single letter lies open, and its list sleeps.
         _scrollView.Refresh(isOne ? 0 : count);
     }
 
