@@ -6,7 +6,7 @@ partial class UIClock
     const int HoursApart = 3;
     /// <summary>Of the pictures beside the dial.</summary>
     const float Column = 748, View = 482, Card = 340, Gap = 16;
-    static readonly Color Ink = Color.Hex("#2B2448");
+    static readonly Color Ink = Color.Hex("#2B2448"), Paper = Color.Hex("#EAF3FF");
 
     /// <summary>A part of the sky, and under it on the ground who is out at that time.</summary>
     static readonly Template Stage = new("UI/Clock/Stage", () =>
@@ -15,7 +15,7 @@ partial class UIClock
         stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-72, 236, 30), Star(30, 250, 22), Star(-122, 178, 18), Star(118, 196, 26)),
             stage.place = Standing(stage.who.Build(0.88f)));
         stage.snow = stage.place.Children[0];
-        return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2));
+        return Ui.Box("Stage", stage).With(stage.seen).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2));
     });
 
     [Template("Views/UIClock")]
@@ -25,15 +25,15 @@ partial class UIClock
         view.timeStages = Ui.Box("Stages");
         // The sun goes round the rim, with the night below; what is going on now shines there.
         var dial = Ui.Box("Dial").Size(Sky, Sky).With(
-            Plate(Rim, Ink), Plate(Rim - 10, Color.Hex("#C47C43")),
-            Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")), Plate(Dial + 12, Ink), view.timeStages,
+            Plate(Rim, Ink), Plate(Rim - 10, Paper),
+            Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")), Plate(Dial + 12, Ink), Plate(Dial, Paper), view.timeStages,
             Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 76, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(220, 90),
             new SceneObject("Hand").Size(0, 0).Keep(out view._hand).At(Align.MiddleCenter).With(
                 Plate(Sun, Ink).At(Align.MiddleCenter, 0, Orbit).With(Plate(Sun - 12, Color.White).Keep(out view._sun), Ui.Still("Sign/Sun").Size(48, 48).Keep(out view._sunSign).At(Align.MiddleCenter))));
         for (var hour = 0; hour < 24; hour += HoursApart)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(UIClock.AngleOf(hour * 60)));
-            dial.With(Ui.Text($"{hour}", 46).Size(84, 60).At(Align.MiddleCenter, -sin * Numbers, cos * Numbers));
+            dial.With(Ui.Text($"{hour}", 46, ink: true).Size(84, 60).At(Align.MiddleCenter, -sin * Numbers, cos * Numbers));
         }
         var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
             Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
@@ -56,12 +56,12 @@ partial class UIClock
 
     static SceneObject Next(UIClock view) =>
         Scene((Column - Gap) / 2, Card, 0.7f, out view._nextSky, view._nextWho.Build(1.1f).At(Align.LowerCenter, 0, 32)).With(
-            Ui.Text("", 54).Keep(out view._next).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Keep(out view._nextName).At(Align.UpperCenter, 0, -76).Size(330, 46));
+            Ui.Text("", 54).Keep(out view._next).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Keep(out view._nextFrom).At(Align.UpperCenter, 0, -76).Size(330, 46));
 
     static SceneObject Tonight(UIClock view)
     {
         var night = Scene((Column - Gap) / 2, Card, 0.7f, out var sky, PanelParts.Icon("Construction/Generator/Lv2", 150).At(Align.LowerCenter, 0, 24)).With(
-            Ui.Text("", 54).Keep(out view._tonight).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out view._tonightIs).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
+            Ui.Term("UIClock/Night", 54).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out view._tonight).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
         // The moon would shine through the words.
         sky.Object.At(Align.LowerCenter, 94, -10);
         return night;

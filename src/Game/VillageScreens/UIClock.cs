@@ -8,7 +8,7 @@ public sealed partial class UIClock : UIView
     SOTimeModel _soTimeModel = null!;
     SOTemperature temperature = null!;
     Event evtTimeChange = null!;
-    internal Label digitalClock = null!, _tonight = null!, _tonightIs = null!, _now = null!, _until = null!, _next = null!, _nextName = null!;
+    internal Label digitalClock = null!, _tonight = null!, _now = null!, _until = null!, _next = null!, _nextFrom = null!;
     internal SceneObject timeStages = null!, _hand = null!, _night = null!;
     internal Image timeStageHighlight = null!, _nowSky = null!, _nextSky = null!, _fire = null!, _sun = null!, _sunSign = null!;
     internal readonly Dweller _nextWho = new();
@@ -36,10 +36,9 @@ public sealed partial class UIClock : UIView
         // Nobody is to worry about a cold against which the fire burns hot by itself.
         if (furnace is { LightsItself: true } && config.GetTemperatureProfit(tonight).Profit < 0) tonight = furnace.WarmthWith(FurnaceType.Boost, temperature) + colder;
         // Rounded as the counter of the day is, so that both go together.
-        _tonight.Text = $"{Math.Floor(UtilityHelper.GetShownClimate(tonight)):0} {UtilityHelper.GetShownTemperatureUnit()}";
         var band = config.GetTemperatureProfit(tonight);
-        _tonightIs.Text = $"{Localisation.Get("UIClock/Night")} · {Localisation.Get(band.Profit < 0 ? $"Warmth/{band.Type}" : "Warmth/Normal")}";
-        _tonightIs.Color = band.Profit < 0 ? PanelParts.Alarming : PanelParts.Fine;
+        _tonight.Text = $"{Localisation.Get(band.Profit < 0 ? $"Warmth/{band.Type}" : "Warmth/Normal")}, {Math.Floor(UtilityHelper.GetShownClimate(tonight)):0} {UtilityHelper.GetShownTemperatureUnit()}";
+        _tonight.Color = band.Profit < 0 ? PanelParts.Alarming : PanelParts.Fine;
     }
 
     public override void Hide()
@@ -74,11 +73,12 @@ public sealed partial class UIClock : UIView
         var (start, length, state) = _models.Find(model => (time.TotalMinutes - model.Start + Day) % Day < model.Length);
         timeStageHighlight.Transform.LocalAngle = AngleOf(start);
         timeStageHighlight.FillAmount = (float)length / Day;
+        foreach (var stage in _stages) stage.Light(start);
         _now.Text = Localisation.Get($"UIClock/{state}");
         var end = (start + length) % Day;
         var next = _models.Find(model => model.Start == end && model.Length > 0).State;
         _until.Text = Localisation.Get("UIClock/Until", new TimeModel(end));
-        (_next.Text, _nextName.Text) = ($"{new TimeModel(end)}", Localisation.Get($"UIClock/{next}"));
+        (_next.Text, _nextFrom.Text) = (Localisation.Get($"UIClock/{next}"), Localisation.Get("UIClock/From", new TimeModel(end)));
         (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next)));
         _nextWho.Show(Kit.Visitor(new TimeModel(end).Hour), next);
         foreach (var (i, person) in _people.Index()) person.Show(Kit.Visitor(i + 2), state);
@@ -103,13 +103,17 @@ public sealed class TimeStage : MonoEntity
     internal Image slice = null!;
     internal SceneObject arm = null!, stars = null!, snow = null!, place = null!;
     internal readonly Dweller who = new();
+    internal readonly CanvasGroup seen = new();
+    /// <summary>What isn't now.</summary>
+    const float Pale = 0.6f;
+    long _begin;
     /// <summary>In a long part there is room for a larger picture.</summary>
     const float Broad = 0.2f, Large = 1.15f;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
     public void Set(float angle, float share, TimeModel begin)
     {
-        Transform.LocalAngle = angle;
+        (Transform.LocalAngle, _begin) = (angle, begin.TotalMinutes);
         (slice.FillAmount, slice.Color) = (share, ColorOf(begin.State));
         arm.Transform.LocalAngle = -share * 180;
         // People stand upright.
@@ -119,6 +123,9 @@ public sealed class TimeStage : MonoEntity
         place.Transform.LocalScale = new Vector3(share > Broad ? Large : 1);
         who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
+
+    /// <param name="begin">Of the part of the day that it is now: the others stand back.</param>
+    internal void Light(long begin) => seen.Alpha = begin == _begin ? 1 : Pale;
 
     internal static string SkyOf(StateType state) => $"Kit/Sky_{state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Work" }}";
 
