@@ -27,7 +27,6 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         _size = _card.Fit(_room, Construction.Save.Positions.Count(static place => !place.Lock), _room.X < narrow ? 3 : 2, isTold);
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
-        _card.ShowPlaces(Construction.Actors.Count, Actors.Count(static place => place.State != PickerState.Locked));
         (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (isTold ? GoodsPace.Of(Construction) : "", Color.White);
         foreach (var (place, actor) in Actors.Index())
         {
@@ -62,10 +61,11 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         base.ShowFree();
         var isWanted = _people.IsAnybodyFree || IsEmpty(Construction);
         imgAdd.Object.Active = Add >= 0 && isWanted;
-        _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Leaving : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
-        // Of those that nobody can take one is enough: the house behind them is to be seen.
-        foreach (var (i, place) in Actors.Where(static place => place.State == PickerState.Unassigned).Index())
-            (place.targetImg.Object.Active, place._plus.Active) = (isWanted || i == 0, true);
+        _card.ShowPlaces(Construction.Actors.Count, Actors.Count(static place => place.State != PickerState.Locked), imgAdd.Object.Active);
+        _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Side : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
+        // One that nobody can take asks for nothing, and the house behind it is to be seen.
+        foreach (var place in Actors.Where(static place => place.State == PickerState.Unassigned))
+            place.targetImg.Object.Active = place._plus.Active = isWanted;
     }
 
     public override void Exit()

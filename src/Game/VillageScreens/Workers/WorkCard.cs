@@ -41,11 +41,11 @@ sealed class WorkCard
         _name.Text = BuildText.Name(building.Entity);
     }
 
-    /// <summary>How many places are taken, beside the words; where one is free that is bright.</summary>
-    public void ShowPlaces(int taken, int places)
+    /// <summary>How many places are taken, beside the words; where somebody could come that is bright.</summary>
+    public void ShowPlaces(int taken, int places, bool isWanted)
     {
         _places.Object.Parent!.Active = true;
-        (_places.Text, _places.Color) = ($"{taken}/{places}", taken < places ? PanelParts.Fine : Color.White);
+        (_places.Text, _places.Color) = ($"{taken}/{places}", isWanted ? PanelParts.Fine : Color.White);
         (Says.Object.Rect.SizeDelta, Says.Object.Rect.AnchoredPosition) = (new(-Plate - 32, Words), new(-Plate / 2, 0));
     }
 

@@ -83,8 +83,10 @@ static class WorkerRows
         var row = new UIPickWorkerManagement { _most = WorkCard.Most, slotTemplate = Listed };
         var card = WorkCard.Build(out row._card).With(row);
         row.content = row._card.People;
-        // Calling somebody back is possible everywhere, and seldom what one came for.
-        return card.With(Remove(row).Set<Image>(static button => button.Sprite = Sprites.Find("Kit/Counter")).At(Align.LowerLeft, 18, 18), Add(row).At(Align.LowerRight, -18, 18),
+        // Calling somebody back is possible everywhere, and seldom what one came for: among so many faces it needs none.
+        var remove = Remove(row).Size(Side, 68).Set<Image>(static button => button.Sprite = Sprites.Find("Kit/Counter"));
+        row._leaver.Object.Active = false;
+        return card.With(remove.At(Align.LowerLeft, 18, 18), Add(row).At(Align.LowerRight, -18, 18),
             Ui.Still("Kit/Glow").Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
 
