@@ -15,6 +15,7 @@ public sealed class UILeaderStep : MonoEntity
     SOLevelUpHeroNormal _levels = null!;
     SOHeroStatData _stats = null!;
     BaseConstruction _building = null!;
+    UIUpgradeHeroInMain _plate = null!;
 
     Hero Hero => _building.Data.Hero;
 
@@ -66,11 +67,24 @@ public sealed class UILeaderStep : MonoEntity
         _levels.SaveLevelUp();
     }
 
-    /// <param name="visit">Leads to his page.</param>
-    internal static SceneObject Build(out UILeaderStep step, Action visit)
+    /// <summary>One face of his is enough on a sheet.</summary>
+    protected override void OnEnabled()
     {
-        var made = step = new UILeaderStep();
-        return Ui.Box("Leader", made).With(
+        base.OnEnabled();
+        _plate.IsSeen = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _plate.IsSeen = true;
+    }
+
+    /// <param name="leader">His plate on the same sheet. A tap here leads to his page as well.</param>
+    internal static SceneObject Build(out UILeaderStep step, UIUpgradeHeroInMain leader)
+    {
+        var made = step = new UILeaderStep { _plate = leader };
+        return Ui.Box("Leader", made).With(new Image { Color = Color.Clear }, new Button { Clicked = leader.OnClick, Feedback = Feedback.None }).With(
             Ui.Still("Hero/0", "Face").Size(Picture, Picture).Keep(out made._face).At(Align.MiddleLeft, 22),
             Ui.Text("", 38, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made._what).Fill(Picture + 46, 112, Button + 36, 26),
             Ui.Text("", 50, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 28, PanelParts.Better)).Keep(out made._gain).Fill(Picture + 46, 34, Button + 36, 78),
@@ -79,6 +93,6 @@ public sealed class UILeaderStep : MonoEntity
                 PanelParts.Saved(Button, 60, out made._saved, out made._good, out made._price).At(Align.UpperCenter),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).Keep(out made._soon).At(Align.UpperCenter, 0, -60).Size(Button, 38),
                 Ui.Button("Blue_Small", "Get More", () => GetMore.ForLevel(made.Hero), Button).Named("GetMore").Keep(out made._more).At(Align.LowerCenter),
-                Ui.Button("Blue", Ui.Text("", 40).Keep(out made._who).Set<Label>(static text => text.MinSize = 26).Fill(16, 12, 16, 12), visit, Button).Named("ToLeader").Keep(out made._visit).At(Align.LowerCenter)));
+                Ui.Button("Blue", Ui.Text("", 40).Keep(out made._who).Set<Label>(static text => text.MinSize = 26).Fill(16, 12, 16, 12), leader.OnClick, Button).Named("ToLeader").Keep(out made._visit).At(Align.LowerCenter)));
     }
 }

@@ -68,7 +68,7 @@ partial class UIUpgradeConstructionMain
     {
         const float line = 60;
         var praise = Ui.Row(14, Star(), Ui.Term("Machine/Best", 38, ink: true).Set<Label>(static text => text.Color = PanelParts.Better)).At(Align.MiddleCenter, 0, 2);
-        var best = PanelParts.Strip("Best", UILeaderStep.Height, "Kit/Well_On").With(praise, UILeaderStep.Build(out var step, leader.OnClick));
+        var best = PanelParts.Strip("Best", UILeaderStep.Height, "Kit/Well_On").With(praise, UILeaderStep.Build(out var step, leader));
         leader._tellRiser = building =>
         {
             var rises = building is not null;

@@ -21,6 +21,10 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!, _evtChangeSkin = null!, _evtChangeEquipGearHero = null!;
     BaseConstruction _construction = null!;
 
+    readonly CanvasGroup _plate = new();
+
+    internal bool IsSeen { set => (_plate.Alpha, _plate.BlocksTaps) = (value ? 1 : 0, value); }
+
     /// <summary>The building has a hero.</summary>
     public bool IsHero => Object.Active;
     Hero Hero => _construction.Data.Hero;
@@ -115,7 +119,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal static SceneObject Build(out UIUpgradeHeroInMain hero)
     {
         var made = hero = new UIUpgradeHeroInMain();
-        var slot = new SceneObject("Leader").Size(Wide, 116).With(made, new LayoutElement { PreferredWidth = Wide, PreferredHeight = 116 }, new Button { Clicked = made.OnClick }).With(
+        var slot = new SceneObject("Leader").Size(Wide, 116).With(made, made._plate, new LayoutElement { PreferredWidth = Wide, PreferredHeight = 116 }, new Button { Clicked = made.OnClick }).With(
             Ui.Picture("Kit/Counter").Fill(58, 10, 0, 10).With(
                 Ui.Text("", 34).Keep(out made._txtName).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26)).Fill(72, 46, 44, 6),
                 Ui.Picture("ConstructionIcon/ChopWood", "Bonus").Size(42, 42).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out made.imgIconBonus).At(Align.LowerLeft, 70, 8),

@@ -56,17 +56,17 @@ static class PanelLayout
         var panel = new UIUpgradePanelFurnace();
         return PanelParts.Strip("Panel", Height - 32).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
             PanelParts.Icon("Construction/Furnace/Lv1", 224).Set<Image>(static look => (look.CutsShadow, look.TakesTaps) = (true, false)).Keep(out panel._look).At(Align.LowerCenter, -8, 30),
-            Warming(0, -140, 1), Warming(1, 120, -1),
+            Warming(0, -122, 1), Warming(1, 108, -1),
             Side(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 60).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy)).With(new Button { Clicked = panel.Explain }).At(Align.UpperLeft, -6, -8),
             Side(PanelParts.Icon("Material/Wood", 72).Keep(out panel._fuel), Ui.Text("", 60).Keep(out panel._txtLeft), Ui.Term("Furnace/Lasts", 36).Keep(out panel._txtLasts)).With(new Button { Clicked = panel.ExplainFuel }).At(Align.UpperRight, -2, -8));
 
-        SceneObject Warming(int who, float x, float side) => Person(panel._guests[who] = new FigureGraphic("Worker/0") { Animation = "Warm", Skeleton = { Scale = new(side * 1.25f, 1.25f) } }).At(Align.LowerCenter, x, Feet);
+        SceneObject Warming(int who, float x, float side) => Person(panel._guests[who] = new FigureGraphic("Worker/0") { Animation = "Warm", Skeleton = { Scale = new(side * 1.15f, 1.15f) } }).At(Align.LowerCenter, x, Feet);
     }
 
     /// <summary>One of two large figures, what it says below it, and the sign that there is more to read. Snow behind them would swallow light letters.</summary>
-    static SceneObject Side(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(316, 148).With(
-        picture.At(Align.UpperLeft, 18, -16), figure.At(Align.UpperLeft, 90, -8).Size(206, 80).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 34)),
-        words.At(Align.UpperLeft, 90, -86).Size(206, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)), Ui.Still("Kit/Info").Size(40, 40).At(Align.UpperLeft, 30, -90));
+    static SceneObject Side(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(306, 148).With(
+        picture.At(Align.UpperLeft, 18, -16), figure.At(Align.UpperLeft, 90, -8).Size(200, 80).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 34)),
+        words.At(Align.UpperLeft, 90, -86).Size(200, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)), Ui.Still("Kit/Info").Size(40, 40).At(Align.UpperLeft, 30, -90));
 
     /// <summary>From the lower edge of a panel to the feet of whoever stands before the place.</summary>
     const float Feet = 34;

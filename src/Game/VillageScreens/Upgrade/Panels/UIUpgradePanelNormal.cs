@@ -125,12 +125,14 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         if (Output == null) return;
         var rounds = GoodsPace.Rounds(construction) * (construction.Ot?.GetProfit() ?? 1);
-        if (Input.Count > 0 && construction.Data.GetSupply(Workers) is var supply)
-            for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(GoodsPace.Round(supply[i].Value * rounds) + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
         var made = GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds);
-        // Workplaces and stocks count hunters by the minute, too.
-        if (construction is HuntingConstruction && !IsEmpty) made += $" <size=38%>{GoodsPace.AMinute(construction)}</size>";
         Output.SetValue(made);
+        foreach (var (item, part) in Input.Zip(construction.Data.GetSupply(Workers)))
+        {
+            // Where as much goes in as comes out, the large figure says both.
+            var used = GoodsPace.Round(part.Value * rounds);
+            item.SetValue(used == made ? "" : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
+        }
         ShowOvertime(Output);
     }
 

@@ -418,8 +418,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].Object.Active = i < goods.Count;
             if (i >= goods.Count) continue;
             _price[i].Set(goods[i]);
-            // Of what there is enough the price says all.
-            _price[i].SetValue(goods[i].IsEnough() ? goods[i].Value.Show() : UtilityHelper.ShowPrice(goods[i], Ui.Ink));
+            // While something is missing, that is the only figure to read.
+            _price[i].SetValue(!goods[i].IsEnough() ? UtilityHelper.ShowPrice(goods[i], Ui.Ink) : goods.IsEnough() ? goods[i].Value.Show() : "<sprite name=Kit/Done>");
             _price[i].txtValue!.Color = goods[i].IsEnough() ? PanelParts.Better : Ui.Ink;
         }
         if (_txtReady is { } ready) ready.Text = !isOpen ? "" : goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
