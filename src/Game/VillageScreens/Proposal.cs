@@ -49,6 +49,7 @@ public sealed partial class Proposal : MonoEntity
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
     SOTimeManager _clock = null!;
+    Event<UIView> _evtHideView = null!;
     readonly TickData _tick = new(Segment.Update, Step);
     internal SceneObject _plate = null!, _place = null!;
     internal Image _icon = null!;
@@ -80,6 +81,7 @@ public sealed partial class Proposal : MonoEntity
         Hear(evtUpgradeMachineConstruction, _ => _raisedAt = Time.Now);
         Hear(varProgressConstruction, Count);
         Hear(Input.FingerDown, Touch);
+        Hear(_evtHideView, _ => Look());
         Look();
     }
 
@@ -115,7 +117,14 @@ public sealed partial class Proposal : MonoEntity
         // What a storm's fire costs is weighed as soon as there is room for it: until then nobody takes the warmth away.
         if (isFree || !IsStorm) CalmDown();
         GoHome();
-        if (!isFree) KeepPromise();
+        // Behind a window nobody reads a question: what is worth one is weighed when it closes.
+        var isCovered = isFree && GameScene.Instance is { CountPopup: > 0 };
+        if (!isFree || isCovered) KeepPromise();
+        if (isCovered)
+        {
+            _clock.HurryThroughNight(false);
+            return;
+        }
         var idea = isFree ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
         // Who is about to answer must not find another question under his finger.
@@ -123,8 +132,7 @@ public sealed partial class Proposal : MonoEntity
         if (idea is not null) _rightUntil = Time.Now;
         else if (_plate.Active && DataManager.Save.Tutorial.CurTut == 0 && Time.Now < _rightUntil + Parting) idea = _idea;
         if (idea?.What != _idea?.What) _waited = 0;
-        // Behind a window nobody reads it.
-        else if (!isBehind && GameScene.Instance is { CountPopup: 0 }) _waited += Step;
+        else if (!isBehind) _waited += Step;
         _idea = idea;
         if (_waited >= Patience)
         {

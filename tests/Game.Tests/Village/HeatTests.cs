@@ -130,10 +130,16 @@ public class HeatTests
     }
 
     /// <summary>The third village, with some more people and a fire that can warm them.</summary>
-    static Village WhereStormsCome()
+    /// <param name="isEntered">Else he still stands behind the clouds that welcome him, where nobody asks him anything.</param>
+    static Village WhereStormsCome(bool isEntered = false)
     {
         var village = new Village();
         DataManager.Save.ChangeMap(2);
+        if (isEntered)
+        {
+            DataManager.Save.MapNormal.OnCheckin();
+            DataManager.Save.MapNormal.ReceiveRewardStartMap();
+        }
         for (var i = 0; i < 12; i++) DataManager.Save.Worker.Add(new WorkerSave { Id = 100 + i, Skin = 0 });
         DataManager.Save.Save();
         village.Run.Frame();
@@ -388,7 +394,7 @@ public class HeatTests
     [Fact]
     public void A_storm_is_prepared_for_with_a_tap_and_says_what_it_took()
     {
-        using var village = WhereStormsCome();
+        using var village = WhereStormsCome(isEntered: true);
         var fire = DataManager.Save.Furnace;
         fire.SetState(FurnaceType.Normal);
         var wood = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
@@ -533,7 +539,7 @@ public class HeatTests
     [Fact]
     public void Each_storm_asks_once_for_fuel_and_once_for_a_hot_fire()
     {
-        using var village = WhereStormsCome();
+        using var village = WhereStormsCome(isEntered: true);
         var sky = DataManager.Save.Temperature;
         DataManager.Save.Furnace.SetState(FurnaceType.Normal);
         SettledVillage.Staff();
@@ -573,7 +579,7 @@ public class HeatTests
     [Fact]
     public void The_answer_to_a_storm_holds_for_the_next_ones()
     {
-        using var village = WhereStormsCome();
+        using var village = WhereStormsCome(isEntered: true);
         var (sky, fire) = (DataManager.Save.Temperature, DataManager.Save.Furnace);
         fire.SetState(FurnaceType.Normal);
         SettledVillage.Staff();
