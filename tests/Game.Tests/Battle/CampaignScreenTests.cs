@@ -292,7 +292,7 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_comparison_shows_those_who_go_and_numbers_that_say_what_its_word_says()
+    public void The_comparison_shows_those_who_go_with_the_number_that_stands_above_the_field()
     {
         OpenLineup(level: 20);
         Pick();
@@ -300,9 +300,20 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         int Seen() => compared._heroes.Count(static spot => spot.Object.Active);
         Assert.Equal(sent.Count, Seen());
-        Assert.Equal((Odds.Tell(Odds.Now).Text, MathF.Round(Odds.Now * Odds.Theirs).Show()), (compared._txtVerdict.Text, compared._txtOurs.Text));
+        Assert.Equal((Odds.Tell(Odds.Now).Text, Scene.View<UIMainBattleFix>()!._uiMainBattlePlayer._powerText.Text), (compared._txtVerdict.Text, compared._txtOurs.Text));
         Assets.Get<Event<int>>("eventUnselectHero").Raise(sent[0]);
         Assert.Equal(sent.Count - 1, Seen());
+    }
+
+    /// <summary>The forecast counts on skills, so nobody should learn in the fight that they wait for him.</summary>
+    [Fact]
+    public void Before_a_fight_one_reads_who_uses_the_skills_and_can_change_it()
+    {
+        OpenLineup();
+        var habit = Scenes.Find<UISkillHabit>()!;
+        Assert.Equal((false, "You tap the skills"), (Save.BattleMap.IsAutoActiveSkill, habit._text.Text));
+        _run.Tap("SkillHabit");
+        Assert.Equal((true, "Skills: auto"), (Save.BattleMap.IsAutoActiveSkill, habit._text.Text));
     }
 
     [Fact]

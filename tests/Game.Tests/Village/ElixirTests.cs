@@ -89,6 +89,21 @@ public class ElixirTests
     }
 
     [Fact]
+    public void Whoever_empties_the_jar_reads_what_he_got_and_goes_on_to_his_heroes()
+    {
+        using var village = new Village(map: 1);
+        village.Run.Run(0.1);
+        village.Restart(TimeSpan.FromHours(1));
+        var window = GameScene.Instance!.Show<UIIdleElixir>()!;
+        village.Run.Run(0.5);
+        var dripped = Math.Floor(Jar.CachedProduction);
+        window.Claim();
+        Assert.StartsWith(Localisation.Get("Elixir/Taken", dripped.ShowInt()), window._txtAbout.Text);
+        window.Claim();
+        Assert.Equal((false, true), (window.IsShow, GameScene.Instance.IsShow<UIHeroCollectionNormal>()));
+    }
+
+    [Fact]
     public void A_scene_pays_some_minutes_of_it_and_the_next_one_waits()
     {
         using var village = new Village(map: 1);

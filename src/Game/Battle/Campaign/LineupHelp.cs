@@ -71,7 +71,8 @@ sealed record LineupHelp
             {
                 // It has gone on dripping since they left home.
                 Assets.Get<SOIdleCacheProduct>().CacheProduct();
-                Assets.Get<SOIdleClaim>().Claim();
+                var elixir = Math.Floor(DataManager.Save.IdleElixir.CachedProduction);
+                if (Assets.Get<SOIdleClaim>().Claim()) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Elixir/Taken", elixir.ShowInt()), ToastType.Normal);
             }
             GameScene.Instance?.Show<UIRaiseHero>(Riser);
         }

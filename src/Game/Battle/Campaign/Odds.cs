@@ -32,11 +32,12 @@ static class Odds
         }
     }
 
-    /// <summary>Of those who are sent, followers and all. It is the same in every fight.</summary>
+    /// <summary>Of those who are sent, followers and all. It is the same in every fight, and wherever it is shown.</summary>
     public static float Ours => StrengthOf(Sent);
 
-    /// <summary>The same in the next fight, where some folks have the better of others: beside the enemies' number it says what the forecast says.</summary>
-    public static float OursHere => StrengthOf(Sent, isHere: true);
+    /// <summary>How much more or less that is worth in the next fight, where some folks have the better of others. Nothing where that wouldn't show.</summary>
+    /// <param name="odds">Of the same team.</param>
+    public static string Edge(float odds, float ours) => ours > 0 && MathF.Round(100 * (odds * Theirs / ours - 1)) is var more and not 0 ? $"{more:+0;-0}%" : "";
 
     /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
     public static float Theirs => PartsOf(Next.ListCompetitor).Sum() * Next.Needs;
@@ -97,6 +98,21 @@ static class Odds
         if (sent.Contains(hero)) return sent;
         if (sent.Count < DataManager.Live.Config.Max_Slot_Battle) return [.. sent, hero];
         return sent.ConvertAll(left => sent.ConvertAll(one => one == left ? hero : one)).MaxBy(team => StrengthOf(team))!;
+    }
+
+    /// <summary>The first level with which he makes the team stronger. None if he never would.</summary>
+    public static int? LevelToHelp(HeroSave hero)
+    {
+        var (sent, low, high) = (Sent, hero.Level, hero.LevelCapacity(hero.MaxStar - hero.Star) - 1);
+        bool Helps(int level) => MathF.Round(GainOf((hero.Id, level - hero.Level, 0), sent)) > 0;
+        if (!Helps(high)) return null;
+        while (high - low > 1)
+        {
+            var middle = (low + high) / 2;
+            if (Helps(middle)) high = middle;
+            else low = middle;
+        }
+        return high;
     }
 
     /// <summary>The same when all of them put on what nobody needs.</summary>

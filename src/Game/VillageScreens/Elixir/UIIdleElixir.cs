@@ -18,6 +18,9 @@ public sealed partial class UIIdleElixir : UIView
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
     /// <summary>While little is in the jar it can be taken, and nobody is asked to.</summary>
     internal Sprite? _early;
+    internal LocalisedLabel _does = null!;
+    /// <summary>So much was just taken out of it: the window says for whom, and its button leads there.</summary>
+    double _taken;
     readonly TickData _tick = new(Segment.Update, 1);
 
     static IdleElixirSave Save => DataManager.Save.IdleElixir;
@@ -25,6 +28,7 @@ public sealed partial class UIIdleElixir : UIView
     public override void Show(object? data)
     {
         base.Show(data);
+        _taken = 0;
         _tick.Action = Drip;
         _tick.Register();
         Drip();
@@ -42,7 +46,16 @@ public sealed partial class UIIdleElixir : UIView
 
     public void Claim()
     {
+        if (_taken > 0)
+        {
+            Hide();
+            GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal);
+            return;
+        }
+        var elixir = Math.Floor(Save.CachedProduction);
         if (!_claim.Claim()) GameScene.Instance?.View<UIToast>()?.ShowI2("Idle Elixir Is Not Available");
+        // Whoever came from a hero goes back to him.
+        else if (GameScene.Instance is { CountPopup: 1 }) _taken = elixir;
         Refresh();
     }
 
@@ -61,10 +74,11 @@ public sealed partial class UIIdleElixir : UIView
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
         var left = Math.Ceiling((most - Save.TotalTime).TotalMinutes);
         var full = left <= 0 ? Localisation.Get("Elixir/Full") : wait <= 0 ? "" : Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show());
-        _txtAbout.Text = $"{Localisation.Get("Elixir/Desc")}\n{(Save.CachedProduction >= 1 || wait <= 0 ? full : Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()))}";
+        _does.Key = _taken > 0 ? "Elixir/ToHeroes" : "Reward/Claim";
+        _txtAbout.Text = $"{(_taken > 0 ? Localisation.Get("Elixir/Taken", _taken.ShowInt()) : Localisation.Get("Elixir/Desc"))}\n{(Save.CachedProduction >= 1 || wait <= 0 ? full : Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()))}";
         _product.Text = Math.Floor(Save.CachedProduction).ShowInt();
         _txtMost.Text = left <= 0 || wait <= 0 ? "" : Localisation.Get("Elixir/Most", Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
-        _imageButton.Sprite = !_claim.IsClaim ? _spriteInActiveButton : share * Quarters >= 1 ? _spriteActiveButton : _early;
+        _imageButton.Sprite = _taken > 0 ? _spriteActiveButton : !_claim.IsClaim ? _spriteInActiveButton : share * Quarters >= 1 ? _spriteActiveButton : _early;
     }
 
     static string PerMinute(double speed) => speed.Show() + Localisation.Get("PerMinute");

@@ -13,6 +13,8 @@ partial class UIMainBattleFix
         var name = Ui.Row(10, Ui.Text("", 32).Keep(out view._kind), Ui.Text("", 32).Keep(out view._nameBattleNormal)).Keep(out view._name);
         // Who wonders about it can look at both sides.
         var verdict = Ui.Picture("Kit/Counter", "Verdict").With(new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).With(Ui.Text("", 44).Keep(out player._verdict).Set<Label>(static text => text.MinSize = 26).Fill(16, 2, 16, 4));
+        var habit = new UISkillHabit();
+        var skills = Ui.Button("Blue_Small", Ui.Term("Battle/YouTap", 30).Set<LocalisedLabel>(text => (text.MinSize, habit._text) = (22, text)).Fill(14, 8, 14, 8), habit.OnClick, 300).Named("SkillHabit").With(habit);
         var board = Board().Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24));
         var banter = Ui.Box("Banter").With(Banter.Build());
         var screen = Kit.View(view, WidePage.Build(isWide =>
@@ -29,10 +31,12 @@ partial class UIMainBattleFix
                 }
                 name.At(Align.UpperCenter, 0, isWide ? -32 : -64);
                 verdict.Size(isWide ? 440 : 420, 62).At(Align.UpperCenter, isWide ? 0 : -290, isWide ? -74 : -150);
+                // Upright it has the place opposite.
+                skills.At(Align.UpperCenter, isWide ? 0 : 330, isWide ? -144 : -148);
                 player._gain.Object.At(Align.LowerRight, -10, -58);
             },
             board,
-            ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(verdict, banter), name).With(view.Deeds));
+            ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(verdict, skills, banter), name).With(view.Deeds));
         view._content.Active = true;
         return screen;
     }

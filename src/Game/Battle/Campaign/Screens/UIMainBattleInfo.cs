@@ -95,7 +95,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         Outlook = Odds.Now;
         (_verdict.Text, _verdict.Color) = Heroes.Count == 0 ? ("", Color.White) : Odds.Tell(Outlook);
         // Else the word would seem to contradict both numbers.
-        if (Heroes.Count > 0 && MathF.Round(Odds.OursHere).Show() is var here && here != MathF.Round(Power).Show()) _factionBuff._bonus.Text = Localisation.Get("Battle/Here", here);
+        if (Odds.Edge(Outlook, Power) is { Length: > 0 } edge) _factionBuff._bonus.Text = Localisation.Get("Battle/Here", edge);
     }
 
     void OnChange(ChangeHeroLocationData change)

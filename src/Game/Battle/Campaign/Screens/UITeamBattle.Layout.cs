@@ -24,7 +24,7 @@ partial class UITeamBattle
             scene.At(Align.UpperCenter, 0, -Teams).Widens(Widest - Wide),
             // Ours is green, theirs is red, as in the fight.
             Field("#E8705F", "Balance").Size(Wide, Balance).At(Align.UpperCenter, 0, -Below).Widens(Widest - Wide).With(Field("#5FB548", "Ours").Keep(out view._ours).Fill(),
-                Power("Battle/Ours", out view._txtOurs).At(Align.MiddleLeft, 28, 2), Power("Battle/Theirs", out view._txtTheirs).At(Align.MiddleRight, -28, 2)),
+                Power("Battle/Ours", out view._txtOurs).With(Ui.Text("", 38).Keep(out view._txtEdge)).At(Align.MiddleLeft, 28, 2), Power("Battle/Theirs", out view._txtTheirs).At(Align.MiddleRight, -28, 2)),
             Ui.Button("Green_Large", "Battle/FightFor", view.OnFight, Wide).Named("Fight").Keep(out view._fight),
             Ui.Button("Green_Large", Ui.Box("Offer").Fill().With(
                 Ui.Picture("BattleHeroAvatar/0", "Face").Size(94, 94).Set<Image>(static face => face.TakesTaps = false).Keep(out view._faceHelp).At(Align.MiddleLeft, 18, 6),

@@ -5,7 +5,7 @@ using Brindlemoor.Game;
 public sealed partial class UITeamBattle : UIView
 {
     internal LocalisedLabel _title = null!;
-    internal Label _txtVerdict = null!, _txtWhy = null!, _txtOurs = null!, _txtTheirs = null!, _txtHelp = null!;
+    internal Label _txtVerdict = null!, _txtWhy = null!, _txtOurs = null!, _txtEdge = null!, _txtTheirs = null!, _txtHelp = null!;
     /// <summary>Our part of the bar.</summary>
     internal SceneObject _ours = null!;
     internal SceneObject _fight = null!, _help = null!;
@@ -72,7 +72,8 @@ public sealed partial class UITeamBattle : UIView
         ShowEnemies();
         _title.Arguments = [UIGameModeItemCampaign.NextFight];
         var (odds, isEmpty) = (Odds.Now, Lineup.IsEmptyAllSlot);
-        (_txtOurs.Text, _txtTheirs.Text) = (MathF.Round(Odds.OursHere).Show(), MathF.Round(Odds.Theirs).Show());
+        var ours = Odds.Ours;
+        (_txtOurs.Text, _txtEdge.Text, _txtTheirs.Text) = (MathF.Round(ours).Show(), Odds.Edge(odds, ours), MathF.Round(Odds.Theirs).Show());
         _ours.Rect.AnchorMax = new(odds / (odds + 1), 1);
         _txtVerdict.Text = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds).Text;
         _txtVerdict.Color = isEmpty ? Ui.Ink : odds >= Odds.Good ? RaidRules.Help : Odds.AreBad(odds) ? RaidRules.Harm : Ui.Ink;
