@@ -39,11 +39,10 @@ static class Worn
         yield return On(Edge(GloveNear), "Edge", Limbs.GloveEdge());
         yield return On(GloveNear, "Hand", Limbs.Glove(Plain));
         yield return On(GloveFingers, "Fingers", Limbs.Fingers(Plain)) with { Turn = (float)grip };
-        if (!wearer.OneArm)
-        {
-            yield return On(Edge(GloveFar), "Edge", Limbs.GloveEdge(open: true));
-            yield return On(GloveFar, "Hand", Limbs.Glove(Plain, open: true));
-        }
+        // What the other hand would hold would float beside whoever has none.
+        if (wearer.OneArm) yield break;
+        yield return On(Edge(GloveFar), "Edge", Limbs.GloveEdge(open: true));
+        yield return On(GloveFar, "Hand", Limbs.Glove(Plain, open: true));
         yield return On(Edge(Shield), "Edge", Ink(Round));
         yield return On(Shield, "Lid", Lid());
         foreach (string name in new[] { "Saw", "Ladle" })

@@ -61,8 +61,9 @@ partial class UIMainGame
                     foreach (var part in new[] { left, right, shelf, bottom }) part.Transform.LocalScale = new(scale, scale, 1);
                 })))));
         view._content.Active = true;
-        // The drawer speaks for all that lies in it, whatever the buttons below have to tell.
-        return screen.With(new OneDot(left.Get<UIDirectionItem>()!._items), new OneDot([.. right.Get<UIDirectionItem>()!._items.Skip(1)]));
+        // What lies in the drawer is seldom needed: it calls when the buttons below have nothing to tell.
+        var (more, others) = (right.Get<UIDirectionItem>()!._items[0], right.Get<UIDirectionItem>()!._items[1..]);
+        return screen.With(new OneDot(left.Get<UIDirectionItem>()!._items), new OneDot([.. others, more]));
     }
 
     static SceneObject Panel(IEnumerable<Func<UIButtonItem>> buttons, LayoutGroup layout)

@@ -125,7 +125,7 @@ public sealed class UIButtonSetting : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonSetting();
-        Kit.Side(button, "Sign/Settings", "Setting").Object.Badged(Badges.Settings);
+        Kit.Side(button, "Sign/Settings", "Setting");
         return button;
     }
 

@@ -113,6 +113,18 @@ public sealed class GearTests
         Assert.Equal((true, false), (view.IsShow, view._btnWear.Active));
     }
 
+    [Fact]
+    public void A_tap_on_a_box_that_still_falls_opens_it_when_it_lies_there()
+    {
+        using var village = new Village();
+        var card = new GearData { Id = Kind(GearSlot.Weapon).GearId, Rarity = GearRarity.Rare, Value = 1 }.ToLootData();
+        var view = GameScene.Instance!.Show<UIOpenGearBox>(new GearBoxOpenData(new GearBoxData("Common;1"), [card, card]))!;
+        village.Run.Run(0.1);
+        view.OnClick();
+        village.Run.Run(3);
+        Assert.Equal((true, Localisation.Get("Chest/Left", Localisation.Get("Chest/Gift"))), (view._objRemaining.Active, view._txtRewardRemaining.Text));
+    }
+
     /// <summary>One piece calls for one hero, and for nobody once he has it on.</summary>
     [Fact]
     public void In_the_list_of_heroes_one_sees_who_could_wear_something_better()

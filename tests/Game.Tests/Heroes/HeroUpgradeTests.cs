@@ -72,6 +72,31 @@ public sealed class HeroUpgradeTests
         Assert.EndsWith($"stronger by {MathF.Round(Battle.Odds.Ours - alone).Show()}", home._text.Text);
     }
 
+    /// <summary>Among raised heroes each newcomer is weak, and the finest of them looked like a bad one.</summary>
+    [Fact]
+    public void A_newcomer_among_raised_heroes_says_from_which_level_on_he_helps_and_is_raised_there()
+    {
+        using var village = new Village(map: 1);
+        int[] team = [18, 7, 8, 3, 0];
+        foreach (var id in team)
+        {
+            Collect(id);
+            SaveOf(id).Level = 30;
+        }
+        Collect(Farmer);
+        DataManager.Save.BattleLocation.Send([.. team]);
+        Have(MaterialType.YellowStar, Of(Farmer).GetLevelUpMatsReq()[0].Value);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        var level = Battle.Odds.LevelToHelp(SaveOf(Farmer))!.Value;
+        Assert.Equal(Localisation.Get("Hero/AtHomeLater", level + 1), Scenes.Find<UIHeroAtHome>()!._text.Text);
+        float GainAt(int reached) => MathF.Round(Battle.Odds.GainOf((Farmer, reached, 0), [.. team]));
+        Assert.True(GainAt(level) > 0 && GainAt(level - 1) <= 0);
+        village.Run.Tap("LineUp");
+        village.Run.Run(0.5);
+        Assert.True(GameScene.Instance!.IsShow<UIRaiseHero>());
+    }
+
     [Fact]
     public void Levels_and_stars_bring_what_their_buttons_promise()
     {

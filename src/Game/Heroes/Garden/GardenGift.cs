@@ -12,7 +12,7 @@ static class GardenGift
         var places = DataManager.Base.Map.Data.Construction.Values.Where(place => place.Hero != -1 && Hero.Own(place.Hero).HeroEntity!.Job == trade).ToList();
         return places.Exists(static place => Stands(place) && IsThere(place.Hero)) ? told
             : places is [var first, ..] ? Localisation.Get("Garden/Needs", told, Stands(first) ? Localisation.Get($"Hero_Name/{first.Hero}") : BuildText.Name(first))
-            : Localisation.Get("Garden/NotHere", told);
+            : Localisation.Get("Garden/NotHere", told, Localisation.Get($"Name_Job/{trade}"));
     }
 
     static bool Stands(ConstructionEntity place) => DataManager.Save.Construction.Dictionary.TryGetValue(place.Id, out var building) && !building.Lock;

@@ -142,8 +142,12 @@ public sealed class UIHeroAtHome : UIHeroPart
 {
     internal Label _text = null!;
     internal Image _button = null!;
+    internal LocalisedLabel _does = null!;
     SOWardrobe _soWardrobe = null!;
     Event<Hero> _evtSelectHero = null!;
+    /// <summary>From which level on he would help, with so many stars: it is reckoned once while a held button raises him.</summary>
+    (int Stars, int? Level) _later;
+    bool _isToRaise;
 
     static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
 
@@ -153,7 +157,19 @@ public sealed class UIHeroAtHome : UIHeroPart
         if (Hero is not null) Render();
     }
 
-    public void OnSend()
+    public override void Init(Hero hero)
+    {
+        _later = (-1, null);
+        base.Init(hero);
+    }
+
+    public void OnClick()
+    {
+        if (_isToRaise) GameScene.Instance?.Show<UIRaiseHero>(new Riser(Hero, Lineup.GetAllSelect.ConvertAll(static place => place.HeroId)));
+        else Send();
+    }
+
+    void Send()
     {
         LineupGear.Send(Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroBattleSortByRoleData(Odds.TeamWith(Row.Id).ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero])), _soWardrobe);
         GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Battle/IsIn", Localisation.Get($"Hero_Name/{Row.Id}")), ToastType.Normal);
@@ -168,8 +184,13 @@ public sealed class UIHeroAtHome : UIHeroPart
         Object.Active = hasRoom && Hero.Fighter is not null && Save.IsCollected && Features.IsBuilt(Feature.Campaign) && !Lineup.IsEmptyAllSlot && !Lineup.IsSelectHero(Row.Id);
         if (!Object.Active) return;
         var gain = MathF.Round(Odds.GainOf(Row.Id));
-        _text.Text = Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
-        _button.Object.Repaint(gain > 0 ? "Green" : "Blue");
+        if (gain <= 0 && _later.Stars != Save.Star) _later = (Save.Star, Odds.LevelToHelp(Save));
+        // Whoever has just come is weaker than those who were raised: that is no word against him.
+        var later = gain > 0 ? null : _later.Level;
+        _isToRaise = later is not null && HeroQuestions.Any(Hero);
+        _text.Text = later is { } level ? Localisation.Get("Hero/AtHomeLater", level + 1) : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
+        _does.Key = _isToRaise ? "Hero/Raise" : "Hero/LineUp";
+        _button.Object.Repaint(gain > 0 || _isToRaise ? "Green" : "Blue");
     }
 }
 

@@ -51,7 +51,8 @@ partial class UIHeroDetailNormal
         // His gear has the places beside his name and his head.
         PutAside(_arrows, isTold ? 506 : 478, isTold ? 0 : WidePage.IsWide ? 409 : 380);
         _ground.Go(isIndoors: !isTold);
-        _place.Transform.LocalScale = new Vector3(WidePage.IsWide ? NearWide : Near);
+        // A higher window sees more of the sky: his place is larger there, or it would end below the upper edge.
+        _place.Transform.LocalScale = new Vector3(WidePage.IsWide ? MathF.Max(NearWide, page.Y / (RevealSet.PlaceMiddle + RevealSet.PlaceHigh / 2)) : Near);
         if (!WidePage.IsWide)
         {
             _feet.At(Align.UpperCenter, 0, isTold ? -966 : -972);
@@ -201,7 +202,7 @@ partial class UIHeroInfoDetailItemNormal
     {
         var home = new UIHeroAtHome();
         return Row(84).With(home, new WhenWide(_ => home.Fit())).With(Ui.Text("", 38, ink: true).Keep(out home._text).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Left)).Fill(12, 0, 260, 0),
-            Ui.Button("Green", "Hero/LineUp", home.OnSend, 240).Named("LineUp").Keep(out home._button).At(Align.MiddleRight));
+            Ui.Button("Green", "Hero/LineUp", home.OnClick, 240).Named("LineUp").Set<Image>(image => (home._button, home._does) = (image, image.Object.GetInChildren<LocalisedLabel>()!)).At(Align.MiddleRight));
     }
 
     static SceneObject Outfit()

@@ -37,6 +37,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     string _keyAnimSpawnCard = Spawn;
     int _traveler;
     bool _isClickAllowed, _isEnd;
+    /// <summary>A tap while it still falls opens it as soon as it lies there.</summary>
+    bool _isWanted;
 
     /// <summary>How long the last card is held before a tap can close.</summary>
     protected virtual float EndSeconds => 0.4f;
@@ -63,7 +65,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             Hide();
             return;
         }
-        (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
+        (_traveler, _isClickAllowed, _isEnd, _isWanted) = (-1, false, false, false);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = false;
         ClearCard();
         (_txtTitle.Text, _txtUse.Text) = (TitleOf(skin), Promise(_cards));
@@ -88,12 +90,13 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>A tap anywhere.</summary>
     public void OnClick()
     {
-        if (_traveler + 1 == _cards.Count && !_isEnd) return;
         if (!_isClickAllowed)
         {
             _rig.Skeleton.TimeScale = Fast;
+            _isWanted |= _traveler < 0;
             return;
         }
+        if (_traveler + 1 == _cards.Count && !_isEnd) return;
         _invokeContinue.UnRegister();
         if (_traveler >= 0) _evtOpenChestNew.Raise();
         _traveler++;
@@ -194,6 +197,9 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         _rig.Skeleton.TimeScale = 1;
         _isClickAllowed = true;
+        if (!_isWanted) return;
+        _isWanted = false;
+        OnClick();
     }
 
     void OnCardSignal(Playing playing, string signal)
