@@ -754,7 +754,7 @@ public sealed class MissionTests : IDisposable
     {
         _run.Find<UIOpenChest>()?.OnSkip();
         if (_run.Find<UILoot>() is not { IsShow: true } list) return;
-        list.OnSkip();
+        list.ForceHide();
         list.Hide();
     }
 

@@ -43,6 +43,25 @@ public class BoostTests
     }
 
     [Fact]
+    public void Without_scenes_one_tap_brings_all_of_it_with_the_gift()
+    {
+        using var village = new Village(map: 1);
+        DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(24);
+        var tickets = DataManager.Save.TimeTicket.Data.Value;
+        var button = Scenes.Find<UIButtonBoost>()!;
+        button.OnClick();
+        Assert.Equal((5, false), (Save.Count, Save.HasReward));
+        Assert.Equal(60, Save.TimeDuration.TotalMinutes, 0.01);
+        Assert.Equal(tickets + 2, DataManager.Save.TimeTicket.Data.Value);
+        Assert.False(GameScene.Instance!.IsShow<UIBoost>());
+
+        // While it runs he wants to know how long.
+        button.OnClick();
+        Assert.Equal(5, Save.Count);
+        Assert.True(GameScene.Instance!.IsShow<UIBoost>());
+    }
+
+    [Fact]
     public void It_ends_in_the_midst_of_play()
     {
         using var village = new Village(map: 1);

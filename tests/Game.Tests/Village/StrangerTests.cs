@@ -219,6 +219,19 @@ public class StrangerTests
     }
 
     [Fact]
+    public void He_waits_for_whoever_is_in_a_window()
+    {
+        using var village = new LivingVillage(6, 2);
+        var stranger = Meet(village);
+        Scene.Show<UIMarket>();
+        village.Run.Run(200, 0.05);
+        Scene.Hide<UIMarket>();
+        village.Run.Run(10);
+        Assert.False(stranger.IsLeaving);
+        village.Run.RunUntil(() => stranger.IsLeaving, 160);
+    }
+
+    [Fact]
     public void The_fifth_of_a_day_keeps_his_word_when_the_day_turns_over_meanwhile()
     {
         using var village = new LivingVillage(6, 2);

@@ -5,6 +5,8 @@
 public sealed partial class UILoot : UIView
 {
     const float SkipAfter = 0.5f, ScrollSeconds = 0.4f, Newcomer = 1.2f;
+    /// <summary>The hand that opened a chest still taps in the same place: for so many seconds that neither ends the list unseen nor buys what lies behind it.</summary>
+    const double Look = 0.7, Late = 0.35;
     internal const float CellHeight = 390, Gap = 30;
 
     internal UIReward _reward = null!;
@@ -46,6 +48,7 @@ public sealed partial class UILoot : UIView
         _invokeContinue.Register(ShowContinue, _reward.Motion * _piles.Count, Segment.RealtimeUpdate);
         _invokeSkipActive.Register(() => _btnSkip.Active = !_btnContinue.Active, SkipAfter, Segment.RealtimeUpdate);
         _confetti.Play();
+        Taps.Shared.DeafUntil = Time.RealNow + Look;
     }
 
     /// <summary>Says what is celebrated, with a fanfare. A second line stands below the ribbon.</summary>
@@ -61,6 +64,7 @@ public sealed partial class UILoot : UIView
     {
         _reward.ForceComplete();
         ShowContinue();
+        Taps.Shared.DeafUntil = Time.RealNow + Look;
     }
 
     public override void Hide()
@@ -88,6 +92,7 @@ public sealed partial class UILoot : UIView
         _newcomers.Clear();
         Opened = [];
         _reward.Clear();
+        if (_piles.Count > 0) Taps.Shared.DeafUntil = Time.RealNow + Late;
         base.Hide();
     }
 

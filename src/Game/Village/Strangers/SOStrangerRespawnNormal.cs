@@ -99,24 +99,29 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     }
 }
 
-/// <summary>Nobody waits for ever. Whoever is being talked to stays, and afterwards as long again: the player may want to think.</summary>
+/// <summary>
+/// Nobody waits for ever, but only while he can be seen: whoever is in a window misses nobody. Whoever is being talked to stays, and
+/// afterwards as long again: the player may want to think.
+/// </summary>
 public sealed class SOStrangerAutoLeave : SOEntity
 {
     Event<StrangerActor> _evtFreeStranger = null!, _evtNotFreeStranger = null!;
-    Event<UIView> _evtShowView = null!, _evtHideView = null!;
-    readonly InvokeKey _keyLeave = new();
+    Event<UIView> _evtHideView = null!;
+    readonly TickData _wait = new(Segment.Update, 1);
     StrangerActor? _waiting;
-    double _leavesAt;
+    int _patience;
 
     /// <summary>How long he still waits; nothing while he walks or talks.</summary>
-    public TimeSpan? Left => _keyLeave.IsRunning ? TimeSpan.FromSeconds(Math.Max(0, Math.Ceiling(_leavesAt - Time.Now))) : null;
+    public TimeSpan? Left => _waiting != null && !IsTalking ? TimeSpan.FromSeconds(_patience) : null;
+
+    static bool IsTalking => GameScene.Instance?.IsShow<UIStranger>() == true;
 
     public override void Enter()
     {
         base.Enter();
+        _wait.Action = Wait;
         Hear(_evtFreeStranger, OnFreeStranger);
         Hear(_evtNotFreeStranger, OnNotFreeStranger);
-        Hear(_evtShowView, OnShowView);
         Hear(_evtHideView, OnHideView);
     }
 
@@ -128,32 +133,24 @@ public sealed class SOStrangerAutoLeave : SOEntity
 
     void OnFreeStranger(StrangerActor stranger)
     {
-        _waiting = stranger;
-        // The player may have met him on his way already.
-        if (GameScene.Instance?.IsShow<UIStranger>() != true) Wait();
+        (_waiting, _patience) = (stranger, SOStrangerRewardNormal.AdsConfig.Duration);
+        _wait.Register();
     }
 
     void OnNotFreeStranger(StrangerActor? stranger)
     {
         _waiting = null;
-        _keyLeave.UnRegister();
-    }
-
-    void OnShowView(UIView view)
-    {
-        if (view is UIStranger) _keyLeave.UnRegister();
+        _wait.UnRegister();
     }
 
     void OnHideView(UIView view)
     {
-        if (view is UIStranger) Wait();
+        if (view is UIStranger) _patience = SOStrangerRewardNormal.AdsConfig.Duration;
     }
 
     void Wait()
     {
-        if (_waiting == null) return;
-        var patience = (float)SOStrangerRewardNormal.AdsConfig.Duration;
-        _leavesAt = Time.Now + patience;
-        _keyLeave.Register(_waiting.Leave, patience);
+        if (GameScene.Instance is { CountPopup: > 0 } || --_patience > 0) return;
+        _waiting!.Leave();
     }
 }

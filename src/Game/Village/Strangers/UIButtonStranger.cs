@@ -51,7 +51,6 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         _stranger = stranger;
         Show(true);
-        _face.Find("Icon")!.Get<Image>()!.Sprite = Sprites.Find(DataManager.Save.Ad.IsShowReward ? "Sign/Ad" : "Sign/Gift");
         _uiReward.Sprite = _reward.Shown;
         ShowTime();
         _count.Register();

@@ -27,13 +27,23 @@ public sealed class UIButtonBoost : UIButtonItem
         return button;
     }
 
-    public override void OnClick() => GameScene.Instance?.Show<UIBoost>();
+    /// <summary>What costs nothing needs no window first.</summary>
+    public override void OnClick()
+    {
+        if (DataManager.Save.Ad.IsShowReward || IsRunning || SOBoostDuration.IsLimited)
+        {
+            GameScene.Instance?.Show<UIBoost>();
+            return;
+        }
+        _duration.Earn();
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Boost/Running");
+    }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         foreach (var about in GetAllInChildren<LocalisedLabel>())
-            if (about.Key == "Drawer/UIButtonBoost") about.Arguments = [SOBoostDuration.Rules.RewardDuration];
+            if (about.Key == "Drawer/UIButtonBoost") about.Arguments = [SOBoostDuration.Minutes];
         Show(false);
         if (DataManager.Live.Local.Event != RemoteEventType.None || DataManager.Save.Map.Id < DataManager.Live.Config.Boost_MapId) return;
         _tick.Action = Count;
