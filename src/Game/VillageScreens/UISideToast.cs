@@ -134,7 +134,7 @@ public abstract class UISideToast : UIButtonItem
             Answer("Green_Small", "Builders/Show", storm.ShowHelp).Named("ShowHelp").Keep(out storm._help));
         if (toast is UIToastWorker greeting) plate.With(Answer("Green_Small", "Villager/Find", greeting.FindWork).Named("FindWork").Keep(out greeting._find));
         if (toast is UIToastNight) plate.With(Answer("Blue_Small", "OT", Solutions.ToOvertime).Named("Overtime"));
-        if (toast is UIToastFirstEvening) plate.With(Answer("Green_Small", "Builders/Show", UIToastFirstEvening.ShowFire).Named("ShowFire"));
+        if (toast is UIToastFirstEvening evening) plate.With(Answer("Green_Small", "Builders/Show", UIToastFirstEvening.ShowFire).Named("ShowFire").Keep(out evening._show));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast, toast._content).With(plate);
 
         static SceneObject Answer(string color, string term, Action act) =>
@@ -344,6 +344,9 @@ public sealed class UIToastFirstEvening : UISideToast
 {
     const int Warns = 17 * 60, Sunset = 19 * 60 + 31, Told = 30;
 
+    /// <summary>Leads to the furnace, as long as there is something to do.</summary>
+    internal SceneObject _show = null!;
+
     /// <summary>Until then the furnace has no need of its hot fire.</summary>
     public static bool IsNear => IsDusk && !DataManager.Save.Tutorial.Has(Lesson.ColdEvening);
 
@@ -352,10 +355,16 @@ public sealed class UIToastFirstEvening : UISideToast
 
     internal static void ShowFire() => Way.To(new RequireData(RequireType.Furnace, 1))();
 
-    /// <summary>What was announced is named when it comes: whoever has just got a better furnace would think that it had failed.</summary>
-    protected override (int News, string Text)? Say() => DataManager.Save is not { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: var now }, Tutorial.CurTut: 0 } ? null
-        : IsNear ? (0, Localisation.Get("Warmth/Evening", TimeSpan.FromSeconds((Sunset - now) * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show()))
-        : now is >= Sunset and < Sunset + Told ? (1, Localisation.Get("Warmth/Nightfall", $"{Warmth.ShowGain(SOTemperatureTime.At(now))} {UtilityHelper.GetShownTemperatureUnit()}")) : null;
+    /// <summary>What was announced is named when it comes: whoever has just got a better furnace would think that it had failed. Whoever burns hot hears that he did right.</summary>
+    protected override (int News, string Text)? Say()
+    {
+        if (DataManager.Save is not { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: var now }, Tutorial.CurTut: 0 }) return null;
+        if (IsNear) return (0, Localisation.Get("Warmth/Evening", TimeSpan.FromSeconds((Sunset - now) * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show()));
+        if (now is < Sunset or >= Sunset + Told) return null;
+        _show.Active = DataManager.Save.Furnace.State != FurnaceType.Boost || Warmth.Cause() is not null;
+        _text.Object.Fill(Notice.Beside, 4, _show.Active ? Notice.Answer + 20 : 24, 4);
+        return (1, _show.Active ? Localisation.Get("Warmth/Nightfall", $"{Warmth.ShowGain(SOTemperatureTime.At(now))} {UtilityHelper.GetShownTemperatureUnit()}") : Localisation.Get("Warmth/NightfallHot"));
+    }
 }
 
 /// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>

@@ -417,6 +417,28 @@ public sealed class AlertTests
         Assert.Equal(FurnaceType.Normal, furnace.Chosen);
     }
 
+    /// <summary>He was told that the evening gets cold, and has done what helps. From the next one on the fire looks after itself, which is said once.</summary>
+    [Fact]
+    public void A_hot_fire_chosen_before_the_evening_burns_until_morning()
+    {
+        using var village = new LivingVillage(8);
+        var furnace = WarmByDay(village, 17, minutes: 30);
+        var told = 0;
+        Assets.Get<Event<string>>("evtFireNews").AddListener(_ => told++);
+        village.Run.Tap("Switch");
+        Assert.Equal("06:00", $"{furnace.EndOfCold()}");
+        foreach (var (hour, fire, news) in new[]
+                 {
+                     (18, FurnaceType.Boost, 0), (20, FurnaceType.Boost, 0), (3, FurnaceType.Boost, 0), (6, FurnaceType.Normal, 0), (18, FurnaceType.Normal, 0),
+                     (20, FurnaceType.Boost, 1), (6, FurnaceType.Normal, 1), (20, FurnaceType.Boost, 1),
+                 })
+        {
+            DataManager.Save.TimeModel.SetTime(hour, 0);
+            village.Run.Run(2.1);
+            Assert.Equal((hour, fire, news), (hour, Fire.State, told));
+        }
+    }
+
     /// <summary>People were promised to sleep warm, whatever he buys in the evening.</summary>
     [Fact]
     public void A_fire_that_warms_the_evening_warms_the_night()

@@ -96,8 +96,8 @@ public sealed class CutTextTests
                      ("Storm/Keep", button, [number, fuel]), ("Storm/Ready", button, [number, fuel]), ("Storm/Save", button, [number, fuel]), ("Storm/HotNow", button, [60]), ("Storm/Hot", button, []), ("Storm/Later", sign, []),
                      ("Storm/Less", button, ["-36 °C", 60]), ("Storm/IsHot", button, []), ("Storm/StillHot", button, []),
                      ("Storm/Warm", plain, [number, fuel]), ("Storm/Cold", plain, [number, fuel, time]), ("Storm/Saved", plain, [number, fuel, time, time]), ("Storm/Little", plain, [number, fuel]), ("Storm/Lit", plain, [number, fuel]),
-                     ("Fire/Lit", plain, ["06:00"]), ("Fire/LitForDays", plain, []), ("Fire/Sleeps", plain, []), ("Fire/Little", plain, []), ("Fire/Enough", plain, []),
-                     ("Warmth/Evening", button, [time]), ("Warmth/Nightfall", button, ["-12 °C"]),
+                     ("Fire/Lit", plain, ["06:00"]), ("Fire/LitForDays", plain, []), ("Fire/Little", plain, []),
+                     ("Warmth/Evening", button, [time]), ("Warmth/Nightfall", button, ["-12 °C"]), ("Warmth/NightfallHot", plain, []),
                  })
         {
             text.Object.Fill(Notice.Beside, 4, right, 4);

@@ -11,6 +11,8 @@ partial class FurnaceConstruction
     const int Enjoyed = 6 * 60;
     /// <summary>In the same: whoever lights it sees it burn for so long, though nobody needs it yet.</summary>
     const int Seen = 60;
+    /// <summary>In the same: a hot fire isn't let fall for so short a time before the cold.</summary>
+    const int Eve = 3 * 60;
 
     /// <summary>When that is over.</summary>
     internal double EnjoyedUntil { get; set; }
@@ -39,7 +41,12 @@ partial class FurnaceConstruction
     }
 
     /// <summary>The village would lose work by the cold, and a hot fire keeps it from that.</summary>
-    public bool IsWanted => Serves(Now, CalmWith(FurnaceType.Normal, 0), CalmWith(FurnaceType.Boost, 0)) && (!IsSleep(Now) || WarmsSleep);
+    public bool IsWanted => Serves(Now, CalmWith(FurnaceType.Normal, 0), CalmWith(FurnaceType.Boost, 0)) && MayWarm;
+
+    /// <summary>The same, or it soon will.</summary>
+    bool IsNeeded => ServesSoon(Now, CalmWith(FurnaceType.Normal, 0), CalmWith(FurnaceType.Boost, 0)) && MayWarm;
+
+    bool MayWarm => !IsSleep(Now) || WarmsSleep;
 
     static long Now => DataManager.Save.TimeModel.Model!.TotalMinutes;
 
@@ -89,7 +96,7 @@ partial class FurnaceConstruction
         var (plain, hot, warmsSleep) = (CalmWith(FurnaceType.Normal, 0), CalmWith(FurnaceType.Boost, 0), WarmsSleep || FurnaceSave.Until == HotFire.Cold);
         var (time, promised) = (Now, IsEnjoyed ? (EnjoyedUntil - Time.Now) / DataManager.Live.Config.Time_SecondsGameMinutesInGame : 0);
         do time = (time + 1) % Day;
-        while (--promised > 0 || time != _soTimeModel.Morning && Serves(time, plain, hot) && (warmsSleep || !IsSleep(time)));
+        while (--promised > 0 || time != _soTimeModel.Morning && ServesSoon(time, plain, hot) && (warmsSleep || !IsSleep(time)));
         return new(time);
     }
 
@@ -99,13 +106,16 @@ partial class FurnaceConstruction
     /// <summary>All work fully already, and the fuel for more is worth more than that: whoever chooses the hot fire now has it when it gets cold.</summary>
     public bool IsHotForLater => WorkAt(WarmthWith(FurnaceType.Normal, _temperature)) >= 1 && !BringsMoreForNothing;
 
-    /// <summary>The player wants it hot. Where nobody needs that now, he sees that it burns, and it will in the cold; before a storm it goes on until that is here.</summary>
+    /// <summary>
+    /// The player wants it hot: from the evening on until morning. Where nobody needs that yet, he sees that it burns, and it will in the cold; before
+    /// a storm it goes on until that is here.
+    /// </summary>
     public void ChooseHot()
     {
         var hasMore = BringsMoreForNothing;
         FurnaceSave.Want(hotInTheCold: true);
         if (IsStorm) FurnaceSave.BurnHot(HotFire.Storm);
-        else if (IsCold) FurnaceSave.BurnHot(HotFire.Cold);
+        else if (IsCold || IsEve && !hasMore) FurnaceSave.BurnHot(HotFire.Cold);
         else if (hasMore) FurnaceSave.SetState(FurnaceType.Boost);
         else
         {
@@ -117,7 +127,9 @@ partial class FurnaceConstruction
     /// <summary>A new tier was reached with a hot fire: to let that fall at once would take back what was just cheered.</summary>
     bool IsEnjoyed => FurnaceSave.State == FurnaceType.Boost && Time.Now < EnjoyedUntil;
 
-    bool IsCold => WorkAt(CalmWith(FurnaceType.Normal, 0) + SOTemperatureTime.At(Now)) < 1;
+    bool IsCold => IsColdAt(Now);
+    bool IsEve => IsColdAt((Now + Eve) % Day);
+    bool IsColdAt(long time) => WorkAt(CalmWith(FurnaceType.Normal, 0) + SOTemperatureTime.At(time)) < 1;
 
     /// <summary>He has chosen it for the warmth itself and not against the cold.</summary>
     bool IsSteady(FurnaceType state) => state == FurnaceType.Boost
@@ -126,7 +138,10 @@ partial class FurnaceConstruction
     /// <summary>It was to cost nothing, and does now.</summary>
     bool IsTooDear => FurnaceSave is { State: FurnaceType.Boost, Until: HotFire.Further, StaysHot: true } && DataManager.Save.Tutorial.CurTut == 0 && IsTooLittle(Minutes(FurnaceType.Boost));
 
-    /// <summary>Lights the hot fire when it gets cold, if there is fuel for it, and lets it burn low when it serves nobody.</summary>
+    /// <summary>
+    /// Lights the hot fire when it gets cold, if there is fuel for it, and lets it burn low when it serves nobody. That it does so is said once: from then on
+    /// evenings and mornings are no news.
+    /// </summary>
     void Tend()
     {
         if (IsStorm && FurnaceSave.Until == HotFire.Storm && FurnaceSave.StaysHot && IsTooLittle(Minutes(FurnaceType.Normal)) || IsTooDear)
@@ -136,15 +151,11 @@ partial class FurnaceConstruction
         }
         // What is celebrated comes first, and the fire with its news after that.
         if (IsStorm || Time.Now < FeastUntil || IsEnjoyed) return;
-        var isWanted = IsWanted;
-        if (FurnaceSave.Until == HotFire.Night && !isWanted || FurnaceSave.Until == HotFire.Cold && !IsCold)
-        {
-            FurnaceSave.SetState(FurnaceType.Normal);
-            Tell(Localisation.Get((IsCold ? "Fire/Sleeps" : "Fire/Enough") + (FurnaceSave.StaysHot ? "/Rests" : "")));
-        }
-        else if (isWanted && FurnaceSave.State == FurnaceType.Normal && LightsItself)
+        if (FurnaceSave.Until == HotFire.Night && !IsNeeded || FurnaceSave.Until == HotFire.Cold && !IsCold && !IsEve) FurnaceSave.SetState(FurnaceType.Normal);
+        else if (IsWanted && FurnaceSave.State == FurnaceType.Normal && LightsItself)
         {
             BurnThroughCold();
+            if (!FurnaceSave.Learn()) return;
             // Where the day is cold too, the morning ends nothing.
             Tell(FireByDay == FurnaceType.Boost ? Localisation.Get("Fire/LitForDays") : Localisation.Get("Fire/Lit", EndOfCold()));
         }
@@ -164,6 +175,8 @@ partial class FurnaceConstruction
         var (frost, work) = (SOTemperatureTime.At(time), WorkAt(plain + SOTemperatureTime.At(time)));
         return work < 1 && (WorkAt(hot + frost) > work || KeepsOnFeet(plain + frost, hot + frost));
     }
+
+    static bool ServesSoon(long time, double plain, double hot) => Serves(time, plain, hot) || Serves((time + Eve) % Day, plain, hot);
 
     /// <summary>People would faint in the one warmth, and not in the other.</summary>
     static bool KeepsOnFeet(double plain, double hot) => DataManager.Live.Config.Temperature_Exhausted_Milestone is var bitter && plain <= bitter && hot > bitter;

@@ -11,6 +11,8 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public HotFire Until;
     /// <summary>He wants it hot whenever it is too cold to work well. While there is fuel for that nobody asks again, until he turns the fire down.</summary>
     public bool StaysHot;
+    /// <summary>He has read that it then lights itself.</summary>
+    public bool IsKnown;
     /// <summary>What the player wants when a storm is here. He is asked once in each village.</summary>
     public StormHabit InStorm;
 
@@ -43,11 +45,20 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public void Want(bool hotInTheCold)
     {
         var isNews = State == FurnaceType.Normal && StaysHot != hotInTheCold;
-        StaysHot = hotInTheCold;
+        (StaysHot, IsKnown) = (hotInTheCold, IsKnown && hotInTheCold);
         SetState(FurnaceType.Normal);
         if (!isNews) return;
         Dirty();
         this.PostEvent(EventID.FurnaceChangeState, State);
+    }
+
+    /// <summary>Answers whether that is news to the player.</summary>
+    public bool Learn()
+    {
+        if (IsKnown) return false;
+        IsKnown = true;
+        Dirty();
+        return true;
     }
 
     public void Settle(StormHabit habit)
@@ -81,7 +92,7 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public override void Clear()
     {
         base.Clear();
-        (State, WentOut, Until, HasBurnt, StaysHot, InStorm) = (FurnaceType.Off, false, HotFire.Further, false, false, StormHabit.Ask);
+        (State, WentOut, Until, HasBurnt, StaysHot, IsKnown, InStorm) = (FurnaceType.Off, false, HotFire.Further, false, false, false, StormHabit.Ask);
     }
 
     public void ChangeMap(int from, int to) => Clear();
