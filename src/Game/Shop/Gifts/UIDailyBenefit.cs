@@ -109,8 +109,8 @@ public sealed class UIDailyBenefit : UIShopItem
         var things = LootRow.Build(out shelf._reward, spacing: 0, look: LootIcons.Wares);
         var table = new SceneObject("Gifts").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Room().Keep(out shelf._paper).With(
             ShopKeeper.Build(-384, -235, 500), ShopLayout.Cloth(), things,
-            Ui.Still("Shop/Board", "Next").Keep(out shelf._sign).Size(190, 176).At(Align.LowerCenter, -404, 170)
-                .With(Ui.Text("", 28).Keep(out shelf._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(26, 14, 26, 14)),
+            Ui.Still("Shop/Niche", "Next").Keep(out shelf._sign).Size(190, 158).At(Align.LowerCenter, -404, 214)
+                .With(Ui.Text("", 36, ink: true).Keep(out shelf._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(14, 14, 14, 18)),
             Kit.Obtain(out shelf._obtain, 900, "Green_Large").At(Align.LowerCenter, 0, 88));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, table, Vip().Keep(out shelf._vip));
     }
