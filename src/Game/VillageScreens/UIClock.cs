@@ -19,11 +19,11 @@ public sealed partial class UIClock : UIView
     public override void Show(object? data)
     {
         base.Show(data);
+        _night.Active = DataManager.Live.Local.Mode == GameMode.Normal;
         BuildDial();
         UpdateUI();
         var furnace = SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
         if (furnace != null) _fire.Sprite = ConstructionLayout.LookOf(furnace);
-        _night.Active = DataManager.Live.Local.Mode == GameMode.Normal;
         if (_night.Active) ShowTonight(furnace);
         Hear(evtTimeChange, UpdateUI);
     }
@@ -75,16 +75,20 @@ public sealed partial class UIClock : UIView
         timeStageHighlight.FillAmount = (float)length / Day;
         foreach (var stage in _stages) stage.Light(start);
         _now.Text = Localisation.Get($"UIClock/{state}");
-        var end = (start + length) % Day;
-        var next = _models.Find(model => model.Start == end && model.Length > 0).State;
-        _until.Text = Localisation.Get("UIClock/Until", new TimeModel(end));
-        (_next.Text, _nextFrom.Text) = (Localisation.Get($"UIClock/{next}"), Localisation.Get("UIClock/From", new TimeModel(end)));
-        (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next)));
-        _nextWho.Show(Kit.Visitor(new TimeModel(end).Hour), next);
+        var next = After(start + length);
+        _until.Text = Localisation.Get("UIClock/Until", new TimeModel(next.Start));
+        // Of the night a picture of its own tells.
+        if (_night.Active && next.State == StateType.Sleep) next = After(next.Start + next.Length);
+        var begin = new TimeModel(next.Start);
+        (_next.Text, _nextFrom.Text) = (Localisation.Get($"UIClock/{next.State}"), Localisation.Get("UIClock/From", begin));
+        (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next.State)));
+        _nextWho.Show(Kit.Visitor(begin.Hour), next.State);
         foreach (var (i, person) in _people.Index()) person.Show(Kit.Visitor(i + 2), state);
         // A bed needs room for two.
         _people[1].Place.Active = state != StateType.Sleep;
     }
+
+    (long Start, long Length, StateType State) After(long end) => _models.Find(model => model.Start == end % Day && model.Length > 0);
 
     void TurnHand(long minutes)
     {
