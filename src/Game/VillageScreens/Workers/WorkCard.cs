@@ -28,7 +28,7 @@ sealed class WorkCard
                 Ui.Still("Effect/Glow", "Light").Keep(out made._light).Set<Image>(static light => light.Color = Color.Hex("#FFC25AC8")).Fill(50, 20, -6, 70),
                 Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.CutsShadow, house.TakesTaps, made.Building._imgIcon) = (true, true, false, house)),
                 Ui.Text("", 33).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 21)).Keep(out made.Says).Stretch(Align.UpperCenter, Words, 16),
-                Ui.Still("Kit/Counter", "Taken").Size(Plate, 50).With(Ui.Text("", 33).Set<Label>(static text => text.MinSize = 24).Keep(out made._places).Fill(8, 2, 8, 4)).At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
+                Ui.Still("Kit/Counter", "Taken").Size(Plate, 50).With(Ui.Text("", 33).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Fine)).Keep(out made._places).Fill(8, 2, 8, 4)).At(Align.UpperRight, -8, -6).Set<SceneObject>(static plate => plate.Active = false)),
             made.People.At(Align.LowerLeft, 16, Board),
             Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board - Rim, Rim).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, Rim)).With(
                 Ui.Text("", 30).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 22)).Keep(out made._name)));
@@ -41,12 +41,12 @@ sealed class WorkCard
         _name.Text = BuildText.Name(building.Entity);
     }
 
-    /// <summary>How many places are taken, beside the words; where somebody could come that is bright.</summary>
+    /// <summary>How many places are taken, beside the words, where somebody could come. Elsewhere the people themselves are enough.</summary>
     public void ShowPlaces(int taken, int places, bool isWanted)
     {
-        _places.Object.Parent!.Active = true;
-        (_places.Text, _places.Color) = ($"{taken}/{places}", isWanted ? PanelParts.Fine : Color.White);
-        (Says.Object.Rect.SizeDelta, Says.Object.Rect.AnchoredPosition) = (new(-Plate - 32, Words), new(-Plate / 2, 0));
+        (_places.Object.Parent!.Active, _places.Text) = (isWanted, $"{taken}/{places}");
+        var aside = isWanted ? Plate : 0;
+        (Says.Object.Rect.SizeDelta, Says.Object.Rect.AnchoredPosition) = (new(-aside - 32, Words), new(-aside / 2, 0));
     }
 
     /// <summary>Where the player is wanted the card has a golden rim; where nobody is up, no light is on.</summary>
