@@ -102,7 +102,7 @@ static class RoomsArt
     static Pic Pan(Tone t) => new Pic().Rod(new(0, 0), new(0, 120), 16, Pal.DarkWood).Two(G.Circle(0, 178, 66), t, 9).Fill(G.Circle(0, 178, 46), t.Deep, 0.5).Outline(7);
 
     /// <summary>A board under a red cloth with a white hem that hangs so far down.</summary>
-    public static Pic Table(double w, double h, double hangs)
+    public static Pic Table(double w, double h, double hangs, bool isEmbroidered = true)
     {
         const double pleat = 78;
         var count = (int)Math.Round(w / pleat);
@@ -117,8 +117,8 @@ static class RoomsArt
         for (var i = 1; i < count / 2; i++) p.Fill(G.Rect(i * 2 * wide - 3, 0, 6, h), Pal.Wood.Deep, 0.8);
         p.Fill(Cloth(hangs + 12), Pal.Ink, 0.35, solid: false).Fill(Cloth(hangs + 5), Pal.Ink).Fill(Cloth(hangs), Pal.White.Base).Fill(Cloth(hangs - 12), Pal.Red.Base);
         for (var i = 0; i < count; i++) p.Fill(G.Rect((i + 0.5) * wide - 11, 44, 22, hangs - 40, 11), Pal.Red.Shade, 0.2);
-        // A long one is embroidered.
-        if (hangs > 200)
+        // Only a long one has room for that.
+        if (isEmbroidered && hangs > 200)
             for (var i = 0; i < count; i++)
             {
                 double x = (i + 0.5) * wide, y = hangs - 40;

@@ -32,7 +32,7 @@ static class ShopLayout
     public static SceneObject Body(params ReadOnlySpan<(MarketStatus Status, SceneObject[] Shelves)> pages)
     {
         var navigation = new UIMarketNavigation();
-        var body = Ui.Box("Market", navigation).With(Lights());
+        var body = Ui.Box("Market", navigation);
         var signs = Ui.Row(14);
         var awning = Ui.Box("Awnings");
         // It goes on beyond the play area.
@@ -49,7 +49,7 @@ static class ShopLayout
     static SceneObject Lights()
     {
         const float below = 128;
-        var lights = Ui.Box("Lights");
+        var lights = Ui.Box("Lights").With(new CanvasGroup { BlocksTaps = false });
         foreach (var side in new[] { -1, 0, 1 }) lights.With(Ui.Still("Shop/Lights").At(Align.UpperCenter, side * Awning, -below));
         return lights.With(new WhenWide(isWide =>
         {
@@ -147,7 +147,12 @@ static class ShopLayout
         var dusk = Dusk();
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), dusk, ShopPick.Build(out page._pick));
         made.Active = false;
-        if (status != MarketStatus.Privilege) made.With(FirstRow(page, list, dusk));
+        if (status != MarketStatus.Privilege)
+        {
+            var lights = Lights();
+            made.With(lights, FirstRow(page, list, dusk, lights.Get<CanvasGroup>()!));
+            lights.SiblingIndex = 0;
+        }
         if (status != MarketStatus.GearBox) return made;
         // Its few things have the whole width for themselves, else a board with as much gear below them as there is room for.
         var gear = Display(2 * Awning, new[] { 1, 4, 6, 11, 2 }.Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
@@ -160,7 +165,7 @@ static class ShopLayout
     /// A wide window shows the first tables alone, unless it is high enough for more: their cloth goes on to its edges, and a board before it
     /// has something of all that is sold elsewhere.
     /// </summary>
-    static SceneObject FirstRow(UIMarketTabView page, SceneObject list, SceneObject dusk)
+    static SceneObject FirstRow(UIMarketTabView page, SceneObject list, SceneObject dusk, CanvasGroup lights)
     {
         const float head = 140, table = Stall + Unnamed, most = 520, gone = 200;
         // So far the prices stand above a table's foot, with a mark below the best of them.
@@ -185,11 +190,11 @@ static class ShopLayout
             Look();
         }));
 
-        // Who is on his way down needs no sign.
+        // Who is on his way down needs no sign, and reads what comes without lamps behind it.
         void Look()
         {
             var down = Math.Clamp(list.Rect.AnchoredPosition.Y / gone, 0, 1);
-            (seen.Alpha, seen.BlocksTaps, dusk.Active) = (1 - down, down < 1, !more.Active || down == 1);
+            (seen.Alpha, seen.BlocksTaps, lights.Alpha, dusk.Active) = (1 - down, down < 1, 1 - down, !more.Active || down == 1);
         }
     }
 

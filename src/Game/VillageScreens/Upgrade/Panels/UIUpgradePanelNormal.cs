@@ -129,9 +129,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         Output.SetValue(made);
         foreach (var (item, part) in Input.Zip(construction.Data.GetSupply(Workers)))
         {
-            // Where as much goes in as comes out, the large figure says both.
+            // Where as much goes in as comes out, the large figure says both. Of several goods each has its own.
             var used = GoodsPace.Round(part.Value * rounds);
-            item.SetValue(used == made ? "" : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
+            item.SetValue(Input.Count == 1 && used == made ? "" : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
         }
         ShowOvertime(Output);
     }
