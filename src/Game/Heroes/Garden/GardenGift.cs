@@ -4,15 +4,17 @@ namespace Brindlemoor.Game;
 static class GardenGift
 {
     /// <summary>Where this village can't use it yet, it says what is missing, a building or its hero: the player reads it before he pays.</summary>
-    public static string Tell(StatType gift)
+    /// <param name="isNamed">Its name stands there already: what is missing has the line for itself.</param>
+    public static string Tell(StatType gift, bool isNamed = false)
     {
         var told = Localisation.Get($"Desc_Stat/{gift}");
         if (TradeOf(gift) is not { } trade) return told;
         // Pieces of a friend are won in fights, too, where no village is around.
         var places = DataManager.Base.Map.Data.Construction.Values.Where(place => place.Hero != -1 && Hero.Own(place.Hero).HeroEntity!.Job == trade).ToList();
-        return places.Exists(static place => Stands(place) && IsThere(place.Hero)) ? told
-            : places is [var first, ..] ? Localisation.Get("Garden/Needs", told, Stands(first) ? Localisation.Get($"Hero_Name/{first.Hero}") : BuildText.Name(first))
-            : Localisation.Get("Garden/NotHere", told, Localisation.Get($"Name_Job/{trade}"));
+        if (places.Exists(static place => Stands(place) && IsThere(place.Hero))) return told;
+        if (isNamed) told = "";
+        return (places is [var first, ..] ? Localisation.Get("Garden/Needs", told, Stands(first) ? Localisation.Get($"Hero_Name/{first.Hero}") : BuildText.Name(first))
+            : Localisation.Get("Garden/NotHere", told, Localisation.Get($"Name_Job/{trade}"))).TrimStart();
     }
 
     static bool Stands(ConstructionEntity place) => DataManager.Save.Construction.Dictionary.TryGetValue(place.Id, out var building) && !building.Lock;

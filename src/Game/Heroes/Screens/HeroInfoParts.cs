@@ -190,7 +190,8 @@ public sealed class UIHeroAtHome : UIHeroPart
         _isToRaise = later is not null && HeroQuestions.Any(Hero);
         _text.Text = later is { } level ? Localisation.Get("Hero/AtHomeLater", level + 1) : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
         _does.Key = _isToRaise ? "Hero/Raise" : "Hero/LineUp";
-        _button.Object.Repaint(gain > 0 || _isToRaise ? "Green" : "Blue");
+        var isWithinReach = later <= Save.Level + Hero.GetLevelsWithinReach(Hero.CountStarsWithinReach()).Levels;
+        _button.Object.Repaint(gain > 0 || isWithinReach ? "Green" : "Blue");
     }
 }
 
@@ -279,7 +280,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
     }
 
     string Where => _building != null ? Leads(_building!.Entity)
-        : Row.Job == Job.Garden ? GardenGift.Tell(Row.Skill.Type)
+        : Row.Job == Job.Garden ? GardenGift.Tell(Row.Skill.Type, isNamed: true)
         : Row.Id == SOHospitalStaff.Nurse ? Localisation.Get("Hero/NurseAs", Trade)
         : _place is { } place ? place.IsHere ? Leads(place.Building) : place.Later
         : Hero.Fighter is { } fighter ? UINewHero.InTeam(fighter).Where
