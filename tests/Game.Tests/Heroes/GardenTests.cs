@@ -142,6 +142,28 @@ public sealed class GardenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_home_finds_it_beside_what_was_made()
+    {
+        using var village = new Village(map: 2);
+        SettledVillage.Settle(12, seconds => village.Run.Run(seconds));
+        SettledVillage.Staff();
+        Win(Jigsaw);
+        village.Run.RunUntil(static () => Save.Offline.Count > 0);
+        village.Run.Run(1);
+        var before = Boxes;
+        village.Restart(TimeSpan.FromDays(1.5));
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        var home = village.Run.Find<UIOfflineNormal>()!;
+        Assert.Equal(Localisation.Get("Offline/From", Localisation.Get($"Hero_Name/{Jigsaw}")), home.reward.ListItems[^1].txtName!.Text);
+        Assert.NotEqual(before, Boxes);
+        home.Claim();
+        village.Run.Run(10);
+        Assert.False(GameScene.Instance!.IsShow<UIGardenReward>());
+        Assert.Empty(Save.Reward);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void A_gift_that_was_not_taken_waits_until_it_is_and_is_taken_once()
     {
         using var village = new Village(map: 2);

@@ -305,6 +305,9 @@ public class StrangerTests
         {
             Save.LastTimeRespawn = default;
             village.Restart();
+            // Nobody comes to whoever has only just come home himself.
+            village.Run.Run(170, 0.05);
+            Assert.Null(Scenes.Find<StrangerActor>());
         }
         village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 30);
         village.Run.Run(25);

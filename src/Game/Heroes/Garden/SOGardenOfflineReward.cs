@@ -52,6 +52,21 @@ public sealed class SOGardenOfflineReward : SOEntity
         SOLootShow.Instance?.Loot(_rewardGarden.GetReward(type), Location.Garden, $"{type}", isMask: true);
     }
 
+    /// <summary>Gives whoever comes home all that friends have brought meanwhile, and tells who brought what. Nobody has to come with it one by one.</summary>
+    public List<(int Friend, LootData Gift)> TakeAll()
+    {
+        List<(int, LootData)> taken = [];
+        foreach (var type in _gardenSave.Reward.ToArray())
+        {
+            if (GiftOf(type) is not { } gift) continue;
+            GameScene.Instance?.RemoveAction(_priorityReward.GetValueOrDefault(type));
+            _gardenSave.ClaimReward(type);
+            Check(type);
+            taken.AddRange(SOLootSaveFactory.Instance!.Loot(gift.Reward, Location.Garden, $"{type}", true).Select(loot => (gift.Hero.HeroEntity!.Id, loot)));
+        }
+        return taken;
+    }
+
     /// <summary>The player has arrived and looks at the village.</summary>
     void OnCompleteEnterCamera()
     {

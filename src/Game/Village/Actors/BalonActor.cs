@@ -23,6 +23,8 @@ public sealed class BalonActor : Actor, IClickable
     SOMap _map = null!;
     /// <summary>It shows what hangs there, as long as there is something.</summary>
     SceneObject? _sign;
+    Event<StrangerActor> _evtGoStranger = null!, _evtNotFreeStranger = null!;
+    bool _isOtherHere;
 
     public override ActorType Type => ActorType.Balon;
 
@@ -34,6 +36,8 @@ public sealed class BalonActor : Actor, IClickable
         Movement.BaseSpeed = 0.7f;
         var drift = new SequenceTask(new MoveToPositionTask(_ => OpenSky()) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };
         State.Add(new BaseActivityTask(StateType.Work, _ => drift));
+        Hear(_evtGoStranger, _ => _isOtherHere = true);
+        Hear(_evtNotFreeStranger, _ => _isOtherHere = false);
     }
 
     public override void Enter()
@@ -45,11 +49,11 @@ public sealed class BalonActor : Actor, IClickable
         _sign.Children[0].Get<SpriteRenderer>()!.Sprite = Sprites.Find(DataManager.Save.Ad.IsShowReward ? "Sign/Ad" : "Sign/Gift");
     }
 
-    /// <summary>Whoever has just watched a scene isn't called to the next one.</summary>
+    /// <summary>Whoever has just watched a scene isn't called to the next one, and of two who give something only one calls.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_sign != null) _sign.Active = !DataManager.Save.Ad.IsResting;
+        if (_sign != null) _sign.Active = !DataManager.Save.Ad.IsResting && !_isOtherHere;
     }
 
     /// <summary>Each village has mended it with its own cloth.</summary>

@@ -8,6 +8,9 @@ public sealed class SOStrangerRespawnNormal : SOEntity
 {
     enum StrangerSpawnState { None, Request, Doing, CoolDown }
 
+    /// <summary>Whoever has just come home finds enough there, and does something of his own first.</summary>
+    const double Settling = 180;
+
     Event<int> evtMissionReceived = null!, evtNotEnoughMaterialItem = null!, evtNotEnoughMaterialTier = null!, evtNotEnoughMaterialBuild = null!;
     Event _evtNextDay = null!;
     Event<UIView> _evtHideView = null!;
@@ -55,7 +58,8 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     {
         if (!IsOpen || _stranger != null || IsEnoughForToday) return;
         var ads = DataManager.Save.Ad;
-        _next.Begin(ads.IsResting && ads.CalmUntil > Save.LastTimeRespawn ? ads.CalmUntil : Save.LastTimeRespawn);
+        var settled = DateTimeManager.NowUtc.AddSeconds(Settling - Time.RealNow);
+        _next.Begin(new[] { Save.LastTimeRespawn, settled, ads.IsResting ? ads.CalmUntil : default }.Max());
     }
 
     /// <summary>The player may have watched something since he was planned.</summary>

@@ -54,10 +54,11 @@ partial class UIOffline
         if (_vip._content.Active) low += 120;
         _vip.Object.At(Align.LowerCenter, 0, low - 110);
         var height = _stall.Parent!.Rect.Size.Y - low - top - Roof - Foot;
-        var rows = Math.Max(1, (_loot.Count + most - 1) / most);
+        var count = _loot.Count + _gifts.Count;
+        var rows = Math.Max(1, (count + most - 1) / most);
         // Few things are better seen in two rows than small in one.
-        if (rows == 1 && _loot.Count > 4) rows = 2;
-        _grid.Columns = Math.Clamp((_loot.Count + rows - 1) / rows, 1, most);
+        if (rows == 1 && count > 4) rows = 2;
+        _grid.Columns = Math.Clamp((count + rows - 1) / rows, 1, most);
         var cell = LootIcons.GainSize + new Vector2(Gap);
         var scale = Math.Min(Few, Math.Min((width - 48) / (cell.X * _grid.Columns), Math.Max(height / (cell.Y * rows), 1)));
         reward.Transform.LocalScale = new(scale, scale, 1);

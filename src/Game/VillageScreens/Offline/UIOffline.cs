@@ -23,6 +23,8 @@ public abstract partial class UIOffline : UIView
     internal UIOfflineButtonAds _btnAds = null!;
     Event<UIView> _evtShowView = null!;
     List<LootData> _loot = [];
+    /// <summary>What lies there as well and belongs to the player already.</summary>
+    readonly List<(int Friend, LootData Gift)> _gifts = [];
     TimeSpan _offlineTime;
     bool _isClaim;
 
@@ -43,6 +45,9 @@ public abstract partial class UIOffline : UIView
     /// <summary>What so many minutes are worth.</summary>
     protected abstract List<LootData> GetReward(double totalMinutes);
 
+    /// <summary>What friends have brought meanwhile.</summary>
+    protected virtual IEnumerable<(int Friend, LootData Gift)> TakeGifts() => [];
+
     protected override void Init()
     {
         base.Init();
@@ -54,6 +59,7 @@ public abstract partial class UIOffline : UIView
     {
         base.Show(data);
         _isClaim = false;
+        _gifts.Clear();
         progress.Enter();
         _btnX3.Enter();
         _btnAds.Enter();
@@ -102,6 +108,12 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
+        _gifts.AddRange(TakeGifts());
+        foreach (var (friend, gift) in _gifts)
+        {
+            reward.Add(gift);
+            reward.ListItems[^1].txtName!.Text = Localisation.Get("Offline/From", Localisation.Get($"Hero_Name/{friend}"));
+        }
         txtTime.Text = WhoUsed() ?? Wish() ?? Ahead();
         if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");
         Gather();

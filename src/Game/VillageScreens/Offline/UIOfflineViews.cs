@@ -1,6 +1,8 @@
 /// <summary>The gains of the main village.</summary>
 public sealed class UIOfflineNormal : UIOffline
 {
+    SOGardenOfflineReward _soGardenOfflineReward = null!;
+
     [Template("Views/UIOfflineNormal")]
     static SceneObject Build() => Build(new UIOfflineNormal());
 
@@ -8,6 +10,7 @@ public sealed class UIOfflineNormal : UIOffline
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
 
     protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfVillage(totalMinutes);
+    protected override IEnumerable<(int Friend, LootData Gift)> TakeGifts() => _soGardenOfflineReward.TakeAll();
 
     protected override void OnEnabled()
     {
