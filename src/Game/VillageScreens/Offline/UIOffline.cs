@@ -113,6 +113,7 @@ public abstract partial class UIOffline : UIView
         {
             reward.Add(gift);
             reward.ListItems[^1].txtName!.Text = Localisation.Get("Offline/From", Localisation.Get($"Hero_Name/{friend}"));
+            if (gift.Value == 1) reward.ListItems[^1].SetAmount("");
         }
         txtTime.Text = WhoUsed() ?? Wish() ?? Ahead();
         if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");
