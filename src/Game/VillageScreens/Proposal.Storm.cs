@@ -59,7 +59,8 @@ partial class Proposal
         return null;
     }
 
-    Idea? RaiseFire(FurnaceConstruction furnace) => _builders.IsMaxProgress || !CanBegin(furnace) ? null : new(Localisation.Get("Storm/Raise"), "Builders/Show", "Fire/Stay", "Furnace/Boost", () =>
+    /// <summary>Only if its next tier is great enough for storms.</summary>
+    Idea? RaiseFire(FurnaceConstruction furnace) => _builders.IsMaxProgress || !CanBegin(furnace) || furnace.TierAgainstStorms() != furnace.Save.Tier + 2 ? null : new(Localisation.Get("Storm/Raise", furnace.Save.Tier + 2), "Builders/Show", "Fire/Stay", "Furnace/Boost", () =>
     {
         Pass("Storm/Raise");
         Lead(furnace);

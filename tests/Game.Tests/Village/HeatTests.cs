@@ -482,7 +482,7 @@ public class HeatTests
         line.TellMore();
         village.Run.Run(1.2);
         Assert.False(line._less.IsActive);
-        Assert.Contains(Localisation.Get("Storm/Hot"), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
+        Assert.Contains(Localisation.Get("Storm/Hot", Furnace.TierAgainstStorms()), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
     }
 
     /// <summary>At its beginning it is mild, and the night may fall before it is over.</summary>
@@ -508,7 +508,33 @@ public class HeatTests
             worst = Math.Max(worst, -Assets.Get<SOTemperatureProfit>().Profit.Profit);
             village.Run.Run(1, 0.05);
         }
-        Assert.EndsWith(worst <= 0 ? Localisation.Get("Storm/AllWarm") : Localisation.Get("Storm/Takes", $"{100 * worst:0}"), said);
+        Assert.Contains(worst <= 0 ? Localisation.Get("Storm/AllWarm") : Localisation.Get("Storm/Takes", $"{100 * worst:0}"), said);
+    }
+
+    /// <summary>Whoever raises his furnace for the next storm has what he was promised, and couldn't have had it for less.</summary>
+    [Fact]
+    public void The_furnace_that_is_named_against_storms_is_the_smallest_that_keeps_all_warm()
+    {
+        using var village = WhereStormsCome();
+        Fuel.Value = 1e9;
+        DataManager.Save.Furnace.SetState(FurnaceType.Boost);
+        Raise(1);
+        var enough = Furnace.TierAgainstStorms()!.Value;
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        DataManager.Save.Furnace.BurnHot(HotFire.Storm);
+        // By then it is at its worst.
+        village.Run.Run(30, 0.05);
+        foreach (var (tier, isWarm) in new[] { (enough - 1, false), (enough, true) })
+        {
+            Raise(tier - 1);
+            Assert.Equal(isWarm, Assets.Get<SOTemperatureProfit>().Profit.Profit >= 0);
+        }
+
+        static void Raise(int tier)
+        {
+            Furnace.Save.Tier = tier;
+            Assets.Get<Event<int>>("evtUpgradeDoneConstruction").Raise(Furnace.Save.Id);
+        }
     }
 
     /// <summary>Also while people eat or sleep. By then the village has been told what the storm will take.</summary>
@@ -654,7 +680,7 @@ public class HeatTests
         while (FuelWords.WorkAfter(home) is not null || UIToastSnowStorm.LossWith(NextRoom.BedsOf(home), Furnace) is null) temperature.Flat(StatType.Temperature, 0.5, 0);
         FuelWords.Build(out var line);
         FuelWords.Show(line, Assets.Get<SOConstructionWarningFurnace>(), home, []);
-        Assert.Contains("Then your fire is too small for storms: work -", line.Text);
+        Assert.Contains("Then storms take ", line.Text);
 
         // Also who begins it from afar comes past that line, until it is warm enough.
         Assert.Equal("Builders/Show", Proposal.BeginWord(home));

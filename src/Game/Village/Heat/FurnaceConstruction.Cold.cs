@@ -71,6 +71,22 @@ partial class FurnaceConstruction
     public bool HelpsInStorm => (IsStorm || SOTemperatureSnowStorm.IsAnnounced)
         && _storm.Threat(WarmthWith(FurnaceType.Boost, _temperature) - WarmthWith(FurnaceType.Normal, _temperature), WarmthWith(FurnaceType.Normal, _temperature) - _temperature.GetStat(StatType.Temperature)) is var threat && threat.WorstWarmed < threat.Worst;
 
+    /// <summary>The share of the work that storms take at their worst from a hot fire with so many more tiers, around which so many more people live.</summary>
+    public double LossInStorms(int tiers, int newcomers = 0)
+    {
+        var config = DataManager.Live.Config;
+        var warmer = config.GetFurnaceHeat(FurnaceType.Boost, Save.Tier + tiers) - config.GetFurnaceHeat(FurnaceType.Boost, Save.Tier);
+        return _storm.AtWorst(WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature) + warmer + newcomers * SOTemperatureWorker.OfOne);
+    }
+
+    /// <summary>The tier, as the player reads it, from which on no storm takes any work from a hot fire; none where even its last one is too small.</summary>
+    public int? TierAgainstStorms(int newcomers = 0)
+    {
+        for (var tier = Save.Tier; tier <= Entity.Tier.Count; tier++)
+            if (LossInStorms(tier - Save.Tier, newcomers) == 0) return tier + 1;
+        return null;
+    }
+
     /// <summary>How much people make by day when so many more have come, where all together would then make less: each of them makes it colder.</summary>
     public double? WorkWithMore(int newcomers)
     {

@@ -431,15 +431,18 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         // Of what is left for building a good part would burn.
         var (grows, then) = isFilled || isShort || isDearer || _furnace.Supply(lit).Type != _furnace.NextSupply(lit).Type ? (0, 0) : (_furnace.Growth(), _furnace.Growth(1));
         var isFelt = grows > 0 && then < Felt * grows;
-        warning.Color = isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : isFelt || isFilled ? PanelParts.Soft : PanelParts.Better;
+        // Whoever has seen a storm plans for the next one.
+        var enough = DataManager.Save.Temperature.LastTimeOpenSnowStorm != default && _furnace.TierAgainstStorms() is { } needed && needed > tier + 1 ? needed : 0;
+        warning.Color = isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : enough == tier + 2 ? PanelParts.Better : enough > 0 || isFelt || isFilled ? PanelParts.Soft : PanelParts.Better;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
         warning.Text = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isFilled ? Localisation.Get("Tier/Filled", fuel.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
+            : enough > 0 ? Localisation.Get(enough == tier + 2 ? "Tier/BeatsStorms" : "Tier/StormsLater", enough)
             : isFelt ? Localisation.Get("Tier/Enough", fuel.ToNameText()) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
         // Beside its price only what gets worse is worth a line.
-        warning.Object.Active = isOpen && (isShort || isDearer || isFelt || fuel != now) || _price.Length == 0;
+        warning.Object.Active = isOpen && (isShort || isDearer || enough > 0 || isFelt || fuel != now) || _price.Length == 0;
     }
 }
 
