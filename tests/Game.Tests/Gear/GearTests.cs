@@ -114,6 +114,20 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void Beside_a_hero_with_one_arm_no_second_weapon_floats()
+    {
+        using var village = new Village();
+        const int duellist = 27;
+        string? InOtherHand(int hero)
+        {
+            var figure = new FigureGraphic($"Stage/{hero}").Skeleton;
+            figure.ShowAttachment("ToolFar", "WornSaw");
+            return figure.Shown("ToolFar");
+        }
+        Assert.Equal(("WornSaw", null), (InOtherHand(Farmer), InOtherHand(duellist)));
+    }
+
+    [Fact]
     public void A_tap_on_a_box_that_still_falls_opens_it_when_it_lies_there()
     {
         using var village = new Village();

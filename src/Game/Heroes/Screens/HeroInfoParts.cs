@@ -150,6 +150,7 @@ public sealed class UIHeroAtHome : UIHeroPart
     bool _isToRaise;
 
     static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
+    static List<int> Team => Lineup.GetAllSelect.ConvertAll(static place => place.HeroId);
 
     /// <summary>The window has another shape.</summary>
     internal void Fit()
@@ -165,7 +166,7 @@ public sealed class UIHeroAtHome : UIHeroPart
 
     public void OnClick()
     {
-        if (_isToRaise) GameScene.Instance?.Show<UIRaiseHero>(new Riser(Hero, Lineup.GetAllSelect.ConvertAll(static place => place.HeroId)));
+        if (_isToRaise) GameScene.Instance?.Show<UIRaiseHero>(new Riser(Hero, Team));
         else Send();
     }
 
@@ -188,10 +189,11 @@ public sealed class UIHeroAtHome : UIHeroPart
         // Whoever has just come is weaker than those who were raised: that is no word against him.
         var later = gain > 0 ? null : _later.Level;
         _isToRaise = later is not null && HeroQuestions.Any(Hero);
-        _text.Text = later is { } level ? Localisation.Get("Hero/AtHomeLater", level + 1) : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
+        // As far as elixir and stars go.
+        var raised = _isToRaise ? MathF.Round(Odds.GainOf(Hero, Team)) : 0;
+        _text.Text = raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show()) : later is { } level ? Localisation.Get("Hero/AtHomeLater", level + 1) : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
         _does.Key = _isToRaise ? "Hero/Raise" : "Hero/LineUp";
-        var isWithinReach = later <= Save.Level + Hero.GetLevelsWithinReach(Hero.CountStarsWithinReach()).Levels;
-        _button.Object.Repaint(gain > 0 || isWithinReach ? "Green" : "Blue");
+        _button.Object.Repaint(gain > 0 || raised > 0 ? "Green" : "Blue");
     }
 }
 
