@@ -19,7 +19,7 @@ public enum LootLook
     Gain = 6,
     /// <summary>On a card out of a chest: the thing alone, and faces as large as the card allows.</summary>
     Card = 7,
-    /// <summary>On a keeper's table: the same, with its name on the cloth below. A face keeps its tile.</summary>
+    /// <summary>On a keeper's table: the same, with its name on a label below. A face keeps its tile.</summary>
     Ware = 8,
     /// <summary>One below the other on a ware's cloth: thing and number in one line.</summary>
     Short = 9,
@@ -147,12 +147,14 @@ public sealed class LootIcons
 
     static SceneObject Ware(UILootItem item, Kind kind)
     {
-        const float high = 220, tile = 150, picture = 250, figure = 190, name = 76;
+        const float high = 220, tile = 150, picture = 250, figure = 190, label = 94, near = 0.7f;
         var thing = item is UIHeroFragmentItem ? OnTile(item, kind, tile) : Thing(item, kind, kind.Rig is null ? picture : figure);
         if (item is { imgIcon: { } icon } and not UIHeroFragmentItem) icon.Stands = true;
         return new SceneObject(kind.Type.ToString()).Size(WareWidth, high).Room().With(item, new LootItemHint())
             .With(thing.At(Align.LowerCenter, 0, WareFoot)).With(item is UIHeroFragmentItem ? [] : [Figure(item, kind, 50).At(Align.LowerCenter, 0, WareFoot - 8)])
-            .With(Ui.Text("", 28).Set<Label>(label => (item.txtName, label.MinSize, label.Wrap, label.Vertical) = (label, 20, true, TextVertical.Top)).At(Align.LowerCenter, 0, WareFoot - 32 - name).Size(WareWidth - 8, name));
+            // Wares are shown larger than they are, and their labels like all others.
+            .With(Ui.Still("Shop/Niche", "Label").Size((WareWidth - 12) / near, label / near).At(Align.LowerCenter, 0, WareFoot - 32 - label).Set<SceneObject>(static paper => paper.Transform.LocalScale = new(near, near, 1))
+                .With(Ui.Text("", 38, ink: true).Set<Label>(text => (item.txtName, text.MinSize, text.Wrap) = (text, 26, true)).Fill(18, 14, 18, 16)));
     }
 
     /// <summary>What a gain takes up.</summary>
