@@ -26,6 +26,14 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         }
     }
 
+    /// <summary>The village is about to make some of it because a mission wants that: nobody should take the work off its hands.</summary>
+    public bool IsAsked(MaterialType good)
+    {
+        foreach (var index in Top)
+            if (List[index].State == MissionState.Process && Table!.Data[index].Mission is { Type: RequireType.Loot, Data: LootData { Data: MaterialData asked } } && asked.Type == good) return true;
+        return false;
+    }
+
     public bool IsOpen(int index) => List[index].State == MissionState.Received || Top.Contains(index);
 
     public override void ForceFix()

@@ -60,6 +60,23 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(Save.Worker.Alive.Count, Save.Mission.List[asked].Process);
     }
 
+    /// <summary>Somebody has just sent a potter to make the first pots.</summary>
+    [Fact]
+    public void No_surprise_does_the_work_that_a_task_asks_for()
+    {
+        _run.Dispose();
+        using var village = new Village(map: 3);
+        SOConstruction.Instance!.All.First(static place => place.Entity.Product?.Type == MaterialType.ClayPot).Build!.BuildSuccess();
+        var tasks = Save.Mission;
+        var asked = tasks.Table!.Data.FindIndex(static task => task.Mission is { Type: RequireType.Loot, Data: LootData { Data: MaterialData { Type: MaterialType.ClayPot } } });
+        while (!tasks.Top.Contains(asked)) tasks.Received(tasks.Top.Min());
+        Assert.False(IsDrawn());
+        tasks.Received(asked);
+        Assert.True(IsDrawn());
+
+        static bool IsDrawn() => Enumerable.Range(0, 300).Any(static _ => SORandomConstructionProductUnlock.Instance!.Random() == MaterialType.ClayPot);
+    }
+
     [Theory]
     [InlineData(0), InlineData(1)]
     public void Nobody_is_asked_for_more_finer_houses_than_are_left(int left)

@@ -25,10 +25,10 @@ public sealed class SORandomConstructionProductUnlock : SOEntity
         Hear(evtBuildDoneConstruction, OnBuildDoneConstruction);
     }
 
-    /// <summary>What lies in store for a long time is drawn less often: a gift is to help.</summary>
+    /// <summary>What lies in store for a long time is drawn less often: a gift is to help. But it doesn't do what a mission asks of the village.</summary>
     public MaterialType Random()
     {
-        var drawn = MathExtension.RandomIndexRateArray(MathExtension.ToRateArray([.. _randomMaterials.Zip(_randomMaterialRatio, static (good, ratio) => ratio / (1 + MinutesInStore(good)))]));
+        var drawn = MathExtension.RandomIndexRate([.. _randomMaterials.Zip(_randomMaterialRatio, static (good, ratio) => DataManager.Save.Mission.IsAsked(good) ? 0 : ratio / (1 + MinutesInStore(good)))]);
         return drawn != -1 ? _randomMaterials[drawn] : FirstProduct();
     }
 
