@@ -55,7 +55,7 @@ public static class Badges
         Badge.On(EventID.GetNewAvatar), Badge.On(EventID.GetNewFrame), Badge.On("evtEnterSettingAvatar"), Badge.On("evtEnterSettingFrame")) { IsSmall = true };
     /// <summary>Each new hero brings a picture; one look a day is enough.</summary>
     public static readonly Badge Pictures = Profile with { LookedAt = Badge.Entries + "Pictures" };
-    public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting && Save.Tutorial.Has(Lesson.MoreBeds), Badge.On("evtMailRewardRefresh"), Badge.On<int>("evtCompleteTutorial"));
+    public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting && Save.Tutorial.Has(Lesson.MoreBeds), Badge.On("evtMailRewardRefresh"), Badge.On<int>("evtCompleteTutorial")) { Stays = true };
     // Advertisements
     /// <summary>One look a day is enough, unless its gift waits.</summary>
     public static readonly Badge Boost = new(static _ => Save.Boost.HasReward || SOBoostDuration.IsReady,

@@ -73,12 +73,13 @@ public sealed class DrawerTests : IDisposable
         DataManager.Save.MailReward.Cache([new MailRewardItemSave { Id = 4, Title = "Hello" }]);
         Assets.Get<Event>("evtMailRewardRefresh").Raise();
         Assert.True(dot.Active);
-        // Who has looked knows it.
+        // Who has only looked has not read it.
         _village.Run.Tap(More);
-        Assert.False(dot.Active);
         _village.Run.Tap(More);
+        Assert.True(dot.Active);
         DataManager.Save.MailReward.Claim([4]);
         Assets.Get<Event>("evtMailRewardRefresh").Raise();
+        Assert.False(dot.Active);
         DataManager.Save.MailReward.Cache([new MailRewardItemSave { Id = 5, Title = "Hello again" }]);
         Assets.Get<Event>("evtMailRewardRefresh").Raise();
         Assert.True(dot.Active);

@@ -10,7 +10,7 @@ public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Chan
 
     /// <summary>It is nice to find, but nobody is called for it from farther away.</summary>
     public bool IsSmall { get; init; }
-    /// <summary>Goes on calling whoever has seen it: each minute costs something.</summary>
+    /// <summary>Goes on calling whoever has only seen it: each minute costs something, or a gift waits for him.</summary>
     public bool Stays { get; init; }
 
     /// <summary>
