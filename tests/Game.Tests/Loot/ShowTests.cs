@@ -229,6 +229,24 @@ public class ShowTests
     }
 
     [Fact]
+    public void Whoever_came_out_of_a_chest_and_was_read_about_needs_no_card_as_well()
+    {
+        using var village = new Village();
+        var stranger = DataManager.Save.HeroNormal.Dictionary.Values.First(hero => hero.Fragment < 0 && hero.Entity.Craft == 0).Id;
+        LootData piece = new($"HeroFragment;{stranger};1");
+        Assets.Get<Event<EventLootData>>("evtBeforeLoot").Raise(new([], Location.None, ""));
+        SOLootSaveFactory.Instance!.Loot([piece], Location.Chest, "Test", true);
+        var chest = GameScene.Instance!.Show<UIOpenChest>(new ChestOpenData(new() { Type = ChestType.Epic, Value = 1 }, [piece]))!;
+        village.Run.Run(2);
+        chest.OnClick();
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UINewHero>());
+        village.Run.Run(2);
+        Assert.True(chest.IsShow);
+        village.Run.Find<UINewHero>()!.Hide();
+        Assert.False(chest.IsShow);
+    }
+
+    [Fact]
     public void A_hero_who_joins_doesnt_cover_the_list_that_says_for_what()
     {
         using var village = new Village();

@@ -47,11 +47,11 @@ public sealed class UIOpenSkinBox : UIOpenCards
         {
             case SkinHeroData skin when !_lootNewSkinHero.Cache.ContainsKey(skin.HeroId):
                 _lootNewSkinHero.Confirm(skin.HeroId, skin.SkinId);
-                GameScene.Instance?.Show<UINewSkinHero>(new List<SkinHeroData> { skin })?.SetSorting(Canvas.Order + 10);
+                Present<UINewSkinHero>(new List<SkinHeroData> { skin });
                 break;
             case SkinVillagerData skin when !_lootNewSkinVillager.Cache.Contains(skin.SkinId):
                 _lootNewSkinVillager.Confirm(skin.SkinId);
-                GameScene.Instance?.Show<UINewSkinVillager>(new List<SkinVillagerData> { skin })?.SetSorting(Canvas.Order + 10);
+                Present<UINewSkinVillager>(new List<SkinVillagerData> { skin });
                 break;
         }
     }

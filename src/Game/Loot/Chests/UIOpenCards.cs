@@ -33,6 +33,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     internal ParticleGraphic _effSpawn = null!, _effAttack = null!, _effEpic = null!;
     readonly InvokeKey _invokeContinue = new(), _invokeEnd = new();
     Event _evtOpenChestNew = null!;
+    Event<UIView> _evtHideView = null!;
     List<LootData> _cards = [];
     string _keyAnimSpawnCard = Spawn;
     int _traveler;
@@ -96,7 +97,11 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             _isWanted |= _traveler < 0;
             return;
         }
-        if (_traveler + 1 == _cards.Count && !_isEnd) return;
+        if (_traveler + 1 < _cards.Count || _isEnd) GoOn();
+    }
+
+    void GoOn()
+    {
         _invokeContinue.UnRegister();
         if (_traveler >= 0) _evtOpenChestNew.Raise();
         _traveler++;
@@ -136,6 +141,21 @@ public abstract partial class UIOpenCards : UIView, IOpenView
 
     /// <summary>The card lies there to be seen.</summary>
     protected virtual void OnOpened(LootData card) { }
+
+    /// <summary>Whoever is on the card has a poster of his own. Once that was read the card has nothing left to say.</summary>
+    protected void Present<V>(object who) where V : UIView
+    {
+        if (GameScene.Instance?.Show<V>(who) is not { IsShow: true } poster) return;
+        poster.SetSorting(Canvas.Order + 10);
+        Hear(_evtHideView, OnHidden);
+
+        void OnHidden(UIView view)
+        {
+            if (view != poster) return;
+            StopHearing(_evtHideView, OnHidden);
+            if (IsShow) GoOn();
+        }
+    }
 
     void OpenCard(LootData card)
     {

@@ -30,7 +30,7 @@ public sealed class UIOpenChest : UIOpenCards
     {
         if (card.Data is not HeroFragmentData hero || !_lootNewHero.Cache.TryGetValue(hero.Hero, out var before) || before >= 0) return;
         _lootNewHero.Confirm(hero.Hero, hero.Value);
-        GameScene.Instance?.Show<UINewHero>(new List<int> { hero.Hero })?.SetSorting(Canvas.Order + 10);
+        Present<UINewHero>(new List<int> { hero.Hero });
     }
 
     internal static (string, string) Of(Rarity rarity) => rarity switch
