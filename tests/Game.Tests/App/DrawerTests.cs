@@ -49,7 +49,7 @@ public sealed class DrawerTests : IDisposable
 
     /// <summary>It stands there as bright as ever.</summary>
     [Theory]
-    [InlineData(More), InlineData("UIButtonNextMission")]
+    [InlineData(More), InlineData("UIButtonMissionNormal")]
     public void A_button_that_has_to_wait_for_a_lesson_says_so(string button)
     {
         DataManager.Save.Tutorial.Complete.Add(Lesson.FirstTask);
@@ -59,6 +59,20 @@ public sealed class DrawerTests : IDisposable
         _village.Run.Tap(place);
         _village.Run.Run(0.2);
         Assert.Equal(Localisation.Get("Tutorial/First"), _village.Run.Find<UIToastItem>()?.txtContent.Text);
+    }
+
+    [Fact]
+    public void A_reward_needn_t_wait_for_a_lesson()
+    {
+        DataManager.Save.Tutorial.Complete.Add(Lesson.FirstTask);
+        _village.Run.Run(1.5);
+        var row = Scenes.Find<UIMissionItemNext>()!;
+        var (task, people) = (row.MissionSave, Scenes.Find<UIButtonWorkerManagement>()!.Object);
+        Assert.Equal(MissionState.Complete, task.State);
+        var claim = GameRun.PlaceOf(row.btnClaim)!.Value;
+        Manager.UI!.PointAt(people);
+        _village.Run.Tap(claim);
+        Assert.Equal((MissionState.Received, people), (task.State, Manager.UI.Target));
     }
 
     [Fact]

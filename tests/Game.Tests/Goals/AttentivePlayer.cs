@@ -89,7 +89,7 @@ sealed partial class AttentivePlayer
         // Something may have come up before it.
         if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
         var before = place.Actors.Count;
-        Tap(Page.Pick._sign.Active ? Page.Pick.Actors.First(static slot => slot.State == PickerState.Unassigned) : Page.Pick.imgAdd);
+        Tap(Page.Pick.Actors.First(static slot => slot.State == PickerState.Unassigned));
         return place.Actors.Count == before ? Complain($"nobody can be sent to {NameOf(place)}") : $"send somebody to {NameOf(place)}";
     }
 

@@ -386,6 +386,23 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_costs_what_nobody_makes_leads_to_the_workshop_for_it()
+    {
+        var (saw, woodshed) = (SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!, SOConstruction.Instance.GetConstructionProduce(MaterialType.Firewood)!);
+        saw.Build!.BuildSuccess();
+        saw.Save.Machines[0] = 10;
+        var goal = new UpgradeMachineData { Construction = saw.Entity.Id, Level = 20 };
+        Assert.Equal(woodshed, SOConstruction.Instance.MissingMaker(goal));
+        Assets.Get<SODirectionManager>().Go(new RequireData(RequireType.UpgradeMachine, goal)).Success!();
+        _run.Run(1.5);
+        // Before it another house has to be built.
+        Assert.NotEqual(saw, (_run.Find<UIBuildConstruction>() is { IsShow: true } plot ? plot.Construction : _run.Find<UIUpgradeConstruction>()!.Construction));
+
+        Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Firewood, Value = 100 });
+        Assert.Null(SOConstruction.Instance.MissingMaker(goal));
+    }
+
+    [Fact]
     public void While_a_task_has_to_wait_a_hero_a_few_fights_away_takes_its_place()
     {
         var line = _run.Find<UIButtonNextMission>()!;

@@ -139,6 +139,24 @@ public sealed class LessonScreenTests : IDisposable
         Assert.Equal(LockType.None, Manager.UI!.LockType);
     }
 
+    [Fact]
+    public void Whoever_taps_something_else_is_reminded_once_and_then_left_to_it()
+    {
+        var player = Begin("first night", out _);
+        Assert.True(player.Play(900, static () => Had.IsAt(Lesson.HotterFire, 1)), string.Join('\n', player.Diary));
+        _run.Run(4);
+        var people = LessonRoom.Seen(_run.Find<UIButtonWorkerManagement>()!.Object).Center;
+        _run.Tap(people);
+        _run.Run(0.5);
+        Assert.Equal((false, false), (GameScene.Instance!.IsShow<UIWorkerManagement>(), Had.Has(Lesson.HotterFire)));
+        _run.Tap(people);
+        _run.Run(0.5);
+        Assert.Equal((true, true), (GameScene.Instance.IsShow<UIWorkerManagement>(), Had.Has(Lesson.HotterFire)));
+        _run.Press(Key.Back);
+        _run.Run(1);
+        Assert.Equal(LockType.None, Manager.UI!.LockType);
+    }
+
     /// <summary>Over the village and over a window, where other buttons lie below him.</summary>
     [Theory, InlineData("first day", 1280, 720), InlineData("first day", 608, 1080), InlineData("farewell", 1280, 720)]
     public void A_tap_on_the_head_of_who_talks_goes_on(string name, int width, int height)

@@ -108,11 +108,17 @@ public abstract class SOBuiltDirection : SOConstructionDirection
     }
 }
 
-/// <summary>To a machine.</summary>
+/// <summary>To a machine. What its level costs may come from a workshop that doesn't stand yet: then to that.</summary>
 public sealed class SODirectionRequireUpgradeMachine : SOBuiltDirection
 {
     public override RequireType Type => RequireType.UpgradeMachine;
-    protected override int TargetOf(RequireData require) => ((UpgradeMachineData)require.Data!).Construction;
+
+    protected override int TargetOf(RequireData require)
+    {
+        var goal = (UpgradeMachineData)require.Data!;
+        return _construction.MissingMaker(goal)?.Entity.Id ?? goal.Construction;
+    }
+
     protected override void Show(UIUpgradeConstruction view, RequireData require) => HighLight(view, ((UpgradeMachineData)require.Data!).Machine);
 
     internal static void HighLight(UIUpgradeConstruction view, int machine)

@@ -48,6 +48,9 @@ public sealed class UIButtonNextMission : UIButtonItem
 
     static MissionsSave Missions => DataManager.Save.Mission;
 
+    /// <summary>A tap takes the reward, and nothing opens for it: in the first village tasks bring goods only, and a chapter its gift.</summary>
+    internal bool PaysAtOnce => DataManager.Save.Map.Id == 0 && _row.Object.IsActive && _row.MissionSave.State == MissionState.Complete && Missions.Process < NextGift - 1;
+
     public static void OpenList() => GameScene.Instance?.Show<UIMissionNormal>();
 
     /// <summary>Here a finger slips easily, and there is no way back.</summary>
@@ -254,12 +257,15 @@ public sealed class UIButtonNextMission : UIButtonItem
     }
 
     /// <summary>
-    /// Without a ticket nobody fights. For a workshop that doesn't stand yet nothing can be done, nor for a house before which another has to
-    /// be built or raised: what they wait for is a task of its own.
+    /// Without a ticket nobody fights. For a workshop that doesn't stand yet nothing can be done, nor with what it would make, nor for a
+    /// house before which another has to be built or raised: what they wait for is a task of its own.
     /// </summary>
     static bool Waits(int index) => UIMissionItem.Waits(Missions.Table!.Data[index]) || MissionGoal.SecondsToTicket(Missions.Table.Data[index].Mission) > 0
         || Missions.Table!.Data[index].Mission.Data is UpgradeMachineData or AssignWorkerRequireData && BuildingOf(index) is { Save.Lock: true }
+        || MissingMaker(index) is not null
         || Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && BuildingOf(index) is { Barrier: not null };
+
+    static BaseConstruction? MissingMaker(int index) => Missions.Table!.Data[index].Mission.Data is UpgradeMachineData machine ? SOConstruction.Instance?.MissingMaker(machine) : null;
 
     /// <summary>A house or a tier that can be paid.</summary>
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
@@ -273,6 +279,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>The levels that a tier still needs, and then the first good.</summary>
     static string LackOf(int index)
     {
+        if (MissingMaker(index) is { } maker) return BuildText.Need(new UpgradeConstructionData { Construction = maker.Entity.Id });
         if (Missions.Table!.Data[index].Mission.Type == RequireType.UpgradeTier && BuildingOf(index) is { NeedsLevels: true } house) return BuildText.NeedMachine(house);
         if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
         return BuildText.Lack(price) ?? (FireEndsAfter(index, price) is { } left ? Localisation.Get("Fire/Ends", FurnaceConstruction.Say(left)) : "");

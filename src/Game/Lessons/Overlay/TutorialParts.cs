@@ -96,7 +96,7 @@ public sealed class UISuggestTutorial : TutorialPart
         var size = _content.Rect.Size * scale;
         var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
         Place = room.Window is { } window ? ByWindow(window, side, target, hand, size) : _about != null && target is { } at ? BesideMenu(ByHand(at, size), pointed!)
-            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) : AsNews(size);
+            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) ?? AsNews(size) : AsNews(size);
         LessonRoom.Put(_content, Place.Center, scale);
     }
 
@@ -125,14 +125,15 @@ public sealed class UISuggestTutorial : TutorialPart
         return LessonRoom.Around(new(at.X + aside, at.Y - (Hand + LessonRoom.Margin) * LessonRoom.Scale - size.Y / 2), size);
     }
 
-    /// <summary>The first words speak of the fire, which they must not hide: then they stand on the house's other side.</summary>
-    static Rect BesideFire(Camera camera, Vector2 house, Rect place)
+    /// <summary>The first words speak of the fire, which they must not hide: then they stand on the house's other side, if there is room.</summary>
+    static Rect? BesideFire(Camera camera, Vector2 house, Rect place)
     {
         var fire = Rect.Between(camera.WorldToScreen(Furnace.Min), camera.WorldToScreen(Furnace.Max));
         if (UITutorial.IsFight || !place.Overlaps(fire)) return place;
         var (at, edge) = (camera.WorldToScreen(house), camera.WorldToScreen(house + new Vector2(HalfHouse, 0)));
         var aside = edge.X - at.X + place.Width / 2;
-        return LessonRoom.Around(at with { X = at.X + (at.X < fire.Center.X ? -aside : aside) }, place.Size);
+        var beside = at with { X = at.X + (at.X < fire.Center.X ? -aside : aside) };
+        return LessonRoom.Around(beside, place.Size) is var found && Math.Abs(found.Center.X - beside.X) < LessonRoom.Margin ? found : null;
     }
 
     /// <summary>Beside it where the hand is; else above or below it.</summary>

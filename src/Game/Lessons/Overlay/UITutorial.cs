@@ -19,6 +19,8 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 
     SOFirstMorning _firstMorning = null!;
     bool _isExplained, _isAside;
+    /// <summary>At which step of a lesson something else was tapped last.</summary>
+    (int Lesson, int Step) _refused;
     UIView? _view;
     SceneObject? _window;
     Rect? _lastSeen;
@@ -145,12 +147,31 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>What is lifted above the lock.</summary>
     public SceneObject? Target => Part<UIRaycastTutorial>().Target;
 
-    /// <summary>Whoever taps elsewhere sees where to, and a button that has to wait says so.</summary>
+    /// <summary>
+    /// Whoever taps elsewhere sees where to, and what has to wait says so. A reward needn't, and what is tapped once more is what the
+    /// player wants: a lesson that he could skip gives way to it.
+    /// </summary>
     internal void Remind()
     {
         if (!Part<UIHandTutorial>().IsShown) return;
+        var (widget, lessons) = (Taps.At(Input.Pointer, Object), TutorialManager.Instance);
+        var house = widget is null ? Taps.Shared.WorldAt(Input.Pointer)?.GetInParent<PressConstruction>() : null;
+        Action? wanted = widget?.GetInParent<Button>() is { } button ? button.Click : house is not null ? house.Click : null;
+        if (widget?.GetInParent<UIButtonNextMission>() is { PaysAtOnce: true } task)
+        {
+            task.OnClick();
+            return;
+        }
+        var (now, before) = ((lessons.Save.CurTut, lessons.Save.CurStep), _refused);
+        if (wanted is not null) _refused = now;
+        if (wanted is not null && now == before && now.CurTut != 0 && lessons.CanSkipAll && _view == null && !IsFight)
+        {
+            lessons.Skip();
+            wanted();
+            return;
+        }
         Part<UIHandTutorial>().Jump();
-        if (Taps.At(Input.Pointer, Object)?.GetInParent<Button>() is not null) UIToast.Say("Tutorial/First");
+        if (wanted is not null) UIToast.Say("Tutorial/First");
     }
 
     public UITutorial HideHand()

@@ -9,11 +9,11 @@ partial class UtilityHelper
     /// <summary>The same, so exact that one sees it grow.</summary>
     public static string ShowStock(MaterialData material, Color color) => DataManager.Base.Map.Data.Infinity.Contains(material.Type) ? Show(material, color) : material.Value.ShowStock();
 
-    /// <summary>What there is of a price, in red as long as it isn't enough, and what it takes.</summary>
+    /// <summary>What it takes, and before that, in red, what there is as long as that isn't enough.</summary>
     public static string ShowPrice(MaterialData price, Color color)
     {
         var (stock, asked) = (Show(price.Save, color), price.Value.Show());
-        if (price.IsEnough()) return $"{stock}/{asked}";
+        if (price.IsEnough()) return asked;
         // Nearly enough must not read like enough.
         if (stock == asked) (stock, asked) = price.Save.Value.ShowOf(price.Value);
         return $"<color={Constant.NotEnough}>{stock}</color>/{asked}";

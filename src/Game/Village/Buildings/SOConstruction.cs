@@ -118,6 +118,15 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
 
     public List<BaseConstruction> GetConstructionsProduce(MaterialType matType) => _values.FindAll(c => c.Entity.Product?.Type == matType);
     public BaseConstruction? GetConstructionProduce(MaterialType matType) => GetConstructionsProduce(matType).Random();
+
+    /// <summary>The workshop to be built first, as none that stands makes what the next level of a machine costs.</summary>
+    public BaseConstruction? MissingMaker(UpgradeMachineData goal)
+    {
+        if (Get(goal.Construction) is not { Save.Lock: false, UpgradeMachine: { } machines } building || building.Save.WaitsForTier(goal.Machine)) return null;
+        if (machines.GetConsume(goal.Machine)?.Data is not MaterialData price || price.IsEnough()) return null;
+        return GetConstructionsProduce(price.Type) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock) ? first : null;
+    }
+
     public List<BaseConstruction> GetConstructionsProduceBonus(MaterialType matType) => _values.FindAll(c => c.Entity.ProductBonus?.Type == matType);
 
     /// <summary>One that gives the good besides; one that is built, if there is any.</summary>

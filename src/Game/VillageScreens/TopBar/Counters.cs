@@ -102,10 +102,22 @@ public sealed class UIFixTemperature : MonoEntity
 {
     static readonly Emitter Fire = Emitters.Sparks with { Burst = 0, Rate = 2.5f, Area = new(18, 6), Speed = new(34, 60), Pull = default, Size = new(4, 7), Most = 6 };
     static readonly Emitter Blaze = Fire with { Rate = 9, Speed = new(50, 90), Most = 14 };
+    /// <summary>Of so many degrees at once it says for so many seconds where they come from.</summary>
+    const double Leap = 5;
+    const float Telling = 6;
+    /// <summary>At nightfall the fire may grow with the cold.</summary>
+    const float Together = 0.3f;
 
     SOConstruction manager = null!;
     SOTemperature temperature = null!;
     SOTemperatureProfit temperatureProfit = null!;
+    SOTemperatureFurnace _fire = null!;
+    SOTemperatureTime _hour = null!;
+    SOTemperatureSnowStorm _storm = null!;
+    readonly InvokeKey _leap = new(), _told = new();
+    /// <summary>What the fire, the hour and the weather did when that was looked at last.</summary>
+    double[] _shares = [];
+    string _cause = "";
     Event<StatData> evtChangeTemperature = null!;
     Event evtTempMeasureUnitChanged = null!, evtTimeState = null!;
     internal Image imgIcon = null!;
@@ -139,14 +151,38 @@ public sealed class UIFixTemperature : MonoEntity
     void SetBand()
     {
         var band = temperatureProfit.Profit;
-        (_title.Active, txtSpeed.Object.Active) = (band.Profit == 0, band.Profit != 0);
+        (_title.Active, txtSpeed.Object.Active) = (band.Profit == 0 && _cause.Length == 0, band.Profit != 0 || _cause.Length > 0);
         // The loss stands beside the cold that causes it. Where nothing can be done about that, nobody is alarmed.
         var loss = manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.FurnaceSave.State >= furnace.Best && !Proposal.CanBegin(furnace) ? Color.White : clSubtract;
         txtValue.Color = band.Profit < 0 ? loss : Color.White;
-        if (band.Profit == 0) return;
+        (txtSpeed.Text, txtSpeed.Color) = (_cause, Color.White);
+        if (_cause.Length > 0 || band.Profit == 0) return;
         // From which degree on nothing is lost is told by the furnace, which a tap opens.
         txtSpeed.Text = Warmth.Work(band.Profit);
         txtSpeed.Color = band.Profit > 0 ? clIncrease : loss;
+    }
+
+    double[] Shares() => [_fire.Share, _hour.Share, _storm.Share];
+
+    /// <summary>Whoever sees the number leap reads why.</summary>
+    void FindCause()
+    {
+        var (now, before) = (Shares(), _shares);
+        _shares = now;
+        if (before.Length == 0) return;
+        var changes = now.Zip(before, static (now, before) => now - before).ToArray();
+        var change = changes.Sum();
+        if (Math.Abs(change) < Leap) return;
+        var most = Array.IndexOf(changes, change > 0 ? changes.Max() : changes.Min());
+        var cause = (most, change > 0) switch { (0, _) => "Fire", (1, true) => "Day", (1, false) => "Night", (_, true) => "Calm", _ => "Storm" };
+        Tell(Localisation.Get($"Warmth/By/{cause}", $"{Warmth.ShowGain(change)} {UtilityHelper.GetShownTemperatureUnit()}"));
+        _told.Register(() => Tell(""), Telling);
+    }
+
+    void Tell(string cause)
+    {
+        _cause = cause;
+        SetBand();
     }
 
     void OnFurnace()
@@ -157,7 +193,11 @@ public sealed class UIFixTemperature : MonoEntity
 
     void OnStat(StatData stat)
     {
-        if (stat.Type == StatType.Temperature) SetValue();
+        if (stat.Type == StatType.Temperature)
+        {
+            SetValue();
+            if (!_leap.IsRunning) _leap.Register(FindCause, Together);
+        }
         // Also with the temperature: between two kinds of weather that cost nothing the output doesn't change.
         if (stat.Type is StatType.Temperature or StatType.Profit) SetBand();
     }
@@ -171,6 +211,9 @@ public sealed class UIFixTemperature : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        // At first all of them are still adding their shares.
+        (_shares, _cause) = ([], "");
+        _leap.Register(FindCause, Together);
         SetState();
         SetBand();
         SetValue();
@@ -179,6 +222,13 @@ public sealed class UIFixTemperature : MonoEntity
         Hear(evtTempMeasureUnitChanged, SetValue);
         Hear(evtTimeState, SetBand);
         Hear(Localisation.Changed.Value, OnLanguage);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _leap.UnRegister();
+        _told.UnRegister();
     }
 }
 

@@ -130,7 +130,7 @@ partial class UIMainFix
         // Beside it stands how long it keeps the fire burning; in a row, below it.
         var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Color, supply.Align) = (20, Color.White, TextAlign.Start)).Keep(out fuel.txtSupply));
         entry.Find("Content")!.With(supply);
-        Trend.Follow(fuel.txtValue, () => DataManager.Save.MaterialProduct.GetMaterial(fuel.type).Value, isStock: true);
+        Trend.Follow(fuel.txtValue, () => DataManager.Save.MaterialProduct.GetMaterial(fuel.type).Value, () => Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(fuel.type));
         stock.With(new ShapedByWindow(isRow =>
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);

@@ -75,7 +75,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         ShowTitle();
         _hero.Set(Construction);
         // By night the first question is who works on.
-        pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut == 0 && !(HasNights && DataManager.Save.TimeModel.Model!.State == StateType.Sleep));
+        pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut != Lesson.FirstOvertime && !(HasNights && DataManager.Save.TimeModel.Model!.State == StateType.Sleep));
         _stage.Show(Construction);
         ShowWorkers();
         _care.Show(Construction);

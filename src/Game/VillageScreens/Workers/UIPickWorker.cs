@@ -1,8 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// The places to work in a building with who is there, and two buttons: one sends somebody, the other lets somebody go. Each
-/// change in the village builds the row anew.
+/// The places to work in a building with who is there, and a button that lets somebody go. A tap on a free place sends somebody.
+/// Each change in the village builds the row anew.
 /// </summary>
 [CallbackBase]
 public abstract class UIPickWorker : MonoEngine<BaseConstruction>
@@ -17,15 +17,13 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     Event _evtRegisterSpawnWorker = null!;
     Event<bool> _evtAddWorkerClicked = null!, _evtRemoveWorkerClicked = null!;
     internal SceneObject content = null!;
-    internal Image imgAdd = null!, imgRemove = null!;
+    internal Image imgRemove = null!;
     /// <summary>On the button that lets somebody go: who that is.</summary>
     internal Image _leaver = null!;
     WorkerActor? _leaves;
-    internal Image _addSign = null!;
     /// <summary>Heads for which there is room in their full size.</summary>
     internal int _most;
     internal float _size = 1;
-    internal Sprite? spActive, spInActive, _spAsk;
     /// <summary>Where it isn't seen from the people and the places beside them.</summary>
     internal Label? numberWorkers;
     /// <summary>Where there is room: how many could be sent.</summary>
@@ -38,6 +36,9 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     public IReadOnlyList<UIActorPickWorker> Actors => _actors;
     /// <summary>The place that the next one would take; -1 when none is free, -2 when the leading hero is too weak for those that are.</summary>
     public int Add { get; private set; } = NoPlace;
+
+    /// <summary>Somebody can be sent.</summary>
+    protected bool CanAdd => Add >= 0 && worker.IsAnybodyFree;
 
     bool CanRemove => _construction.Actors.Count > 0;
     BaseWorkingConstruction? Workshop => _construction as BaseWorkingConstruction;
@@ -123,8 +124,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         if (GameScene.Instance is { } scene && scene.IsShow<UIUpgradeConstruction>()) scene.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()?.HighLightHero();
     }
 
-    /// <summary>A lesson points at the button that sends somebody.</summary>
-    public void Raycast() => Manager.UI?.PointAt(imgAdd.Object.Active ? imgAdd.Object : _actors.Find(static place => place.State == PickerState.Unassigned)?.Object ?? imgAdd.Object);
+    /// <summary>The last to which somebody can be sent: a hand beside it hides none of the others.</summary>
+    protected UIActorPickWorker? FreePlace => _actors.FindLast(static place => place.State == PickerState.Unassigned);
 
     public void ClearActor()
     {
@@ -135,17 +136,11 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
     protected virtual void ShowFree()
     {
-        var canAdd = Add >= 0 && worker.IsAnybodyFree;
-        // Beside a few words about it, and where nobody works, the button leads to those who work elsewhere.
-        var asks = (_txtFree != null || _construction.Actors.Count == 0) && Add >= 0 && !canAdd;
-        if (_txtFree is { } free)
-        {
-            free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
-            free.Color = canAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
-            free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
-        }
-        imgAdd.IsGrey = !asks && Add != NoPlace && !worker.IsAnybodyFree;
-        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = asks ? (_spAsk, Color.White, Color.White) : canAdd ? (spActive, Color.White, Color.White) : Add >= 0 ? (spInActive, Color.White.WithAlpha(0.6f), PanelParts.Soft) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
+        if (_txtFree is not { } free) return;
+        var canAdd = CanAdd;
+        free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
+        free.Color = canAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
+        free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
     }
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>

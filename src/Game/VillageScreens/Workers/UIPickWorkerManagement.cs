@@ -7,6 +7,9 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     internal WorkCard _card = null!;
     /// <summary>Around the card while it is the one that somebody came for, or where whoever is idle is needed.</summary>
     internal SceneObject _glow = null!;
+    /// <summary>Sends somebody, also where places are small.</summary>
+    internal Image imgAdd = null!, _addSign = null!;
+    internal Sprite? spActive, spInActive, _spAsk;
     Vector2 _room = new(458, 440);
 
     public override void Init(BaseConstruction data)
@@ -59,6 +62,8 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     protected override void ShowFree()
     {
         base.ShowFree();
+        var asks = Construction.Actors.Count == 0 && Add >= 0 && !CanAdd;
+        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = asks ? (_spAsk, Color.White, Color.White) : CanAdd ? (spActive, Color.White, Color.White) : (spInActive, Color.White.WithAlpha(0.6f), PanelParts.Soft);
         var isWanted = _people.IsAnybodyFree || IsEmpty(Construction);
         imgAdd.Object.Active = Add >= 0 && isWanted;
         _card.ShowPlaces(Construction.Actors.Count, Actors.Count(static place => place.State != PickerState.Locked), imgAdd.Object.Active);
@@ -67,6 +72,9 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         foreach (var place in Actors.Where(static place => place.State == PickerState.Unassigned))
             place.targetImg.Object.Active = place._plus.Active = isWanted;
     }
+
+    /// <summary>A lesson points at the button that sends somebody.</summary>
+    void Raycast() => Manager.UI?.PointAt(imgAdd.Object.Active ? imgAdd.Object : FreePlace?.Object ?? imgAdd.Object);
 
     public override void Exit()
     {

@@ -38,8 +38,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         base.Init(data);
         Lessons.RegisterComplete(Lesson.BackToSawmill, StartFirst).RegisterComplete(Lesson.FirstLevels, StartFirst);
         Lessons.RegisterInit(Lesson.FirstWorkers, AskForAll).RegisterNext(Lesson.FirstCook, 1, () => Ask("8_0")).RegisterNext(Lesson.FirstHunter, 1, () => Ask("12_0"));
-        Lessons.RegisterNext(Lesson.WimsPlace, 1, ShowLedPlace).RegisterNext(Lesson.SecondPlace, 1, ShowNewPlace).RegisterNext(Lesson.SecondPlace, 2, Raycast);
-        foreach (var lesson in _tutorialRaycast) Lessons.RegisterNext(lesson, 1, Raycast);
+        Lessons.RegisterNext(Lesson.WimsPlace, 1, ShowLedPlace).RegisterNext(Lesson.SecondPlace, 1, ShowNewPlace).RegisterNext(Lesson.SecondPlace, 2, PointAtPlace);
+        foreach (var lesson in _tutorialRaycast) Lessons.RegisterNext(lesson, 1, PointAtPlace);
     }
 
     /// <summary>Those who work here are enough to be seen: a free place takes the next one.</summary>
@@ -54,6 +54,9 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     public override void Enter()
     {
+        // The hand would go with a place that is built anew.
+        var isPointed = Manager.UI is { } overlay && overlay.Target == content;
+        if (isPointed) Manager.UI!.HideHand();
         base.Enter();
         var apart = Actors.Count > Named ? -WorkerRows.Apart : WorkerRows.Apart;
         var width = Actors.Count * (WorkerRows.Step + apart);
@@ -65,6 +68,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         // They take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = width * size;
         _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, _isFolded ? -Sign / 2 : 0, _isFolded ? 0 : -4);
+        if (isPointed && FreePlace is not null) PointAtPlace();
         ClearHighLight();
         _tick.Action = Act;
         _tick.Register();
@@ -109,6 +113,9 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         if (Lessons.Save.CurTut == Lesson.FirstWorkers) TellMissing();
     }
 
+    /// <summary>A lesson points at the place to which somebody can be sent. Another one will do, too.</summary>
+    void PointAtPlace() => Manager.UI?.PointAt(content, FreePlace?._plus);
+
     /// <summary>Draws the player's eye to the row.</summary>
     public void HighLight() => _highLightFx?.HighLight();
 
@@ -119,7 +126,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     void AskForAll()
     {
         TellMissing();
-        Raycast();
+        PointAtPlace();
     }
 
     /// <summary>The lesson goes on when all places are filled.</summary>
@@ -128,7 +135,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     void Ask(string key)
     {
         Manager.UI?.ShowSuggest(key);
-        Raycast();
+        PointAtPlace();
     }
 
     /// <summary>The second place waits for the hero.</summary>

@@ -43,20 +43,20 @@ static class WorkerRows
     /// <summary>The same on a card, which places his words and name.</summary>
     internal static readonly Template<UIActorPickWorker> Listed = new("UI/Workers/Listed", Person.Build);
 
-    /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
-    static SceneObject Count(UIPickWorker row) => new SceneObject("Count").Size(300, 76).With(
-        Remove(row).At(Align.MiddleLeft), Add(row).At(Align.MiddleRight), Ui.Text("", 36, ink: true).Set<Label>(number => row.numberWorkers = number).At(Align.MiddleCenter, (Leaving - Side) / 2, 2));
+    /// <summary>How many work here, beside a button that calls somebody back.</summary>
+    static SceneObject Count(UIPickWorker row) => new SceneObject("Count").Size(Leaving + Side + 20, 76).With(
+        Remove(row).At(Align.MiddleLeft), Ui.Text("", 36, ink: true).Set<Label>(number => row.numberWorkers = number).At(Align.MiddleRight, 0, 2).Size(Side, 50));
 
     static SceneObject Remove(UIPickWorker row) =>
         Change(Ui.Row(0, PanelParts.Icon("Sign/Minus", 30), PanelParts.Icon("CommonIcon/Worker_On", 66).Keep(out row._leaver)), "Remove", row.RemoveWorker, "Blue_Small", Leaving).Keep(out row.imgRemove);
 
-    static SceneObject Add(UIPickWorker row)
+    static SceneObject Add(UIPickWorkerManagement row)
     {
         (row.spActive, row.spInActive, row._spAsk) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"), Sprites.Find("Kit/Button_Blue_Small"));
         return Change(Ui.Picture("Sign/Plus").Size(40, 40), "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!);
     }
 
-    /// <summary>Who works here, for the upgrade screen, and behind a tap on them the buttons that call somebody back or send him, and the switch for work at night.</summary>
+    /// <summary>Who works here, for the upgrade screen, and behind a tap on them the button that calls somebody back and the switch for work at night.</summary>
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights)
     {
         var free = Ui.Text("", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(190, 130);
