@@ -108,8 +108,6 @@ sealed class LessonTrap(LessonRoad road, Mishap mishap) : IDisposable
             case Mishap.TapsElsewhere:
                 foreach (var at in Elsewhere)
                     if (Manager.UI is { IsTalking: false }) _run.Tap(at);
-                // The lesson has given way, and he has seen what he wanted.
-                if (Had.CurTut == 0 && GameScene.Instance is { CountPopup: > 0 }) _run.Press(Key.Back);
                 break;
             case Mishap.WindowClosed when IsNew():
                 foreach (var button in Scenes.FindAll<Button>().Where(static button => button is { Name: "Close", Object.IsActive: true }).ToArray())

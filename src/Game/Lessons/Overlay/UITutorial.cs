@@ -149,7 +149,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 
     /// <summary>
     /// Whoever taps elsewhere sees where to, and what has to wait says so. A reward needn't, and what is tapped once more is what the
-    /// player wants: a lesson that he could skip gives way to it.
+    /// player wants: in the first village, where he finds out by himself what else there is, a lesson that he could skip gives way to it.
     /// </summary>
     internal void Remind()
     {
@@ -164,7 +164,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         }
         var (now, before) = ((lessons.Save.CurTut, lessons.Save.CurStep), _refused);
         if (wanted is not null) _refused = now;
-        if (wanted is not null && now == before && now.CurTut != 0 && lessons.CanSkipAll && _view == null && !IsFight)
+        if (wanted is not null && now == before && now.CurTut != 0 && lessons.CanSkipAll && _view == null && DataManager.Save.Map.Id == 0)
         {
             lessons.Skip();
             wanted();
