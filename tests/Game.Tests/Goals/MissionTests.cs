@@ -218,7 +218,7 @@ public sealed class MissionTests : IDisposable
             var (title, road) = (_run.Find<UITitleMission>()!, GameScene.Instance!.Show<UIMapProgress>()!);
             _run.Run(1.5);
             var village = Scenes.FindAll<UIMapProgressItem>().Single(static row => row.Object.IsActive && row.MapIndex == 0);
-            var counts = (title.txtProcess.Text, List.txtNextMap.Text.EndsWith($" {Save.Mission.List.Count - Save.Mission.Process}"), village._txtProcess.Text);
+            var counts = (title.txtProcess.Text, List.txtNextMap.Text.Contains($": {Save.Mission.List.Count - Save.Mission.Process}\n"), village._txtProcess.Text);
             road.Hide();
             return counts;
         }

@@ -8,6 +8,8 @@ public sealed class UIButtonNextMission : UIButtonItem
 {
     /// <summary>So long nothing new opens over a reward that waits.</summary>
     const float Claimable = 3;
+    /// <summary>So long what was tapped here stays, and tells how far it is, before another task takes its place.</summary>
+    const double Used = 2.5;
 
     Event<int> evtMissionReceived = null!;
     Event<UIView> _evtHideView = null!;
@@ -39,6 +41,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal Label _txtName = null!, _txtFights = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int _shown = -1, _offered = -1;
+    double _usedAt = double.NegativeInfinity;
     /// <summary>Somebody is needed there before anything is spent on a task: the fire would not last the night.</summary>
     BaseConstruction? _stokers;
     /// <summary>What a tap on the task's button would begin at once, or show.</summary>
@@ -65,8 +68,13 @@ public sealed class UIButtonNextMission : UIButtonItem
 
     public override void OnClick()
     {
-        if (_row.MissionSave.State == MissionState.Complete) _row.Claim();
-        else if (_stokers != null) Way.To(Remedy.Staff.Target(_stokers))();
+        if (_row.MissionSave.State == MissionState.Complete)
+        {
+            _row.Claim();
+            return;
+        }
+        _usedAt = Time.Now;
+        if (_stokers != null) Way.To(Remedy.Staff.Target(_stokers))();
         else _row.Go();
     }
 
@@ -74,6 +82,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     public void Begin()
     {
         if (!UIMissionItem.IsSettled || !_row.IsPayable || !IsNewSight(_shown) || BuildingOf(_shown) is not { } plot || !Proposal.BeginsAtOnce(plot)) OnClick();
+        else _usedAt = Time.Now;
     }
 
     protected override void OnStarted()
@@ -242,7 +251,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var open = Missions.Top;
         if (open.Count == 0) return -1;
         // Another reward under the same finger would look as if the first tap had failed.
-        if (open.Contains(_shown) && Missions.List[_shown].State == MissionState.Complete) return _shown;
+        if (open.Contains(_shown) && (Missions.List[_shown].State == MissionState.Complete || Time.Now < _usedAt + Used)) return _shown;
         var done = open.FindIndex(static index => Missions.List[index].State == MissionState.Complete);
         if (done >= 0) return open[done];
         // What stands in the village afterwards comes before the next levels.

@@ -74,8 +74,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         (_open = Construction.Ui)?.Point(true);
         ShowTitle();
         _hero.Set(Construction);
-        // By night the first question is who works on.
-        pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut != Lesson.FirstOvertime && !(HasNights && DataManager.Save.TimeModel.Model!.State == StateType.Sleep));
+        // By night the first question is who works on, if anybody does.
+        pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut != Lesson.FirstOvertime && !(HasNights && Construction.Actors.Count > 0 && DataManager.Save.TimeModel.Model!.State == StateType.Sleep));
         _stage.Show(Construction);
         ShowWorkers();
         _care.Show(Construction);
