@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>What a workshop gets done from now until morning, and what that does to the fire.</summary>
 static class NightWork
 {
+    /// <summary>How many work on while the others sleep.</summary>
+    public static int People => SOConstruction.Instance?.Ot.Where(static place => place is { Save.Lock: false, Ot.Choose: true }).Sum(static place => place.Actors.Count) ?? 0;
+
     public static double Rounds(BaseConstruction workshop) =>
         Proposal.SecondsTo(new TimeModel(Assets.Get<SOTimeModel>().Morning)) / GoodsPace.Seconds(workshop) * DataManager.Live.Config.Ot_ProfitWorker;
 

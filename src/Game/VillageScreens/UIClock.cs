@@ -10,6 +10,8 @@ public sealed partial class UIClock : UIView
     Event evtTimeChange = null!;
     internal Label digitalClock = null!, _tonight = null!, _now = null!, _until = null!, _next = null!, _nextFrom = null!;
     internal SceneObject timeStages = null!, _hand = null!, _night = null!;
+    /// <summary>The way to those who work on at night.</summary>
+    internal SceneObject _overtime = null!;
     internal Image timeStageHighlight = null!, _nowSky = null!, _nextSky = null!, _fire = null!, _sun = null!, _sunSign = null!;
     internal readonly Dweller _nextWho = new();
     internal readonly Dweller[] _people = [new(), new(), new()];
@@ -76,7 +78,9 @@ public sealed partial class UIClock : UIView
         foreach (var stage in _stages) stage.Light(start);
         _now.Text = Localisation.Get($"UIClock/{state}");
         var next = After(start + length);
-        _until.Text = Localisation.Get("UIClock/Until", new TimeModel(next.Start));
+        var awake = state == StateType.Sleep ? NightWork.People : 0;
+        _until.Text = awake > 0 ? Localisation.Get("UIClock/Awake", awake, OTSave.Loss) : Localisation.Get("UIClock/Until", new TimeModel(next.Start));
+        _overtime.Active = awake > 0;
         // Of the night a picture of its own tells.
         if (_night.Active && next.State == StateType.Sleep) next = After(next.Start + next.Length);
         var begin = new TimeModel(next.Start);

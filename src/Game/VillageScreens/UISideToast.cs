@@ -17,7 +17,7 @@ public abstract class UISideToast : UIButtonItem
     internal Label _text = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int? _shown;
-    double _seen, _lookedAt, _newSince;
+    double _seen, _newSince;
     Tween? _tween;
 
     /// <summary>Whoever could read the news for a moment needn't be told again.</summary>
@@ -60,8 +60,6 @@ public abstract class UISideToast : UIButtonItem
     /// <summary>News that are over fade before the next come in.</summary>
     protected void Refresh()
     {
-        if (_shown is not null && GameScene.Instance is { CountPopup: 0 }) _seen += Math.Min(1, Time.Now - _lookedAt);
-        _lookedAt = Time.Now;
         var isBehind = Notice.IsBehind(Object);
         if ((isBehind || GameScene.Instance is { CountPopup: > 0 }) && !IsRead && Time.Now < _newSince + Keeps) Wait();
         if (isBehind)
@@ -94,7 +92,9 @@ public abstract class UISideToast : UIButtonItem
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_shown is not null && Notice.IsBehind(Object)) Refresh();
+        if (_shown is null) return;
+        if (GameScene.Instance is { CountPopup: 0 }) _seen += Time.Delta;
+        if (Notice.IsBehind(Object)) Refresh();
     }
 
     /// <summary>No wider than its words and what stands beside them: it covers less of the village.</summary>
@@ -390,7 +390,7 @@ public sealed class UIToastWorker : UISideToast
     /// <summary>The greeting fades: whatever took its place by then would lie below it.</summary>
     public static bool IsLeaving => !IsGreeting && Time.Now < Until.Value + LeavingSeconds;
     /// <summary>A face and two names: whoever opens a window then isn't told the same again behind it.</summary>
-    protected override double Glance => 1;
+    protected override double Glance => 0.6;
 
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
     /// <summary>Whoever sees his village grow for the first time wonders why it gets colder.</summary>

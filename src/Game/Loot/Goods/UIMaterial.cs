@@ -61,7 +61,10 @@ public class UIMaterial : MonoEntity
     }
 }
 
-/// <summary>Hot meals, and the people they are for. What can still be cooked fills nobody: it counts only for the warning that there is too little for all.</summary>
+/// <summary>
+/// Hot meals for the next mealtime, and the people they are for; from then until morning how many of them have eaten. What can still be cooked
+/// fills nobody: it counts only for the warning that there is too little for all.
+/// </summary>
 public sealed class UIMaterialFood : UIMaterial
 {
     Event _evtRegisterSpawnWorker = null!, _evtTimeChange = null!;
@@ -69,7 +72,11 @@ public sealed class UIMaterialFood : UIMaterial
     internal bool _isNamed;
 
     static int People => DataManager.Save.Worker.Dictionary.Count;
-    static bool IsMealtime => DataManager.Save.TimeModel.Model is { State: StateType.Eat };
+    /// <summary>It is time to eat, or to sleep after it: an empty pot is no famine then.</summary>
+    static bool IsServed => DataManager.Save.TimeModel.Model is { State: StateType.Eat or StateType.Sleep };
+    static bool AreAllFed => Fed >= DataManager.Save.Worker.Alive.Count;
+    /// <summary>Who has his bowl needs no other.</summary>
+    static int Fed => DataManager.Save.Canteen.Ordered.Count;
     /// <summary>When the kitchen opens again. None while it is open.</summary>
     static TimeModel? NextWork
     {
@@ -84,13 +91,14 @@ public sealed class UIMaterialFood : UIMaterial
     static bool IsCooking => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is { } kitchen && kitchen.Actors.Any(static cook => cook.State.Type == StateType.Work);
     /// <summary>When somebody cooks again, if nobody does now.</summary>
     internal static string? Pause => !IsCooking && NextWork is { } work ? Localisation.Get("Food/CookAt", work) : null;
-    /// <summary>Everybody has eaten, and nobody cooks any more today.</summary>
-    bool IsNight => !IsShort && Amount < People && Pause is not null && DataManager.Save.Canteen.Eated.Count >= DataManager.Save.Worker.Alive.Count;
-    bool IsShort => IsTooLittle(type, Amount);
+    /// <summary>Who has eaten needs nothing before the kitchen opens again.</summary>
+    bool IsShort => Meals(type, Amount) < (IsServed ? People - Fed : People);
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
     /// <summary>There isn't a meal for everybody, cooked or still to be.</summary>
-    internal static bool IsTooLittle(MaterialType food, double cooked) => Math.Floor(cooked) + CanCook(DataManager.Base.Material.Get(food).Source) < People;
+    internal static bool IsTooLittle(MaterialType food, double cooked) => Meals(food, cooked) < People;
+
+    static double Meals(MaterialType food, double cooked) => Math.Floor(cooked) + CanCook(DataManager.Base.Material.Get(food).Source);
 
     static double CanCook(List<MaterialData> ingredients)
     {
@@ -111,10 +119,9 @@ public sealed class UIMaterialFood : UIMaterial
     public override void Set()
     {
         base.Set();
-        txtValue.Text += $"/{People}";
-        // Who has eaten needs none of those that aren't cooked yet.
-        if (IsNight) txtValue.Text = Localisation.Get("Food/AllFed");
-        else if (_isNamed) txtValue.Text = Localisation.Get("Food/Meals", txtValue.Text);
+        var counts = !IsServed || IsShort;
+        txtValue.Text = counts ? $"{txtValue.Text}/{People}" : AreAllFed ? Localisation.Get("Food/AllFed") : $"{Fed}/{People}";
+        if (_isNamed && (counts || !AreAllFed)) txtValue.Text = Localisation.Get(counts ? "Food/Meals" : "Food/Fed", txtValue.Text);
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 
@@ -128,9 +135,8 @@ public sealed class UIMaterialFood : UIMaterial
     protected override void SetName()
     {
         if (txtName is not { } name) return;
-        // Between two meals an empty pot is no famine, and while people eat it empties. Once all have eaten, or sleep, it waits for the cook.
-        name.Text = IsShort ? Localisation.Get("Food/Low") : IsMealtime && DataManager.Save.Canteen.Eated.Count < People ? Localisation.Get("Food/Left")
-            : Amount >= People ? type.ToNameText() : Pause ?? Localisation.Get("Food/Next");
+        name.Text = IsShort ? Localisation.Get("Food/Low") : IsServed ? AreAllFed ? Pause ?? type.ToNameText() : Localisation.Get("Food/Eaten")
+            : Amount >= People ? type.ToNameText() : Localisation.Get("Food/Next");
     }
 
     protected override void OnEnabled()

@@ -122,9 +122,10 @@ public sealed class OrderFoodTask : BaseTask<WorkerActor>
         Role.UI.Progress(_time, Config.Activity_Eat_TimeOrder);
         if (_time <= Config.Activity_Eat_TimeOrder) return;
         var save = DataManager.Save;
+        // First, or his own bowl would seem to be missing.
+        save.Canteen.Order(Role.Save.Id);
         save.MaterialProduct.Subtract(new MaterialData { Type = Canteen.Food, Value = 1 });
         Goals.Done(RequireType.Serve);
-        save.Canteen.Order(Role.Save.Id);
         IsDone = true;
     }
 
