@@ -1,7 +1,6 @@
 namespace Brindlemoor.Game;
 
 /// <summary>News that appear above the village and go again. Each second they are asked anew.</summary>
-[CallbackBase]
 public abstract class UISideToast : UIButtonItem
 {
     const float Duration = 0.3f;
@@ -460,7 +459,6 @@ public sealed class UIToastWorker : UISideToast
 }
 
 /// <summary>Says something once. What nobody could read in time is no news any more.</summary>
-[CallbackBase]
 public abstract class UIToastNews : UISideToast
 {
     const double Seconds = 5;

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class GainToast : MonoEntity
 {
-    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Seconds = 0.35f, Above = 2.5f;
+    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
     /// <summary>The share of the view below its upper edge that the counters take.</summary>
     const float Counters = 0.2f;
     /// <summary>Nothing of the village covers it, nor a building that a lesson lifts out of the dark.</summary>
@@ -96,12 +96,14 @@ sealed class GainToast : MonoEntity
     /// <summary>Over the new roof, or beside it where the counters leave no room: the building itself is the news.</summary>
     void Stand()
     {
-        const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f;
+        const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f, roof = 2;
         var at = _building.Transform.Position + new Vector3(0, over + (_building.Ui is { } ui ? ui._sign.Transform.LocalPosition.Y : Above), 0);
         if (Camera.Main is { VisibleArea: var view } && view.Top - bars * view.Height is var most && at.Y > most)
         {
             at.Y = most;
-            if (WidePage.IsWide) at.X += at.X - view.X > beside + half ? -beside : beside;
+            // The line below may be the wider one.
+            var away = Math.Max(beside, roof + GreatSize * _more.Measure().X / (2 * Sprite.PixelsPerUnit));
+            if (WidePage.IsWide) at.X += at.X - view.X > away + half ? -away : away;
         }
         Transform.Position = at;
         StepAside();
@@ -123,7 +125,7 @@ sealed class GainToast : MonoEntity
     void Show(string words, Sprite? icon, bool isGreat)
     {
         (_text.Text, _text.Color, _icon.Sprite, _group.Alpha) = (words, isGreat ? Great : Usual, icon, 1);
-        var (size, room) = (isGreat ? 1.2f : 1, _icon.Object.Get<LayoutElement>()!);
+        var (size, room) = (isGreat ? GreatSize : 1, _icon.Object.Get<LayoutElement>()!);
         room.PreferredWidth = room.PreferredHeight = isGreat ? Large : Picture;
         Tweens.Kill(Object);
         Tweens.Kill(_group.Object);

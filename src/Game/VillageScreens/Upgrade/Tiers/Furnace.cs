@@ -381,7 +381,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var work = after > before ? Localisation.Get("Tier/Work", Warmth.Work(after), Warmth.Share(before))
             : after < 0 ? Localisation.Get("Tier/SameWork", Warmth.Share(after), Warmth.Show(config.EndOf(config.GetTemperatureProfit(next)), "0")) : "";
         var (burns, burnt) = (furnace.NextSupply(furnace.Lit), furnace.Supply(furnace.Lit, isStorm: false));
-        string[] lines = [work, Localisation.Get("Tier/Burns", (60 * burns.Value).Show(), burns.Type.ToNameText(), (60 * burnt.Value).Show()), Evening(furnace, next)];
+        string[] lines = [work, Localisation.Get("Tier/Burns", (60 * burns.Value).Show(), burns.Type.ToNameText(), (60 * burnt.Value).Show()), Evening(furnace, next), Storm(furnace)];
         return string.Join('\n', lines.Where(static line => line != ""));
 
         double WorkAt(double warmth) => config.GetTemperatureProfit(warmth).Profit;
@@ -394,6 +394,14 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var evening = warmth + config.Temperature_Night * config.Temperature_Rate - _night.Share;
         if (furnace.Lit != FurnaceType.Normal || _night.Share != 0 || config.GetTemperatureProfit(evening).Profit >= 0) return "";
         return Localisation.Get(DataManager.Save.Furnace.StaysHot ? "Tier/EveningHot" : "Tier/Evening", Warmth.Show(evening, "0.#"), (60 * furnace.NextSupply(FurnaceType.Boost).Value).Show());
+    }
+
+    /// <summary>A storm pulls at the greater fire too.</summary>
+    static string Storm(FurnaceConstruction furnace)
+    {
+        if (DataManager.Save.Temperature.LastTimeOpenSnowStorm == default) return "";
+        var (duration, next) = (DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, furnace.NextSupply(FurnaceType.Boost, isStorm: true));
+        return Localisation.Get("Tier/BurnsInStorm", (duration * next.Value).Show(), next.Type.ToNameText(), (duration * furnace.Supply(FurnaceType.Boost, isStorm: true).Value).Show());
     }
 
     (double Now, double Next) Warmths(FurnaceConstruction furnace)
