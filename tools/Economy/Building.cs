@@ -56,15 +56,18 @@ sealed class Building
     const int Looks = 3; // that a building has
     const int Scaffold = 45, Taller = 5; // seconds for a new look from the second village on, and how many more with each chapter: there are many and only two builders, and to skip one is thought about
     const int Spare = 30; // levels that a second machine has there besides those
-    const int Fewest = 60; // levels that a second machine has later: there is always one more for what lies about
+    const int Fewest = 100; // levels that a second machine has later: there is always one more for what lies about
     const int Keen = 8; // of those make it much quicker
+    const int Baths = 60; // levels of a hospital
     const double Bath = 2; // minutes of all sawyers' work that heat one better
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
-    const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
+    const double Wish = 0.17; // of a chapter's minutes is what a finer house costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
+    const double Stony = 0.5; // minutes of diggers' work in it, beside each of the sawyers'
+    const double Fine = 0.5, Finest = 0.8; // of a chapter's growth comes with a workshop's finer house, in the first village and where it is dear
     const int Polished = 3; // every so many houses take what workshops make instead
     const int Piled = 3; // runs of the wood pile's levels after which it takes nothing but wood
     const double Saving = 0.4; // of a chapter goes by until the price of a run is there
@@ -105,7 +108,7 @@ sealed class Building
 
         Machines.Add(Tool(plan, chapters));
         // Whatever else is short, there is always a warmer bath to be had for wood.
-        if (IsBath) Machines[0].AddRange(Enumerable.Range(1, Fewest - Machines[0].Count).Select(step => new Level(0, Leftover(plan), Finer(Math.Pow(Ease, -chapters), step), [])));
+        if (IsBath) Machines[0].AddRange(Enumerable.Range(1, Baths - Machines[0].Count).Select(step => new Level(0, Leftover(plan), Finer(Math.Pow(Ease, -chapters), step), [])));
         if (site.Works && !site.Lodge)
             Machines.Add(Pace(plan, chapters));
     }
@@ -176,7 +179,7 @@ sealed class Building
         // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
         var goods = plan.Lasting(chapter);
         var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
-        var bonus = Site.Works ? new Gain("Profit", Gained(age, 0.5)) : _beds.Contains(age) ? new("Slot", 1, Percent: false) : new(Aim.Stat, Aim.Sign * 5);
+        var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : _beds.Contains(age) ? new("Slot", 1, Percent: false) : new(Aim.Stat, Aim.Sign * 5);
         var news = plan.News(chapter);
         // Nobody could see why a cottage should wait for a beekeeper.
         var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
@@ -187,7 +190,7 @@ sealed class Building
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {
-            var (minutes, raw) = (plan.Minutes[chapter] * 0.04 * plan.Heap(chapter), plan.Raw(chapter).Where(raw => raw != Site.Good).ToList()); // who is short of clay must be able to get a better pit
+            var (minutes, raw) = (plan.Minutes[chapter] * Wish * plan.Heap(chapter), plan.Raw(chapter).Where(raw => raw != Site.Good).ToList()); // who is short of clay must be able to get a better pit
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
         }
@@ -250,8 +253,8 @@ sealed class Building
 
     Gain Comfort(double stride, int step) => Aim.Sign > 0 ? new(Aim.Stat, Math.Round(100 * (stride - 1), 2)) : Quicker(step, stride);
 
-    /// <summary>The levels of the next chapter can be bought before the tier, so that waiting for it is not idle.</summary>
-    int Tier(int level) => IsBath ? 0 : _rises.Count(age => level >= (age + 1) * Steps(0));
+    /// <summary>The levels of the next chapter can be bought before the tier, so that waiting for it is not idle. Later, where it is dear, those of two.</summary>
+    int Tier(int level) => IsBath ? 0 : _rises.Count(age => level >= (age + (_plan.Id > 0 ? 2 : 1)) * Steps(0));
 
     /// <summary>
     /// The second machine shortens the work cycle. It waits for no tier, and after its last chapter it goes on, each step dearer

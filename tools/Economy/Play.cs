@@ -8,6 +8,7 @@ sealed class Play
 {
     const double Breath = 5; // seconds between two decisions of the hand
     const int Look = 20;
+    const double Begun = 0.2; // of a price lies there when he begins to save for it
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
     const double Alone = 0.04;
     public const double Storm = 150; // seconds, once in six hours
@@ -263,15 +264,24 @@ sealed class Play
         return Done($"a stranger brings {good}");
     }
 
-    /// <summary>Starts the building or tier that can be paid, the furnace before all others.</summary>
+    /// <summary>
+    /// Starts the building or tier that can be paid, the furnace before all others. From the second village on finer houses are dear: whoever has some of
+    /// what the next fire or building costs leaves it for that.
+    /// </summary>
     bool Found()
     {
         if (Village.Posts.Count(p => p.Ready > Wall) >= 2)
             return false;
+        var kept = new Dictionary<string, double>();
         foreach (var (post, step) in Works())
         {
-            if (step.Costs.Any(c => Has(c.Good) - Pantry(c.Good) < c.Amount))
+            var isLook = post.Built && !post.Site.Fire;
+            if (step.Costs.Any(c => Has(c.Good) - Pantry(c.Good) - (isLook ? kept.GetValueOrDefault(c.Good) : 0) < c.Amount))
+            {
+                if (Town.Plan.Id > 0 && !IsCareless && !isLook && step.Costs.All(c => Has(c.Good) >= c.Amount * Begun))
+                    foreach (var cost in step.Costs) kept[cost.Good] = kept.GetValueOrDefault(cost.Good) + cost.Amount;
                 continue;
+            }
             foreach (var cost in step.Costs)
                 Take(cost.Good, cost.Amount, Use.News);
             post.Ready = Wall + step.Seconds;
@@ -296,7 +306,15 @@ sealed class Play
         for (var second = 0; second < 600; second++) Second(awake: Town.Plan.Id == 0 || second % 300 < 120);
     }
 
-    IEnumerable<(Post Post, Step Step)> Works() => Village.Posts
+    /// <summary>What each machine costs until the end of its run of levels.</summary>
+    public IEnumerable<Cost[]> Runs() => from post in Village.Posts
+        where post.Built
+        from machine in Enumerable.Range(0, post.Levels.Length)
+        where post.Next(machine)?.Tier <= post.Tier
+        let cost = post.Next(machine)!.Cost
+        select new Cost[] { new(cost.Good, cost.Stage) { Amount = cost.Amount * (post.Is.Run(machine, post.Levels[machine]) is var run ? run - post.Levels[machine] % run : 1) } };
+
+    public IEnumerable<(Post Post, Step Step)> Works() => Village.Posts
         .Where(p => double.IsNaN(p.Ready) && !p.Site.Idle)
         .Select(p => (Post: p, Step: p.Built ? p.Rising : p.Is.Build))
         .Where(w => w.Step != null && Stands(w.Step.Needs) && (w.Post.Levels.Length == 0 || w.Post.Levels[0] >= w.Step.Level))
@@ -385,6 +403,9 @@ sealed class Play
         };
     }
 
+    /// <summary>A scene doubles what an absence brought.</summary>
+    public bool IsDoubled { get; init; }
+
     public int Claimed => _claimed.Count(c => c);
 
     /// <summary>Builders who would take longest, unless somebody moves in for whom it is too cold.</summary>
@@ -401,7 +422,7 @@ sealed class Play
     /// <summary>The game is closed: for twelve hours at most the village works on by itself, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
     public void Away(double seconds)
     {
-        var counted = Math.Min(seconds, 12 * 3600) * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
+        var counted = Math.Min(seconds, 12 * 3600) * Village.Heroes * Warmth * (IsDoubled || Purse is { Takes: true } ? 2 : 1);
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
             var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : Alone * post.Output);

@@ -6,7 +6,7 @@ namespace Brindlemoor.Economy;
 sealed partial class Purse(Shelf shelf, bool takes)
 {
     /// <summary>Minutes that a ticket takes off a building, and gems for each other one.</summary>
-    const double TicketMinutes = 5, BuilderGem = 5;
+    public const double TicketMinutes = 5, BuilderGem = 5;
 
     public double Gems, Tickets, Earned, Found, Spent;
     double _machineAt;
@@ -66,7 +66,7 @@ sealed partial class Purse(Shelf shelf, bool takes)
 /// <summary>What the shop has, as the tables say.</summary>
 sealed class Shelf
 {
-    const string Daily = "Material;Gem;15|Material;Gem;10|TimeTicket;1"; // the day's gift, a scene and the ticket box
+    const string Daily = "Material;Gem;15|Material;Gem;10"; // the day's gift and a scene
 
     public readonly record struct Machine(double Minutes, double Gems);
 
@@ -74,6 +74,7 @@ sealed class Shelf
     public readonly Dictionary<(int Map, int Claimed), string> Milestones;
     readonly List<(string Reward, int First, int Every)> _packs;
     readonly List<(string Reward, int Map)> _offers;
+    readonly int _ticketDays;
     readonly string _chest;
     readonly List<string> _calendar;
 
@@ -84,6 +85,7 @@ sealed class Shelf
         Milestones = Of("MissionMilestone", "MapId").Zip(Of("MissionMilestone", "Milestone"), Of("MissionMilestone", "Reward")).ToDictionary(row => (int.Parse(row.First), int.Parse(row.Second)), row => row.Third);
         var waits = Of("ShopWait", "Product").Zip(Of("ShopWait", "FirstDay"), Of("ShopWait", "Days")).ToDictionary(row => row.First, row => (int.Parse(row.Second), int.Parse(row.Third)));
         _packs = [.. Of("GemPack", "Product").Zip(Of("GemPack", "Amount"), (product, gems) => (gems, waits[product].Item1, waits[product].Item2))];
+        _ticketDays = waits["timeticketgetmore*"].Item2;
         _chest = Of("ChestConfig", "GuaranteedRewards")[0];
         _calendar = Of("DailyReward", "Reward");
         _offers = [.. Offers(Of)];
@@ -107,6 +109,7 @@ sealed class Shelf
     public IEnumerable<string> Day(int day, int map)
     {
         yield return Daily;
+        if (day % _ticketDays == 0) yield return "TimeTicket;1";
         if (day == 0) yield return "Material;Gem;20"; // on top of the first pack
         foreach (var (reward, first, every) in _packs)
             if (day >= first && (day - first) % every == 0) yield return reward;

@@ -116,10 +116,10 @@ static class Rows
     /// </summary>
     static readonly string[][] Prizes =
     [
-        ["Material;Gem;25", "MaterialMinute;Wood;2", "Material;Gem;30", "TimeTicket;2", "Material;Gem;70|TimeTicket;2"],
-        ["Chest;Rare;1|TimeTicket;2", "MaterialMinute;Wood;10|Material;Gem;25", "Chest;Rare;2", "MaterialMinute;Wood;15|Material;Gem;35", "Chest;Rare;3|Material;Gem;50"],
-        ["Chest;Rare;2|TimeTicket;3", "MaterialMinute;Wood;15|Material;Gem;30", "Chest;Rare;3", "MaterialMinute;Wood;20|Material;Gem;50", "Chest;Rare;4|Material;Gem;90"],
-        ["Chest;Rare;3|TimeTicket;4", "MaterialMinute;Wood;20|Material;Gem;40", "Chest;Rare;4", "MaterialMinute;Wood;25|Material;Gem;60", "Chest;Rare;5|Material;Gem;100"],
+        ["Material;Gem;25", "MaterialMinute;Wood;2", "Material;Gem;30", "TimeTicket;2", "Material;Gem;80"],
+        ["Chest;Rare;1|TimeTicket;1", "MaterialMinute;Wood;10|Material;Gem;25", "Chest;Rare;2", "MaterialMinute;Wood;15|Material;Gem;35", "Chest;Rare;3|Material;Gem;50"],
+        ["Chest;Rare;2|TimeTicket;2", "MaterialMinute;Wood;15|Material;Gem;30", "Chest;Rare;3", "MaterialMinute;Wood;20|Material;Gem;50", "Chest;Rare;4|Material;Gem;90"],
+        ["Chest;Rare;3|TimeTicket;3", "MaterialMinute;Wood;20|Material;Gem;40", "Chest;Rare;4", "MaterialMinute;Wood;25|Material;Gem;60", "Chest;Rare;5|Material;Gem;100"],
     ];
 
     /// <summary>In the fourth village people begin to dress up. A box's number is that of its village.</summary>

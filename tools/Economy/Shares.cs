@@ -21,13 +21,13 @@ static class Shares
     /// <summary>How warm the two fires keep the village by day, what the plain one burns, and what people eat, of all there is of it.</summary>
     static void PrintNeeds(Town town)
     {
-        Console.WriteLine($"\nMap {town.Plan.Id}\n  chapter  villagers  plain, hot     storm     fuel a minute              meals");
+        Console.WriteLine($"\nMap {town.Plan.Id}\n  chapter  villagers, places  plain, hot     storm     fuel a minute              meals");
         for (var chapter = 0; chapter <= town.Plan.Last; chapter++)
         {
             var village = Village.At(town, chapter + 0.5);
             var (fuel, meal) = (town.Fuel[village.Fire.Tier], village.Kitchen.Site.Recipe.First());
             var (wood, food) = (village.Made(fuel.Good) * 60, village.Made(meal.Good) * 60);
-            Console.WriteLine($"  {chapter,7}{village.Villagers,11}{village.Temperature(true),7:0}{village.Temperature(true) + 20,5:0}{Storm(town, village),12}{fuel.Amount,12:0} of {wood,-9:0}{fuel.Amount / wood,5:P0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length,10:0} of {food,-7:0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length / food,5:P0}");
+            Console.WriteLine($"  {chapter,7}{village.Villagers,11}{village.Posts.Where(post => post.Built && (post.Site.Works || post.Site.Kitchen)).Sum(post => post.Slots),8}{village.Temperature(true),7:0}{village.Temperature(true) + 20,5:0}{Storm(town, village),12}{fuel.Amount,12:0} of {wood,-9:0}{fuel.Amount / wood,5:P0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length,10:0} of {food,-7:0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length / food,5:P0}");
         }
     }
 
@@ -59,18 +59,35 @@ static class Shares
     /// <summary>What players find of the fuel when they come and what they leave behind, in the price of the dearest thing on offer and in what a hot fire takes through a storm.</summary>
     static void PrintVisits(Town town)
     {
-        var play = new Play(new Village(town), 7);
-        Console.WriteLine($"\nMap {town.Plan.Id}, three visits a day\n  day   tier  villagers   dearest      found      left     storm      found      left");
+        var play = new Play(new Village(town), 7) { IsDoubled = true };
+        Console.WriteLine($"\nMap {town.Plan.Id}, three visits a day\n  day   tier  villagers   dearest      found      left     storm      found      left   buildings, levels that can be had      when leaving");
         for (var visit = 0; !(play.Topped && play.Finished) && visit < Longest; visit++)
         {
             var fuel = town.Fuel[play.Village.Fire.Tier];
             var (day, tier, people, storm) = (play.Wall / 86400 + 1, play.Village.Fire.Tier, play.Village.Villagers, fuel.Amount * 2 * town.Plan.StormFire * Play.Storm / 60);
             var (dearest, found) = (Dearest(play), play.Stock.GetValueOrDefault("Wood"));
-            var fuelFound = play.Stock.GetValueOrDefault(fuel.Good);
+            var (fuelFound, choice) = (play.Stock.GetValueOrDefault(fuel.Good), Choice(play));
             play.Visit();
-            Console.WriteLine($"  {day,4:0.0}{tier,6}{people,11}{dearest,10:0}{found / dearest,10:0.0} x{play.Stock.GetValueOrDefault("Wood") / Dearest(play),8:0.0} x{storm,10:0}{fuelFound / storm,9:0.0} x{play.Stock.GetValueOrDefault(fuel.Good) / storm,8:0.0} x");
+            Console.WriteLine($"  {day,4:0.0}{tier,6}{people,11}{dearest,10:0}{found / dearest,10:0.0} x{play.Stock.GetValueOrDefault("Wood") / Dearest(play),8:0.0} x{storm,10:0}{fuelFound / storm,9:0.0} x{play.Stock.GetValueOrDefault(fuel.Good) / storm,8:0.0} x{choice,32}{Choice(play),30}{(play.Finished ? "   the road is open" : "")}");
             play.Away((visit % 3) switch { 0 => 5, 1 => 7, _ => 12 } * 3600 - Visit);
         }
+    }
+
+    /// <summary>How much of what is on offer can be paid: if it is all, there is nothing to decide.</summary>
+    static string Choice(Play play) => $"{Paid(play, [.. play.Works().Select(work => work.Step.Costs)])}, {Paid(play, [.. play.Runs()])}";
+
+    /// <summary>The cheapest first, until there is no more.</summary>
+    static string Paid(Play play, Cost[][] prices)
+    {
+        var left = new Dictionary<string, double>(play.Stock);
+        var paid = 0;
+        foreach (var price in prices.OrderBy(price => price.Sum(cost => cost.Amount / Math.Max(1e-9, play.Stock.GetValueOrDefault(cost.Good)))))
+        {
+            if (price.Any(cost => left.GetValueOrDefault(cost.Good) < cost.Amount)) continue;
+            foreach (var cost in price) left[cost.Good] -= cost.Amount;
+            paid++;
+        }
+        return $"{paid} of {prices.Length} ({prices.Count(price => price.All(cost => play.Stock.GetValueOrDefault(cost.Good) >= cost.Amount))} alone)";
     }
 
     static double Dearest(Play play) => play.Offers.Where(cost => cost.Good == "Wood").Select(cost => cost.Amount).DefaultIfEmpty(double.NaN).Max();

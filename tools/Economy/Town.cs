@@ -71,8 +71,11 @@ sealed class Town
     /// <summary>After so many levels a second machine costs twice as much of that: nobody has to wait for it, and it is there to use up what is left over.</summary>
     const double Thrift = 6;
 
-    /// <summary>Each spare level costs so many times the one before: small steps, so that there is always one to be had. What is dug and herded has more uses.</summary>
-    const double Dearer = 1.05, DearerRaw = 1.15, DearerWood = 1.25;
+    /// <summary>
+    /// Each spare level costs so many times the one before: small steps, so that there is always one to be had. What is dug and herded has more uses, and what the last
+    /// workshops make has no other.
+    /// </summary>
+    const double Dearer = 1.03, DearerLast = 1.05, DearerRaw = 1.1, DearerWood = 1.25;
 
     /// <summary>What is left of the price of a finer house in the last chapter: the road calls, and for three hours there was nothing else to do in Quarrel.</summary>
     const double Farewell = 0.5;
@@ -138,7 +141,7 @@ sealed class Town
         List<Cost> levels = [.. building.Machines[machine].Select(level => level.Cost)];
         var first = levels.FindIndex(level => level.Weight == 0);
         var (good, before) = (levels[first].Good, levels[first - 1]);
-        var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : building.Site.From == "" ? DearerRaw : Dearer;
+        var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : building.Site.From == "" ? DearerRaw : building.Site.Chapter == Plan.Last ? DearerLast : Dearer;
         var price = before.Good == good ? before.Amount * dearer : Village.At(this, levels[first].Stage).OfOne(good) * Patience * building.Size(machine);
         foreach (var level in levels.Skip(first))
         {

@@ -15,7 +15,7 @@ sealed class Week
     /// </summary>
     static readonly (int Visits, int Minutes) Usual = (3, 10);
     static readonly (double Least, double Most) DayOfPlay = (50, 110), DayOfAll = (120, 220);
-    const double MostTickets = 4;
+    const double MostTickets = 2.5;
 
     static bool IsWithin(double value, (double Least, double Most) bounds) => value >= bounds.Least && value <= bounds.Most;
 

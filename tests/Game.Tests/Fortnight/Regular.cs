@@ -16,6 +16,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     const int MostTaps = 30, MostSame = 6;
     /// <summary>So often he does the same for nothing.</summary>
     const int Patience = 8;
+    /// <summary>For less he waits.</summary>
+    static readonly TimeSpan Worthwhile = TimeSpan.FromMinutes(1.5);
     /// <summary>So often he loses on a visit before he has had enough.</summary>
     const int MostDefeats = 3;
     /// <summary>Seconds from one scene to the next.</summary>
@@ -59,11 +61,13 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         Settle();
         Shot("b");
         Note("visit", $"dots: {string.Join(", ", Eyes.Buttons().Where(static seen => seen.HasDot).Select(static seen => seen.Name))}");
+        Note("can have", Wishes.Tell());
         var hasLost = false;
         while (!IsOver)
         {
             Settle();
             Tend(Round);
+            Hurry();
             ledger.LookAround();
             FollowDots();
             MoveOn();
@@ -74,6 +78,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         Shot("c");
         foreach (var error in run.Errors) Note("ERROR", error);
         foreach (var line in ledger.Lines()) Note("goods", line);
+        if (Scene is NormalScene) Note("can have", Wishes.Tell());
         Note("elixir", ledger.Elixir);
         Note("heroes", Raising);
         Note("wood", ledger.Wood);
@@ -143,6 +148,24 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         }
         if (Scene is NormalScene { CountPopup: 0 } && !LedPlayer.IsLed)
             foreach (var complaint in _villager.Complaints) Note("covered", complaint);
+    }
+
+    /// <summary>While all builders are busy and something else could be paid, a ticket is well spent on whoever would take longest.</summary>
+    void Hurry()
+    {
+        if (IsOver || LedPlayer.IsLed || Scene is not NormalScene { CountPopup: 0 } || Save.MapNormal.Id == 0 || Save.TimeTicket.Data.Value < 1
+            || !Assets.Get<SOConstructionProgress>().IsMaxProgress || !AttentivePlayer.Works().Any(static work => work.Price.IsEnough())) return;
+        var slowest = SOConstruction.Instance!.All.Where(static building => building.Save.IsInBuild || building.Save.IsInUpgrade).MaxBy(static building => building.Save.Remaining);
+        if (slowest is null || slowest.Save.Remaining < Worthwhile) return;
+        slowest.Press!.Click();
+        Pass(Glance);
+        if (Scenes.FindAll<UIButtonConsumeTimeTicket>().Find(static ticket => ticket.Object.IsActive) is { } ticket && GameRun.PlaceOf(ticket.Object) is { } at)
+        {
+            _run.Tap(at);
+            Pass(Glance);
+            Note("hurries", $"{BuildText.Name(slowest.Entity)}, {Save.TimeTicket.Data.Value} tickets left");
+        }
+        CloseAll();
     }
 
     /// <summary>What he likes to read on a button.</summary>

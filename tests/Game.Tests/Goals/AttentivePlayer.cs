@@ -14,6 +14,8 @@ sealed partial class AttentivePlayer
     const double Look = 2, Breath = 2.5;
     const double Frame = 0.05, FuelMinutes = 5, LongestHold = 10, Rest = 1.2;
     const int MostPresses = 6;
+    /// <summary>Of a price lies there when he begins to save for it.</summary>
+    const double Begun = 0.2;
     /// <summary>Minutes after which he does what is hardly worth the way.</summary>
     const double Idle = 0.3;
 
@@ -146,10 +148,18 @@ sealed partial class AttentivePlayer
     string? Found()
     {
         if (Assets.Get<SOConstructionProgress>().IsMaxProgress) return null;
+        var saved = new Dictionary<MaterialType, double>();
         foreach (var (building, price) in IsHeadstrong ? Works().OrderBy(static work => work.Price.Sum(static cost => cost.Value)) : Works())
         {
             // The game shows him what costs nobody his next meal.
-            if (price.Any(cost => IsHeadstrong ? Has(cost.Type) < cost.Value : Has(cost.Type) - Fuel(cost.Type) < cost.Value || CanteenConstruction.IsMissed(cost))) continue;
+            var isNew = building.Save.Lock || building.Entity.Type == ConstructionType.Furnace;
+            if (price.Any(cost => IsHeadstrong ? Has(cost.Type) < cost.Value : Has(cost.Type) - Fuel(cost.Type) - (isNew ? 0 : saved.GetValueOrDefault(cost.Type)) < cost.Value || CanteenConstruction.IsMissed(cost)))
+            {
+                // From the second village on finer houses are dear: he leaves what the next fire or building costs.
+                if (isNew && Save.MapNormal.Id > 0 && price.All(static cost => Has(cost.Type) >= cost.Value * Begun))
+                    foreach (var cost in price) saved[cost.Type] = saved.GetValueOrDefault(cost.Type) + cost.Value;
+                continue;
+            }
             var tier = building.Save.Tier;
             bool IsBegun() => building.Save.IsBuilding || building.Save.IsUpgrading || building.Save.Tier > tier;
             Visit(building);
@@ -177,7 +187,7 @@ sealed partial class AttentivePlayer
     }
 
     /// <summary>Buildings that could be begun now if they were paid: the fire first, then what is new, then the looks that a task asks for.</summary>
-    static IEnumerable<(BaseConstruction Building, IReadOnlyList<MaterialData> Price)> Works() => Buildings.All
+    public static IEnumerable<(BaseConstruction Building, IReadOnlyList<MaterialData> Price)> Works() => Buildings.All
         .Where(static b => b.Save is { IsBuilding: false, IsUpgrading: false })
         .Select(static b => b.Save.Lock ? (b, b.Build, b.Build?.BuildRequire) : (b, (ConstructionWork?)b.UpgradeTier, b.UpgradeTier?.Entity?.Build))
         .Where(static w => w.Item2 != null && UtilityHelper.IsBuild(w.Item3) && (w.b.Save.Lock || w.b.UpgradeTier!.Entity is not null && w.b.Save.IsRequireLevel()))
@@ -186,6 +196,16 @@ sealed partial class AttentivePlayer
     /// <summary>What he could pay now if he had enough.</summary>
     public static IEnumerable<MaterialData> Offers => Works().SelectMany(static work => work.Price)
         .Concat(Buildings.All.Where(static b => !b.Save.Lock && b.UpgradeMachine != null && b.Entity.Type != ConstructionType.Furnace).SelectMany(static b => b.Entity.Machine.Keys.Where(machine => IsOpen(b, machine)).Select(machine => PriceOf(b, machine)!)));
+
+    /// <summary>What the levels cost that one press would take.</summary>
+    public static IEnumerable<IReadOnlyList<MaterialData>> Runs =>
+        from building in Buildings.All
+        where !building.Save.Lock && building.UpgradeMachine != null && building.Entity.Type != ConstructionType.Furnace
+        from machine in building.Entity.Machine.Keys
+        where IsOpen(building, machine)
+        let price = PriceOf(building, machine)!
+        let next = building.Entity.Machine[machine][LevelOf(building, machine)]
+        select (IReadOnlyList<MaterialData>)[new MaterialData { Type = price.Type, Value = price.Value * Math.Max(1, next.Progress - next.Fill) }];
 
     static bool IsOpen(BaseConstruction building, int machine) => PriceOf(building, machine) is not null && building.Entity.Machine[machine][LevelOf(building, machine)].Tier <= building.Save.Tier;
     static MaterialData? PriceOf(BaseConstruction building, int machine) => building.UpgradeMachine!.GetConsume(machine)?.Data as MaterialData;
