@@ -39,7 +39,7 @@ public sealed class SOAdRemove : SOEntity
 public sealed class SOAdRemoveFirstReward : SOEntity
 {
     Event _evtAdRemoveFirstReward = null!;
-    internal string _firstReward = "TimeTicket;5";
+    internal string _firstReward = "TimeTicket;2";
 
     public List<LootData> LootRewards { get; private set; } = [];
 
