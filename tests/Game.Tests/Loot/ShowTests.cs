@@ -183,9 +183,9 @@ public class ShowTests
         using var village = new Village();
         // Before that each tap is worth it.
         DataManager.Save.Tutorial.Know(Lesson.HeroesOpen);
-        (bool Chest, bool List) Open(string held)
+        (bool Chest, bool List) Open(string held, ChestType kind = ChestType.Rare)
         {
-            Show.Loot([new LootData($"Chest;Common;1#{held}")], Location.Reward, "Test");
+            Show.Loot([new LootData($"Chest;{kind};1#{held}")], Location.Reward, "Test");
             return (GameScene.Instance!.IsShow<UIOpenChest>(), GameScene.Instance.IsShow<UILoot>());
         }
         void CloseList()
@@ -193,6 +193,9 @@ public class ShowTests
             village.Run.Find<UILoot>()!.OnSkip();
             village.Run.Find<UILoot>()!.Hide();
         }
+        // Of small ones there are too many for a feast each.
+        Assert.Equal((false, true), Open("Material;Gem;10", ChestType.Common));
+        CloseList();
         Assert.Equal((true, false), Open("Material;Gem;10"));
         var chest = village.Run.Find<UIOpenChest>()!;
         chest.OnSkip();

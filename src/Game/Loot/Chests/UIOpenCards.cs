@@ -59,7 +59,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         base.Show(data);
         (_cards, var skin) = Open(data!);
-        if (_btnSkip is not { Active: false } && Time.RealNow < BriefUntil.Value) _cards = _cards.FindAll(IsFirstGear(_cards) ? static card => card.Data is GearData || IsSpecial(card) : IsSpecial);
+        if (_btnSkip is not { Active: false } && (IsSmall(data!) || Time.RealNow < BriefUntil.Value)) _cards = _cards.FindAll(IsFirstGear(_cards) ? static card => card.Data is GearData || IsSpecial(card) : IsSpecial);
         else BeBrief();
         if (_cards.Count == 0)
         {
@@ -115,6 +115,9 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         foreach (var open in Scenes.FindAll<UIOpenCards>())
             if (open.IsShow) open.Hide();
     }
+
+    /// <summary>There are many of them, and finer ones have cards of their own: what is in them is read in the list, unless it is special.</summary>
+    protected virtual bool IsSmall(object data) => false;
 
     /// <summary>What gets a card, and how the box looks.</summary>
     protected abstract (List<LootData> Cards, string Skin) Open(object data);

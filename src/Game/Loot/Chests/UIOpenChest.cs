@@ -14,6 +14,8 @@ public sealed class UIOpenChest : UIOpenCards
         return ([.. open.Loot.AfterCheckShow().Where(loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
     }
 
+    protected override bool IsSmall(object data) => ((ChestOpenData)data).Chest.Type < ChestType.Rare;
+
     protected override string TitleOf(string skin) => Localisation.Get(skin + "Chest");
 
     protected override (string, string) Look(LootData card) => card.Data switch
