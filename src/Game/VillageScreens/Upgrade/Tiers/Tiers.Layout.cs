@@ -73,10 +73,10 @@ static class TierLayout
         const float besideButton = 366;
         reward._price = [new(), new(), new()];
         var price = new SceneObject("Price").With(new HorizontalFlowLayoutGroup { SpacingX = 20, SpacingY = 4, Align = Align.UpperLeft }, new LayoutElement { PreferredWidth = besideButton });
-        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 62));
+        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
-            PanelParts.Lines(Ui.Text("", 76, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator).With(new LayoutElement { MaxWidth = besideButton }), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.MiddleLeft, 0, 10),
+            PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator).With(new LayoutElement { MaxWidth = besideButton }), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 0).At(Align.MiddleLeft, 0, 20),
             Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperRight, -4, -34).Size(TierButton, 42),
             Ui.Text("", 30, ink: true).Set<Label>(text => ((reward._txtWarning = text).Align, text.MinSize) = (TextAlign.Start, 22)).At(Align.LowerLeft, 0, 10).Size(Words, 38));
     }
