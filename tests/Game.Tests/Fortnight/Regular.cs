@@ -150,21 +150,23 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             foreach (var complaint in _villager.Complaints) Note("covered", complaint);
     }
 
-    /// <summary>While all builders are busy and something else could be paid, a ticket is well spent on whoever would take longest.</summary>
+    /// <summary>A ticket is well spent on a fire or a new building: more can be had as soon as it stands.</summary>
     void Hurry()
     {
-        if (IsOver || LedPlayer.IsLed || Scene is not NormalScene { CountPopup: 0 } || Save.MapNormal.Id == 0 || Save.TimeTicket.Data.Value < 1
-            || !Assets.Get<SOConstructionProgress>().IsMaxProgress || !AttentivePlayer.Works().Any(static work => work.Price.IsEnough())) return;
-        var slowest = SOConstruction.Instance!.All.Where(static building => building.Save.IsInBuild || building.Save.IsInUpgrade).MaxBy(static building => building.Save.Remaining);
+        if (IsOver || LedPlayer.IsLed || Scene is not NormalScene { CountPopup: 0 } || Save.MapNormal.Id == 0 || Save.TimeTicket.Data.Value < 1) return;
+        var slowest = SOConstruction.Instance!.All.Where(static building => building.Save.IsInBuild || building.Save.IsInUpgrade && building.Entity.Type == ConstructionType.Furnace).MaxBy(static building => building.Save.Remaining);
         if (slowest is null || slowest.Save.Remaining < Worthwhile) return;
         slowest.Press!.Click();
         Pass(Glance);
+        // The furnace's sheet has a line of its own.
+        TapOn("MoreUpgrades");
+        var tickets = Save.TimeTicket.Data.Value;
         if (Scenes.FindAll<UIButtonConsumeTimeTicket>().Find(static ticket => ticket.Object.IsActive) is { } ticket && GameRun.PlaceOf(ticket.Object) is { } at)
         {
             _run.Tap(at);
             Pass(Glance);
-            Note("hurries", $"{BuildText.Name(slowest.Entity)}, {Save.TimeTicket.Data.Value} tickets left");
         }
+        if (Save.TimeTicket.Data.Value < tickets) Note("hurries", $"{BuildText.Name(slowest.Entity)}, {Save.TimeTicket.Data.Value} tickets left");
         CloseAll();
     }
 
