@@ -4,9 +4,11 @@
 /// </summary>
 public sealed partial class UILoot : UIView
 {
-    const float SkipAfter = 0.5f, ScrollSeconds = 0.4f, Newcomer = 1.2f;
-    /// <summary>The hand that opened a chest still taps in the same place: for so many seconds that neither ends the list unseen nor buys what lies behind it.</summary>
-    const double Look = 0.7, Late = 0.35;
+    const float ScrollSeconds = 0.4f, Newcomer = 1.2f;
+    /// <summary>The hand that opened a chest still taps in the same place: so many seconds pass before there is a button.</summary>
+    const float Look = 1;
+    /// <summary>Nor does a tap too many go to what lies behind that button.</summary>
+    const double Late = 0.4;
     internal const float CellHeight = 390, Gap = 30;
 
     internal UIReward _reward = null!;
@@ -45,10 +47,9 @@ public sealed partial class UILoot : UIView
         foreach (var (chest, (kind, count)) in _chests.Zip(Opened)) chest.Show(kind, count);
         _reward.AddRewardEvent = OnAdded;
         _reward.Set(_piles.Select(static pile => pile.Front));
-        _invokeContinue.Register(ShowContinue, _reward.Motion * _piles.Count, Segment.RealtimeUpdate);
-        _invokeSkipActive.Register(() => _btnSkip.Active = !_btnContinue.Active, SkipAfter, Segment.RealtimeUpdate);
+        _invokeContinue.Register(ShowContinue, Math.Max(Look, _reward.Motion * _piles.Count), Segment.RealtimeUpdate);
+        _invokeSkipActive.Register(() => _btnSkip.Active = !_btnContinue.Active, Look, Segment.RealtimeUpdate);
         _confetti.Play();
-        Taps.Shared.DeafUntil = Time.RealNow + Look;
     }
 
     /// <summary>Says what is celebrated, with a fanfare. A second line stands below the ribbon.</summary>
@@ -64,7 +65,7 @@ public sealed partial class UILoot : UIView
     {
         _reward.ForceComplete();
         ShowContinue();
-        Taps.Shared.DeafUntil = Time.RealNow + Look;
+        Taps.Shared.DeafUntil = Time.RealNow + Late;
     }
 
     public override void Hide()
