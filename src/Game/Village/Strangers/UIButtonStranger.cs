@@ -77,12 +77,12 @@ public sealed class UIButtonStranger : UIButtonItem
         _tween = _face.Rect.TweenAnchoredX(to, Duration).SetEase(Ease.OutQuad).OnComplete(done);
     }
 
-    /// <summary>Nobody should miss him without having known that he goes: how long he stays is written in place of his name.</summary>
+    /// <summary>Nobody should miss him without having known that he goes, and nobody is hurried before: only his last minute is counted in place of his name.</summary>
     void ShowTime()
     {
-        var left = _patience.Left;
-        _name.Key = left is null ? "Stranger/Button" : "";
-        if (left is { } time) _name.Text = Localisation.Get("Stranger/Leaves", (time.TotalMinutes < 1 ? time : TimeSpan.FromMinutes(Math.Floor(time.TotalMinutes))).Show());
+        var last = _patience.Left is { TotalMinutes: < 1 } left ? left : (TimeSpan?)null;
+        _name.Key = last is null ? "Stranger/Button" : "";
+        if (last is { } time) _name.Text = Localisation.Get("Stranger/Leaves", time.Show());
     }
 
     void Vibrate() => _uiReward.Transform.TweenScale(1.25f, 0.15f).SetLoops(4, yoyo: true);
