@@ -90,7 +90,7 @@ public sealed class UIButtonBoost : UIButtonItem
     void ShowState()
     {
         _txtTime.Object.Parent!.Active = IsRunning;
-        _highlight.Active = SOBoostDuration.IsReady;
+        _highlight.Active = SOBoostDuration.IsReady && DataManager.Save.Ad.IsShowReward;
         if (IsRunning) _txtTime.Text = Save.TimeDuration.Show();
     }
 }
