@@ -47,12 +47,13 @@ public class BoostTests
     {
         using var village = new Village(map: 1);
         DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(24);
-        var tickets = DataManager.Save.TimeTicket.Data.Value;
+        List<EventLootData> given = [];
+        Assets.Get<Event<EventLootData>>("evtBeforeLoot").AddListener(given.Add);
         var button = Scenes.Find<UIButtonBoost>()!;
         button.OnClick();
         Assert.Equal((5, false), (Save.Count, Save.HasReward));
         Assert.Equal(60, Save.TimeDuration.TotalMinutes, 0.01);
-        Assert.Equal(tickets + 2, DataManager.Save.TimeTicket.Data.Value);
+        Assert.Equal(Location.Boost, Assert.Single(given).Location);
         Assert.False(GameScene.Instance!.IsShow<UIBoost>());
 
         // While it runs he wants to know how long.
