@@ -1,4 +1,5 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 /// <summary>What a hero wears to fights, and what he could: four places, and the bag below them.</summary>
 public sealed partial class UIHeroGear : UIHeroDetailView
@@ -13,7 +14,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal UIGearGrid _grid = null!;
     internal SceneObject _takeOff = null!, _get = null!, _dress = null!, _drawer = null!;
     internal SceneObject[] _friends = [];
-    internal Label _txtOthers = null!, _txtDress = null!, _txtGet = null!;
+    internal Label _txtOthers = null!, _txtBest = null!, _txtDress = null!, _txtGet = null!;
     internal Image _best = null!, _merge = null!;
     /// <summary>Above the words that an empty bag has: whom its gear fits.</summary>
     internal Image _whose = null!;
@@ -35,6 +36,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     GearWay? _way;
     /// <summary>Who has just lent him what he wears. It stays there until the player has looked elsewhere.</summary>
     string _lent = "";
+    /// <summary>Others who are sent with him could wear something better, too.</summary>
+    bool _isForTeam;
     bool HasBoth => _way is not null && _other is not null;
     readonly InvokeKey _bag = new();
 
@@ -90,9 +93,16 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>One of his last stars opened it.</summary>
     internal static bool IsOpenedBy(Hero hero, int stars) => IsOpenFor(hero) && hero.HeroSave!.Star - stars < FirstStar;
 
-    /// <summary>First what lies in the bag, then what others wear who don't need it.</summary>
+    /// <summary>First what lies in the bag, then what others wear who don't need it. One tap dresses the whole team.</summary>
     public void OnQuickEquip()
     {
+        if (_isForTeam)
+        {
+            LineupGear.DressAndTell(_soWardrobe);
+            // He may be the only one for whom there was nothing.
+            ShowBag();
+            return;
+        }
         _soWardrobe.PutOnBest(Hero);
         if (SOWardrobe.FindIdle(Hero) is { Count: > 0 } idle)
         {
@@ -189,7 +199,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         // A button that would do nothing isn't there.
         var hasBetter = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         _lender = !hasBetter && SOWardrobe.FindIdle(Hero) is [var idle, ..] && SOWardrobe.WearerOf(idle) is { } who ? _soHero.Get(who) : null;
-        var canDress = hasBetter || _lender is not null && spare.Count > 0;
+        _isForTeam = spare.Count > 0 && HeroQuestions.Fights(Hero) && SOWardrobe.FindUnused(LineupGear.Sent).Keys.Any(other => other != Hero.HeroEntity!.Id);
+        _txtBest.Text = Localisation.Get(_isForTeam ? "Battle/DressTeam" : "Gear/Best");
+        var canDress = _isForTeam || hasBetter || _lender is not null && spare.Count > 0;
         _best.Object.Active = canDress;
         _merge.Object.Active = found.CanMerge;
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;

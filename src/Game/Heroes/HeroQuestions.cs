@@ -92,6 +92,12 @@ static class HeroQuestions
     /// <summary>With some elixir anybody could have a cheap level. Until there is a team, anybody is as good as another.</summary>
     public static bool IsWorthLevels(Hero hero) => LevelUp(hero) && (hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true));
 
+    /// <summary>A star makes the team or a friend's gift better at once. Anybody else needs one only when he has no levels left.</summary>
+    public static bool IsWorthStar(Hero hero) => StarUp(hero) && (hero.HeroEntity!.Job == Job.Garden || hero.HeroSave!.IsReachedLevelCapacity || Fights(hero, orNobody: true));
+
+    /// <summary>Somebody feels his next level now: the team, the building that he runs here, or the whole village.</summary>
+    public static bool IsUseful(Hero hero) => hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true) || HeroPlace.Of(hero.HeroEntity.Id) is { IsHere: true };
+
     /// <param name="orNobody">Also while nobody is sent.</param>
     internal static bool Fights(Hero hero, bool orNobody = false)
     {

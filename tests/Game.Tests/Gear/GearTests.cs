@@ -154,9 +154,29 @@ public sealed class GearTests
         Give(GearSlot.Weapon, GearRarity.Common);
         GameScene.Instance!.Show<UIHeroCollectionNormal>();
         village.Run.Run(1);
-        List<UIHeroCard> Called() => Scenes.FindAll<UIHeroCard>().Where(static card => card._gear.Object.Active).ToList();
+        List<UIHeroCard> Called() => Scenes.FindAll<UIHeroCard>().Where(static card => card.heroUpgradableNotify.Active && card._levels.Text == Localisation.Get("Hero/CardGear")).ToList();
         Wardrobe.PutOnBest(Assert.Single(Called()).Hero!);
         Assert.Empty(Called());
+    }
+
+    [Fact]
+    public void One_tap_dresses_all_who_are_sent()
+    {
+        using var village = new Village();
+        var other = DataManager.Base.HeroBattle.Dictionary.Values.First(static other => (int)other.Role == ((int)Hero.HeroBattleEntity!.Role + 1) % 3).HeroId;
+        foreach (var hero in new[] { Farmer, other })
+        {
+            SOCollectHero.Instance!.Collect(hero, 1);
+            DataManager.Save.HeroNormal.Dictionary[hero].Star = 1;
+        }
+        DataManager.Save.BattleLocation.Send([Farmer, other]);
+        var (his, theirs) = (Give(GearSlot.Weapon, GearRarity.Common), Give(GearSlot.Weapon, GearRarity.Common, other: 1));
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!.ShowView<UIHeroGear>();
+        village.Run.Run(0.5);
+        var gear = GameScene.Instance.View<UIHeroGear>()!;
+        Assert.Equal((true, "Dress the team"), (gear._best.Object.Active, gear._txtBest.Text));
+        gear.OnQuickEquip();
+        Assert.Equal((his, theirs, false), (Worn(GearSlot.Weapon), SOWardrobe.On(Assets.Get<SOHero>().Get(other)!, GearSlot.Weapon)?.Index, gear._best.Object.Active));
     }
 
     [Fact]

@@ -39,7 +39,7 @@ sealed record LineupHelp
     {
         get
         {
-            if (Better is null) return Bare is not null ? Localisation.Get("Battle/DressFor", Called, MathF.Round(Gain).Show())
+            if (Better is null) return Bare is not null ? Localisation.Get("Battle/DressFor", LineupGear.Offer, MathF.Round(Gain).Show())
                 : IsInJar ? Localisation.Get("Battle/JarFor", Called, MathF.Round(Gain).Show())
                 : Riser is not null ? Promise(Riser) : Localisation.Get("Battle/StarFor", Called);
             var (now, then) = (Odds.Tell(Outlook).Text, Odds.Tell(Better.Outlook ?? Odds.Of(Better.Team, 0)).Text);
@@ -48,7 +48,7 @@ sealed record LineupHelp
     }
 
     /// <summary>The same where there is little room.</summary>
-    public string Brief => Better is not null ? Localisation.Get("Battle/Send", Better.Who) : IsInJar ? Localisation.Get("Battle/Gather") : Localisation.Get(Bare is not null ? "Battle/Dress" : "Battle/Raise", Called);
+    public string Brief => Better is not null ? Localisation.Get("Battle/Send", Better.Who) : IsInJar ? Localisation.Get("Battle/Gather") : Bare is not null ? LineupGear.Offer : Localisation.Get("Battle/Raise", Called);
 
     /// <summary>The same on a button beside another: what is to be done, and what it brings.</summary>
     public string Offer => Better is null ? Text : Brief;

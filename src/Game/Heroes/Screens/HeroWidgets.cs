@@ -87,6 +87,8 @@ public sealed class UIHeroSigns : MonoEntity
     Riser? _best;
     /// <summary>Somebody's next level is worth more than what could be had now.</summary>
     bool _isSaving;
+    /// <summary>Who is first of those who are sent and could wear something better.</summary>
+    Hero? _bare;
     internal UIHeroCollectMainNormal _page = null!;
     /// <summary>How many there are of each group; beside them in a wide window, else above.</summary>
     internal SceneObject _heads = null!;
@@ -104,12 +106,13 @@ public sealed class UIHeroSigns : MonoEntity
     SOHero _heroes = null!;
     SOSkinHeroData _skinHero = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
-    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
+    SOWardrobe _soWardrobe = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!, _evtChangeEquipGearHero = null!;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtCollectHero }) Hear(change, _ => Search());
+        foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtCollectHero, _evtChangeEquipGearHero }) Hear(change, _ => Search());
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear(EventID.ChangeHeroFragment, Search);
         // The window has enough to do when it opens.
@@ -146,6 +149,7 @@ public sealed class UIHeroSigns : MonoEntity
         _best = next is not null && _soBattleQuickDeploy.GetPowerWithinReach(next.Hero).Levels > 0 ? next : null;
         _isSaving = next is not null && !HeroQuestions.Any(next.Hero);
         yield return null;
+        _bare = isFighting ? LineupGear.FindBare()?.Hero : null;
         Render();
     }
 
@@ -161,7 +165,15 @@ public sealed class UIHeroSigns : MonoEntity
         _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", _best?.Hero ?? (_isSaving ? null : First(hero => HeroQuestions.LevelUp(hero) && (_team.Count == 0 || _team.Contains(hero.HeroEntity!.Id)))));
         _whyStar.Text = Localisation.Get(asleep is null ? "Hero/WhyStar" : "Hero/WhyRiseFriend");
         _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : "Hero/WhyRise");
-        if (_best is not null)
+        // What lies there already costs nothing, so it comes first.
+        if (_bare is not null)
+        {
+            (_toStar, _star.Active) = (null, false);
+            _toRise = Lead(_rise, _faceRise, _txtRise, "Battle/DressTeam", _bare);
+            _txtRise.Text = LineupGear.Offer;
+            _whyRise.Text = Localisation.Get("Hero/WhyRiseFirst", MathF.Round(Odds.GainOfGear(LineupGear.Sent)).Show());
+        }
+        else if (_best is not null)
         {
             _txtRise.Text = Localisation.Get("Hero/CanRiseTo", Localisation.Get($"Hero_Name/{_best.Hero.HeroEntity!.Id}"), _best.Hero.HeroSave!.Level + 1 + _soBattleQuickDeploy.GetPowerWithinReach(_best.Hero).Levels);
             _whyRise.Text = Localisation.Get(_best.Others > 0 ? "Hero/WhyRiseSeveral" : "Hero/WhyRiseFirst", MathF.Round(_best.Gain).Show(), _best.Others);
@@ -193,7 +205,8 @@ public sealed class UIHeroSigns : MonoEntity
     /// <summary>To the one who helps the team most, in one go; else to his page.</summary>
     internal void OnRise()
     {
-        if (_best is not null) GameScene.Instance?.Show<UIRaiseHero>(_best);
+        if (_bare is not null) LineupGear.DressAndTell(_soWardrobe);
+        else if (_best is not null) GameScene.Instance?.Show<UIRaiseHero>(_best);
         else _page.Open(card => card.Hero == _toRise);
     }
 

@@ -5,6 +5,8 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
 {
     /// <summary>Cards that come in one frame: all at once would stop the game for a moment.</summary>
     const int AtOnce = 1;
+    /// <summary>Frames without a change: while a button is held, level follows level.</summary>
+    const int Calm = 20;
 
     internal SceneObject heroCardContainer = null!, _way = null!;
     internal LayoutElement _room = null!, _titleRoom = null!;
@@ -17,6 +19,8 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     Hero? _first;
     /// <summary>Who could wear something better out of the bag. Each piece is for one of them, first for those who fight.</summary>
     Dictionary<int, List<GearData>> _gear = [];
+    /// <summary>So many cards know what their heroes would be worth in the team; below 0 they wait.</summary>
+    int _foreseen;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeEquipGearHero = null!;
 
     /// <summary>In the order in which they stand. Whoever looks for one gets all of them now.</summary>
@@ -62,7 +66,7 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     }
 
     /// <summary>Something could always be found for those who stay at home.</summary>
-    void ShowGear(UIHeroCard card) => card._gear.Set(HeroQuestions.Fights(card.Hero!, orNobody: true) ? _gear.GetValueOrDefault(card.Hero!.HeroEntity!.Id)?[0] : null);
+    void ShowGear(UIHeroCard card) => card.HasGear = HeroQuestions.Fights(card.Hero!, orNobody: true) && _gear.ContainsKey(card.Hero!.HeroEntity!.Id);
 
     /// <summary>So many stand side by side.</summary>
     internal void Arrange(int columns, float card, float width)
@@ -84,11 +88,13 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         foreach (var card in _cachedCards) Pool.Shared.Despawn(card.Object);
         _cachedCards.Clear();
         _coming.Clear();
+        _foreseen = 0;
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (_isCollected && _coming.Count == 0 && _foreseen < _cachedCards.Count && ++_foreseen > 0) _cachedCards[_foreseen - 1].Foresee();
         for (var i = 0; i < AtOnce && _coming.Count > 0; i++) AddCard();
     }
 
@@ -112,6 +118,15 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         // A star may open the first places for it.
         Hear(_evtStarUpHero, _ => FindGear());
         Hear(_evtChangeEquipGearHero, _ => FindGear());
+        // From the page of one of them he can be sent in another's place.
+        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, OnLineup);
+        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, OnLineup);
+    }
+
+    void OnLineup(ChangeHeroLocationData change)
+    {
+        UpdateCardPosition(change.HeroId);
+        _cachedCards.Find(card => card.Hero!.HeroData.HeroId == change.HeroId)?.ShowInfo();
     }
 
     /// <summary>Whoever has passed another moves before him.</summary>
@@ -122,5 +137,6 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         var place = _cachedCards.FindIndex(card => Order.Compare(moved.Hero, card.Hero) < 0);
         _cachedCards.Insert(place < 0 ? _cachedCards.Count : place, moved);
         moved.Object.SiblingIndex = _cachedCards.IndexOf(moved);
+        _foreseen = -Calm;
     }
 }

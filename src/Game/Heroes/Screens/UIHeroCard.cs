@@ -12,16 +12,20 @@ public sealed partial class UIHeroCard : MonoEntity
     internal SceneObject _rim = null!;
     internal UIHeroStars _stars = null!;
     internal UIBadge _dot = null!;
-    /// <summary>What he could put on.</summary>
-    internal BetterPiece _gear = null!;
+    /// <summary>Where he is needed: in the team, or at the building that he runs here.</summary>
+    internal Image _post = null!;
+    internal Label _txtPost = null!;
     SOConstruction _soConstruction = null!;
+    SOHeroWorking _soHeroWorking = null!;
     SOSkinHeroData _soSkinHeroData = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;
     Event _evtShowNewHeroCard = null!;
 
-    /// <summary>So many levels the player could give him at once.</summary>
+    /// <summary>So many levels the player could give him at once, or that he could wear something better.</summary>
     internal Label _levels = null!;
-    bool _isFirst;
+    bool _isFirst, _hasGear;
+    /// <summary>From which level on the team would be stronger with him.</summary>
+    int? _helpsFrom;
 
     public Hero? Hero { get; private set; }
 
@@ -37,6 +41,18 @@ public sealed partial class UIHeroCard : MonoEntity
         }
     }
 
+    /// <summary>Something better than he wears lies unused.</summary>
+    internal bool HasGear
+    {
+        get => _hasGear;
+        set
+        {
+            if (_hasGear == value) return;
+            _hasGear = value;
+            ShowUpgradableInfo();
+        }
+    }
+
     HeroSave Save => Hero!.HeroSave!;
     /// <summary>Some friends are found piece by piece long before they can be met.</summary>
     bool IsNear => Save.IsUnlocked || Save is { Fragment: > 0, Entity.Craft: > 0 };
@@ -45,7 +61,7 @@ public sealed partial class UIHeroCard : MonoEntity
     public bool Set(Hero? hero)
     {
         if (hero?.HeroSave is null) return false;
-        Hero = hero;
+        (Hero, _hasGear, _helpsFrom) = (hero, false, null);
         Object.Name = $"Hero {hero.HeroData.HeroId}";
         ShowInfo();
         if (Save.IsNewCard)
@@ -89,7 +105,20 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void OnJoin(int hero)
     {
-        if (hero == Hero?.HeroData.HeroId) _trade.Text = GoodFor(Hero);
+        if (hero != Hero?.HeroData.HeroId) return;
+        _trade.Text = GoodFor(Hero);
+        ShowPost();
+    }
+
+    void ShowPost()
+    {
+        var isSent = HeroQuestions.Fights(Hero!);
+        var building = isSent || !_soHeroWorking.IsWorking(Hero) ? null : _soConstruction.GetConstructionManagedBy(Hero!);
+        _post.Object.Active = isSent || building != null;
+        if (!_post.Object.Active) return;
+        _post.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : "Kit/Badge_Blue");
+        _txtPost.Text = isSent ? Localisation.Get("Hero/CardTeam") : BuildText.Name(building!.Entity);
+        _post.Object.Size(MathF.Ceiling(_txtPost.Measure().X) + 36, 46);
     }
 
     static string GoodFor(Hero hero) => $"<sprite name={UIHeroJob.SignOf(hero)}> {UIHeroJob.GoodFor(hero)}";
@@ -101,7 +130,7 @@ public sealed partial class UIHeroCard : MonoEntity
         if (Save.IsCollected)
         {
             // Whoever needs a star before he can rise shows that it is there.
-            if (HeroQuestions.StarUp(Hero!)) _stars.SetWithNext(Save.Star);
+            if (HeroQuestions.IsWorthStar(Hero!)) _stars.SetWithNext(Save.Star);
             else _stars.Set(Save.Star);
         }
         ShowUpgradableInfo();
@@ -110,14 +139,27 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowUpgradableInfo()
     {
         ShowCall();
-        // Everybody's next star blinks. Only those of the team say so, too: a whole list that calls says nothing.
+        // Only those of the team say so, too: a whole list that calls says nothing.
         _star.Active = HeroQuestions.CanWake(Hero!) || HeroQuestions.StarUp(Hero!) && (_isFirst || HeroQuestions.Fights(Hero!, orNobody: true));
-        _canRise.Active = heroUpgradableNotify.Active = !_star.Active && (HeroQuestions.IsWorthLevels(Hero!) || _isFirst && HeroQuestions.LevelUp(Hero!));
-        if (heroUpgradableNotify.Active) _levels.Text = Hero!.GetLevelsWithinReach().Levels is var levels and > 1 ? Localisation.Get("Hero/CardLevels", levels) : Localisation.Get("Hero/CardLevel");
+        var canRise = !_star.Active && (HeroQuestions.IsWorthLevels(Hero!) || _isFirst && HeroQuestions.LevelUp(Hero!));
+        _canRise.Active = heroUpgradableNotify.Active = canRise || _hasGear && !_star.Active;
+        if (heroUpgradableNotify.Active) _levels.Text = !canRise ? Localisation.Get("Hero/CardGear") : Hero!.GetLevelsWithinReach().Levels is var levels and > 1 ? Localisation.Get("Hero/CardLevels", levels) : Localisation.Get("Hero/CardLevel");
+        ShowPost();
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
+            : _helpsFrom is { } level && !heroUpgradableNotify.Active ? Localisation.Get(level > Save.Level ? "Hero/CardHelpsFrom" : "Hero/CardHelps", Save.Level + 1, level + 1)
             : Localisation.Get("Lv x", Save.Level + 1);
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
+    }
+
+    /// <summary>Whoever stays at home says whether it is worth to raise him. To reckon that takes a while.</summary>
+    internal void Foresee()
+    {
+        var isAtHome = Save.IsCollected && Hero!.Fighter is not null && Features.IsBuilt(Feature.Campaign) && !HeroQuestions.Fights(Hero, orNobody: true);
+        var level = !isAtHome ? null : Battle.Odds.GainOf(Hero!.HeroEntity!.Id) > 0 ? Save.Level : Battle.Odds.LevelToHelp(Save);
+        if (level == _helpsFrom) return;
+        _helpsFrom = level;
+        ShowUpgradableInfo();
     }
 
     void ShowCall()

@@ -86,8 +86,9 @@ public sealed class UILevelUpHero : MonoEntity
             if (i < price.Count) _costs[i].Set(price[i]);
         }
         btnLevelUp.SetKeyButton(isStarDue ? _hero.IsStarUpgradable() ? "Hero/CardStar" : UIStarUpHero.NameOfStep(_hero) : isEnough ? "Level Up!" : "Get More");
-        var hasStar = _hero.IsStarUpgradable();
-        btnLevelUp.spActive = Sprites.Find($"Kit/Button_{(isStarDue == hasStar ? Loud : Quiet)}");
+        // It is quiet as long as it would help nobody, even if it could be had.
+        var hasStar = HeroQuestions.IsWorthStar(_hero);
+        btnLevelUp.spActive = Sprites.Find($"Kit/Button_{(isStarDue == hasStar && (isStarDue || HeroQuestions.IsUseful(_hero)) ? Loud : Quiet)}");
         btnLevelUp.SetActive(isStarDue || isEnough);
         btnLevelUp.image!.Sprite = isStarDue || isEnough ? btnLevelUp.spActive : btnLevelUp.spInActive;
         if (!isEnough || isStarDue) btnLevelUp.Kill();
@@ -138,7 +139,7 @@ public sealed class UILevelUpHero : MonoEntity
             return;
         }
         var lack = StarLack.Of(_hero);
-        _pieces.Text = lack.IsNone ? Localisation.Get(UIHeroGear.IsNextFor(_hero) ? "Hero/StarReadyGear" : "Hero/StarReady", UIStarUpHero.GainOf(_hero), Save.LevelCapacity(1)).TrimStart(',', ' ') : WaitsFor(lack);
+        _pieces.Text = hasStar && lack.IsNone ? Localisation.Get(UIHeroGear.IsNextFor(_hero) ? "Hero/StarReadyGear" : "Hero/StarReady", UIStarUpHero.GainOf(_hero), Save.LevelCapacity(1)).TrimStart(',', ' ') : WaitsFor(lack);
         if (IsStarDue) _due.Text = lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell());
     }
 
