@@ -154,6 +154,29 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(("Team", false), (home._txtPost.Text, sent._post.Object.Active && sent._txtPost.Text == "Team"));
     }
 
+    /// <summary>After a feast for somebody new it has to be clear what to do with him.</summary>
+    [Fact]
+    public void Whoever_helps_the_team_at_once_is_raised_from_his_poster()
+    {
+        Collect(Wim, Fenn);
+        DataManager.Save.BattleLocation.Send([Wim]);
+        Scene.Show<UINewHero>(new List<int> { Fenn });
+        _village.Run.Run(0.1);
+        // Without elixir there is only a welcome.
+        Assert.False(Scene.View<UINewHero>()!._raise.Active);
+        Scene.View<UINewHero>()!.ForceHide();
+        Scene.View<UINewHero>()!.Hide();
+        foreach (var good in Of(Fenn).GetLevelUpMatsReq()) good.Saves.Increase(good);
+        Scene.Show<UINewHero>(new List<int> { Fenn });
+        _village.Run.Run(12);
+        _village.Run.Tap("Raise");
+        _village.Run.Run(1);
+        Assert.Equal((false, true), (Scene.IsShow<UINewHero>(), Scene.IsShow<UIRaiseHero>()));
+        _village.Run.Tap("RaiseNow");
+        _village.Run.Run(1);
+        Assert.Equal((1, true), (Of(Fenn).HeroSave!.Level, DataManager.Save.BattleLocation.IsSelectHero(Fenn)));
+    }
+
     /// <summary>Everybody has a trade and fights, and both are called the same on every page.</summary>
     [Fact]
     public void A_card_says_what_a_hero_is_good_for()

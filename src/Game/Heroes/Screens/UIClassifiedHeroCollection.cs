@@ -17,7 +17,7 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     readonly List<UIHeroCard> _cachedCards = [];
     readonly Queue<Hero> _coming = new();
     Hero? _first;
-    /// <summary>Who could wear something better out of the bag. Each piece is for one of them, first for those who fight.</summary>
+    /// <summary>Who of those who fight could wear something better. Each piece is for one of them.</summary>
     Dictionary<int, List<GearData>> _gear = [];
     /// <summary>So many cards know what their heroes would be worth in the team; below 0 they wait.</summary>
     int _foreseen;
@@ -60,13 +60,12 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     void FindGear()
     {
         if (!_isCollected) return;
-        var heroes = _cachedCards.Select(static card => card.Hero!).Concat(_coming).Select(static hero => hero.HeroEntity!.Id);
-        _gear = SOWardrobe.FindUnused([.. heroes.OrderByDescending(DataManager.Save.BattleLocation.IsSelectHero)]);
+        // Something could always be found for those who stay at home.
+        _gear = SOWardrobe.FindUnused([.. _cachedCards.Select(static card => card.Hero!).Concat(_coming).Where(static hero => HeroQuestions.Fights(hero, orNobody: true)).Select(static hero => hero.HeroEntity!.Id)]);
         foreach (var card in _cachedCards) ShowGear(card);
     }
 
-    /// <summary>Something could always be found for those who stay at home.</summary>
-    void ShowGear(UIHeroCard card) => card.HasGear = HeroQuestions.Fights(card.Hero!, orNobody: true) && _gear.ContainsKey(card.Hero!.HeroEntity!.Id);
+    void ShowGear(UIHeroCard card) => card.HasGear = _gear.ContainsKey(card.Hero!.HeroEntity!.Id);
 
     /// <summary>So many stand side by side.</summary>
     internal void Arrange(int columns, float card, float width)

@@ -4,7 +4,7 @@ public sealed class UIHeroHelp : UIView
     const float Width = 930, Line = 128, Gap = 12, Sign = 92;
 
     static readonly IReadOnlyList<string[]> Signs =
-        [["Material/YellowStar"], ["Material/RedStar", "Sign/Puzzle"], ["HeroStar/Tier0"], ["HeroStar/Tier1"], ["Frame/Common", "Frame/Epic", "Frame/Legend"]];
+        [["Material/YellowStar"], ["Material/RedStar", "Sign/Puzzle"], ["HeroStar/Tier0"], ["HeroStar/Tier1"], ["Frame/Common", "Frame/Epic", "Frame/Legend"], ["FeatureUnlockIcon/HEROES"]];
 
     [Template("Views/UIHeroHelp")]
     static SceneObject Build() => Kit.Popup(new UIHeroHelp(), "HeroCards/Title", Width + 72, 144 + Signs.Count * (Line + Gap), Ui.Column(Gap, [.. Signs.Select(Row)]).At(Align.UpperCenter));

@@ -32,6 +32,8 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
     public override void Show(object? data)
     {
         if (data is not Riser riser) return;
+        // It may have been opened above a newcomer's poster before.
+        SetSorting(-1);
         base.Show(data);
         _riser = riser;
         Present(riser.Hero);
