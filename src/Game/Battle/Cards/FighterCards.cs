@@ -107,8 +107,8 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 /// <summary>The same for the campaign.</summary>
 public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
 {
-    /// <summary>His folk has the better of those who wait.</summary>
-    internal SceneObject _edge = null!;
+    /// <summary>So much stronger he is in this fight, as his folk has the better of those who wait.</summary>
+    internal Label _edge = null!;
     internal Label _gain = null!;
 
     const int Choosing = 3, Ready = 4;
@@ -123,7 +123,9 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     {
         base.Enter();
         _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
-        _edge.Active = !HasToWait && Row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
+        var edge = !HasToWait && Row is { } row && row.Faction == DataManager.Base.BattleMap.Level.BestFolk ? MathF.Round(100 * (Battle.Odds.EdgeOf(row) - 1)) : 0;
+        _edge.Object.Parent!.Active = edge > 0;
+        _edge.Text = $"+{edge}%";
         (_gain.Object.Parent!.Active, IsWeighed) = (false, false);
         if (HasToWait) _levelTxt.Text = Localisation.Get("Battle/FightsNext");
     }
