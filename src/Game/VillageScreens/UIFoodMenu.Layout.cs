@@ -5,7 +5,7 @@ partial class UIFoodMenu
     /// <summary>The kitchen, and where the dishes stand on its table; below it hangs what is told of each.</summary>
     const float Kitchen = 560, Table = 150, Stand = 124, Dish = 184;
     const float Card = 300, Told = 190, Brief = 124, Gap = 18, Below = 78, Leader = 116;
-    const float Lone = (Below - Gap) / 2;
+    const float Lone = (Below - Gap) / 2, Aside = (3 * Card + 2 * Gap - UIUpgradeHeroInMain.Wide) / 2;
 
     [Template("Views/UIFoodMenu")]
     static SceneObject Build()
@@ -26,17 +26,18 @@ partial class UIFoodMenu
             // The cook's way runs along below the meals.
             Ui.Bar("Green", width, small: true).Keep(out view._slider).At(Align.UpperCenter, 0, -foot - 20),
             Ui.Box("Cook").Keep(out view._foot).With(hero.At(Align.UpperLeft, 0, -foot - Below),
-            Ui.Text("", 32, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).At(Align.UpperRight, 0, -foot - Below).Size(rest, Leader).Set<Label>(static text => text.Align = TextAlign.Center),
+            Ui.Text("", 34, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).At(Align.UpperRight, -12, -foot - Below).Size(rest - 24, Leader).Set<Label>(static text => text.Align = TextAlign.Center),
             Ui.Button("Green", Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtRise).Fill(16, 14, 16, 6), view._uiUpgradeHeroInMain.OnClick, rest).Keep(out view._rise).Named("Rise").At(Align.UpperRight, 0, -foot - Below - 8)));
     }
 
-    /// <summary>The dish on the table, and below it for how long it fills.</summary>
+    /// <summary>The dish on the table, and below it for how long it fills. Today's lies before a ribbon.</summary>
     static SceneObject Meal(MealType type)
     {
         const float height = Dish + Stand + Gap + Told;
         var meal = new UIMeal { _type = type };
-        meal._shape = (size, isBrief) =>
+        meal._shape = isBrief =>
         {
+            var size = meal.IsServed ? 1 : 0.72f;
             meal._mealIcon.Object.Size((Card - 50) * size, Dish * size).At(Align.UpperCenter, 0, (size - 1) * Dish);
             var told = isBrief ? Brief : Told;
             meal._ground.Object.Stretch(Align.LowerCenter, told).Rect.AnchoredPosition = new(0, (Told - told) / 2);
@@ -45,10 +46,11 @@ partial class UIFoodMenu
             .With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = Card, PreferredHeight = height }, meal, new Button { Clicked = meal.OnClick, Feedback = Feedback.Scale }).With(
             Ui.Picture("Food/0").Set<Image>(static dish => dish.KeepsAspect = true).Keep(out meal._mealIcon).Size(Card - 50, Dish).At(Align.UpperCenter),
             Ui.Picture("MealServedStatus/0").Keep(out meal._servedStatus).Size(68, 68).At(Align.UpperRight, -22, 30 - Dish),
-            Ui.Still("Kit/Recipe", "Told").Keep(out meal._ground).Stretch(Align.LowerCenter, Told).With(
+            Ui.Still("Kit/Ribbon_Yellow", "Served").Keep(out meal._ribbon).Size(Card - 30, 92).At(Align.LowerCenter, 0, Told + Gap + 10).With(Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out meal._txtServed).Fill(44, 22, 44, 8)),
+            Ui.Still("Kit/Well_On", "Told").Keep(out meal._ground).Stretch(Align.LowerCenter, Told).With(
                 Ui.Term(type.ToString(), 42, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -12).Size(Card - 24, 52),
                 Ui.Text("", 34, ink: true).Keep(out meal._mealFilling).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Better)).At(Align.UpperCenter, 0, -64).Size(Card - 30, 44),
                 Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap) = (22, true)).Keep(out meal._txtHeroLvRequirement).At(Align.LowerCenter, 0, 12).Size(Card - 30, 70),
-                Ui.Still("Kit/Next").Size(34, 40).At(Align.MiddleLeft, -26).Set<SceneObject>(next => next.Active = type > MealType.SimpleMeal)));
+                Ui.Still("Kit/Next").Size(28, 34).At(Align.MiddleLeft, -23).Set<SceneObject>(next => next.Active = type > MealType.SimpleMeal)));
     }
 }

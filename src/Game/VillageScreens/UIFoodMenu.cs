@@ -22,7 +22,7 @@ public sealed partial class UIFoodMenu : UIView
         if ((data ?? SOConstruction.Instance?.GetOnly(ConstructionType.Canteen)) is not CanteenConstruction { HasMenu: true } canteen) return;
         _canteen = canteen;
         base.Show(data);
-        foreach (var meal in _meals) meal.Set(_canteen);
+        ShowMeals();
         _uiUpgradeHeroInMain.Set(_canteen);
         ShowCook();
         UpdateSlider();
@@ -43,8 +43,16 @@ public sealed partial class UIFoodMenu : UIView
     void OnLevelUpHero(int hero)
     {
         if (hero != _canteen.Entity.Hero) return;
-        foreach (var meal in _meals) meal.Set(_canteen);
+        ShowMeals();
         UpdateSlider();
+    }
+
+    /// <summary>All are told of in the same room.</summary>
+    void ShowMeals()
+    {
+        foreach (var meal in _meals) meal.Set(_canteen);
+        var isBrief = Array.TrueForAll(_meals, static meal => meal._txtHeroLvRequirement.Text.Length == 0);
+        foreach (var meal in _meals) meal._shape(isBrief);
     }
 
     void UpdateSlider()
@@ -55,9 +63,9 @@ public sealed partial class UIFoodMenu : UIView
         // Who isn't here yet has no way behind him, and who cooks the best has none before him.
         var isHere = _canteen.Data.Hero.HeroSave is { IsCollected: true };
         _slider.Object.Active = isHere && Array.Exists(steps, step => step > level);
-        // Without that way the cook stands in the middle of its room.
-        _foot.Rect.AnchoredPosition = new(0, _slider.Object.Active ? 0 : Lone);
-        _txtBest.Text = Localisation.Get(isHere ? "Meal/Best" : "Meal/NoCook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"));
+        // Without that way the cook stands in the middle of its room, and alone there is nothing more to tell of him.
+        _foot.Rect.AnchoredPosition = _slider.Object.Active ? default : new(isHere ? Aside : 0, Lone);
+        _txtBest.Text = isHere ? "" : Localisation.Get("Meal/NoCook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"));
         _rise.Active = _slider.Object.Active && HeroQuestions.LevelUp(_canteen.Data.Hero);
         _txtBest.Object.Active = !_rise.Active;
         if (!_slider.Object.Active) return;
@@ -84,11 +92,14 @@ public sealed partial class UIFoodMenu : UIView
 public sealed class UIMeal : MonoEntity
 {
     internal MealType _type;
-    internal Image _mealIcon = null!, _servedStatus = null!, _ground = null!;
-    internal Label _mealFilling = null!, _txtHeroLvRequirement = null!;
-    /// <summary>How large the dish is, and whether there is nothing more to tell of it.</summary>
-    internal Action<float, bool> _shape = null!;
+    internal Image _mealIcon = null!, _servedStatus = null!, _ground = null!, _ribbon = null!;
+    internal Label _mealFilling = null!, _txtHeroLvRequirement = null!, _txtServed = null!;
+    /// <summary>Fits it to whether it is today's, and to whether of all of them there is little to tell.</summary>
+    internal Action<bool> _shape = null!;
     const float HintWidth = 420;
+
+    /// <summary>It is today's meal.</summary>
+    public bool IsServed { get; private set; }
 
     public void Set(CanteenConstruction canteen)
     {
@@ -99,21 +110,18 @@ public sealed class UIMeal : MonoEntity
         _mealIcon.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)_type}");
         _mealFilling.Text = Localisation.Get("Meal/Full", $"{Hours(canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus):0}");
         // Today's meal is the large one; the others are the steps before and after it.
-        var (step, isServed) = (Math.Sign(_type.CompareTo(canteen.ServedMeal)), _type == canteen.ServedMeal);
-        (_ground.Sprite, _ground.Color) = (Sprites.Find(isServed ? "Kit/Well_On" : "Kit/Recipe"), Color.White.WithAlpha(isServed ? 1 : 0.55f));
+        var step = Math.Sign(_type.CompareTo(canteen.ServedMeal));
+        IsServed = step == 0;
+        // The others have no ground of their own: it would look like a button.
+        (_ground.Color, _ribbon.Object.Active) = (IsServed ? Color.White : Color.Clear, IsServed);
         _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{step}");
         // Ticks would look as if one could choose.
-        _servedStatus.Object.Active = step >= 0;
-        _shape(isServed ? 1 : 0.72f, step < 0);
+        _servedStatus.Object.Active = step > 0;
         var cook = Localisation.Get($"Hero_Name/{canteen.Entity.Hero}");
-        _txtHeroLvRequirement.Text = step switch
-        {
-            < 0 => "",
-            0 => canteen.Actors.Count == 0 ? Localisation.Get("Meal/Waits")
-                : canteen.Data.GetSupply(1).Find(static part => !part.IsEnough()) is { } missing ? Localisation.Get("Bubble/Missing", missing.Type.ToNameText())
-                : UIMaterialFood.Pause ?? Localisation.Get("Meal/Served"),
-            _ => Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, cook),
-        };
+        _txtHeroLvRequirement.Text = step > 0 ? Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, cook) : "";
+        _txtServed.Text = canteen.Actors.Count == 0 ? Localisation.Get("Meal/Waits")
+            : canteen.Data.GetSupply(1).Find(static part => !part.IsEnough()) is { } missing ? Localisation.Get("Bubble/Missing", missing.Type.ToNameText())
+            : UIMaterialFood.Pause ?? Localisation.Get("Meal/Served");
     }
 
     /// <summary>After so many hours of work he is as hungry as before.</summary>

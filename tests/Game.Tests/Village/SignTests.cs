@@ -120,7 +120,7 @@ public sealed class SignTests
         {
             var menu = GameScene.Instance!.Show<UIFoodMenu>(canteen)!;
             menu.Hide();
-            return menu._meals.Single(meal => meal._type == canteen.ServedMeal)._txtHeroLvRequirement.Text;
+            return menu._meals.Single(meal => meal._type == canteen.ServedMeal)._txtServed.Text;
         }
     }
 

@@ -68,6 +68,14 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
 public abstract class UIGameModeItemBattle : UIGameModeItem
 {
     public BattleTicketData Consume { get; internal init; } = new() { Type = BattleType.Campaign, Value = 1 };
+
+    /// <summary>Without a ticket, or where all is won, there is only something to look at.</summary>
+    protected void Invite(bool isOpen, string look)
+    {
+        var (play, isPlayed) = (Object.Find("Play")!, isOpen && Consume.IsEnough());
+        play.Repaint(isPlayed ? "Green" : "Blue");
+        play.GetInChildren<Label>(true)!.Text = Localisation.Get(isPlayed ? "GameMode/Play" : look);
+    }
 }
 
 /// <summary>The battles along the road.</summary>
@@ -78,8 +86,6 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     internal FigureGraphic _hero = null!, _enemy = null!;
     /// <summary>The next of both sides.</summary>
     internal FigureGraphic _friend = null!, _other = null!;
-    /// <summary>Without a ticket it only leads to the road.</summary>
-    SceneObject _play = null!;
 
     public override GameModeStatus Status => GameModeStatus.Battle;
 
@@ -97,7 +103,6 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     public override void Init(UIGameMode main)
     {
         base.Init(main);
-        _play = Object.Find("Play")!;
         SetReward(new MaterialData { Type = MaterialType.YellowStar, Value = 1 }.ToLootData());
         TutorialManager.Instance.RegisterNext(Lesson.FirstBattle, 1, Raycast);
     }
@@ -113,9 +118,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         ShowWhoMeets(_hero, _enemy);
         Stand(_friend, DataManager.Save.BattleLocation.GetAllSelect is [_, var next, ..] ? $"Hero/{next.HeroId}" : null, "Cheer", Farther);
         Stand(_other, map.Level.ListCompetitor is [_, var other, ..] ? $"Enemy/{other.EnemyId}" : null, "Idle", Farther);
-        var (color, word) = Consume.IsEnough() && !map.IsComingSoon ? ("Green", "GameMode/Play") : ("Blue", "GameMode/Look");
-        _play.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_" + color);
-        _play.GetInChildren<Label>(true)!.Text = Localisation.Get(word);
+        Invite(!map.IsComingSoon, "GameMode/Look");
     }
 
     public override void OnClick()
@@ -188,6 +191,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;
         UIGameModeItemCampaign.Stand(_boss, $"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
         _boss.Color = _isUnlock ? Color.White : Hidden;
+        Invite(isOpen: true, "GameMode/LookRaid");
     }
 
     public override void OnClick()

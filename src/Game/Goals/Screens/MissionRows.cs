@@ -5,7 +5,7 @@ static class MissionRows
 {
     const float Width = 928, Height = 272;
     /// <summary>The columns of all lists of tasks.</summary>
-    internal const float Picture = 228, Gain = 316;
+    internal const float Picture = 228, Gain = 264;
     /// <summary>So much longer rows are in a wide window: there most of them say all in one line.</summary>
     internal const float Wider = 360;
     /// <summary>How large a card is where three stand side by side.</summary>
@@ -79,6 +79,7 @@ static class MissionRows
             bar.At(Align.LowerLeft, left, isWide ? 176 : 58).Size(room, bar.Rect.Size.Y);
             why.At(Align.LowerLeft, left, isWide ? 158 : 24).Size(room, 78);
             var (text, lines) = (title.Get<Label>()!, why.Get<Label>()!);
+            text.Size = isWide ? 46 : 36;
             text.Align = lines.Align = isWide ? TextAlign.Center : TextAlign.Start;
             (text.Vertical, lines.Vertical) = isWide ? (TextVertical.Middle, TextVertical.Middle) : (TextVertical.Bottom, TextVertical.Top);
             gain.At(isWide ? Align.LowerCenter : Align.MiddleRight, isWide ? 0 : -12, isWide ? 14 : 0).Size(isWide ? Poster.X - 28 : Gain, isWide ? 138 : Height - 24);

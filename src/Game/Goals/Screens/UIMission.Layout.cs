@@ -63,7 +63,7 @@ partial class UIMissionNormal
     /// <summary>The village itself, its chapter, the bar to the next milestone and what waits there, on the columns of the tasks below.</summary>
     static SceneObject Head(UIMissionNormal view)
     {
-        const float left = MissionRows.Picture + 36, gift = 216, middle = Width - 72 - left - gift - 30;
+        const float left = MissionRows.Picture + 36, gift = MissionRows.Gain, middle = Width - 72 - left - gift - 30;
         var title = view.title;
         title.handPrb = MissionRows.Hand;
         SceneObject Words(float size, float top, float height) => Ui.Text("", size).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.UpperLeft, left, top).Size(middle, height).Widens(Wider);

@@ -50,6 +50,9 @@ public abstract class UIMissionItem : MonoEngine
 
     internal static bool IsSettled => Time.RealNow - Claimed.Value >= Settling;
 
+    /// <summary>Nothing in its list can be claimed or begun, and this is the best way on.</summary>
+    bool _isBest;
+
     /// <summary>All that the next step takes lies in store.</summary>
     internal bool IsPayable { get; set; }
     /// <summary>What is missing for it, if only goods are.</summary>
@@ -76,7 +79,7 @@ public abstract class UIMissionItem : MonoEngine
         if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{data.Index % 3}");
         ShowGoal();
         ShowRewards();
-        _shown = Unseen;
+        (_shown, _isBest) = (Unseen, false);
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -85,6 +88,12 @@ public abstract class UIMissionItem : MonoEngine
     }
 
     public override void Enter() => Hear<int>(EventID.MissionComplete, OnMissionComplete);
+
+    internal void Suggest()
+    {
+        (_shown, _isBest) = (Unseen, true);
+        SetProcess();
+    }
 
     public override void Exit()
     {
@@ -232,7 +241,7 @@ public abstract class UIMissionItem : MonoEngine
         var work = SecondsOfWork;
         var levels = IsSpoken && work.Left == 0 && IsOneTier && Site is { NeedsLevels: true, Save: var house } ? house.Machines.GetValueOrDefault(0) : (int?)null;
         var missing = IsSpoken && work.Left == 0 && IsOneTier && levels is null && Site is { } site ? Proposal.Scarcest(site) : null;
-        if (IsSpoken) IsPayable = IsOneTier && !_works.IsMaxProgress && Site is { } plot && Proposal.CanBegin(plot);
+        if (_speech is not null) IsPayable = IsOneTier && !_works.IsMaxProgress && Site is { } plot && Proposal.CanBegin(plot);
         var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission), missing?.Save.Value ?? levels);
         if (now == _shown) return;
         _shown = now;
@@ -290,7 +299,7 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>What can be begun now has a green button, with the word that the building itself will say.</summary>
     void Invite(LocalisedLabel go, bool isPayable)
     {
-        btnGo.Repaint(isPayable ? "Green_Small" : "Blue_Small");
+        btnGo.Repaint(isPayable || _isBest ? "Green_Small" : "Blue_Small");
         go.Key = isPayable && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? BeginWord : "Go";
     }
 
@@ -310,7 +319,8 @@ public abstract class UIMissionItem : MonoEngine
         if (IsOneStep) return _why;
         var (done, all) = process.ShowOf(max);
         if (IsFar) return Localisation.Get("Mission/Tier", done, all);
-        var text = Localisation.Get(_why.Length > 0 ? "Mission/For" : "Mission/Of", done, all, _why);
+        // A narrow card has no room for more than the count.
+        var text = Localisation.Get(_why.Length > 0 && (_speech is null || IsSpoken) ? "Mission/For" : "Mission/Of", done, all, _why);
         return _shown.From is { } hour ? Localisation.Get("Mission/From", text, new TimeModel(hour)) : MissionGoal.WithTicket(text, _shown.Ticket);
     }
 

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class UITitleMission : MonoEntity
 {
     const float FillSeconds = 1.2f, FullSeconds = 0.4f;
-    internal const float GiftScale = 0.8f;
+    internal const float GiftScale = 0.72f;
 
     SOLootCache _soLootCache = null!;
     Event<int> evtMissionReceived = null!;
@@ -167,8 +167,8 @@ public sealed class UITitleMission : MonoEntity
         txtCurrentMilestone.Text = $"{index + 1}";
         _chapter.Text = Localisation.Get("Mission/Chapter", index + 1, NameOf(index));
         ShowGift();
-        // Two gifts come a little closer.
-        reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 1.7f / _milestones[index].Reward.Count), 1);
+        // More than two come a little closer.
+        reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 2.4f / _milestones[index].Reward.Count), 1);
     }
 
     void ShowGift()

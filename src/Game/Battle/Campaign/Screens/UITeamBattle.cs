@@ -67,13 +67,14 @@ public sealed partial class UITeamBattle : UIView
 
     void Load()
     {
-        _land.Sprite = Sprites.Find("SelectMap", $"Wide{DataManager.Base.BattleMap.Map.MapId}");
+        _land.Sprite = BattleLand.GroundOf(DataManager.Base.BattleMap.Map.MapId);
         ShowHeroes();
         ShowEnemies();
         _title.Arguments = [UIGameModeItemCampaign.NextFight];
         var (odds, isEmpty) = (Odds.Now, Lineup.IsEmptyAllSlot);
         var ours = Odds.Ours;
         (_txtOurs.Text, _txtEdge.Text, _txtTheirs.Text) = (MathF.Round(ours).Show(), Odds.Edge(odds, ours), MathF.Round(Odds.Theirs).Show());
+        _txtEdge.Object.Active = _txtEdge.Text.Length > 0;
         _ours.Rect.AnchorMax = new(odds / (odds + 1), 1);
         _txtVerdict.Text = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds).Text;
         _txtVerdict.Color = isEmpty ? Ui.Ink : odds >= Odds.Good ? RaidRules.Help : Odds.AreBad(odds) ? RaidRules.Harm : Ui.Ink;
@@ -102,13 +103,13 @@ public sealed partial class UITeamBattle : UIView
         }
     }
 
-    /// <summary>Whoever wins without it goes into the fight first.</summary>
+    /// <summary>It never stands before the fight, unless nobody could go.</summary>
     void ShowHelp()
     {
         (_help.Active, _fight.Active) = (_found is not null, !Lineup.IsEmptyAllSlot);
-        var isFirst = _found is { IsLittle: false } && (Lineup.IsEmptyAllSlot || DataManager.Save.BattleMap.Defeats > 0 || Odds.Now < Odds.Good);
-        if (_found is not null) (_faceHelp.Sprite, _txtHelp.Text) = (_found.Face, isFirst ? _found.Text : _found.Offer);
-        Arrange(isFirst ? _help : _fight, isFirst ? _fight : _help);
+        if (_found is not null) (_faceHelp.Sprite, _txtHelp.Text) = (_found.Face, _fight.Active ? _found.Offer : _found.Text);
+        if (_fight.Active) Arrange(_fight, _help);
+        else Arrange(_help, _fight);
     }
 
     static void ShowFolks() => GameScene.Instance?.Show<UIFactionBuff>(Lineup.GetAllSelect.ConvertAll(static place => place.HeroId));
