@@ -36,7 +36,7 @@ static class ShopArt
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
         new("Shop/QuietWeek", () => NoShow(Pal.Teal)), new("Shop/QuietMonth", () => NoShow(Pal.Purple)),
         new("Visit/Cart", Cart) { Scale = 1.5f },
-        new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true }, new("Shop/ElixirTop", ElixirTop) { Whole = true },
+        new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigGlass", BigGlassBack) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true }, new("Shop/ElixirTop", ElixirTop) { Whole = true },
         new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
         new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)), new("Mail/Box", Postbox), new("Mail/Board", NoticeBoard),
         new("Mail/Sheet", static () => Sheet(960, 640)) { Whole = true }, new("Mail/Stamp", Stamp), new("Mail/Seal", Seal),       // a letter that lies open, what it was sent with, and what closed it
@@ -196,6 +196,9 @@ static class ShopArt
         .Add(new Pic().Two(G.Round(0.6, new(112, 34), new(220, 20), new(328, 34), new(342, 84), new(362, 138), new(318, 126), new(286, 146), new(250, 128), new(220, 148), new(188, 128), new(152, 146), new(120, 126), new(78, 138), new(98, 84)), Pal.Red, 9).Outline(6), 0, 0)
         .Two(G.Rect(104, 84, 232, 16, 8), Pal.Yellow, 4).Line(G.Curve(new(134, 44), new(170, 34), new(214, 32)), Pal.Red.Light, 8);
 
+    /// <summary>Its far side, dark enough for what shines before it.</summary>
+    static Pic BigGlassBack() => new Pic(440, 500).Fill(BigGlass, Defs.Around(new(220, 300), 200, 230, (0, "#5A8FC4", 0.8), (0.7, "#3C62A6", 0.86), (1, "#2D4788", 0.92)));
+
     /// <summary>It shines by itself.</summary>
     static Pic BigElixir() => new Pic(440, 500).Fill("M154 124C154 182 62 190 62 274V398C62 440 96 466 136 466H304C344 466 378 440 378 398V274C378 190 286 182 286 124Z",
         Defs.Around(new(220, 330), 190, 210, (0, "#C4F07C", 1), (0.3, Pal.Green.Light, 1), (0.75, Pal.Green.Base, 1), (1, Pal.Green.Shade, 1)));
@@ -222,7 +225,7 @@ static class ShopArt
         return new Pic().Add(p.Outline(5), 0, 0).Done();
     }
 
-    /// <summary>It was folded twice, and its edges are cut by hand.</summary>
+    /// <summary>Its edges are cut by hand.</summary>
     static Pic Sheet(double w, double h)
     {
         const double edge = 12;
@@ -231,11 +234,7 @@ static class ShopArt
         double X(int i) => edge + i * (w - 2 * edge) / 12;
         double Y(int i) => edge + i * (h - 2 * edge) / 8;
         var paper = G.Round(0.6, [.. across.Select(i => new P(X(i), edge + Uneven(i))), .. down.Select(i => new P(w - edge + Uneven(i), Y(i))), .. across.Reverse().Select(i => new P(X(i), h - edge + Uneven(i + 3))), .. down.Reverse().Select(i => new P(edge + Uneven(i + 5), Y(i)))]);
-        var sheet = new Pic(w, h).Fill(paper, "#8E6B4A", xf: "translate(0 7)").Fill(paper, "#FFF8E8").Line(paper, "#C99B66", 4);
-        // Each fold catches the light on one side and lies in its own shade on the other.
-        foreach (var fold in new[] { h / 3, 2 * h / 3 })
-            sheet.Inside(paper, G.Rect(0, fold - 34, w, 34), Defs.Down((0, "#E6CFA4", 0), (1, "#E6CFA4", 0.3))).Inside(paper, G.Rect(0, fold, w, 5), "#FFFFFF");
-        return sheet;
+        return new Pic(w, h).Fill(paper, "#8E6B4A", xf: "translate(0 7)").Fill(paper, "#FFF8E8").Line(paper, "#C99B66", 4);
     }
 
     /// <summary>A lamp of the road, in a frame of little teeth, with the mark of the office that sent it on its way.</summary>

@@ -3,10 +3,11 @@ partial class UIClock
     const float Rim = 664, Dial = 536, Planet = 250, Numbers = (Rim + Dial) / 4 - 4, Near = 1.1f;
     /// <summary>The sun goes round outside the rim, where it hides no hour.</summary>
     const float Sun = 72, Orbit = (Rim + Sun) / 2 - 18, Sky = 2 * Orbit + Sun;
+    const float Hour = (Rim - Dial) / 2 - 11;
     const int HoursApart = 3;
     /// <summary>Of the pictures beside the dial.</summary>
     const float Column = 748, View = 482, Card = 340, Gap = 16;
-    static readonly Color Ink = Color.Hex("#2B2448"), Paper = Color.Hex("#EAF3FF");
+    static readonly Color Ink = Color.Hex("#2B2448"), Paper = Color.Hex("#EAF3FF"), Gold = Color.Hex("#FFC93C");
 
     /// <summary>A part of the sky, and under it on the ground who is out at that time.</summary>
     static readonly Template Stage = new("UI/Clock/Stage", () =>
@@ -15,7 +16,7 @@ partial class UIClock
         stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-72, 236, 30), Star(30, 250, 22), Star(-122, 178, 18), Star(118, 196, 26)),
             stage.place = Standing(stage.who.Build(0.88f)));
         stage.snow = stage.place.Children[0];
-        return Ui.Box("Stage", stage).With(stage.seen).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2));
+        return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2));
     });
 
     [Template("Views/UIClock")]
@@ -26,14 +27,15 @@ partial class UIClock
         // The sun goes round the rim, with the night below; what is going on now shines there.
         var dial = Ui.Box("Dial").Size(Sky, Sky).With(
             Plate(Rim, Ink), Plate(Rim - 10, Paper),
-            Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")), Plate(Dial + 12, Ink), Plate(Dial, Paper), view.timeStages,
+            Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Gold), Plate(Dial + 12, Ink), Plate(Dial, Paper), view.timeStages, Present(view),
             Plate(Planet + 12, Ink), Plate(Planet, Color.Hex("#B5D2F0")), Plate(Planet - 26, Color.White), Ui.Text("", 76, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter).Size(220, 90),
             new SceneObject("Hand").Size(0, 0).Keep(out view._hand).At(Align.MiddleCenter).With(
                 Plate(Sun, Ink).At(Align.MiddleCenter, 0, Orbit).With(Plate(Sun - 12, Color.White).Keep(out view._sun), Ui.Still("Sign/Sun").Size(48, 48).Keep(out view._sunSign).At(Align.MiddleCenter))));
         for (var hour = 0; hour < 24; hour += HoursApart)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(UIClock.AngleOf(hour * 60)));
-            dial.With(Ui.Text($"{hour}", 46, ink: true).Size(84, 60).At(Align.MiddleCenter, -sin * Numbers, cos * Numbers));
+            // Where a part of the day ends, no colours change behind the figure.
+            dial.With(Plate(Hour, Paper).At(Align.MiddleCenter, -sin * Numbers, cos * Numbers).With(Ui.Text($"{hour}", 42, ink: true).Size(84, 60).At(Align.MiddleCenter)));
         }
         var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
             Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
@@ -44,6 +46,16 @@ partial class UIClock
                 dial.Transform.LocalScale = isWide ? new(Near, Near, 1) : Vector3.One;
                 beside.At(isWide ? Align.MiddleRight : Align.LowerCenter);
             }));
+    }
+
+    /// <summary>The rim's gold goes on around the part of the day that it is now.</summary>
+    static SceneObject Present(UIClock view)
+    {
+        const float band = 14;
+        static SceneObject Edge() => Line(Gold, band, Planet / 2, Dial / 2 + 6);
+        return new SceneObject("Present").Size(0, 0).Keep(out view._present).At(Align.MiddleCenter).With(
+            Disc(Planet + 12 + 2 * band).Keep(out view._heart).Set<Image>(static image => image.Color = Gold),
+            Edge(), new SceneObject("End").Size(0, 0).Keep(out view._end).At(Align.MiddleCenter).With(Edge()));
     }
 
     /// <summary>The square at this hour, and who is there.</summary>

@@ -10,9 +10,11 @@ public sealed partial class UIClock : UIView
     Event evtTimeChange = null!;
     internal Label digitalClock = null!, _tonight = null!, _now = null!, _until = null!, _next = null!, _nextFrom = null!;
     internal SceneObject timeStages = null!, _hand = null!, _night = null!;
+    /// <summary>What lies in gold around the part of the day that it is now.</summary>
+    internal SceneObject _present = null!, _end = null!;
     /// <summary>The way to those who work on at night.</summary>
     internal SceneObject _overtime = null!;
-    internal Image timeStageHighlight = null!, _nowSky = null!, _nextSky = null!, _fire = null!, _sun = null!, _sunSign = null!;
+    internal Image timeStageHighlight = null!, _heart = null!, _nowSky = null!, _nextSky = null!, _fire = null!, _sun = null!, _sunSign = null!;
     internal readonly Dweller _nextWho = new();
     internal readonly Dweller[] _people = [new(), new(), new()];
     readonly List<(long Start, long Length, StateType State)> _models = [];
@@ -37,9 +39,8 @@ public sealed partial class UIClock : UIView
         var tonight = temperature.GetStat(StatType.Temperature) + colder;
         // Nobody is to worry about a cold against which the fire burns hot by itself.
         if (furnace is { LightsItself: true } && config.GetTemperatureProfit(tonight).Profit < 0) tonight = furnace.WarmthWith(FurnaceType.Boost, temperature) + colder;
-        // Rounded as the counter of the day is, so that both go together.
         var band = config.GetTemperatureProfit(tonight);
-        _tonight.Text = $"{Localisation.Get(band.Profit < 0 ? $"Warmth/{band.Type}" : "Warmth/Normal")}, {Math.Floor(UtilityHelper.GetShownClimate(tonight)):0} {UtilityHelper.GetShownTemperatureUnit()}";
+        _tonight.Text = Localisation.Get(band.Profit < 0 ? $"Warmth/{band.Type}" : "Warmth/Normal");
         _tonight.Color = band.Profit < 0 ? PanelParts.Alarming : PanelParts.Fine;
     }
 
@@ -73,9 +74,10 @@ public sealed partial class UIClock : UIView
         TurnHand(time.TotalMinutes);
         digitalClock.Text = time.ToString();
         var (start, length, state) = _models.Find(model => (time.TotalMinutes - model.Start + Day) % Day < model.Length);
+        _present.Transform.LocalAngle = AngleOf(start);
+        _end.Transform.LocalAngle = AngleOf(length + Noon);
         timeStageHighlight.Transform.LocalAngle = AngleOf(start);
-        timeStageHighlight.FillAmount = (float)length / Day;
-        foreach (var stage in _stages) stage.Light(start);
+        timeStageHighlight.FillAmount = _heart.FillAmount = (float)length / Day;
         _now.Text = Localisation.Get($"UIClock/{state}");
         var next = After(start + length);
         var awake = state == StateType.Sleep ? NightWork.People : 0;
@@ -111,17 +113,13 @@ public sealed class TimeStage : MonoEntity
     internal Image slice = null!;
     internal SceneObject arm = null!, stars = null!, snow = null!, place = null!;
     internal readonly Dweller who = new();
-    internal readonly CanvasGroup seen = new();
-    /// <summary>What isn't now.</summary>
-    const float Pale = 0.6f;
-    long _begin;
     /// <summary>In a long part there is room for a larger picture.</summary>
     const float Broad = 0.2f, Large = 1.15f;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
     public void Set(float angle, float share, TimeModel begin)
     {
-        (Transform.LocalAngle, _begin) = (angle, begin.TotalMinutes);
+        Transform.LocalAngle = angle;
         (slice.FillAmount, slice.Color) = (share, ColorOf(begin.State));
         arm.Transform.LocalAngle = -share * 180;
         // People stand upright.
@@ -131,9 +129,6 @@ public sealed class TimeStage : MonoEntity
         place.Transform.LocalScale = new Vector3(share > Broad ? Large : 1);
         who.Show(Kit.Visitor(begin.Hour), begin.State);
     }
-
-    /// <param name="begin">Of the part of the day that it is now: the others stand back.</param>
-    internal void Light(long begin) => seen.Alpha = begin == _begin ? 1 : Pale;
 
     internal static string SkyOf(StateType state) => $"Kit/Sky_{state switch { StateType.Sleep => "Sleep", StateType.Eat => "Eat", _ => "Work" }}";
 

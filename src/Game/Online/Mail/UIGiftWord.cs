@@ -7,6 +7,7 @@ public sealed class UIGiftWord : MonoEntity
 
     SOAPIGiftCodeUse _soApiGiftCodeUse = null!;
     Label _text = null!;
+    SceneObject _gift = null!;
     string? _code;
 
     public bool IsThere => _code is not null;
@@ -17,7 +18,8 @@ public sealed class UIGiftWord : MonoEntity
     internal static SceneObject Build(out UIGiftWord word, string color, float width)
     {
         var made = word = new UIGiftWord();
-        return Ui.Button(color, Ui.Text("", 38).Set<Label>(static text => text.MinSize = 22).Keep(out made._text).Fill(16, 10, 16, 10), made.Use, width).Named("Code").With(made);
+        return Ui.Button(color, Ui.Text("", 38).Set<Label>(static text => text.MinSize = 22).Keep(out made._text).Fill(66, 10, 16, 10), made.Use, width).Named("Code").With(made)
+            .With(PanelParts.Icon("Sign/Gift", 44).Keep(out made._gift).At(Align.MiddleLeft, 20, 4));
     }
 
     public void Find(string letter)
@@ -30,7 +32,7 @@ public sealed class UIGiftWord : MonoEntity
     void ShowUse()
     {
         _text.Text = Localisation.Get(IsUsed ? "Mail/CodeUsed" : "Mail/UseCode", _code ?? "");
-        Object.Get<Button>()!.Interactable = !IsUsed;
+        Object.Get<Button>()!.Interactable = _gift.Active = !IsUsed;
     }
 
     /// <summary>Codes are written in capitals and figures, as nothing else in a letter is.</summary>

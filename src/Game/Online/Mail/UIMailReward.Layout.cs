@@ -14,11 +14,12 @@ partial class UIMailReward
             // Who writes, with the letter before him.
             Ui.Still("Frame/Common").Size(166, 166).At(Align.MiddleLeft, 18).With(Ui.Still("Head/0", "Sender").Set<Image>(static head => head.KeepsAspect = true).Keep(out row._sender).Fill(8, 10, 8, 8)),
             Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => (letter.KeepsAspect, letter.TakesTaps) = (true, false)).Keep(out row._icon).Size(84, 84).At(Align.LowerLeft, 120, 10),
-            Ui.Text("", 38, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out row._txtTitle).At(Align.UpperLeft, 222, -18).Size(440, 52),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out row._txtLine).At(Align.UpperLeft, 222, -78).Size(560, 112),
+            Ui.Text("", 38, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out row._txtFrom).At(Align.UpperLeft, 222, -16).Size(440, 50),
+            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out row._txtTitle).At(Align.UpperLeft, 222, -66).Size(540, 42),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align, text.Color) = (true, 26, TextVertical.Top, TextAlign.Start, PanelParts.Soft)).Keep(out row._txtLine).At(Align.UpperLeft, 222, -112).Size(550, 90),
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).Keep(out row._txtDate).At(Align.UpperRight, -30, -20).Size(170, 40),
             Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out row._txtTag).Fill(4, 4, 4, 2)).At(Align.UpperLeft, 14, -14).Keep(out row._objTag),
-            LootRow.Build(out row._uiReward, 0.9f, 8).At(Align.LowerRight, -34, 18),
+            LootRow.Build(out row._uiReward, 0.9f, 8).With(row._gift).At(Align.LowerRight, -34, 18),
             Ui.Still("Kit/Check_On").Size(56, 56).At(Align.LowerRight, -18, 96).Keep(out row._objReceived));
     });
 

@@ -67,8 +67,11 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
 {
     SOMailReward _soMailReward = null!;
     internal Label _txtTitle = null!, _txtLine = null!, _txtDate = null!, _txtTag = null!;
-    /// <summary>All of it can be read here, and who writes.</summary>
+    /// <summary>All of it can be read here.</summary>
     internal bool _isOpen;
+    /// <summary>What has been taken out of a letter is shown so pale.</summary>
+    const float Emptied = 0.45f;
+    internal readonly CanvasGroup _gift = new();
     internal Label _txtFrom = null!;
     internal FigureGraphic _traveller = null!;
     internal UIGiftWord _code = null!;
@@ -87,12 +90,15 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         if (index >= _soMailReward.Items.Count) return;
         _itemSave = _soMailReward.Items[index];
         _txtTitle.Text = _itemSave.Title ?? "";
-        if (_isOpen) Sign(SenderOf(_itemSave));
+        var sender = SenderOf(_itemSave);
+        _txtFrom.Text = Localisation.Get(HeroOf(sender) is { } name ? $"Hero_Name/{name}" : "Mail/Traveller");
+        if (_isOpen) Sign(sender);
         else
         {
+            _gift.Alpha = _itemSave.Claimed ? Emptied : 1;
             _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well" : "Kit/Well_Gift");
             _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
-            _sender.Sprite = Sprites.Find(SenderOf(_itemSave));
+            _sender.Sprite = Sprites.Find(sender);
         }
         _txtLine.Text = _isOpen ? _itemSave.Content ?? "" : FirstLine(_itemSave.Content ?? "");
         if (_itemSave.HasReward) _uiReward.Set(_itemSave.Loot!);
@@ -106,18 +112,18 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         _tick.Register();
     }
 
-    /// <summary>The open letter has room for the name and a whole picture of whoever writes, and for the word that he gives away.</summary>
+    /// <summary>The open letter has room for a whole picture of whoever writes, and for the word that he gives away.</summary>
     void Sign(string sender)
     {
         _code.Find(_itemSave!.Content ?? "");
         _code.Object.Active = _code.IsThere;
-        var hero = sender.StartsWith("Hero/", StringComparison.Ordinal) ? sender[5..] : "";
-        var isHero = hero.Length > 0;
-        _txtFrom.Text = Localisation.Get(isHero ? $"Hero_Name/{hero}" : "Mail/Traveller");
-        (_sender.Object.Active, _traveller.Object.Active) = (isHero, !isHero);
-        if (isHero) _sender.Sprite = Sprites.Find("HeroBust", hero);
+        var hero = HeroOf(sender);
+        (_sender.Object.Active, _traveller.Object.Active) = (hero is not null, hero is null);
+        if (hero is not null) _sender.Sprite = Sprites.Find("HeroBust", hero);
         else _traveller.Skin = sender[^1..];
     }
+
+    static string? HeroOf(string sender) => sender.StartsWith("Hero/", StringComparison.Ordinal) ? sender[5..] : null;
 
     internal void OnClick() => GameScene.Instance?.Show<UIInfoMailReward>(_itemSave);
 

@@ -2,18 +2,19 @@ using Brindlemoor.Game;
 
 partial class UIIdleElixir
 {
-    const float Narrow = 344, Wide = 468;
+    const float Main = 420, More = 392;
 
     [Template("Views/UIIdleElixir")]
     static SceneObject Build()
     {
-        var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled"), _early = Sprites.Find("Kit/Button_Blue") };
+        var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
         return Kit.Popup(view, "Elixir/Title", 900, 974,
             Vignette.Outside("Eat", 828, 570,
                 Ui.Picture("Effect/Glow").Size(720, 720).Set<Image>(static glow => glow.Color = Color.Hex("#C8F58A80")).At(Align.MiddleCenter, 0, 0),
                 Ui.Picture("Kit/Shine").Size(640, 640).Set<Image>(static rays => rays.Color = Color.White.WithAlpha(0.5f)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 20),
                 Drinker(1, "Toast", -1), Drinker(2, "Cheer", 1),
                 Ui.Box("Jar").Size(Jar.X, Jar.Y).At(Align.UpperCenter, 0, -12).With(
+                    Ui.Still("Shop/BigGlass").At(Align.LowerCenter),
                     ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.LowerCenter),
                     Ui.Box("Inside", new Mask()).Keep(out view._inside).With(new SceneObject("Bubbles").Size(10, 10).With(new ParticleGraphic { Emitter = Bubbles }).At(Align.LowerCenter, 0, 40)),
                     Ui.Still("Shop/ElixirTop").Keep(out view._surface), new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.UpperCenter, 0, -140), Ui.Still("Shop/BigJar").At(Align.LowerCenter),
@@ -23,7 +24,7 @@ partial class UIIdleElixir
             // The advert of VIP days lies over it while there is one.
             Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -592).Size(800, 100),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -582),
-            Ui.Button("Green", "Reward/Claim", view.Claim, Narrow).Set<Image>(image => (view._imageButton, view._does) = (image, image.Object.GetInChildren<LocalisedLabel>()!)).At(Align.LowerLeft),
+            Ui.Button("Green", "Reward/Claim", view.Claim, Main).Set<Image>(image => (view._imageButton, view._does) = (image, image.Object.GetInChildren<LocalisedLabel>()!)).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight))
             // What is claimed is seen to arrive.
             .With(new ViewCounters { _types = [FixType.YellowStar] });
@@ -78,7 +79,7 @@ partial class UIIdleElixir
         var claim = new UIIdleElixirClaimAds { _spriteActiveButton = Sprites.Find("Kit/Button_Blue"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
         var gain = Ui.Row(20, Ui.Row(14, Ui.Picture("Sign/Ad").Room(44), Ui.Term("Shop/Watch", 34)).Named("Ad").Keep(out claim._objAds),
             Kit.Amount("Material/YellowStar", "", 34).Keep(out claim._textReward));
-        return Ui.Button("Blue", Ui.Box("Words").With(gain.At(Align.MiddleCenter, 0, 15), Ui.Text("", 28).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 12).Size(420, 32)), claim.ClaimAds, Wide)
+        return Ui.Button("Blue", Ui.Box("Words").With(gain.At(Align.MiddleCenter, 0, 15), Ui.Text("", 28).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 12).Size(360, 32)), claim.ClaimAds, More)
             .Named("ClaimAds").Set<Image>(image => claim._imageButton = image).With(claim);
     }
 }

@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 public sealed partial class UIIdleElixir : UIView
 {
     /// <summary>Below and above them the picture has only glass. A first drop is to be seen.</summary>
-    const float Bottom = 0.08f, Top = 0.65f;
+    const float Bottom = 0.16f, Top = 0.65f;
     const int Quarters = 4;
 
     SOIdleCacheProduct _cache = null!;
@@ -16,8 +16,6 @@ public sealed partial class UIIdleElixir : UIView
     internal SceneObject _info = null!, _inside = null!, _surface = null!;
     internal Image _imageButton = null!, _imgFill = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
-    /// <summary>While little is in the jar it can be taken, and nobody is asked to.</summary>
-    internal Sprite? _early;
     internal LocalisedLabel _does = null!;
     /// <summary>So much was just taken out of it: the window says for whom, and its button leads there.</summary>
     double _taken;
@@ -78,7 +76,7 @@ public sealed partial class UIIdleElixir : UIView
         _txtAbout.Text = $"{(_taken > 0 ? Localisation.Get("Elixir/Taken", _taken.ShowInt()) : Localisation.Get("Elixir/Desc"))}\n{(Save.CachedProduction >= 1 || wait <= 0 ? full : Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()))}";
         _product.Text = Math.Floor(Save.CachedProduction).ShowInt();
         _txtMost.Text = left <= 0 || wait <= 0 ? "" : Localisation.Get("Elixir/Most", Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
-        _imageButton.Sprite = _taken > 0 ? _spriteActiveButton : !_claim.IsClaim ? _spriteInActiveButton : share * Quarters >= 1 ? _spriteActiveButton : _early;
+        _imageButton.Sprite = _taken > 0 || _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
     }
 
     static string PerMinute(double speed) => speed.Show() + Localisation.Get("PerMinute");

@@ -42,6 +42,11 @@ public sealed class UIProductionChainGenerate : MonoEntity, IEntity
 
     public IReadOnlyList<UIProductionChainItem> Items => _items;
 
+    /// <summary>Of the recipes that somebody works by the one with the fewest parts. Meals are cooked as needed, and tell no pace.</summary>
+    internal UIProductionChainItem Plainest => _items.OrderBy(item => PartsOf(item) == 0).ThenByDescending(static item => item.IsMade).ThenBy(static item => item.type == MaterialType.Food).ThenBy(PartsOf).First();
+
+    int PartsOf(UIProductionChainItem item) => _lines.Count(line => line.endItem == item);
+
     public void Init() => _items.ForEach(static item => item.Init());
 
     /// <summary>The ways listen before the boxes say how they are.</summary>
@@ -105,6 +110,8 @@ public sealed class UIProductionChainItem : MonoEngine
     public event Action? EvtLock, EvtEnough;
 
     public MaterialType Type => type;
+    /// <summary>Somebody has that work.</summary>
+    internal bool IsMade => objContent.Active;
     static string Per => $"<size=24>{GoodsPace.Unit}</size>";
     /// <summary>Who makes it; nobody where it is bought or found.</summary>
     BaseConstruction? Maker => sOProduction.Production.GetValueOrDefault(type)?.FirstOrDefault();
