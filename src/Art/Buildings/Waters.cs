@@ -171,7 +171,7 @@ public sealed partial class Ground
 
     /// <summary>A little arched, with a rail on both sides; whoever crosses walks on its planks, not through them.</summary>
     /// <param name="half">Half its width on the ground, where <paramref name="reach"/> is half its length on the picture.</param>
-    static void Bridge(Pic p, P at, P along, double half, double reach, bool isParted, bool isNearSide = false)
+    internal static void Bridge(Pic p, P at, P along, double half, double reach, bool isParted, bool isNearSide = false)
     {
         const double flat = 0.62, high = 16;
         // a little aslant at least, so that one of its sides is seen

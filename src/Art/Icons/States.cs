@@ -17,6 +17,14 @@ public static class States
     public static Pic Worker() => Villager(Pal.Blue, Pal.Red, "#F5C9A0");
     /// <summary>A thing with a mark at its lower right.</summary>
     public static Pic With(Pic body, Pic corner, double scale = 0.52) => new Pic().Add(body, -6, -2, scale: 0.9).Add(corner, 28, 26, scale: scale);
+    /// <summary>The more time, the more clocks.</summary>
+    static Pic Clocks(int count)
+    {
+        var (pile, size) = (new Pic(), new[] { 1, 0.7, 0.62, 0.6 }[count - 1]);
+        P[] places = count switch { 1 => [new(0, 0)], 2 => [new(-21, 0), new(21, 0)], 3 => [new(0, -24), new(-25, 17), new(25, 17)], _ => [new(-22, -24), new(22, -24), new(-25, 18), new(25, 18)] };
+        foreach (var at in places) pile.Add(E("alarm-clock"), at.X, at.Y, scale: size);
+        return pile;
+    }
     static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7).Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
 
     /// <summary>What is seen from near, too: on the shop's tables, and where a task has no building to show.</summary>
@@ -68,7 +76,7 @@ public static class States
         // goals and machines whose kind a small mark shows
         ("ExtraIcon/Speed", () => Dot(Pal.Blue, "fast-forward")), ("ExtraIcon/Profit", () => Dot(Pal.Green, "package")), ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")), ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),
         .. ChestArt.All.Select(l => ($"Chest/{l.Name}_Open", (Func<Pic>)(() => ChestArt.Small(l, open: true)))),
-        ("TimeMachine/0", () => E("stopwatch")), ("TimeMachine/1", () => E("alarm-clock")), ("TimeMachine/2", () => E("hourglass-not-done")), ("TimeMachine/3", () => With(E("hourglass-not-done"), Icons.Star(Pal.Yellow))),
+        .. Enumerable.Range(0, 4).Select(static i => ($"TimeMachine/{i}", (Func<Pic>)(() => Clocks(i + 1)))),
         ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")), ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
     ];
 

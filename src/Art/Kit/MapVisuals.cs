@@ -20,8 +20,9 @@ public static class MapVisuals
     public static IEnumerable<(string Name, Func<Pic> Make)> Pictures =>
     [
         .. All.SelectMany(static (village, i) => new (string, Func<Pic>)[] { ($"{i}", () => Draw(village, i, true)), ($"{i}_Cold", () => Draw(village, i, false)) }),
-        ("Hidden", Hidden), ("Road", Road), ("Across", Across), ("PlaceHidden", Beyond),
-        .. All.SelectMany(static (village, i) => new (string, Func<Pic>)[] { ($"Place{i}", () => Place(village, i, true)), ($"Place{i}_Cold", () => Snowed(village, i)) }),
+        ("Hidden", Hidden), ("Across", Across), ("PlaceHidden", Beyond),
+        .. All.SelectMany(static (village, i) => new (string, Func<Pic>)[] { ($"Place{i}", () => Place(village, i, true)), ($"Place{i}_Cold", () => Snowed(village, i, false)), ($"Place{i}_Next", () => Snowed(village, i, true)) }),
+        .. Enumerable.Range(0, All.Length + 1).SelectMany(static i => new (string, Func<Pic>)[] { ($"Road{i}", () => Road(i, false)), ($"Road{i}_Lit", () => Road(i, true)) }),
         ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
     ];
 
@@ -52,13 +53,14 @@ public static class MapVisuals
     /// <summary>A thing of the land; a mill has its sails.</summary>
     internal static Pic Piece(string name) => Land.All.First(l => l.Name == name).Make() is var p && p.Points.TryGetValue("Sails", out var hub) ? p.Add(Piece("Sails"), hub.X, hub.Y, 20) : p;
 
-    /// <summary>A village that still waits: the snow lies up to its doors.</summary>
-    static Pic Snowed(Village village, int number)
+    /// <summary>A village that still waits: the snow lies up to its doors. The next one has its colours already, as somebody looks forward to it.</summary>
+    static Pic Snowed(Village village, int number, bool isNext)
     {
+        var place = Place(village, number, false);
         var snow = new Pic();
         foreach (var (x, y, half) in new[] { (112.0, 296.0, 74.0), (356, 290, 88), (238, 316, 92) })
             snow.Two(G.Blob(new(x - half, y + 8), new(x - half * 0.5, y - half * 0.26), new(x + half * 0.1, y - half * 0.16), new(x + half * 0.6, y - half * 0.34), new(x + half, y + 8), new(x, y + half * 0.24)), Pal.Snow, 7);
-        return new Pic(480, 360).Add(Place(village, number, false).Dyed(InFrost, isOut: true), 0, 0).Add(snow, 6, 34, scale: 0.88);
+        return new Pic(480, 360).Add(isNext ? place : place.Dyed(InFrost, isOut: true), 0, 0).Add(snow, 6, 34, scale: 0.88);
     }
 
     /// <summary>A village without a frame, to stand in the wide land.</summary>
@@ -146,15 +148,21 @@ public static class MapVisuals
         return Framed(G.Rect(4, 4, Width - 8, Height - 8, 34), land);
     }
 
-    /// <summary>The land between two villages. Pieces fit together upwards; the villages stand upon the road's bends.</summary>
-    static Pic Road()
+    /// <summary>
+    /// The land around a village of the upright road, with its own woods. Pieces fit together upwards; the villages stand upon the road's
+    /// bends. Where the lamp burns people are out in the snow for fun.
+    /// </summary>
+    static Pic Road(int number, bool isLit)
     {
         const double w = 1008, h = 420;
         string way = G.Curve(new(110, -170), new(170, -85), new(230, 0), new(290, 85), new(296, 190), new(226, 272), new(192, 342), new(230, 420), new(290, 505), new(300, 600));
         var land = new Pic().Fill(G.Rect(0, 0, w, h), "#D3E3F5");
-        foreach (var (i, (x, y, half)) in new[] { (640.0, 96.0, 210.0), (60, 250, 120), (880, 236, 190), (520, 300, 170), (760, 372, 150) }.Index()) Ground.Dune(land, new(x, y), half, half * 0.27, 0.9, i, "#FDFEFF", "#93ADDD");
+        foreach (var (i, (x, y, half)) in new[] { (640.0, 96.0, 210.0), (60, 250, 120), (880, 236, 190), (520, 300, 170), (760, 372, 150) }.Index()) Ground.Dune(land, new(x + 70 * Math.Sin(number * 2.1 + i * 1.7), y), half, half * 0.27, 0.9, i + number, "#FDFEFF", "#93ADDD");
         land.Line(way, "#7E8FC4", 104, 0.35).Line(way, "#FFFFFF", 98).Line(way, "#B99A80", 82).Line(way, "#EBCFA8", 72);
-        foreach (var (x, y, name, size) in new[] { (452.0, 116.0, "Firs0a", 0.33), (944, 122, "Firs1b", 0.36), (52, 396, "Firs0b", 0.4), (690, 408, "Firs1a", 0.36) }) land.Add(Piece(name), x, y, scale: size);
+        string[] woods = Ground.Lands[Math.Min(number, All.Length - 1)].Clusters;
+        foreach (var (i, (x, y, size)) in new[] { (452.0, 116.0, 0.33), (944 - number % 2 * 130, 122, 0.36), (52, 396, 0.4), (690 + number % 3 * 90, 408, 0.36) }.Index())
+            if (!isLit || i % 2 == 0) land.Add(Piece(woods[(i + number) % woods.Length]), x, y, scale: size);
+        if (isLit && number < Outings.Length) land.Add(Piece(Outings[number].Name), 740, 318, scale: 0.9);
         return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));
     }
 

@@ -54,6 +54,16 @@ public sealed class RaidScreenTests : IDisposable
         Assert.Equal(offers, string.Join(' ', shown.Where(button => button.Item1.Active).Select(button => button.Item2)));
     }
 
+    [Theory]
+    [InlineData(1, "Play")]
+    [InlineData(0, "See raid")]
+    public void A_raid_without_tickets_is_only_looked_at(int tickets, string says)
+    {
+        Tickets.Value = tickets;
+        Scene.Show<UIGameMode>();
+        Assert.Equal(says, Scenes.Find<UIGameModeItemBossRaid>()!.Object.Find("Play")!.GetInChildren<Label>(inactive: true)!.Text);
+    }
+
     /// <summary>Whoever comes late, or stays away for a week, would spend his tickets on people who fall at once.</summary>
     [Theory]
     [InlineData(1, 15, 0, -1, 0, -1)]

@@ -116,18 +116,9 @@ partial record BattleLand
     /// <summary>Carries the road over the brook; (0, 0) is the middle of the road.</summary>
     public static Pic BrookBridge()
     {
-        const double half = 69, side = 35, high = 20;
-        var p = new Pic();
-        void Rail(double y)
-        {
-            foreach (double x in new[] { -half, 0, half }) p.Rod(new(x, y), new(x, y - high), 11, Pal.DarkWood);
-            p.Rod(new(-half - 6, y - high + 6), new(half + 6, y - high + 6), 8, Pal.Wood);
-            foreach (double x in new[] { -half, 0, half }) p.Fill(G.Ellipse(x, y - high - 2, 11, 6), Pal.Snow.Light);
-        }
-        Rail(-side + 4);
-        for (int i = 0; i < 6; i++) p.Two(G.Rect(-half + i * 23, -side, 23, 2 * side + 8, 5), Planks[i % 3], 4);
-        Rail(side + 8);
-        return new Pic().Fill(G.Ellipse(10, side + 16, half + 8, 16), "#3F5F86", 0.35).Add(p.Outline(4), 0, 0);
+        var bridge = new Pic();
+        Art.Ground.Bridge(bridge, new(0, 6), new(1, 0), half: 44, reach: 74, isParted: false);
+        return bridge;
     }
 
     static Tone Water => new("#E4FBFF", "#A6DFEE", "#6FB6D6", "#3F7FA8");

@@ -72,7 +72,7 @@ static class RoadParts
     {
         var row = new UIMapProgressItem();
         var picture = Picture(row).Size(PictureWidth, PictureHeight).With(Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22), Next(row).At(Align.LowerCenter, 0, -22));
-        return Ui.Picture("MapVisual/Road", "Village").Size(Width, Height).With(row).With(
+        return Ui.Picture("MapVisual/Road0", "Village").Set<Image>(land => row._land = land).Size(Width, Height).With(row).With(
             Prints(3, static i => Step * (i + 0.5f)).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(3, static i => Step * (i - 2.5f)).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
             picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
             Description(row).At(Align.MiddleLeft, CardLeft));
@@ -88,7 +88,7 @@ static class RoadParts
             Prints(steps, static i => OnRoad(i - steps + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._lowerFootPrints), Prints(steps, static i => OnRoad(i + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._upperFootPrints));
         var picture = Picture(row).Size(566, 424).At(Align.MiddleCenter, 4, 232);
         // The fire of the village where the player is warms its corner of the land.
-        var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFB84AC0"), false)).Set<Image>(light => row._light = light).Size(860, 640).At(Align.MiddleCenter, 4, 210);
+        var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(light => (row._light, light.TakesTaps) = (light, false)).Size(860, 640).At(Align.MiddleCenter, 4, 210);
         var bend = new SceneObject("Bend").Size(0, 0).With(
             light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 214, 66),
             Name(row).Size(340, 68).At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Tail("Offer")), Next(row).Keep(out SceneObject next).With(Tail("Goal")));

@@ -13,8 +13,10 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal SceneObject _objNewItems = null!;
     /// <summary>Where only faces are to be seen, this says whose they are.</summary>
     internal SceneObject _heroes = null!;
-    /// <summary>Around the village where the player is, in the wide land.</summary>
+    /// <summary>Around the village where the player is and around the next one, in the wide land.</summary>
     internal Image? _light;
+    /// <summary>Upright each village has its own piece of the land.</summary>
+    internal Image? _land;
     internal SceneObject _objTitle = null!, _objHere = null!, _objNext = null!, _objWay = null!;
     internal Image _lamp = null!;
     /// <summary>The same beside the words, where these are all that is told.</summary>
@@ -36,6 +38,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     public static int Maps => DataManager.Base.Map.NormalMaps.Count;
     public int MapIndex { get; private set; } = -1;
     public float TotalAnimFootPrintDelay => FootPrintDelay * (_lowerFootPrints.Children.Count + _upperFootPrints.Children.Count);
+
+    static readonly Color Firelight = Color.Hex("#FFB84AC0"), Hope = Color.Hex("#FFF0B8E0");
 
     static int Current => DataManager.Save.Map.Id;
     bool IsEnd => MapIndex == Maps;
@@ -104,7 +108,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void SetVisual(int reached)
     {
         var isSeen = !IsEnd && MapIndex <= reached;
-        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (IsEnd ? "Hidden" : isSeen ? $"{MapIndex}" : $"{MapIndex}_Cold"));
+        if (_land is { } land) land.Sprite = Sprites.Find("MapVisual", $"Road{MapIndex}{(MapIndex < Current ? "_Lit" : "")}");
+        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (IsEnd ? "Hidden" : isSeen ? $"{MapIndex}" : $"{MapIndex}_{(_isAcross && MapIndex == reached + 1 ? "Next" : "Cold")}"));
         _mapIcon_ComingSoon.Active = IsEnd && !_isAcross;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
         SetPlace(reached);
@@ -116,7 +121,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         if (_light is { } light)
         {
             var isNear = !IsEnd && (MapIndex == reached || MapIndex == reached + 1);
-            light.Object.Active = MapIndex == reached;
+            (light.Object.Active, light.Color) = (isNear, MapIndex == reached ? Firelight : Hope);
             _mapVisual.Object.Size(isNear ? 622 : 566, isNear ? 466 : 424);
         }
         _lamp.Object.Active = !IsEnd;
@@ -126,7 +131,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
     void SetHead(int reached)
     {
-        _txtHead.Text = IsEnd ? _isAcross ? Localisation.Get("Road/Beyond") : "" : Head(reached);
+        // Upright the land itself shows that all is well there.
+        _txtHead.Text = !_isAcross && (IsEnd || MapIndex < Current) ? "" : IsEnd ? Localisation.Get("Road/Beyond") : Head(reached);
         _txtHead.Object.Active = _txtHead.Text.Length > 0;
     }
 

@@ -63,7 +63,7 @@ public sealed class UIChestCard : MonoEntity
     internal Label _txtTitle = null!, _txtFree = null!, _txtHolds = null!;
     internal PriceTag _tag = null!;
     internal SceneObject _scene = null!, _price = null!;
-    internal Image _icon = null!;
+    internal Image _icon = null!, _light = null!;
     /// <summary>Two of those whose pieces may be in it look over its lid.</summary>
     internal Image[] _heroes = [];
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
@@ -149,6 +149,10 @@ public sealed class UIChestCard : MonoEntity
         var isScene = FreeSeconds is not null && !Save.FreeAvailable && Save.AdsAvailable >= 1;
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
         _price.Active = Price is not null;
+        // What costs nothing outshines the others.
+        var size = IsFreeNow ? 1.13f : 1;
+        _icon.Object.Size(310 * size, 260 * size);
+        _light.Color = IsFreeNow ? Color.Hex("#FFE27A") : Color.White.WithAlpha(0.4f + (int)_type / 8f);
         // Where the button wants a scene watched, nothing beside it may call that free.
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
         _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
@@ -164,7 +168,7 @@ public sealed class UIChestCard : MonoEntity
         SceneObject Told(out Label text) => Ui.Text("", 34, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill();
         return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
             // The dearer, the more it shines.
-            Ui.Still("Kit/Shine").Set<Image>(light => light.Color = Color.White.WithAlpha(0.4f + (int)card._type / 8f)).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
+            Ui.Still("Kit/Shine").Keep(out card._light).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),
             Behind(0), Behind(1), Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
             ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26), new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
             PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 98).Size(276, 104));

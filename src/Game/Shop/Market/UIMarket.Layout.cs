@@ -199,7 +199,7 @@ static class ShopLayout
     }
 
     /// <summary>What goes on below the window's edge goes out softly there.</summary>
-    static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#4A3F92"))).Stretch(Align.LowerCenter, 60);
+    static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#5B2A5E"))).Stretch(Align.LowerCenter, 100, -40).Set<SceneObject>(static dark => dark.Rect.AnchoredPosition = new(0, -36));
 
     /// <summary>Things on a board along the wall.</summary>
     public static SceneObject Display(float width, IEnumerable<string> things)

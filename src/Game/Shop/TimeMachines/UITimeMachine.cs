@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class UITimeMachine : UIShopItem
 {
     internal UITimeMachineItem[] _items = [];
-    SceneObject _table = null!, _wares = null!, _name = null!;
+    SceneObject _table = null!, _wares = null!;
 
     public IReadOnlyList<UITimeMachineItem> Items => _items;
 
@@ -44,7 +44,6 @@ public sealed class UITimeMachine : UIShopItem
     internal void StandOn(SceneObject? table)
     {
         Object.Active = table is null;
-        _name.Active = table is not null;
         _wares.SetParent(table ?? _table);
         _wares.At(Align.LowerCenter, table is null ? 0 : ShopLayout.Width / 2 - _wares.Rect.Size.X / 2 + 26);
     }
@@ -54,7 +53,7 @@ public sealed class UITimeMachine : UIShopItem
         var shelf = new UITimeMachine { _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
         // Narrow enough that a keeper has room beside them.
         shelf._table = ShopLayout.Table([.. shelf._items.Select(item => UITimeMachineItem.Build(item, shelf._items.Length + 1))]);
-        shelf._wares = shelf._table.Children[^1].With(Ui.Term("Shop/TimeMachinesShort", 46).Keep(out shelf._name).With(new LayoutElement { Ignored = true }).At(Align.LowerCenter, 0, ShopLayout.Top + 246).Size(700, 56));
+        shelf._wares = shelf._table.Children[^1];
         return ShopLayout.Shelf(shelf, ShopStatus.TimeMachine, "Shop/TimeMachines", ShopLayout.Note("Shop/TimeMachinesText"), shelf._table);
     }
 }
@@ -62,7 +61,7 @@ public sealed class UITimeMachine : UIShopItem
 /// <summary>One of them, with the first of all that it would bring now. A tap opens it.</summary>
 public sealed class UITimeMachineItem : MonoEntity
 {
-    const float Widest = 230, Smallest = 172, Larger = 19;
+    const float Widest = 184, Smallest = 130, Larger = 26;
 
     internal Label _txtMinutes = null!, _txtOwned = null!;
     internal Image _icon = null!;
@@ -131,7 +130,7 @@ public sealed class UITimeMachineItem : MonoEntity
         var gains = Ui.Column(0).Named("Gains");
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
         return ShopLayout.Ware("TimeMachine", count, item.OnClick).With(item).With(
-            Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.KeepsAspect = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12),
+            Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.Stands = true).At(Align.LowerCenter, 0, ShopLayout.Top - 12),
             ShopLayout.Label(wide + 8, Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 26), gains),
             PriceTag.Build(out item._tag, 46, 110, Ui.Picture("Material/Gem").Room(52)).Size(wide, 104).Keep(out item._price).At(Align.LowerCenter, 0, 98),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide, 104).With(Ui.Row(10, Ui.Term("Shop/Use", 36), Ui.Text("", 36).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 98));

@@ -7,7 +7,7 @@ partial class UISelectMap
     internal const float LeaderSize = 0.95f;
     /// <summary>The ground of the tickets and of the way into the fight in a wide window, where what one wins stands left of them.</summary>
     internal const float ShelfWidth = 764;
-    const float Foot = 150, Goal = 62;
+    const float Foot = 196, Goal = 62;
 
     [Template("Views/UISelectMap")]
     static SceneObject Build()
@@ -39,13 +39,13 @@ partial class UISelectMap
                 (field.Active, strip.Active, shelf.Active, tickets.Active) = (isWide, !isWide, isWide, !isWide);
                 // It is no wider than the land's picture.
                 var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 36 : 16;
-                window.Fill(side, isWide ? 16 : 20, side, isWide ? 112 : 150);
+                window.Fill(side, isWide ? 16 : 6, side, isWide ? 112 : 150);
                 foot.Rect.AnchoredPosition = new(0, isWide ? 20 : 0);
                 // Its picture reaches the frame.
                 if (isWide) land.Fill(-6, 0, -6, -17);
                 else land.Fill(0, Foot, 0, Goal);
                 goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 670, Goal - 10);
-                collect._prize.At(Align.LowerRight, isWide ? -1150 : -750, isWide ? -17 : -16);
+                collect._prize.At(Align.LowerRight, isWide ? -1150 : -750, isWide ? -17 : 10);
                 collect._fight.Rect.SizeDelta = collect._fight.Rect.SizeDelta with { X = isWide ? 480 : 390 };
                 collect.Lay();
             },
@@ -70,24 +70,28 @@ partial class UISelectMap
     {
         var item = new UISelectMapItem { _enemyType = type };
         return Fight(item, size, Ui.Box("Face").With(Ui.Picture("BattleEnemyAvatar/4001", "Enemy").Set<Image>(face => (item._face, face.KeepsAspect, face.TakesTaps) = (face, true, false)).Fill())).With(
-            Ui.Picture(type == EnemyType.Boss ? "Chest/Epic" : "Chest/Common", "Treasure").Size(size * 0.56f, size * 0.56f).Set<Image>(static chest => (chest.KeepsAspect, chest.TakesTaps) = (true, false)).Set<SceneObject>(chest => item._treasure = chest).At(Align.LowerLeft, -size * (type == EnemyType.Boss ? 0.18f : 0.3f), -size * 0.08f));
+            Ui.Picture(type == EnemyType.Boss ? "Chest/Epic" : "Chest/Common", "Treasure").Size(size * 0.46f, size * 0.46f).Set<Image>(static chest => (chest.KeepsAspect, chest.TakesTaps) = (true, false)).Set<SceneObject>(chest => item._treasure = chest).At(Align.LowerRight, size * 0.1f, -size * 0.08f));
     }
 
     static SceneObject Fight(UISelectMapItem item, float size, SceneObject ground)
     {
         // That of a large one mustn't reach its neighbours.
-        var shine = size * (size > 100 ? 1.75f : 2.6f);
+        var isFaced = size > 100;
+        var shine = size * (isFaced ? 1.75f : 2.6f);
+        var number = Ui.Text("", isFaced ? 34 : 38).Keep(out item._textName);
         return new SceneObject("Stop").Size(size, size).With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1), duration = 0.5f }, new Button { Clicked = item.Click })
             .With(Ui.Picture("Kit/Shine", "Here").Size(shine, shine).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false)).With(new Turning { DegreesPerSecond = 25 }).Keep(out item._here).At(Align.MiddleCenter), ground,
-                Ui.Text("", size > 100 ? 34 : 38).Keep(out item._textName).Size(size, 48).At(size > 100 ? Align.LowerCenter : Align.MiddleCenter, 0, size > 100 ? -18 : 8),
-                Lock(size > 100).Keep(out item._objLock),
-                Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, 16, 14)).At(Align.MiddleCenter);
+                isFaced ? Disc(56).With(number.Fill(2, 2, 2, 2)).At(Align.LowerLeft, -6, -10) : number.Size(size, 48).At(Align.MiddleCenter, 0, 8),
+                Lock(isFaced).Keep(out item._objLock),
+                Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, isFaced ? 8 : 16, isFaced ? 8 : 14)).At(Align.MiddleCenter);
     }
 
     /// <summary>Before a face it has a ground of its own.</summary>
     static SceneObject Lock(bool isFaced)
     {
         var sign = Ui.Picture("Sign/Lock").Size(28, 28).At(Align.LowerCenter, 0, 4);
-        return isFaced ? Ui.Picture("Kit/Disc").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#343A6B"), false)).Size(46, 46).At(Align.UpperRight, 12, 12).With(sign.At(Align.MiddleCenter)) : sign;
+        return isFaced ? Disc(46).At(Align.UpperRight, 8, 8).With(sign.At(Align.MiddleCenter)) : sign;
     }
+
+    static SceneObject Disc(float size) => Ui.Picture("Kit/Disc").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#343A6B"), false)).Size(size, size);
 }

@@ -6,8 +6,8 @@ public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
 /// <summary>A fight on the map of its land.</summary>
 public class UISelectMapItem : MonoEntity
 {
-    /// <summary>It has to find room below the road.</summary>
-    const float HintSize = 0.74f;
+    /// <summary>It has to find room below the road, of which there is less upright.</summary>
+    static float HintSize => WidePage.IsWide ? 0.74f : 0.66f;
     /// <summary>Beside the way into the fight all stand in one row.</summary>
     const int InRow = 6;
 
