@@ -63,6 +63,7 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
+    const double Modest = 0.4; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Wish = 0.17; // of a chapter's minutes is what a finer house costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
@@ -186,7 +187,7 @@ sealed class Building
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // In the third night there are heaps of wood, and what is new waits for arrows.
-        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter)), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
+        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, Math.Min(Modest, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter))), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {

@@ -6,8 +6,7 @@ namespace Brindlemoor.Economy;
 /// <param name="Storms">Villagers from which snow storms come; 0 for none.</param>
 /// <param name="Heroes">What the heroes add to all work with each chapter, as a share.</param>
 /// <param name="Fuel">The good that the furnace burns; "Wood Firewood@2" changes with tier 2.</param>
-/// <param name="Long">What is left of building times above three minutes. Who comes back with an hour's goods wants to spend them now, not to watch builders.</param>
-partial record Plan(int Id, double[] Minutes, double Cold, int Storms, double Heroes, string Fuel, string Start, Site[] Sites, double Long = 1);
+partial record Plan(int Id, double[] Minutes, double Cold, int Storms, double Heroes, string Fuel, string Start, Site[] Sites);
 
 /// <summary>One building of a map.</summary>
 /// <param name="Chapter">The furnace tier that opens it.</param>
@@ -54,7 +53,7 @@ static class Atlas
             new(15, "Generator", 4, Slots: 1, More: 1),
             new(16, "Generator", 5, Slots: 1, More: 1),
             new(17, "Generator", 6, Slots: 1),
-        ], Long: 0.33),
+        ]),
         new(1, [6, 14, 20, 24, 23, 20, 18, 19], -4, 12, 0.08, "Wood", "Wood;1500|Meat;20",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
@@ -80,7 +79,7 @@ static class Atlas
             new(20, "HoneyMaking", 7, "Honey", "BeeHive;1", Seconds: 12, Slots: 1, More: 1),
             new(21, "Generator", 6, Slots: 1, More: 1),
             new(22, "Generator", 7, Slots: 2),
-        ], Long: 0.5),
+        ]),
         new(2, [7, 14, 19, 22, 22, 21, 20, 20, 20, 18], -7, 12, 0.08, "Wood", "Wood;2500|Meat;30",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
@@ -111,7 +110,7 @@ static class Atlas
             new(25, "Generator", 8, Slots: 1, More: 1),
             new(26, "ScissorMaking", 9, "Scissor", "Needle;1|Chisel;1", Seconds: 15, Slots: 1),
             new(27, "Generator", 9, Slots: 1),
-        ], Long: 0.5),
+        ]),
         new(3, [10, 16, 26, 32, 34, 34, 33, 33, 33, 34, 35, 36], -7, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
@@ -148,6 +147,6 @@ static class Atlas
             new(29, "Generator", 10, Slots: 1),
             new(30, "PineGlueMaking", 11, "PineGlue", "PineResin;2", Seconds: 15, Slots: 1),
             new(31, "PillowMaking", 11, "Pillow", "Wool;1|Cloth;1", Seconds: 20, Slots: 1),
-        ], Long: 0.5),
+        ]),
     ];
 }

@@ -6,6 +6,8 @@ partial record Plan
     const int Early = 3; // buildings that a map opens within its first two minutes
     public const int Soon = 3; // seconds that the first of them takes; each later one takes one more
 
+    const int Longest = 120; // seconds that anything takes to build in the first village: whoever plays there waits for it, and before a night nothing else is new
+    const double Long = 0.5; // what is left of building times above three minutes in later ones: who comes back with an hour's goods wants to spend them now, not to watch builders
     const double Crown = 2.5; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
 
     public int Last => Minutes.Length - 1;
@@ -48,7 +50,7 @@ partial record Plan
     public int StormFire => Id == 0 ? 3 : 2;
 
     /// <summary>From the second village on one ticket ends any work.</summary>
-    public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : Math.Min(Id == 0 ? double.PositiveInfinity : Purse.TicketMinutes * 60, 180 + (seconds - 180) * Long));
+    public int Builders(double seconds) => Text.Seconds(Id == 0 ? Math.Min(Longest, seconds) : seconds <= 180 ? seconds : Math.Min(Purse.TicketMinutes * 60, 180 + (seconds - 180) * Long));
 
     /// <summary>When a building stands: 2.5 is the middle of the third chapter.</summary>
     public double Arrival(Site site) => News(site.Chapter) is var news && news.IndexOf(site) is var order && order >= (site.Chapter == 0 ? Early : 0)
