@@ -92,11 +92,11 @@ public sealed class UIActorPickWorker : MonoEntity
         else _person.Show(who, deed, moment: 0.37f * _id);
     }
 
-    /// <summary>One of those who are held up speaks for all. Of whoever has fainted his sign and the line below all workplaces tell.</summary>
+    /// <summary>One of those who are held up speaks for all.</summary>
     internal bool Complain()
     {
-        if (State != PickerState.CantWork || Who is not { } who || UISurvivorsStatus.IsPausing(who)) return false;
-        (_says.Active, targetStatus.Active) = (true, false);
+        if (State is not (PickerState.CantWork or PickerState.Exhausted) || Who is not { } who || UISurvivorsStatus.IsPausing(who)) return false;
+        (_says.Active, targetStatus.Active) = (true, State == PickerState.Exhausted);
         _txtSays.Text = UISurvivorsStatus.Complaint(who);
         return true;
     }

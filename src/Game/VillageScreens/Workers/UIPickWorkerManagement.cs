@@ -68,9 +68,8 @@ public sealed class UIPickWorkerManagement : UIPickWorker
         imgAdd.Object.Active = Add >= 0 && isWanted;
         _card.ShowPlaces(Construction.Actors.Count, Actors.Count(static place => place.State != PickerState.Locked), imgAdd.Object.Active);
         _card.Leave(Construction.Actors.Count > 0 ? WorkerRows.Side : 0, imgAdd.Object.Active ? WorkerRows.Side : 0);
-        // One that nobody can take asks for nothing, and the house behind it is to be seen.
-        foreach (var place in Actors.Where(static place => place.State == PickerState.Unassigned))
-            place.targetImg.Object.Active = place._plus.Active = isWanted;
+        // Also where nobody is free to take it, a tap says where somebody could come from.
+        foreach (var place in Actors.Where(static place => place.State == PickerState.Unassigned)) place._plus.Active = true;
     }
 
     /// <summary>A lesson points at the button that sends somebody.</summary>

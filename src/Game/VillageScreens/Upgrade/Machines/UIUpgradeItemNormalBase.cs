@@ -18,16 +18,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Behind the machine, for every twenty levels another: whoever comes back sees how far it has come.</summary>
     static readonly Color[] Ranks = [Color.Hex("#9CC0EC"), Color.Hex("#8FDCC0"), Color.Hex("#C6A8F4"), Color.Hex("#FFB98A"), Color.Hex("#FFDD74")];
     const int Rank = 20;
-    /// <summary>So many times a price.</summary>
-    const int Plenty = 10;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
     internal Image _frame = null!, _imgMain = null!, _imgExtra = null!;
     internal Label _txtLevel = null!, _txtTitle = null!, _txtMat = null!;
     internal Label _txtHint = null!;
-    /// <summary>Of how much the price is taken.</summary>
-    internal Label _txtStock = null!;
     internal ButtonLongPressListener _btnUpgrade = null!;
     internal UIMaterialItem _materialItem = null!;
     internal UIButtonGetMore? _buttonGetMore;
@@ -175,9 +171,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     string TierText => $"{Localisation.Get("Require Tier")} {_current.Tier + 1}";
 
-    /// <summary>A machine above it is paid with the same, and its row says how much of that there is.</summary>
-    bool IsStockTold => _main.Items.TakeWhile(item => item != this).Any(item => item is UIUpgradeItemNormalBase { IsPriced: true } above && above.MaterialRequire?.Type == MaterialRequire!.Type);
-
     void SetLoot()
     {
         MaterialRequire = _construction.UpgradeMachine!.GetConsume(_index)?.Data as MaterialData;
@@ -194,10 +187,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
         var isNeeded = IsEnough && IsNeeded;
         var isSaid = IsEnough && _hint.IsRunning;
-        // Wood is counted above all windows, and who has plenty needn't count.
-        _txtStock.Text = IsEnough && MaterialRequire!.Type != MaterialType.Wood && MaterialRequire.Save.Value < Plenty * MaterialRequire.Value && !IsStockTold ? Localisation.Get("Machine/Stock", MaterialRequire.Save.Value.ShowInt()) : "";
-        // Both have to fit on the button.
-        _txtMat.Size = _txtStock.Text == "" ? 42 : 36;
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
             : IsPriced && MaterialRequire is { } unknown && SOConstruction.Instance!.GetConstructionsProduce(unknown.Type) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock)
                 ? Localisation.Get("Machine/From", BuildText.Name(first.Entity)) : "";

@@ -85,9 +85,14 @@ static class PanelLayout
 
     /// <summary>From left to right: what goes in and comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
-        Ui.Row(14).Keep(out panel.tranOutput).With(Ui.Row(10, Ui.Term("Machine/Uses", 36), PanelParts.Lines().Keep(out panel.tranInput)).With(new LayoutElement { Ignored = true }).Keep(out panel._uses).At(Align.MiddleLeft, 0, -66)), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranOutput).With(Uses(panel).At(Align.MiddleLeft, 0, -66)), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
         Ui.Row(24).Keep(out panel.tranStat)).With(more);
+
+    /// <summary>On a plate of its own below what comes out.</summary>
+    static SceneObject Uses(UIUpgradePanelNormal panel) => Ui.Still("Kit/Counter", "Uses").Keep(out panel._uses)
+        .With(new LayoutElement { Ignored = true }, new RowLayout { Spacing = 10, Align = Align.MiddleLeft, Padding = new(18, 2, 20, 6) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+        .With(Ui.Term("Machine/Uses", 34), PanelParts.Lines().Keep(out panel.tranInput));
 
     static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = UIUpgradePanelNormal.Gap, Align = Align.MiddleCenter });
 }

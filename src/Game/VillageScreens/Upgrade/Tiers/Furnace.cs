@@ -423,11 +423,11 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
         for (var i = 0; i < _price.Length; i++)
         {
-            _price[i].Object.Active = i < goods.Count;
+            // While something is missing, only that is to be read: the button beside it gets more of it.
+            _price[i].Object.Active = i < goods.Count && (goods.IsEnough() || !goods[i].IsEnough());
             if (i >= goods.Count) continue;
             _price[i].Set(goods[i]);
-            // While something is missing, that is the only figure to read.
-            _price[i].SetValue(!goods[i].IsEnough() ? UtilityHelper.ShowPrice(goods[i], Ui.Ink) : goods.IsEnough() ? goods[i].Value.Show() : "<sprite name=Kit/Done>");
+            _price[i].SetValue(goods[i].IsEnough() ? goods[i].Value.Show() : UtilityHelper.ShowPrice(goods[i], Ui.Ink));
             _price[i].txtValue!.Color = goods[i].IsEnough() ? PanelParts.Better : Ui.Ink;
         }
         if (_txtReady is { } ready) ready.Text = !isOpen ? "" : goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
