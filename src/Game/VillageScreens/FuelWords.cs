@@ -28,8 +28,12 @@ static class FuelWords
         if (WorkAfter(building) is { } work) return work >= 1 ? (Localisation.Get("Fire/CrowdIsWarm", Warmth.Work(work - 1)), PanelParts.Soft) : (Localisation.Get("Fire/Crowd", $"{100 * (work - 1):0}"), Constant.NotEnough);
         if (fire.EndsHotAfter(price)) return (Localisation.Get("Fire/EndsHot"), Constant.NotEnough);
         if (LossInStorm(building) is { } lost) return ($"<sprite name=Sign/Snow color=#2F6FB3> {TellStorm(building, $"{100 * lost:0}")}", UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing ? Constant.NotEnough : Ui.Ink);
-        return building is { Save.Lock: true, Entity.Product: not null } && DataManager.Save is { Tutorial.CurTut: 0, Worker: var people } && !people.Alive.Any(static villager => villager.Free) ? (Localisation.Get("Build/AllBusy"), PanelParts.Soft) : default;
+        return LacksHands(building) ? (Localisation.Get("Build/AllBusy"), PanelParts.Soft) : default;
     }
+
+    /// <summary>Once it is built nobody is free to work there.</summary>
+    internal static bool LacksHands(BaseConstruction building) =>
+        building is { Save.Lock: true, Entity.Product: not null } && DataManager.Save is { Tutorial.CurTut: 0, Worker: var people } && !people.Alive.Any(static villager => villager.Free);
 
     /// <summary>What storms take then, and which furnace would be great enough for all.</summary>
     static string TellStorm(BaseConstruction building, string lost) => OpensFire(building) ? Localisation.Get("Fire/CrowdOpensFire", lost)

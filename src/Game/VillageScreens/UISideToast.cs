@@ -155,6 +155,7 @@ public sealed class UIToastSnowStorm : UISideToast
     SOTemperature _temperature = null!;
     SOConstruction _buildings = null!;
     Event _evtFuelChange = null!;
+    Event<StatData> _evtChangeTemperature = null!;
     /// <summary>In the storm the hotter fire stands beside the news. The way back is there for whoever taps them: alone it would read like advice.</summary>
     internal SceneObject _less = null!, _more = null!;
     /// <summary>There is more to tell about the storm that comes.</summary>
@@ -185,7 +186,8 @@ public sealed class UIToastSnowStorm : UISideToast
         base.OnStarted();
         Lasting.Hear(_evtTemperatureSnowStormChangeStatus, OnChangeStatus);
         Lasting.Hear(_evtFuelChange, Refresh);
-        Lasting.Hear(EventID.FurnaceChangeState, Refresh);
+        // Not when the fire changes: the village feels it a moment later, and the line would promise the warmth of both.
+        Lasting.Hear(_evtChangeTemperature, _ => Refresh());
     }
 
     void OnChangeStatus()

@@ -511,6 +511,24 @@ public class HeatTests
         Assert.Contains(worst <= 0 ? Localisation.Get("Storm/AllWarm") : Localisation.Get("Storm/Takes", $"{100 * worst:0}"), said);
     }
 
+    /// <summary>In the morning the fire burns down by itself, and whoever reads the line just then believes it.</summary>
+    [Fact]
+    public void The_warning_of_a_storm_stays_true_while_the_fire_changes()
+    {
+        using var village = WhereStormsCome();
+        SettledVillage.Staff();
+        Fuel.Value = 1e9;
+        DataManager.Save.Furnace.SetState(FurnaceType.Boost);
+        village.Run.Run(2);
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        var line = village.Run.Find<UIToastSnowStorm>()!;
+        var said = Harm();
+        village.Run.Run(2);
+        Assert.Equal(Harm(), said);
+
+        string Harm() => line._text.Text[line._text.Text.IndexOf(':')..];
+    }
+
     /// <summary>Whoever raises his furnace for the next storm has what he was promised, and couldn't have had it for less.</summary>
     [Fact]
     public void The_furnace_that_is_named_against_storms_is_the_smallest_that_keeps_all_warm()

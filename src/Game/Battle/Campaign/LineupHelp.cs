@@ -48,7 +48,7 @@ sealed record LineupHelp
     }
 
     /// <summary>The same where there is little room.</summary>
-    public string Brief => Better is not null ? Localisation.Get("Battle/Send", Better.Who) : IsInJar ? Localisation.Get("Battle/Gather") : Bare is not null ? LineupGear.Offer : Localisation.Get("Battle/Raise", Called);
+    public string Brief => Better is not null ? Localisation.Get("Battle/Send", Better.Who) : Bare is not null ? LineupGear.Offer : Localisation.Get("Battle/Raise", Called);
 
     /// <summary>The same on a button beside another: what is to be done, and what it brings.</summary>
     public string Offer => Better is null ? Text : Brief;

@@ -40,7 +40,7 @@ static class MysticGardenLayout
         var portrait = Ui.Picture("HeroBust/100", "Portrait").Size(Picture, Picture).Set<Image>(image => color._icon = icon.imgIcon = image);
         var awake = Ui.Row(8, Ui.Term("Level", 34), Ui.Text("", 34).Set<Label>(label => icon._txtLevel = label)).Named("Awake");
         var pieces = Ui.Bar("Yellow", Size.X - 2 * Margin).Keep(out item._progress).With(Ui.Row(0, Ui.Text("", 30).Set<Label>(label => icon.txtAmount = label), Ui.Text("", 30).Set<Label>(label => icon.txtValue = label)).At(Align.MiddleCenter, 0, 2));
-        var asleep = new SceneObject("Asleep").Size(Size.X - 2 * Margin, 70).With(pieces.At(Align.LowerCenter), Ui.Button("Green_Small", "Hero/Summon", item.OnClick, Size.X - 2 * Margin).Named("Wake").Keep(out item._wake).At(Align.LowerCenter, 0, -8));
+        var asleep = new SceneObject("Asleep").Size(Size.X - 2 * Margin, 70).With(pieces.At(Align.LowerCenter), Ui.Button("Green_Small", "Hero/Summon", item.Wake, Size.X - 2 * Margin).Named("Wake").Keep(out item._wake).At(Align.LowerCenter, 0, -8));
         var card = Ui.Picture("Kit/Card_None", "Card").Fill().Keep(out item._card).Set<Image>(ground => item._ground = ground).With(icon, color, new Button { Clicked = item.OnClick }, new UIMysticGardenItemActive { _actives = [awake], _inActives = [asleep] }).With(
             Ui.Still("HeroPlace/100", "Place").Set<Image>(place => item._place = place).Fill(Edge, Size.Y - Edge - Sight, Edge, Edge),
             portrait.At(Align.UpperCenter, -42, Picture - Edge - Sight),

@@ -83,6 +83,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
     internal UIBadge _dot = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
     Event _evtShowNewHeroCard = null!;
+    SOSummonHeroNormal _summonHeroNormal = null!;
     Hero _hero = null!;
 
     public Hero Hero => _hero;
@@ -129,6 +130,13 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         if (DataManager.Save.Tutorial.Has(Lesson.MeetAFriend)) GameScene.Instance?.Show<UIHeroDetailNormal>(_hero);
         else if (Assets.Get<SOHeroGardenTutorialFeatureUnlock>().ConditionUnlock() is { Length: > 0 } missing) GameScene.Instance?.View<UIToast>()?.Show(missing, ToastType.Normal);
         else UIToast.Say("Coming soon");
+    }
+
+    /// <summary>One tap, if the player knows who they are.</summary>
+    public void Wake()
+    {
+        if (DataManager.Save.Tutorial.Has(Lesson.MeetAFriend)) _summonHeroNormal.CraftHero(_hero.HeroEntity!.Id);
+        else OnClick();
     }
 
     void OnLevelUpHero(int id)

@@ -22,9 +22,12 @@ partial class UIBuildConstructionMain
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));
         var makes = Ui.Column(6, PanelParts.Told(main._product, "Material", 84),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = words })).Keep(out main._makes);
+        var busy = Ui.Term("Build/AllBusy", 32, ink: true).Set<Label>(text => (text.Wrap, text.Color, main.progress._txtBusy) = (true, PanelParts.Soft, text)).With(new LayoutElement { MaxWidth = words });
+        var progress = TierParts.ProgressInColumn(main.progress, words).With(busy);
+        busy.SiblingIndex = 0;
         var about = new SceneObject("About").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
             Ui.Picture("Kit/Speech", "Says").With(new ColumnLayout { Padding = new Edges(28, 20, 28, 26), Align = Align.MiddleCenter }).With(
-                Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = words - 56 }), Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true })), makes, price, TierParts.ProgressInColumn(main.progress, words));
+                Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = words - 56 }), Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true })), makes, price, progress);
         // What will stand there, and who is glad of it.
         var house = Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(static house => (house.CutsShadow, house.TakesTaps) = (true, false)).Keep(out main._look).Size(sight * 0.82f, sight * 0.82f).At(Align.LowerCenter, -10, Vignette.Ground + 6);
         var view = Vignette.Build(sight, sight, Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFCE80D0"), false)).Size(sight * 1.3f, sight * 0.9f).At(Align.LowerCenter, 0, -20), house, Vignette.Villager("1", "Wave", 0.95f, 140), Vignette.Villager("7", "Wave", -0.95f, -160))

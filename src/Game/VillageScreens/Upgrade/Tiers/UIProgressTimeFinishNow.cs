@@ -85,14 +85,25 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     }
 }
 
-/// <summary>Counts down to a new building.</summary>
+/// <summary>Counts down to a new building. Where nobody could work there yet it says so, and no ticket is urged on the player.</summary>
 public sealed class UIProgressBuild : UIProgressTimeFinishNow
 {
+    internal Label? _txtBusy;
+
     public void Set(BaseConstruction construction)
     {
         this.construction = construction;
         Set(construction.Save, construction.Entity.Build.Time.TotalSeconds);
         Set(Location.BuildConstruction);
+    }
+
+    protected override void Tick()
+    {
+        base.Tick();
+        var isBusy = FuelWords.LacksHands(construction);
+        if (_txtBusy is { } text) text.Object.Active = isBusy;
+        _buttonConsumeTimeTicket._spActive = Sprites.Find(isBusy ? "Kit/Button_Pale" : "Kit/Button_Green");
+        _buttonConsumeTimeTicket.SetUICondition();
     }
 }
 
