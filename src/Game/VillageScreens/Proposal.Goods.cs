@@ -17,7 +17,9 @@ partial class Proposal
         if (maker == null) return null;
         var (type, taker) = (maker.Entity.Product!.Type, used.GetConsumptions(maker.Entity.Product.Type).MaxBy(static use => use.Value).Key);
         var canSave = taker == furnace && Fire.State == FurnaceType.Boost && !furnace.IsWanted;
-        return new(Localisation.Get("Goods/AllUsed", BuildText.Name(taker.Entity), type.ToNameText()), "Storm/Fetch", canSave ? "Fire/Calm" : "Fire/Stay", $"Material/{type.ToIcon()}", () =>
+        // The way to more of it tells what the day leaves.
+        var news = GoodsPace.AtWork(type) > 0 ? Localisation.Get("Goods/UsedByNight", type.ToNameText()) : Localisation.Get("Goods/AllUsed", BuildText.Name(taker.Entity), type.ToNameText());
+        return new(news, "Storm/Fetch", canSave ? "Fire/Calm" : "Fire/Stay", $"Material/{type.ToIcon()}", () =>
         {
             Pass(What(type));
             var wish = _buildings.All.SelectMany(static place => place.Barrier is null ? place.NextPrice : []).Where(price => price.Type == type && !price.IsEnough()).MinBy(static price => price.Value);

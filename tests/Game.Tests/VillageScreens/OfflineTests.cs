@@ -184,6 +184,29 @@ public class OfflineTests
         view._btnX3.OnClick();
         Assert.Equal(1000 - view._btnX3.Data!.Value, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         Assert.InRange(Wood - before, plain * DataManager.Live.Config.Offline_GemClaimMul - 1, plain * DataManager.Live.Config.Offline_GemClaimMul + 1);
+        // How much it has become is seen for a moment.
+        village.Run.Run(1);
+        Assert.True(view.IsShow);
+        Assert.Contains(view.reward.ListItems, icon => icon.Shown is MaterialData { Type: MaterialType.Wood } wood && Math.Abs(wood.Value - plain * DataManager.Live.Config.Offline_GemClaimMul) < 1);
+        village.Run.Run(2);
+        Assert.False(view.IsShow);
+    }
+
+    [Fact]
+    public void What_a_scene_made_of_it_is_seen_when_the_scene_has_ended()
+    {
+        using var village = Away(TimeSpan.FromHours(3));
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        village.Run.Run(0.5);
+        var view = village.Run.Find<UIOfflineNormal>()!;
+        village.Run.Tap("ClaimAds");
+        village.Run.RunUntil(static () => Scenes.Find<AdScreen>() is { CanClose: true });
+        village.Run.Run(2);
+        Scenes.Find<AdScreen>()!.Close();
+        village.Run.Run(1);
+        Assert.True(view.IsShow);
+        village.Run.Run(2);
+        Assert.False(view.IsShow);
     }
 
     /// <summary>He has earned the goods of these hours already, and whoever is still taught would read that he was away.</summary>

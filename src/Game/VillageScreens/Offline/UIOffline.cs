@@ -9,6 +9,8 @@ public abstract partial class UIOffline : UIView
     const double Far = 2;
     /// <summary>Fewer upgrades than that aren't worth a word.</summary>
     const int Several = 3;
+    /// <summary>Seconds in which the player sees how much more it has become.</summary>
+    const float Marvel = 2;
 
     internal UIReward reward = null!;
     UIVillager[] _people = [];
@@ -27,6 +29,7 @@ public abstract partial class UIOffline : UIView
     readonly List<(int Friend, LootData Gift)> _gifts = [];
     TimeSpan _offlineTime;
     bool _isClaim;
+    readonly InvokeKey _leave = new();
 
     protected static GameConfig Config => DataManager.Live.Config;
     protected static OfflineSave Save => DataManager.Save.Offline;
@@ -59,6 +62,7 @@ public abstract partial class UIOffline : UIView
     {
         base.Show(data);
         _isClaim = false;
+        _offers.Active = _btnClaim.Active = true;
         _gifts.Clear();
         progress.Enter();
         _btnX3.Enter();
@@ -72,6 +76,7 @@ public abstract partial class UIOffline : UIView
     {
         if (!IsShow) return;
         if (!_isClaim) Grant();
+        _leave.UnRegister();
         reward.Clear();
         progress.Exit();
         _btnX3.Exit();
@@ -199,8 +204,20 @@ public abstract partial class UIOffline : UIView
         // What stands there as gained is what is multiplied.
         foreach (var gain in _loot)
             if (gain.Value > 0) gain.Multiply(mul);
+        var gains = _loot;
         Grant();
-        HideAnimated();
+        if (mul > 1) ShowMore(gains, mul);
+        else HideAnimated();
+    }
+
+    /// <summary>It is the player's already, and nothing is left to choose.</summary>
+    void ShowMore(List<LootData> gains, double mul)
+    {
+        reward.Set(gains);
+        txtTime.Text = Localisation.Get("Offline/More", mul);
+        _offers.Active = _btnClaim.Active = false;
+        // Not on real time: while a scene still covers it, time stands still.
+        _leave.Register(HideAnimated, Marvel, Segment.Update);
     }
 
     /// <summary>Once, whatever else is tapped while the popup closes.</summary>
