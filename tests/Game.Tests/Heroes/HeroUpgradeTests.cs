@@ -89,7 +89,7 @@ public sealed class HeroUpgradeTests
         Open(Farmer);
         village.Run.Run(0.8);
         var level = Battle.Odds.LevelToHelp(SaveOf(Farmer))!.Value;
-        Assert.Equal(Localisation.Get("Hero/AtHomeLater", level + 1), Scenes.Find<UIHeroAtHome>()!._text.Text);
+        Assert.Equal(Localisation.Get("Hero/AtHomeNow", 2, level + 1), Scenes.Find<UIHeroAtHome>()!._text.Text);
         float GainAt(int reached) => MathF.Round(Battle.Odds.GainOf((Farmer, reached, 0), [.. team]));
         Assert.True(GainAt(level) > 0 && GainAt(level - 1) <= 0);
         village.Run.Tap("LineUp");

@@ -29,11 +29,12 @@ static class FighterCard
     public static SceneObject Mark(string ground, string sign) =>
         Ui.Still(ground).Size(62, 62).With(Ui.Still(sign).Fill(11, 13, 11, 10)).At(Align.UpperRight, 10, 14);
 
-    /// <summary>His face, with how far he is above and his name below it. All else is on his page.</summary>
+    /// <summary>His face, with how far he is above, and how he fights and his name below it. All else is on his page.</summary>
     static SceneObject Small(UIInfoBaseCardItem card) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(
         Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait, Portrait).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -22),
         Ui.Box("About").Keep(out card._about).With(
             Ui.Picture("Kit/Counter", "Level").Size(122, 40).With(Ui.Text("", 29).Set<Label>(static text => text.MinSize = 20).Keep(out card._levelTxt).Fill(8, 1, 8, 2)).At(Align.UpperLeft, 4, 8),
+            Icon(icon => card._iconRole = icon, "HeroBattleRole/Tank", 52).At(Align.LowerLeft, 2, 54),
             Ui.Picture("Kit/Counter", "Name").Size(172, 50).With(Ui.Text("", 34).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 20)).Fill(10, 2, 10, 2)).At(Align.LowerCenter, 0, 10)));
 
     /// <summary>The same beside a name, as a row of a list.</summary>

@@ -191,7 +191,11 @@ public sealed class UIHeroAtHome : UIHeroPart
         _isToRaise = later is not null && HeroQuestions.Any(Hero);
         // As far as elixir and stars go.
         var raised = _isToRaise ? MathF.Round(Odds.GainOf(Hero, Team)) : 0;
-        _text.Text = raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show()) : later is { } level ? Localisation.Get("Hero/AtHomeLater", level + 1) : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
+        // It may be a long way until then, so the button says how far it goes today.
+        var levels = _isToRaise ? Hero.GetLevelsWithinReach(Hero.CountStarsWithinReach()).Levels : 0;
+        _text.Text = raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show())
+            : later is { } level ? levels > 0 ? Localisation.Get("Hero/AtHomeNow", Save.Level + levels + 1, level + 1) : Localisation.Get("Hero/AtHomeLater", level + 1)
+            : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
         _does.Key = _isToRaise ? "Hero/Raise" : "Hero/LineUp";
         _button.Object.Repaint(gain > 0 || raised > 0 ? "Green" : "Blue");
     }

@@ -190,7 +190,10 @@ public sealed class LineupAdvice : MonoEntity
             : isBehind ? Localisation.Get("Battle/StillTry")
             : isLed ? ""
             : HowTheyFight;
-        if (!isEmpty && _sent.Length == 0 && !isBehind && !isLed) ShowSign(Feared);
+        if (isEmpty || _sent.Length > 0 || isBehind || isLed) return;
+        ShowSign(Feared);
+        // The cards of guards bear it, too.
+        if (!IsGuarded) (_sign.Sprite, _sign.Color) = (Sprites.Find("HeroBattleRole", $"{HeroBattleRole.Tank}"), Color.White);
     }
 
     /// <summary>Nobody on the field bears a name: whom the line is about is seen before it.</summary>
@@ -218,5 +221,5 @@ public sealed class LineupAdvice : MonoEntity
         : DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId]).MaxBy(static enemy => enemy.Role == HeroBattleRole.Support);
 
     static SkillShapeTable Shapes => DataManager.Base.SkillShape;
-    static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && Odds.IsGuard(DataManager.Base.HeroBattle.Dictionary[place.HeroId]));
+    internal static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && Odds.IsGuard(DataManager.Base.HeroBattle.Dictionary[place.HeroId]));
 }
