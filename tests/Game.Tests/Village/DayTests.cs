@@ -121,7 +121,7 @@ public class DayTests
     {
         const int Patience = 10, PatienceWithStrollers = 30;
 
-        readonly Dictionary<WorkerActor, (Vector2 At, int Minutes)> _idle = [];
+        readonly Dictionary<WorkerActor, (Vector2 At, StateType Doing, int Minutes)> _idle = [];
 
         public List<string> Complaints { get; } = [];
 
@@ -131,9 +131,10 @@ public class DayTests
             {
                 // whoever sleeps lies behind his window, and all others are seen
                 if (worker.Get<Figure>()!.IsHidden != (worker.Rig.CurrentAnimation == "Sleep" && worker.GetGeneratorConstruction() != null)) Complaints.Add($"{LivingVillage.Save.TimeModel.Model} {worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} is {(worker.Get<Figure>()!.IsHidden ? "unseen" : "outside")}");
-                var (at, minutes) = _idle.GetValueOrDefault(worker);
-                minutes = IsBusy(worker) || worker.Position != at ? 0 : minutes + 1;
-                _idle[worker] = (worker.Position, minutes);
+                var (at, doing, minutes) = _idle.GetValueOrDefault(worker);
+                // Who stood about and is called to his meal sets out only now.
+                minutes = IsBusy(worker) || worker.Position != at || worker.State.Type != doing ? 0 : minutes + 1;
+                _idle[worker] = (worker.Position, worker.State.Type, minutes);
                 if (minutes == (worker.State.Type == StateType.Free ? PatienceWithStrollers : Patience)) Complaints.Add($"{LivingVillage.Save.TimeModel.Day} {LivingVillage.Save.TimeModel.Model} {worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} at {at}");
             }
         }
