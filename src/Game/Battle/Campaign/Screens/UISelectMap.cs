@@ -137,13 +137,22 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         {
             var at = next.Object.Rect.AnchoredPosition;
             var side = at.X < Edge ? -1 : 1;
-            // Above the uppermost one he wouldn't be seen.
+            // Above the uppermost one he wouldn't be seen, and below another's face he would seem to stand there.
             var (half, top) = (next.Object.Rect.Size / 2, _leader.Object.Parent!.Rect.Rect.Height / 2);
-            _leader.Object.Rect.AnchoredPosition = at + (at.Y + half.Y + High < top ? new Vector2(0, half.Y - Sunk) : new Vector2(-side * (half.X + Aside), -half.Y));
+            var head = at.Y + half.Y + High;
+            _leader.Object.Rect.AnchoredPosition = at + (head < top && !_items.Exists(item => item != next && IsOver(item, at, head)) ? new Vector2(0, half.Y - Sunk) : new Vector2(-side * (half.X + Aside), -half.Y));
             _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
         }
         // Its place is known only now.
         MakeRoom(Current?.Hint(_prize));
+    }
+
+    /// <summary>Whoever stands above this place hides more of that fight than its edge.</summary>
+    static bool IsOver(UISelectMapItem item, Vector2 at, float head)
+    {
+        const float edge = 60;
+        var (place, half) = (item.Object.Rect.AnchoredPosition, item.Object.Rect.Size / 2);
+        return place.Y > at.Y && place.Y - half.Y + edge < head && Math.Abs(place.X - at.X) < half.X;
     }
 
     /// <summary>The shelf of a wide window is as long as what lies on it.</summary>
