@@ -95,6 +95,18 @@ public sealed class HeroUpgradeTests
         village.Run.Tap("LineUp");
         village.Run.Run(0.5);
         Assert.True(GameScene.Instance!.IsShow<UIRaiseHero>());
+
+        // With more elixir he joins them at once, and his page knows it.
+        GameScene.Instance.Hide<UIRaiseHero>();
+        Collect(Farmer, 1000);
+        Have(MaterialType.YellowStar, 1e6);
+        Have(MaterialType.RedStar, 1e6);
+        var home = Scenes.Find<UIHeroAtHome>()!;
+        village.Run.Tap("LineUp");
+        village.Run.Run(0.5);
+        village.Run.Tap("RaiseNow");
+        village.Run.Run(0.5);
+        Assert.Equal((true, false), (DataManager.Save.BattleLocation.IsSelectHero(Farmer), home.Object.IsActive));
     }
 
     [Fact]

@@ -156,7 +156,7 @@ public sealed partial class UIHeroCard : MonoEntity
     internal void Foresee()
     {
         var isAtHome = Save.IsCollected && Hero!.Fighter is not null && Features.IsBuilt(Feature.Campaign) && !HeroQuestions.Fights(Hero, orNobody: true);
-        var level = !isAtHome ? null : Battle.Odds.GainOf(Hero!.HeroEntity!.Id) > 0 ? Save.Level : Battle.Odds.LevelToHelp(Save);
+        var level = !isAtHome ? null : MathF.Round(Battle.Odds.GainOf(Hero!.HeroEntity!.Id)) > 0 ? Save.Level : Battle.Odds.LevelToHelp(Save);
         if (level == _helpsFrom) return;
         _helpsFrom = level;
         ShowUpgradableInfo();

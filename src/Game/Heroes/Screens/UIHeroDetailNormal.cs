@@ -93,7 +93,12 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>, IRaisesHeroes
         if (hero == Hero.HeroEntity!.Id) InitHero(Hero);
     }
 
-    void OnHideView(UIView view) => _views.Remove(view);
+    void OnHideView(UIView view)
+    {
+        _views.Remove(view);
+        // Whoever was raised there may stand in the team now, and wear what nobody else needs.
+        if (view is UIRaiseHero) _evtSelectHero.Raise(Hero);
+    }
 }
 
 /// <summary>What is told about the hero on the stage, below him. It follows him when the player steps on to another.</summary>
