@@ -586,6 +586,20 @@ public class SurvivorStatusTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void Whoever_is_still_on_his_way_misses_no_supper()
+    {
+        using var village = new LivingVillage(8);
+        var (pot, save) = (Scenes.FindAll<UIMaterialFood>().Single(static pot => pot.Object.IsActive), DataManager.Save);
+        foreach (var food in (MaterialType[])[pot.Type, .. DataManager.Base.Material.Get(pot.Type).Source.Select(static part => part.Type)]) pot.Save.GetMaterial(food).Value = 0;
+        save.TimeModel.SetTime(22, 0);
+        village.Run.Run(1.1);
+        foreach (var villager in save.Worker.Alive) save.Canteen.Order(villager.Id);
+        save.Worker.Add(new() { Id = save.Worker.NextId });
+        pot.Set();
+        Assert.Equal(Localisation.Get("Food/AllFed"), pot.txtValue!.Text);
+    }
+
     /// <summary>Somebody has nothing to do, and both the kitchen and the lodge have room for one more.</summary>
     [Theory, InlineData(0, 0, ConstructionType.Hunting), InlineData(0, 1, ConstructionType.Hunting), InlineData(1, 1, ConstructionType.Hunting), InlineData(1, 0, ConstructionType.Canteen)]
     public void Nobody_is_sent_to_cook_what_there_isn_t(double meat, int cooks, ConstructionType helps)

@@ -74,7 +74,9 @@ public sealed class UIMaterialFood : UIMaterial
     static int People => DataManager.Save.Worker.Dictionary.Count;
     /// <summary>It is time to eat, or to sleep after it: an empty pot is no famine then.</summary>
     static bool IsServed => DataManager.Save.TimeModel.Model is { State: StateType.Eat or StateType.Sleep };
-    static bool AreAllFed => Fed >= DataManager.Save.Worker.Alive.Count;
+    static bool AreAllFed => Unfed <= 0;
+    /// <summary>Whoever is still on his way eats tomorrow.</summary>
+    static int Unfed => DataManager.Save.Worker.Alive.Count - Fed;
     /// <summary>Who has his bowl needs no other.</summary>
     static int Fed => DataManager.Save.Canteen.Ordered.Count;
     /// <summary>When the kitchen opens again. None while it is open.</summary>
@@ -92,7 +94,7 @@ public sealed class UIMaterialFood : UIMaterial
     /// <summary>When somebody cooks again, if nobody does now.</summary>
     internal static string? Pause => !IsCooking && NextWork is { } work ? Localisation.Get("Food/CookAt", work) : null;
     /// <summary>Who has eaten needs nothing before the kitchen opens again.</summary>
-    bool IsShort => Meals(type, Amount) < (IsServed ? People - Fed : People);
+    bool IsShort => Meals(type, Amount) < (IsServed ? Unfed : People);
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
     /// <summary>There isn't a meal for everybody, cooked or still to be.</summary>
