@@ -63,6 +63,21 @@ public class BoostTests
     }
 
     [Fact]
+    public void The_drawer_tells_for_how_long_the_next_one_is()
+    {
+        using var village = new Village(map: 1);
+        Save.Init();
+        village.Run.Run(0.3);
+        village.Restart();
+        static string Told() => Scenes.Find<UIButtonBoost>()!.GetAllInChildren<LocalisedLabel>(true).Single(static about => about.Key == "Drawer/UIButtonBoost").Text;
+        village.Run.Run(1.1);
+        Assert.Equal("For 12 minutes", Told());
+        DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(24);
+        village.Run.Run(1.1);
+        Assert.Equal("For 60 minutes", Told());
+    }
+
+    [Fact]
     public void It_ends_in_the_midst_of_play()
     {
         using var village = new Village(map: 1);

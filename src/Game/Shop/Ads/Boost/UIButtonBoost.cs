@@ -10,6 +10,9 @@ public sealed class UIButtonBoost : UIButtonItem
     SOBoostDuration _duration = null!;
     internal SceneObject _face = null!, _highlight = null!;
     internal Label _txtTime = null!;
+    /// <summary>In the drawer: for how long the next one is.</summary>
+    LocalisedLabel? _about;
+    int _minutes;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     Tween? _tween;
 
@@ -42,8 +45,7 @@ public sealed class UIButtonBoost : UIButtonItem
     protected override void OnStarted()
     {
         base.OnStarted();
-        foreach (var about in GetAllInChildren<LocalisedLabel>())
-            if (about.Key == "Drawer/UIButtonBoost") about.Arguments = [SOBoostDuration.Minutes];
+        _about = GetAllInChildren<LocalisedLabel>().Find(static about => about.Key == "Drawer/UIButtonBoost");
         Show(false);
         if (DataManager.Live.Local.Event != RemoteEventType.None || DataManager.Save.Map.Id < DataManager.Live.Config.Boost_MapId) return;
         _tick.Action = Count;
@@ -92,5 +94,7 @@ public sealed class UIButtonBoost : UIButtonItem
         _txtTime.Object.Parent!.Active = IsRunning;
         _highlight.Active = SOBoostDuration.IsReady && DataManager.Save.Ad.IsShowReward;
         if (IsRunning) _txtTime.Text = Save.TimeDuration.Show();
+        if (_about == null || _minutes == SOBoostDuration.Minutes) return;
+        _about!.Arguments = [_minutes = SOBoostDuration.Minutes];
     }
 }
