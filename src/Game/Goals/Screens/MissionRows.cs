@@ -83,8 +83,8 @@ static class MissionRows
             text.Align = lines.Align = isWide ? TextAlign.Center : TextAlign.Start;
             (text.Vertical, lines.Vertical) = isWide ? (TextVertical.Middle, TextVertical.Middle) : (TextVertical.Bottom, TextVertical.Top);
             gain.At(isWide ? Align.LowerCenter : Align.MiddleRight, isWide ? 0 : -12, isWide ? 14 : 0).Size(isWide ? Poster.X - 28 : Gain, isWide ? 138 : Height - 24);
-            prize.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? 16 : 0, isWide ? 0 : -12);
-            foreach (var button in new[] { go, claim }) button.At(isWide ? Align.MiddleRight : Align.LowerCenter, isWide ? -50 : 0, isWide ? 0 : 10);
+            prize.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? 42 : 0, isWide ? 0 : -12);
+            foreach (var button in new[] { go, claim }) button.At(isWide ? Align.MiddleRight : Align.LowerCenter, isWide ? -30 : 0, isWide ? 0 : 10);
         })).With(scene, sight, title, bar, why, gain);
     }
 

@@ -17,7 +17,7 @@ public sealed class UIMysticGarden : UIView<UIMysticGarden>
 /// <summary>The list. Whoever can be woken stands at its top, then whoever is farthest.</summary>
 public sealed class UIMysticGardenCollection : MonoEngine<UIMysticGarden>
 {
-    internal SceneObject _content = null!;
+    internal SceneObject _content = null!, _battles = null!;
     SOHero _heroes = null!;
     Event<int> _evtCollectHero = null!, _evtLevelUpHero = null!;
     List<UIMysticGardenItem> _items = [];
@@ -65,6 +65,8 @@ public sealed class UIMysticGardenCollection : MonoEngine<UIMysticGarden>
     {
         _items = [.. _items.OrderBy(static item => HeroQuestions.CanWake(item.Hero)).ThenBy(static item => item.Hero.HeroSave!.Level).ThenBy(static item => item.Hero.HeroSave!.IsCollected).ThenByDescending(static item => item.Hero.HeroEntity!.Id)];
         for (var i = 0; i < _items.Count; i++) _items[i].Object.SiblingIndex = _items.Count - 1 - i;
+        // Whoever can be woken goes before the search for others.
+        _battles.Repaint(_items.Exists(static item => HeroQuestions.CanWake(item.Hero)) ? "Blue_Small" : "Green_Small");
     }
 }
 

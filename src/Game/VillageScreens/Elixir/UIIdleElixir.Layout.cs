@@ -57,7 +57,9 @@ partial class UIIdleElixir
     {
         var (high, wide) = (share * Jar.Y, Glass.At(share * Jar.Y));
         (_imgFill.FillAmount, _surface.Active) = (share, share > 0);
-        _surface.Size(wide, wide / 6).At(Align.LowerCenter, 0, high - wide / 12);
+        // On a puddle it is flat.
+        var deep = Math.Min(wide / 6, 2 * (high - Bottom * Jar.Y));
+        _surface.Size(wide, deep).At(Align.LowerCenter, 0, high - deep / 2);
         _inside.Size(wide, high).At(Align.LowerCenter);
     }
 

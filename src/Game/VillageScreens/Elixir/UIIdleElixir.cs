@@ -3,8 +3,10 @@ using Brindlemoor.Game;
 /// <summary>The jar with what has dripped into it. It goes on dripping while one looks.</summary>
 public sealed partial class UIIdleElixir : UIView
 {
-    /// <summary>Below and above them the picture has only glass. A first drop is to be seen.</summary>
-    const float Bottom = 0.16f, Top = 0.65f;
+    /// <summary>Below and above them the picture has only glass.</summary>
+    const float Bottom = 0.07f, Top = 0.65f;
+    /// <summary>Of a full jar: so much is seen of the first drops.</summary>
+    const float Puddle = 0.04f;
     const int Quarters = 4;
 
     SOIdleCacheProduct _cache = null!;
@@ -68,7 +70,7 @@ public sealed partial class UIIdleElixir : UIView
         var most = SOIdleCacheProduct.MaxTime;
         foreach (var (i, hours) in _hours.Index()) hours.Text = (most * (i + 1) / Quarters).Show();
         var share = (float)Math.Min(1, Save.TotalTime / most);
-        Rise(Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * share : 0);
+        Rise(Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * Math.Max(Puddle, share) : 0);
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
         var left = Math.Ceiling((most - Save.TotalTime).TotalMinutes);
         var full = left <= 0 ? Localisation.Get("Elixir/Full") : wait <= 0 ? "" : Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show());

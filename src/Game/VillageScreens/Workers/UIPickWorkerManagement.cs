@@ -37,6 +37,8 @@ public sealed class UIPickWorkerManagement : UIPickWorker
             // What a closed place waits for stands on the board.
             actor.objRequire.At(Align.LowerCenter, 0, 34);
             actor.targetImg.Object.At(Align.LowerCenter, 0, actor.objRequire.Active ? 62 : 22);
+            // Of a free place only the sign stands in the snow: the house is to be seen behind it.
+            actor.targetImg.Color = actor.State == PickerState.Unassigned ? Color.Clear : Color.White;
             _card.PlaceAbove(actor._says, place);
         }
         // His words stand above all heads, where else the pace is told.
