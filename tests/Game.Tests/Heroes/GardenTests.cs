@@ -164,6 +164,24 @@ public sealed class GardenTests : IDisposable
     }
 
     [Fact]
+    public void New_clothes_are_presented_also_to_whoever_comes_home()
+    {
+        const int velvet = 109;
+        using var village = new Village(map: 2);
+        Win(Jigsaw);
+        Win(velvet);
+        Save.Reward.AddRange([StatType.OfflineSkinBox, StatType.OfflinePuzzleBox]);
+        Assert.Equal([Jigsaw], Assets.Get<SOGardenOfflineReward>().TakeAll().Select(static taken => taken.Friend).Distinct());
+        Assert.Equal([StatType.OfflineSkinBox], Save.Reward);
+        village.Run.Run(0.3);
+        village.Restart();
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIGardenReward>());
+        village.Run.Run(0.5);
+        village.Run.Tap("Take gift");
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UINewSkinVillager>(), 20);
+    }
+
+    [Fact]
     public void A_gift_that_was_not_taken_waits_until_it_is_and_is_taken_once()
     {
         using var village = new Village(map: 2);

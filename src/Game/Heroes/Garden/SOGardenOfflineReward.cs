@@ -52,13 +52,16 @@ public sealed class SOGardenOfflineReward : SOEntity
         SOLootShow.Instance?.Loot(_rewardGarden.GetReward(type), Location.Garden, $"{type}", isMask: true);
     }
 
-    /// <summary>Gives whoever comes home all that friends have brought meanwhile, and tells who brought what. Nobody has to come with it one by one.</summary>
+    /// <summary>
+    /// Gives whoever comes home all that friends have brought meanwhile, and tells who brought what. Nobody has to come with it one by one, but for new
+    /// clothes: these are presented.
+    /// </summary>
     public List<(int Friend, LootData Gift)> TakeAll()
     {
         List<(int, LootData)> taken = [];
         foreach (var type in _gardenSave.Reward.ToArray())
         {
-            if (GiftOf(type) is not { } gift) continue;
+            if (GiftOf(type) is not { } gift || gift.Reward.Exists(static loot => loot.Data is SkinBoxData)) continue;
             GameScene.Instance?.RemoveAction(_priorityReward.GetValueOrDefault(type));
             _gardenSave.ClaimReward(type);
             Check(type);
