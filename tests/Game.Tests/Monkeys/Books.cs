@@ -146,11 +146,12 @@ sealed class Books
         if (entry.Source != Location.UpgradeTier) Book(entry, name);
     }
 
-    /// <summary>What was made while nobody looked comes once: never more than all could have made since it came last in calm weather, and as often as gems make of it.</summary>
+    /// <summary>What was made while nobody looked comes once: never more than all could have made since it came last in calm weather, and as often as gems and friends in the garden make of it.</summary>
     void WelcomeBack(string good, double amount)
     {
         var minutes = (_run.UtcNow - _welcomed.GetValueOrDefault(good)).TotalMinutes;
-        var most = SOConstruction.Instance!.GetProducts(minutes, 1, true).Where(made => $"{made.Type}" == good).Sum(static made => made.Value.ToDouble()) * SOConstruction.Instance.CalmPace * DataManager.Live.Config.Offline_GemClaimMul;
+        var most = SOConstruction.Instance!.GetProducts(minutes, 1, true).Where(made => $"{made.Type}" == good).Sum(static made => made.Value.ToDouble()) * SOConstruction.Instance.CalmPace
+            * DataManager.Live.Config.Offline_GemClaimMul * Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline);
         if (amount > most + 1) _faults.Add($"{good} made meanwhile came twice: {amount} of {most}");
         _welcomed[good] = _run.UtcNow;
     }
