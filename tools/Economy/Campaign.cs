@@ -175,12 +175,12 @@ static class Campaign
     public static int WaveAt(int step) => step < Together ? 0 : (Land.All[step / Fights].IsLong ? LongWave : Wave)[step % Stretch];
 
     /// <summary>
-    /// Levels from the one at which a player of the day just wins. Three fights of five are won surely, with half of the health left. The
-    /// middle one is close. The last is lost more often than not by whoever has raised nobody for it: a few levels turn it, or a hero who suits it better.
+    /// Levels from the one at which a player of the day just wins. Each asks for more than the one before: three are won surely, with half of the health left,
+    /// the fourth is close. The last is lost more often than not by whoever has raised nobody for it: a few levels turn it, or a hero who suits it better.
     /// </summary>
-    static readonly int[] Wave = [-7, -6, -1, -6, 2];
+    static readonly int[] Wave = [-7, -6, -6, -1, 2];
     /// <summary>In a long land he stands before the last one for a visit or two, and shall win on the way there.</summary>
-    static readonly int[] LongWave = [-7, -6, -4, -6, 0];
+    static readonly int[] LongWave = [-7, -6, -6, -4, 0];
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>

@@ -191,6 +191,7 @@ public sealed partial class Proposal : MonoEntity
         var isFireLow = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.IsTooLittle(furnace.Minutes());
         if (!isFireLow) yield return WhatFirst();
         yield return Fresh(WalkOn());
+        yield return WakeFriend();
         var now = DataManager.Save.TimeModel.Model!;
         if (now.State == StateType.Work) yield return MakeMore();
         if (now.State == StateType.Work || Time.Now < _asksFrom) yield break;

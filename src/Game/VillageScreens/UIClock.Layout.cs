@@ -39,13 +39,15 @@ partial class UIClock
         }
         var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
             Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
-        return Kit.Popup(view, "UIClock/Title", Column + 72, 144 + Sky + Gap + View + Gap + Card, dial, beside)
+        var popup = Kit.Popup(view, "UIClock/Title", Column + 72, 144 + Sky + Gap + View + Gap + Card, dial, beside)
             .SizedWhenWide(72 + Near * Sky + 2 * Gap + Column, 144 + View + Gap + Card).With(new WhenWide(isWide =>
             {
                 dial.At(isWide ? Align.MiddleLeft : Align.UpperCenter);
                 dial.Transform.LocalScale = isWide ? new(Near, Near, 1) : Vector3.One;
                 beside.At(isWide ? Align.MiddleRight : Align.LowerCenter);
             }));
+        view._title = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
+        return popup;
     }
 
     /// <summary>The rim's gold goes on around the part of the day that it is now.</summary>

@@ -9,6 +9,8 @@ public sealed partial class UIClock : UIView
     SOTemperature temperature = null!;
     Event evtTimeChange = null!;
     internal Label digitalClock = null!, _tonight = null!, _now = null!, _until = null!, _next = null!, _nextFrom = null!;
+    /// <summary>Tells how long such a day lasts for whoever plays: all other waits are in his time.</summary>
+    internal LocalisedLabel _title = null!;
     internal SceneObject timeStages = null!, _hand = null!, _night = null!;
     /// <summary>What lies in gold around the part of the day that it is now.</summary>
     internal SceneObject _present = null!, _end = null!;
@@ -24,6 +26,7 @@ public sealed partial class UIClock : UIView
     {
         base.Show(data);
         _night.Active = DataManager.Live.Local.Mode == GameMode.Normal;
+        _title.Arguments = [TimeSpan.FromSeconds(Day * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show()];
         BuildDial();
         UpdateUI();
         var furnace = SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;

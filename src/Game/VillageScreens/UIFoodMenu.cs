@@ -108,7 +108,7 @@ public sealed class UIMeal : MonoEntity
         Object.Active = isOffered;
         if (!isOffered) return;
         _mealIcon.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)_type}");
-        _mealFilling.Text = Localisation.Get("Meal/Full", $"{Hours(canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus):0}");
+        _mealFilling.Text = Localisation.Get("Meal/Full", FilledFor(canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus).Show());
         // Today's meal is the large one; the others are the steps before and after it.
         var step = Math.Sign(_type.CompareTo(canteen.ServedMeal));
         IsServed = step == 0;
@@ -125,7 +125,9 @@ public sealed class UIMeal : MonoEntity
     }
 
     /// <summary>After so many hours of work he is as hungry as before.</summary>
-    static double Hours(double filling) => filling / 100 / DataManager.Base.Stat.Entities[StatType.Hungry].WorkingLossy / 60;
+    /// <summary>As the player waits, in whole minutes.</summary>
+    static TimeSpan FilledFor(double filling) =>
+        TimeSpan.FromMinutes(Math.Round(filling / 100 / DataManager.Base.Stat.Entities[StatType.Hungry].WorkingLossy * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60));
 
     internal void OnClick() => GameScene.Instance?.View<UIHint>()?.ShowText(Transform.Position, Localisation.Get($"{_type}Desc"), HintWidth);
 }

@@ -870,7 +870,7 @@ public sealed class CampaignScreenTests : IDisposable
         Scenes.Find<UIMainBattleFactionBuffPlayer>()!.ShowFactionBuff();
         var earned = DataManager.Base.FactionBuff.GetFactionBuff([Osko, Mirren, 1, 6, Gusta], true);
         var said = Scene.View<UIFactionBuff>()!._listItemsBuff.Single(item => item._factionBuffEntity == earned)._txtTroops.Text;
-        Assert.All(LocationManager.Instance!.Players, place => Assert.Equal($"Troops each: +{place.TroopAgents.Count - BattleStatUtils.GetHeroTroopNumber(place.LocationItemSave.HeroId)}", said));
+        Assert.All(LocationManager.Instance!.Players, place => Assert.Equal($"+{place.TroopAgents.Count - BattleStatUtils.GetHeroTroopNumber(place.LocationItemSave.HeroId)} followers each", said));
     }
 
     [Fact]

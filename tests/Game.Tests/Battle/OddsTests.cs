@@ -36,6 +36,25 @@ public sealed class OddsTests
         Assert.InRange(Enumerable.Range(0, fights).Count(_ => Fight(random, land, Odds.Good + 0.05f, isBoss: true)), fights * 3 / 4, fights);
     }
 
+    /// <summary>Up to the next elite nobody meets a fight that looks easier than the one before it.</summary>
+    [Fact]
+    public void Fights_on_the_way_to_an_elite_ask_for_more_and_more()
+    {
+        const int stretch = 5;
+        // Nobody sees less.
+        const float seen = 0.99f;
+        using var folder = new TempFolder();
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal);
+        var place = DataManager.Save.BattleMap;
+        var asked = DataManager.Base.BattleMap.Dictionary.Values.SelectMany(static land => land.List).Select(fight =>
+        {
+            (place.Map, place.Level) = (fight.MapId, fight.Level);
+            return (Name: $"{fight.MapId + 1}-{fight.Level + 1}", Strength: Odds.Theirs);
+        }).ToArray();
+        Assert.Empty(asked.Zip(asked.Skip(1)).Index().Where(static pair => (pair.Index + 1) % stretch != 0 && pair.Item.Second.Strength < seen * pair.Item.First.Strength)
+            .Select(static pair => $"{pair.Item.Second.Name} is easier than the fight before it"));
+    }
+
     /// <summary>Who is sent on the evenings of the first two weeks, hero by hero with level and star, and how many fights are won by then.</summary>
     static readonly (int Won, TrialHero[] Team)[] Evenings =
     [

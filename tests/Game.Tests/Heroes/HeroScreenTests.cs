@@ -139,7 +139,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal([.. team.Order(), Hedda, Wim], [.. Ids(page._collected)[..5].Order(), .. Ids(page._collected)[5..]]);
         var (sent, home) = (page.GetCardByHeroId(Gusta)!, page.GetCardByHeroId(Wim)!);
         Assert.Equal(("Team", "Lv 31"), (sent._txtPost.Text, sent._next.Text));
-        Assert.Equal($"Lv 1 · helps from {Battle.Odds.LevelToHelp(home.Hero!.HeroSave!) + 1}", home._next.Text);
+        Assert.Equal($"Lv 1 · team-ready at {Battle.Odds.LevelToHelp(home.Hero!.HeroSave!) + 1}", home._next.Text);
 
         // His star could be had, but nobody needs it yet.
         foreach (var good in home.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
@@ -162,8 +162,8 @@ public sealed class HeroScreenTests : IDisposable
         DataManager.Save.BattleLocation.Send([Wim]);
         Scene.Show<UINewHero>(new List<int> { Fenn });
         _village.Run.Run(0.1);
-        // Without elixir there is only a welcome.
-        Assert.False(Scene.View<UINewHero>()!._raise.Active);
+        // Without elixir it leads to his page.
+        Assert.Equal("See Fenn", Scene.View<UINewHero>()!._txtRaise.Text);
         Scene.View<UINewHero>()!.ForceHide();
         Scene.View<UINewHero>()!.Hide();
         foreach (var good in Of(Fenn).GetLevelUpMatsReq()) good.Saves.Increase(good);

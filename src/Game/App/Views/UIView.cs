@@ -22,6 +22,9 @@ public interface IOverlay
     bool IsLeading => false;
 }
 
+/// <summary>Marks main windows: whoever goes to one has left the one where he was, so that the way back is short.</summary>
+public interface IMainWindow;
+
 /// <summary>
 /// A screen, popup or overlay. It is made when somebody first asks for it and then only shown and hidden: its content is
 /// switched on and off, the object itself lives on.

@@ -15,6 +15,8 @@ static class Odds
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
+    /// <summary>Per cent.</summary>
+    const float Telling = 5;
 
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
@@ -35,9 +37,9 @@ static class Odds
     /// <summary>Of those who are sent, followers and all. It is the same in every fight, and wherever it is shown.</summary>
     public static float Ours => StrengthOf(Sent);
 
-    /// <summary>How much more or less that is worth in the next fight, where some folks have the better of others. Nothing where that wouldn't show.</summary>
+    /// <summary>By how many per cent that is worth more or less in the next fight, where some folks have the better of others. Nothing where it would hardly be felt.</summary>
     /// <param name="odds">Of the same team.</param>
-    public static string Edge(float odds, float ours) => ours > 0 && MathF.Round(100 * (odds * Theirs / ours - 1)) is var more and not 0 ? $"{more:+0;-0}%" : "";
+    public static float Edge(float odds, float ours) => ours > 0 && MathF.Round(100 * (odds * Theirs / ours - 1)) is var more && Math.Abs(more) >= Telling ? more : 0;
 
     /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
     public static float Theirs => PartsOf(Next.ListCompetitor).Sum() * Next.Needs;

@@ -11,15 +11,15 @@ static class FighterCard
     public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", static () =>
     {
         var card = new UIInfoHeroCardItem();
-        return BuildHero(card).With(Ui.Still("Kit/Badge_Green", "Edge").Size(78, 46).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 18).Keep(out card._edge).Fill(6, 4, 6, 3)).At(Align.UpperRight, 18, 18),
-            Ui.Still("Kit/Counter", "Gain").Size(112, 38).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 18).Keep(out card._gain).Fill(8, 1, 8, 2)).At(Align.LowerRight, 4, 58));
+        return BuildHero(card).With(Ui.Still("Kit/Counter", "Gain").Size(112, 38).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 18).Keep(out card._gain).Fill(8, 1, 8, 2)).At(Align.LowerRight, 4, 58));
     });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard", static () => Ui.Picture("Kit/Card_None", "Nobody").Size(Width, Height).Set<Image>(static card => (card.Color, card.TakesTaps) = (Color.White.WithAlpha(0.35f), false)));
 
     public static SceneObject BuildHero(UIMainPreSelectHeroItem card)
     {
         var made = Small(card).With(card, new Button { Clicked = card.OnClickItem }).With(
-            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-6, -6, -6, -6).Keep(out card._boxDone));
+            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-6, -6, -6, -6).Keep(out card._boxDone),
+            Ui.Still("Kit/Badge_Green", "Recruit").Size(78, 46).With(Ui.Term("New", 27).Set<Label>(static text => text.MinSize = 18).Fill(6, 4, 6, 3)).Keep(out card._new).At(Align.UpperRight, 18, 18));
         // The frame lies below the signs at its corners.
         card._boxDone.SiblingIndex = 1;
         return made;

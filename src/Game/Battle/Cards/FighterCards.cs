@@ -49,6 +49,8 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 {
     /// <summary>Only on cards of the list: he is sent.</summary>
     internal SceneObject _boxDone = null!;
+    /// <summary>He joined after the last fight.</summary>
+    internal SceneObject _new = null!;
     protected SOBattlePlayerStat _soBattlePlayerStat = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
 
@@ -57,7 +59,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 
     /// <summary>The team, then whoever is new, then all others.</summary>
     public int Rank => IsSelectedHero() ? 0 : IsNew ? 1 : 2;
-    bool IsNew => !IsSelectedHero() && DataManager.Save.HeroNormal.Dictionary[Row!.HeroId].IsRecruit;
+    public bool IsNew => !IsSelectedHero() && DataManager.Save.HeroNormal.Dictionary[Row!.HeroId].IsRecruit;
 
     /// <summary>This hero stands in the line-up.</summary>
     public abstract bool IsSelectedHero();
@@ -75,7 +77,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     {
         if (Row is not { } row) return;
         ShowHero(row);
-        _boxDone.Active = IsSelectedHero();
+        (_boxDone.Active, _new.Active) = (IsSelectedHero(), IsNew);
         _ground.Color = Color.White.WithAlpha(_boxDone.Active ? 1 : 0.7f);
     }
 
@@ -107,8 +109,6 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 /// <summary>The same for the campaign.</summary>
 public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
 {
-    /// <summary>So much stronger he is in this fight, as his folk has the better of those who wait.</summary>
-    internal Label _edge = null!;
     internal Label _gain = null!;
 
     const int Choosing = 3, Ready = 4;
@@ -123,9 +123,6 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     {
         base.Enter();
         _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
-        var edge = !HasToWait && Row is { } row && row.Faction == DataManager.Base.BattleMap.Level.BestFolk ? MathF.Round(100 * (Battle.Odds.EdgeOf(row) - 1)) : 0;
-        _edge.Object.Parent!.Active = edge > 0;
-        _edge.Text = $"+{edge}%";
         (_gain.Object.Parent!.Active, IsWeighed) = (false, false);
         if (HasToWait) _levelTxt.Text = Localisation.Get("Battle/FightsNext");
     }

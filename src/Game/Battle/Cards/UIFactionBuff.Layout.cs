@@ -3,16 +3,21 @@ using Brindlemoor.Game.Battle;
 
 partial class UIFactionBuff
 {
-    const float Width = 900, RowHeight = 176, Gap = 14, CircleHeight = 212;
+    const float Width = 1000, Inside = Width - 72, RowHeight = 190, Gap = 14, CircleHeight = 212, Above = 70;
+    /// <summary>In a wide window they stand side by side.</summary>
+    const float Wider = Inside + Gap;
 
     [Template("Views/UIFactionBuff")]
     static SceneObject Build()
     {
-        var view = new UIFactionBuff();
+        var (view, grid, circle) = (new UIFactionBuff(), new GridLayout { Spacing = new(Gap, Gap), Cell = new(Inside, RowHeight), Align = Align.UpperCenter }, Circle());
         var rows = DataManager.Base.FactionBuff.List.Select(Row).ToArray();
         view._listItemsBuff = [.. rows.Select(static row => row.Get<UIFactionBuffItem>()!)];
-        return Kit.Popup(view, "Battle/Folks", Width, 84 + 60 + 70 + rows.Length * (RowHeight + Gap) + CircleHeight,
-            Ui.Term("Battle/FolksHow", 30, ink: true).Set<Label>(static how => how.MinSize = 26).Stretch(Align.UpperCenter, 56), Ui.Column(Gap, [.. rows, Circle()]).At(Align.UpperCenter, 0, -70));
+        float High(int columns) => 84 + 60 + Above + MathF.Ceiling(rows.Length / (float)columns) * (RowHeight + Gap) + CircleHeight;
+        return Kit.Popup(view, "Battle/Folks", Width, High(1),
+            Ui.Term("Battle/FolksHow", 38, ink: true).Set<Label>(static how => how.MinSize = 28).Stretch(Align.UpperCenter, 56),
+            new SceneObject("Bonuses").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => grid.Columns = isWide ? 2 : 1)).With(rows).At(Align.UpperCenter, 0, -Above),
+            circle.At(Align.LowerCenter)).SizedWhenWide(Width + Wider, High(2));
     }
 
     /// <summary>Each folk has the better of the next one.</summary>
@@ -24,8 +29,8 @@ partial class UIFactionBuff
             if (folks.Count > 0) folks.Add(Ui.Picture("Kit/Arrow_Right").Set<Image>(static arrow => arrow.KeepsAspect = true).Room(54));
             folks.Add(Ui.Column(0, Ui.Picture($"HeroBattleFaction/{folk}", "Folk").Set<Image>(static icon => icon.KeepsAspect = true).Room(88), Ui.Term($"Battle/Folk_{folk}", 26, ink: true)));
         }
-        return Ui.Picture("Kit/Well", "Circle").Size(Width - 72, CircleHeight).Room().With(
-            Ui.Text(Localisation.Get("Battle/FolksBeat", Percent(Folks.Edge)), 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -14).Size(Width - 110, 46),
+        return Ui.Picture("Kit/Well", "Circle").Size(Inside, CircleHeight).Room().With(
+            Ui.Text(Localisation.Get("Battle/FolksBeat", Percent(Folks.Edge)), 36, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -14).Size(Inside - 38, 48),
             Ui.Row(22, [.. folks]).At(Align.LowerCenter, 0, 12));
     }
 
@@ -36,17 +41,20 @@ partial class UIFactionBuff
         FolkBadge.Show(icon, glow, row);
         // Only what is earned shines.
         glow.Object.Active = false;
-        return Ui.Picture("Kit/Well", "Bonus").Size(Width - 72, RowHeight).Keep(out item._background).With(item, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = RowHeight }).With(
+        return Ui.Picture("Kit/Well", "Bonus").Keep(out item._background).With(item).With(
             badge.At(Align.MiddleLeft, 30),
-            Ui.Text(Localisation.Get("Heroes same faction", string.Join(" + ", row.ConditionSameNumberOfHeroes)), 34, ink: true).At(Align.UpperLeft, 170, -22).Size(600, 46),
-            Ui.Text("", 32, ink: true).Keep(out item._txtTroops).At(Align.LowerLeft, 170, 24).Size(260, 44),
-            Ui.Row(30, [.. row.BonusStatsHero.Values.Select(Stat)]).At(Align.LowerRight, -30, 18));
+            Ui.Text(Takes(row.ConditionSameNumberOfHeroes), 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 180, -24).Size(Inside - 210, 54),
+            Ui.Row(24, [.. row.BonusStatsHero.Values.Select(Stat), Ui.Text("", 36, ink: true).Keep(out item._txtTroops)]).At(Align.LowerLeft, 180, 22),
+            Ui.Still("Kit/Badge_Green", "Yours").Size(190, 54).With(Ui.Term("Battle/Ours", 30).Set<LocalisedLabel>(whose => (item._txtWhose, whose.MinSize) = (whose, 22)).Fill(12, 4, 12, 4)).Keep(out item._whose).At(Align.UpperRight, 8, 16));
     }
+
+    /// <summary>How many heroes, in words.</summary>
+    static string Takes(IReadOnlyList<int> together) => together is [var most, var others] ? Localisation.Get("Heroes of two factions", most, others) : Localisation.Get("Heroes same faction", together[0]);
 
     static SceneObject Stat(StatBattleData stat)
     {
         var name = Constant.StatTypeToStatString.FirstOrDefault(known => known.Value == stat.StatType).Key;
-        return Kit.Amount($"HeroStat/{name}", $"+{Percent(stat.Value)}%", 34, ink: true);
+        return Kit.Amount($"HeroStat/{name}", $"+{Percent(stat.Value)}% {Localisation.Get($"Name_Stat/{name}")}", 36, ink: true);
     }
 
     static float Percent(float share) => MathF.Round(share * 100, 1);

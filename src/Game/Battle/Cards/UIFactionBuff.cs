@@ -13,7 +13,7 @@ public sealed partial class UIFactionBuff : UIView
         var active = data as FactionBuffEntity ?? DataManager.Base.FactionBuff.GetFactionBuff(heroes, true);
         foreach (var item in _listItemsBuff)
         {
-            item.CheckCondition(active);
+            item.CheckCondition(active, data is FactionBuffEntity ? "Battle/Theirs" : "Battle/Ours");
             item.ShowTroops(heroes);
         }
     }
@@ -24,9 +24,17 @@ public sealed class UIFactionBuffItem : MonoEntity
 {
     internal Image _background = null!;
     internal Label _txtTroops = null!;
+    internal LocalisedLabel _txtWhose = null!;
+    internal SceneObject _whose = null!;
     internal FactionBuffEntity _factionBuffEntity = null!;
 
-    public void CheckCondition(FactionBuffEntity? active) => _background.Sprite = Sprites.Find(active?.Id == _factionBuffEntity.Id ? "Kit/Well_On" : "Kit/Well");
+    /// <param name="whose">Who has it.</param>
+    public void CheckCondition(FactionBuffEntity? active, string whose)
+    {
+        _whose.Active = active?.Id == _factionBuffEntity.Id;
+        _background.Sprite = Sprites.Find(_whose.Active ? "Kit/Well_On" : "Kit/Well");
+        _txtWhose.Key = whose;
+    }
 
     /// <summary>A share of all of them comes to each hero, as far as he has room. Few bring nobody besides.</summary>
     public void ShowTroops(List<int> heroes)

@@ -19,7 +19,7 @@ public abstract class UIMainFactionBuff : MonoEntity
     public virtual void ChangeIconFactionBuff(FactionBuffEntity? row)
     {
         FolkBadge.Show(_iconFactionBuff, _glow, row);
-        _bonus.Text = Localisation.Get("Battle/FolkBonus", row is null ? 0 : MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100));
+        _bonus.Text = row is null ? Localisation.Get("Battle/Folks") : Localisation.Get("Battle/FolkBonus", MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100));
     }
 
     /// <summary>Until the next line-up: those who fight need its place.</summary>

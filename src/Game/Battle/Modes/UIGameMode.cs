@@ -1,7 +1,7 @@
 using Brindlemoor.Game;
 
 /// <summary>All ways to fight that the player knows of, each on a card of its own.</summary>
-public sealed partial class UIGameMode : UIView<UIGameMode>
+public sealed partial class UIGameMode : UIView<UIGameMode>, IMainWindow
 {
     readonly Dictionary<GameModeStatus, UIGameModeItem> _dicItem = [];
 

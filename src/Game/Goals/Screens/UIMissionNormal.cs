@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 /// The tasks of the main village, how many of them lead to the next milestone, and, when all are done, the way to the next
 /// village.
 /// </summary>
-public sealed partial class UIMissionNormal : UIMission
+public sealed partial class UIMissionNormal : UIMission, IMainWindow
 {
     const float ZoomSeconds = 1, EffectSeconds = 3;
 

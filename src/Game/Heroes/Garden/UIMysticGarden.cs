@@ -1,7 +1,7 @@
 using Brindlemoor.Game;
 
 /// <summary>The friends of the garden below a look at them: who is awake, and who waits for what.</summary>
-public sealed class UIMysticGarden : UIView<UIMysticGarden>
+public sealed class UIMysticGarden : UIView<UIMysticGarden>, IMainWindow
 {
     SOCameraFocusConstruction _focusConstruction = null!;
 

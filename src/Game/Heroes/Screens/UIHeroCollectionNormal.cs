@@ -1,7 +1,7 @@
 using Brindlemoor.Game;
 
 /// <summary>All heroes: who is there, who is near and who is a promise.</summary>
-public sealed partial class UIHeroCollectionNormal : UIView
+public sealed partial class UIHeroCollectionNormal : UIView, IMainWindow
 {
     internal UIHeroCollectMainNavigation _navigation = null!;
     internal UIHeroCollectionDirection _direction = null!;

@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>
 /// The shop. What stands in it depends on the village, or on who opens it: the data name the body ("Arena", "Puzzle").
 /// </summary>
-public sealed partial class UIMarket : UIView
+public sealed partial class UIMarket : UIView, IMainWindow
 {
     internal SceneObject _place = null!;
     /// <summary>What the player can pay, where no strip of counters tells it.</summary>
@@ -40,6 +40,7 @@ public sealed partial class UIMarket : UIView
     public static UIMarketTabView? Open(MarketStatus tab, ShopStatus shelf = ShopStatus.None, Action<UIShopItem>? onDone = null)
     {
         if (GameScene.Instance?.Get<UIMarket>() is not { IsShow: true } shop) return null;
+        GameScene.Instance.LeaveFor(shop);
         if (!shop.Navigation.Contains(tab)) shop.Show(null);
         if (!shop.Navigation.Contains(tab)) return null;
         shop.Navigation.SetStatus(tab);

@@ -1,7 +1,7 @@
 using Brindlemoor.Game;
 
 /// <summary>All villagers: how many have work, who works where, and who does so at night.</summary>
-public sealed partial class UIWorkerManagement : UIView<UIWorkerManagement>
+public sealed partial class UIWorkerManagement : UIView<UIWorkerManagement>, IMainWindow
 {
     protected override UIWorkerManagement Main => this;
 

@@ -1,9 +1,10 @@
 using Brindlemoor.Game;
 
 /// <summary>The land that the campaign has reached, with all its fights on the way through it. The next one can be begun.</summary>
-public sealed partial class UISelectMap : UIView<UISelectMap>
+public sealed partial class UISelectMap : UIView<UISelectMap>, IMainWindow
 {
     internal UISelectMapCollect _collect = null!;
+    bool _isLeft;
 
     // The strip of lands is hidden in a wide window, which may become narrow.
     public UISelectMap() => _isIncludeActive = true;
@@ -19,12 +20,15 @@ public sealed partial class UISelectMap : UIView<UISelectMap>
         base.Show(data);
     }
 
-    /// <summary>Closed, it leads back to the ways to fight.</summary>
+    /// <summary>Closed, it leads back to the ways to fight, unless the player goes elsewhere.</summary>
     public override void Hide()
     {
-        GameScene.Instance?.Show<UIGameMode>();
         base.Hide();
+        if (!_isLeft) GameScene.Instance?.Show<UIGameMode>();
+        _isLeft = false;
     }
+
+    public override void ForceHide() => _isLeft = true;
 
     /// <summary>The large button does what a tap on the next fight does.</summary>
     void Fight() => _collect.Current?.Click();

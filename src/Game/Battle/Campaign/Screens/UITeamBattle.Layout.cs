@@ -25,7 +25,7 @@ partial class UITeamBattle
             scene,
             // Ours is green, theirs is red, as in the fight.
             balance.With(Field("#5FB548", "Ours").Keep(out view._ours).Fill(),
-                Power("Battle/Ours", out view._txtOurs, Ui.Text("", 34).Keep(out view._txtEdge)).At(Align.MiddleLeft, 28, 2), Power("Battle/Theirs", out view._txtTheirs).At(Align.MiddleRight, -28, 2)),
+                Power("Battle/Ours", out view._txtOurs).At(Align.MiddleLeft, 28, 2), Power("Battle/Theirs", out view._txtTheirs).At(Align.MiddleRight, -28, 2)),
             Ui.Button("Green_Large", "Battle/FightFor", view.OnFight, Wide).Named("Fight").Keep(out view._fight),
             Ui.Button("Green_Large", Ui.Box("Offer").Fill().With(
                 Ui.Picture("BattleHeroAvatar/0", "Face").Size(94, 94).Set<Image>(static face => face.TakesTaps = false).Keep(out view._faceHelp).At(Align.MiddleLeft, 18, 6),
@@ -60,8 +60,7 @@ partial class UITeamBattle
 
     static SceneObject Field(string color, string name) => Ui.Picture("Kit/Round", name).Set<Image>(ground => (ground.Color, ground.TakesTaps) = (Color.Hex(color), false));
 
-    /// <param name="more">Belongs to their name.</param>
-    static SceneObject Power(string whose, out Label power, params ReadOnlySpan<SceneObject> more) => Ui.Row(14, [Ui.Term(whose, 38), .. more, Ui.Picture("Sign/Sword").Room(48), Ui.Text("", 58).Keep(out power)]);
+    static SceneObject Power(string whose, out Label power) => Ui.Row(14, Ui.Term(whose, 38), Ui.Picture("Sign/Sword").Room(48), Ui.Text("", 58).Keep(out power));
 
     /// <summary>Where they stand in a wide picture, from its middle and its lower edge: guards in front, and nobody hides anybody.</summary>
     static readonly Vector2[] Spots = [new(130, 200), new(250, 16), new(500, 16), new(375, 200), new(625, 200)];

@@ -5,7 +5,7 @@ using Brindlemoor.Game;
 public sealed partial class UITeamBattle : UIView
 {
     internal LocalisedLabel _title = null!;
-    internal Label _txtVerdict = null!, _txtWhy = null!, _txtOurs = null!, _txtEdge = null!, _txtTheirs = null!, _txtHelp = null!;
+    internal Label _txtVerdict = null!, _txtWhy = null!, _txtOurs = null!, _txtTheirs = null!, _txtHelp = null!;
     /// <summary>Our part of the bar.</summary>
     internal SceneObject _ours = null!;
     internal SceneObject _fight = null!, _help = null!;
@@ -68,17 +68,17 @@ public sealed partial class UITeamBattle : UIView
     void Load()
     {
         _land.Sprite = BattleLand.GroundOf(DataManager.Base.BattleMap.Map.MapId);
+        var (odds, ours, isEmpty) = (Odds.Now, Odds.Ours, Lineup.IsEmptyAllSlot);
+        // Whoever has no guard needs one before all else.
+        var edge = LineupAdvice.IsGuarded ? Odds.Edge(odds, ours) : 0;
         ShowHeroes();
-        ShowEnemies();
+        ShowEnemies(isEmpty || edge != 0 ? null : LineupAdvice.Feared?.EnemyId);
         _title.Arguments = [UIGameModeItemCampaign.NextFight];
-        var (odds, isEmpty) = (Odds.Now, Lineup.IsEmptyAllSlot);
-        var ours = Odds.Ours;
-        (_txtOurs.Text, _txtEdge.Text, _txtTheirs.Text) = (MathF.Round(ours).Show(), Odds.Edge(odds, ours), MathF.Round(Odds.Theirs).Show());
-        _txtEdge.Object.Active = _txtEdge.Text.Length > 0;
+        (_txtOurs.Text, _txtTheirs.Text) = (MathF.Round(ours).Show(), MathF.Round(Odds.Theirs).Show());
         _ours.Rect.AnchorMax = new(odds / (odds + 1), 1);
         _txtVerdict.Text = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds).Text;
         _txtVerdict.Color = isEmpty ? Ui.Ink : odds >= Odds.Good ? RaidRules.Help : Odds.AreBad(odds) ? RaidRules.Harm : Ui.Ink;
-        _txtWhy.Text = isEmpty ? "" : LineupAdvice.HowTheyFight;
+        _txtWhy.Text = isEmpty ? "" : edge == 0 ? LineupAdvice.HowTheyFight : Localisation.Get(edge > 0 ? "Battle/StrongerHere" : "Battle/WeakerHere", Math.Abs(edge));
         (_found, _search) = (null, LineupHelp.Search(_soBattleQuickDeploy).GetEnumerator());
         ShowHelp();
     }
@@ -90,11 +90,10 @@ public sealed partial class UITeamBattle : UIView
             else spot.Object.Active = false;
     }
 
-    void ShowEnemies()
+    /// <param name="feared">The line above is about him.</param>
+    void ShowEnemies(int? feared)
     {
         foreach (var spot in _enemies) spot.Object.Active = false;
-        // The line above is about him.
-        var feared = Lineup.IsEmptyAllSlot ? null : LineupAdvice.Feared?.EnemyId;
         foreach (var enemy in DataManager.Base.BattleMap.Level.ListCompetitor)
         {
             var spot = _enemies[enemy.SlotId];
