@@ -23,7 +23,7 @@ static class LessonTalks
         [ComeCloser] = [L(Fenn)],
         [ColdEvening] = [L(Juna, Worried), R(Oru, Worried)],
         [SupperTime] = [R(Fenn), R(Fenn)],
-        [ThreeNeeds] = [R(Fenn), R(Fenn)],
+        [ThreeNeeds] = [R(Fenn)],
         [RedFirst] = [R(Fenn)],
         [Midnight] = [L(Fenn)],
         [WhatIsLeft] = [R(Fenn)],

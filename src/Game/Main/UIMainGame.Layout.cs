@@ -19,7 +19,7 @@ partial class UIMainGame
         [UIButtonIdleElixir.Build, UIButtonMailReward.Build, UIButtonSideQuest.Build, UIButtonBoost.Build, .. ShopQuestions.IsOpen ? [] : UIButtonPackage.All(Kit.Side)];
 
     static IEnumerable<Func<UIButtonItem>> Books => IsEvent ? [UIButtonSetting.Build] :
-        [UIButtonSetting.Build, MissionButtons.Road, UIButtonProgressConstruction.Build, UIButtonAchievements.Build];
+        [MissionButtons.Road, UIButtonProgressConstruction.Build, UIButtonAchievements.Build, UIButtonSetting.Build];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => IsEvent ? [] : [MissionButtons.Next];
 
@@ -89,7 +89,7 @@ partial class UIMainGame
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        SceneObject[] kinds = [Kind(Gifts), Kind(Books)];
+        SceneObject[] kinds = [Kind("Menu/Gifts", Gifts), Kind("Menu/Books", Books)];
         drawer._items = [.. kinds.SelectMany(static kind => kind.GetInChildren<UIDirectionItem>(true)!._items)];
         foreach (var (place, item) in drawer._items.Index())
         {
@@ -107,10 +107,12 @@ partial class UIMainGame
     }
 
     /// <summary>What brings something has a row of its own, and what tells something.</summary>
-    static SceneObject Kind(IEnumerable<Func<UIButtonItem>> buttons)
+    static SceneObject Kind(string term, IEnumerable<Func<UIButtonItem>> buttons)
     {
         const int wide = 4, narrow = 3;
         var grid = new GridLayout { FillsLastRow = true, Spacing = new(12, 12), Align = Align.UpperCenter };
-        return Panel(buttons, grid).With(new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (wide, new Vector2(WideTile, TileHeight)) : (narrow, new Vector2(TileWidth, TileHeight))));
+        var tiles = Panel(buttons, grid).With(new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (wide, new Vector2(WideTile, TileHeight)) : (narrow, new Vector2(TileWidth, TileHeight))));
+        return new SceneObject("Kind").With(new ColumnLayout { Spacing = 4, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+            .With(Ui.Term(term, 36, ink: true).Size(600, 48), tiles);
     }
 }

@@ -373,7 +373,7 @@ public sealed class UIToastFirstEvening : UISideToast
 /// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>
 public sealed class UIToastWorker : UISideToast
 {
-    const double GreetingSeconds = 6, LessonSeconds = 5, LeavingSeconds = 1.5;
+    const double GreetingSeconds = 6, LeavingSeconds = 1.5;
     /// <summary>Whoever arrives is to be seen.</summary>
     const float Sign = 56, Face = 138, Tall = 152;
     static readonly RunStatic<double> Until = new();
@@ -394,8 +394,6 @@ public sealed class UIToastWorker : UISideToast
     protected override double Glance => 0.6;
 
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
-    /// <summary>Whoever sees his village grow for the first time wonders why it gets colder.</summary>
-    static bool IsFirstDay => DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 };
 
     /// <summary>A greeting is short; who is still on the way is no news beside a storm.</summary>
     static bool IsAnnounced => Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing;
@@ -432,11 +430,10 @@ public sealed class UIToastWorker : UISideToast
     string Tell(WorkerActor newcomer) =>
         _newcomers.Count > 1 ? Localisation.Get("Villager/Count", _people.All.Count)
         : newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
-        : IsFirstDay ? Localisation.Get("Warmth/Newcomer")
         : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
 
     bool SeeksWork(WorkerActor newcomer) =>
-        _newcomers.Count == 1 && newcomer.GetWorkConstruction() is null && !IsFirstDay && DataManager.Save.Tutorial.CurTut == 0;
+        _newcomers.Count == 1 && newcomer.GetWorkConstruction() is null && DataManager.Save.Tutorial.CurTut == 0;
 
     /// <summary>Sends him where he is needed most, and the greeting stays until that is read. Where no place is free it leads to what opens one.</summary>
     internal void FindWork()
@@ -455,7 +452,7 @@ public sealed class UIToastWorker : UISideToast
         if (!IsGreeting) _newcomers.Clear();
         Renew();
         _newcomers.Add(_people.All[^1]);
-        Until.Value = Time.Now + (IsFirstDay ? LessonSeconds : GreetingSeconds);
+        Until.Value = Time.Now + GreetingSeconds;
         Refresh();
     }
 }

@@ -39,7 +39,7 @@ public sealed class DrawerTests : IDisposable
         _village.Run.Run(0.3);
         Assert.Same(button, Manager.UI.Target);
         // The lesson keeps the player there.
-        _village.Run.Tap(new Vector2(540, 1000));
+        _village.Run.Tap(new Vector2(540, 600));
         Assert.True(Drawer.IsOpen);
         _village.Run.Tap(Settings);
         _village.Run.Run(0.3);

@@ -173,7 +173,7 @@ public sealed class MissionTests : IDisposable
         _run.Tap("UIButtonMapProgress");
         _run.Run(1.5);
         Assert.Equal((true, true, false), Of(Village(0)));
-        Assert.Equal($"0 of {Save.Mission.List.Count} tasks", Village(0)._txtProcess.Text);
+        Assert.Equal($"Chapter 1 of {DataManager.Base.Map.DataNormal.MissionMilestone.Count}", Village(0)._txtProcess.Text);
         Assert.Equal((false, false, true), Of(Village(1)));
         Assert.Equal((false, false, false), Of(Village(2)));
         var unlit = Village(0)._lamp.Sprite;
@@ -213,21 +213,21 @@ public sealed class MissionTests : IDisposable
     {
         OpenList();
         var need = DataManager.Base.Map.DataNormal.MissionMilestone[0].Milestone;
-        (string Chapter, bool Left, string Road) Counts()
+        (string Chapter, float Road) Counts()
         {
             var (title, road) = (_run.Find<UITitleMission>()!, GameScene.Instance!.Show<UIMapProgress>()!);
             _run.Run(1.5);
             var village = Scenes.FindAll<UIMapProgressItem>().Single(static row => row.Object.IsActive && row.MapIndex == 0);
-            var counts = (title.txtProcess.Text, List.txtNextMap.Text.Contains($": {Save.Mission.List.Count - Save.Mission.Process}\n"), village._txtProcess.Text);
+            var counts = (title.txtProcess.Text, village._way.Value);
             road.Hide();
             return counts;
         }
         var row = Row(RequireType.Worker);
         Assert.Equal(MissionState.Complete, row.MissionSave.State);
-        Assert.Equal(($"0 of {need} tasks", true, $"0 of {Save.Mission.List.Count} tasks"), Counts());
+        Assert.Equal(($"0 of {need} tasks", 0), Counts());
         row.Claim();
         _run.Run(2);
-        Assert.Equal(($"1 of {need} tasks", true, $"1 of {Save.Mission.List.Count} tasks"), Counts());
+        Assert.Equal(($"1 of {need} tasks", 1f / Save.Mission.List.Count), Counts());
         _run.Run(1);
         Assert.Equal($"1 of {need} tasks", _run.Find<UIButtonNextMission>()!._txtWay.Text);
     }
@@ -309,7 +309,12 @@ public sealed class MissionTests : IDisposable
         foreach (var built in new[] { plot, 3, 5 }) SOConstruction.Instance!.Get(built)!.Build!.BuildSuccess();
         _run.Run(2);
         _run.Tap("NextMission");
+        var seen = next.Data.Index;
         Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 25;
+        _run.RunUntil(() => next.Data.Index != seen);
+        // Whose finger was on its way still means what he saw.
+        _run.Tap("NextMission");
+        Assert.Equal(seen, next.Data.Index);
         _run.Run(3);
         Assert.Equal(RequireType.UpgradeMachine, next.MissionEntity.Mission.Type);
 

@@ -597,7 +597,21 @@ public class SurvivorStatusTests
         foreach (var villager in save.Worker.Alive) save.Canteen.Order(villager.Id);
         save.Worker.Add(new() { Id = save.Worker.NextId });
         pot.Set();
-        Assert.Equal(Localisation.Get("Food/AllFed"), pot.txtValue!.Text);
+        Assert.DoesNotContain("color", pot.txtValue!.Text);
+    }
+
+    [Fact]
+    public void A_meal_that_is_eaten_stays_counted_beside_the_pot()
+    {
+        using var village = new LivingVillage(8);
+        var pot = Scenes.FindAll<UIMaterialFood>().Single(static pot => pot.Object.IsActive);
+        DataManager.Save.MaterialProduct.GetMaterial(pot.Type).Value = 8;
+        village.RunTo(12);
+        village.Run.RunUntil(static () => DataManager.Save.TimeModel.Model is { State: StateType.Eat });
+        pot.Set();
+        var told = (pot.txtValue.Text, pot.txtName?.Text);
+        village.Run.RunUntil(static () => DataManager.Save.Canteen.Ordered.Count > 0);
+        Assert.Equal(told, (pot.txtValue.Text, pot.txtName?.Text));
     }
 
     /// <summary>Somebody has nothing to do, and both the kitchen and the lodge have room for one more.</summary>

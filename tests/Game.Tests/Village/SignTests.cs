@@ -20,7 +20,8 @@ public sealed class SignTests
             return sign;
         }
         var signs = Scenes.FindAll<SignClearOfBars>().Where(static sign => sign._moved is not null).ToArray();
-        var (name, button) = (signs.First(static sign => !sign.IsButton), signs.First(static sign => sign.IsButton));
+        var (name, button) = (signs.First(static sign => sign.IsName), signs.First(static sign => sign.IsButton));
+        name._named!.Value.Building.Ui!.level.IsPointed = true;
         Assert.Equal(1, Put(name, 0.5f, 0.5f)._group.Alpha);
         Assert.Equal(0, Put(name, 0.5f, 0.95f)._group.Alpha);
         Assert.Equal(0, Put(name, 0.5f, 0.05f)._group.Alpha);
@@ -33,23 +34,36 @@ public sealed class SignTests
     }
 
     [Fact]
-    public void From_afar_no_home_is_named_and_no_name_lies_on_another()
+    public void Names_wait_until_somebody_points_or_comes_closer_and_none_lies_on_another()
     {
         using var village = new LivingVillage(8);
         village.Run.Run(4);
-        Camera.Main!.Size = DataManager.Live.Config.Camera_ZoomMilestone + 6;
-        village.Run.Run(1);
+        var (camera, mill) = (Camera.Main!, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!);
+        Look(MainCamera.StartSize);
+        Assert.Empty(Named());
+
+        Input.Push(InputEvent.Move(camera.WorldToScreen(mill.Get<BoxCollider>()!.Bounds.Center)));
+        village.Run.Run(0.5);
+        Assert.Same(mill, Assert.Single(Named()));
+        Input.Push(InputEvent.Move(new(-50, -50)));
+        village.Run.Run(0.5);
+        Assert.Empty(Named());
+
+        Look(MainCamera.StartSize * 0.85f);
         var named = Named();
-        // The same view, as if it were near.
-        Assets.Get<SOCamera>().SetState(ZoomState.In);
-        village.Run.Run(1);
-        Assert.Contains(Named(), static building => building is GeneratorConstruction);
         Assert.True(named.Length > 1);
-        Assert.DoesNotContain(named, static building => building is GeneratorConstruction);
         var labels = Array.ConvertAll(named, static building => building.Ui!.posLevel.Rect is var label ? label.Rect.Through(label.Matrix) : default);
         Assert.All(labels, label => Assert.Single(labels, label.Overlaps));
 
-        static BaseConstruction[] Named() => [.. LivingVillage.Buildings.All.Where(static building => building.Ui is { posLevel.IsActive: true } sign && sign._sign.Get<SignClearOfBars>()!._group.Alpha > 0)];
+        void Look(float size)
+        {
+            camera.Size = size;
+            camera.Transform.Position = mill.Transform.Position with { Z = camera.Transform.Position.Z };
+            village.Run.Run(0.6);
+        }
+
+        static BaseConstruction[] Named() => [.. LivingVillage.Buildings.All.Where(static building =>
+            building.Ui is { posLevel.IsActive: true, level.canvasGroup.Alpha: > 0 } sign && sign._sign.Get<SignClearOfBars>()!._group.Alpha > 0)];
     }
 
     [Fact]

@@ -238,6 +238,19 @@ public class OfflineTests
     }
 
     [Fact]
+    public void Who_comes_back_sees_it_before_anything_else_can_be_tapped_and_his_first_tap_counts()
+    {
+        using var village = Away(TimeSpan.FromHours(3));
+        var buttons = village.Run.Find<UIMainGame>()!.cgDirection;
+        village.Run.RunUntil(() => buttons.BlocksTaps || GameScene.Instance!.IsShow<UIOfflineNormal>(), 1);
+        Assert.True(GameScene.Instance!.IsShow<UIOfflineNormal>());
+        village.Run.Tap(Localisation.Get("Reward/Claim"));
+        village.Run.Run(0.5);
+        Assert.False(GameScene.Instance.IsShow<UIOfflineNormal>());
+        Assert.True(buttons.BlocksTaps);
+    }
+
+    [Fact]
     public void Who_was_away_for_a_moment_is_not_held_up()
     {
         using var village = Away(TimeSpan.FromMinutes(5));

@@ -6,8 +6,8 @@ partial class GameScene
 {
     /// <summary>Between two popups the player gets a breath.</summary>
     const float Breath = 0.05f;
-    /// <summary>So long nobody has read what opened by itself: a tap was meant for what lies behind it.</summary>
-    const double Unread = 0.45;
+    /// <summary>Nobody answers sooner to what opened by itself: such a tap was meant for what lies behind it.</summary>
+    const double Unread = 0.2;
     /// <summary>Offers keep whoever is busy from nothing: they come when he has only looked for so long.</summary>
     const double Quiet = 6;
     /// <summary>One offer never follows the other.</summary>
@@ -69,7 +69,21 @@ partial class GameScene
         if (action is null || action != _current) return;
         _actions.Remove(action);
         _current = null;
-        RunAction();
+        if (action.Priority == Priority.Camera) Greet();
+        else RunAction();
+    }
+
+    /// <summary>Until he had arrived nothing could be tapped: what waits for him opens before anything else can be, and his first tap is meant for it.</summary>
+    void Greet()
+    {
+        _current = _actions.Find(IsTimely);
+        if (_current is null)
+        {
+            RunAction();
+            return;
+        }
+        Invoke();
+        Taps.Shared.DeafUntil = Time.RealNow;
     }
 
     /// <summary>Drops an action, also the running one. The next starts with the next call that moves the queue.</summary>

@@ -159,7 +159,9 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _objWay.Active = MapIndex == Current && reached == Current && (!IsSaved || DataManager.Save.MapNormal.Reward || UIMissionNormal.IsRoadOpen);
         if (!_objWay.Active) return;
         var tasks = DataManager.Save.MissionNormal;
-        _txtProcess.Text = Localisation.Get("Road/Done", tasks.Process, tasks.List.Count);
+        // A long way is told in chapters.
+        _txtProcess.Text = tasks.IsRoadInSight ? Localisation.Get("Road/Done", tasks.Process, tasks.List.Count)
+            : Localisation.Get("Road/Chapter", tasks.CurrentMilestone + 1, DataManager.Base.Map.DataNormal.MissionMilestone.Count);
         _way.Value = (float)tasks.Process / Math.Max(1, tasks.List.Count);
     }
 

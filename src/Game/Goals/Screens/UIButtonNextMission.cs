@@ -10,6 +10,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     const float Claimable = 3;
     /// <summary>So long what was tapped here stays, and tells how far it is, before another task takes its place.</summary>
     const double Used = 2.5;
+    /// <summary>So long after a change a tap is meant for the task that stood here before.</summary>
+    const double Glance = 0.5;
 
     Event<int> evtMissionReceived = null!;
     Event<UIView> _evtHideView = null!;
@@ -41,11 +43,13 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal Label _txtName = null!, _txtFights = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int _shown = -1, _offered = -1;
+    (int Task, BaseConstruction? Site, double Until) _former = (-1, null, double.NegativeInfinity);
     double _usedAt = double.NegativeInfinity;
     /// <summary>Somebody is needed there before anything is spent on a task: the fire would not last the night.</summary>
     BaseConstruction? _stokers;
-    /// <summary>What a tap on the task's button would begin at once, or show.</summary>
+    /// <summary>What a tap on the task's button would begin at once, or show, and from when on it does.</summary>
     BaseConstruction? _site;
+    double _beginsFrom;
     /// <summary>What stood beside the task last.</summary>
     BaseConstruction? _beside;
 
@@ -68,6 +72,7 @@ public sealed class UIButtonNextMission : UIButtonItem
 
     public override void OnClick()
     {
+        if (!BringBack()) return;
         if (_row.MissionSave.State == MissionState.Complete)
         {
             _row.Claim();
@@ -81,7 +86,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>The button does what it says; all else of the line only leads there.</summary>
     public void Begin()
     {
-        if (!UIMissionItem.IsSettled || !_row.IsPayable || !IsNewSight(_shown) || BuildingOf(_shown) is not { } plot || !Proposal.BeginsAtOnce(plot)) OnClick();
+        if (!BringBack()) return;
+        if (!UIMissionItem.IsSettled || Time.RealNow < _beginsFrom || !_row.IsPayable || !IsNewSight(_shown) || BuildingOf(_shown) is not { } plot || !Proposal.BeginsAtOnce(plot)) OnClick();
         else _usedAt = Time.Now;
     }
 
@@ -117,26 +123,34 @@ public sealed class UIButtonNextMission : UIButtonItem
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
         _stokers = next >= 0 && Missions.List[next].State == MissionState.Process ? SOConstruction.Instance?.Pick.FirstOrDefault(static place => NextJob.LacksStoker(place)) : null;
+        var site = _site;
         Weigh(next);
         Tell(next);
         ShowOther(next);
         if (next == _shown) return;
-        if (_shown >= 0)
-        {
-            _row.Exit();
-            // It was meant for the task before.
-            IgnoreFinger();
-        }
-        _shown = next;
-        if (next < 0) return;
-        _row.Init(new MissionItemData(null, next));
+        _former = (_shown, site, Time.RealNow + Glance);
+        Put(next);
+    }
+
+    void Put(int task)
+    {
+        if (_shown >= 0) _row.Exit();
+        _shown = task;
+        if (task < 0) return;
+        _row.Init(new MissionItemData(null, task));
         _row.Enter();
     }
 
-    /// <summary>One that is on its way.</summary>
-    void IgnoreFinger()
+    /// <summary>Whoever taps means the task that he saw: one that has just made room comes back for him. Of one that is done with nothing is left to tap.</summary>
+    bool BringBack()
     {
-        foreach (var button in _row.Object.GetAllInChildren<Button>(inactive: true)) button.Renew();
+        if (_former.Task < 0 || Time.RealNow >= _former.Until) return true;
+        if (!Missions.Top.Contains(_former.Task)) return false;
+        (_site, _beginsFrom) = (_former.Site, Time.RealNow);
+        Weigh(_former.Task);
+        Put(_former.Task);
+        _former.Until = Time.RealNow;
+        return true;
     }
 
     /// <summary>Whoever has found out how to build chooses himself what comes first.</summary>
@@ -183,7 +197,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var site = _row.IsPayable && IsNewSight(task) ? BuildingOf(task) : null;
         _row.ShowBegin(site);
         // Who is about to go there must not pay instead.
-        if (site is not null && site != _site) IgnoreFinger();
+        if (site is not null && site != _site) _beginsFrom = Time.RealNow + Glance;
         _site = site;
     }
 

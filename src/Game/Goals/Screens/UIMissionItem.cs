@@ -9,7 +9,7 @@ public abstract class UIMissionItem : MonoEngine
 {
     const float HideAfter = 0.05f, HintWidth = 400;
     /// <summary>Seconds after a reward in which no tap leads away: the next task has just come under the finger.</summary>
-    const double Settling = 1;
+    const double Settling = 0.5;
     static readonly RunStatic<double> Claimed = new(static () => -Settling);
     static (double, double, int, bool, string, UpgradeConstructionData?, long?, int, double?) Unseen => (-1, -1, 0, false, "", null, null, 0, null);
 

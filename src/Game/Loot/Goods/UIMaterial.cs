@@ -62,8 +62,8 @@ public class UIMaterial : MonoEntity
 }
 
 /// <summary>
-/// Hot meals for the next mealtime, and the people they are for; from then until morning how many of them have eaten. What can still be cooked
-/// fills nobody: it counts only for the warning that there is too little for all.
+/// Hot meals for the next mealtime, and the people they are for; from then until morning those that were eaten count too. What can still be
+/// cooked fills nobody: it counts only for the warning that there is too little for all.
 /// </summary>
 public sealed class UIMaterialFood : UIMaterial
 {
@@ -74,7 +74,6 @@ public sealed class UIMaterialFood : UIMaterial
     static int People => DataManager.Save.Worker.Dictionary.Count;
     /// <summary>It is time to eat, or to sleep after it: an empty pot is no famine then.</summary>
     static bool IsServed => DataManager.Save.TimeModel.Model is { State: StateType.Eat or StateType.Sleep };
-    static bool AreAllFed => Unfed <= 0;
     /// <summary>Whoever is still on his way eats tomorrow.</summary>
     static int Unfed => DataManager.Save.Worker.Alive.Count - Fed;
     /// <summary>Who has his bowl needs no other.</summary>
@@ -121,9 +120,8 @@ public sealed class UIMaterialFood : UIMaterial
     public override void Set()
     {
         base.Set();
-        var counts = !IsServed || IsShort;
-        txtValue.Text = counts ? $"{txtValue.Text}/{People}" : AreAllFed ? Localisation.Get("Food/AllFed") : $"{Fed}/{People}";
-        if (_isNamed && (counts || !AreAllFed)) txtValue.Text = Localisation.Get(counts ? "Food/Meals" : "Food/Fed", txtValue.Text);
+        var meals = UtilityHelper.ShowStock(new MaterialData { Type = type, Value = Math.Floor(Amount) + (IsServed ? Fed : 0) }, txtValue.Color);
+        txtValue.Text = _isNamed ? Localisation.Get("Food/Meals", $"{meals}/{People}") : $"{meals}/{People}";
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 
@@ -132,13 +130,6 @@ public sealed class UIMaterialFood : UIMaterial
     {
         if (IsShort) GameScene.Instance?.Show("UIVillagerSurvivorStatus", StatType.Hungry);
         else base.OnClick();
-    }
-
-    protected override void SetName()
-    {
-        if (txtName is not { } name) return;
-        name.Text = IsShort ? Localisation.Get("Food/Low") : IsServed ? AreAllFed ? Pause ?? type.ToNameText() : Localisation.Get("Food/Eaten")
-            : Amount >= People ? type.ToNameText() : Localisation.Get("Food/Next");
     }
 
     protected override void OnEnabled()

@@ -148,32 +148,42 @@ public sealed class SOConstructionShakeBubble : SOEntity
     }
 }
 
-/// <summary>Shows the tiers of buildings while the player looks around, and a moment longer.</summary>
+/// <summary>Names the building at which the player points, and from near all of them while he looks around, and a moment longer.</summary>
 public sealed class SOConstructionShowLevel : SOEntity
 {
-    const float Seconds = 1.25f;
+    const float Seconds = 1.25f, Step = 0.1f;
 
-    readonly TickData _tick = new(Segment.FixedUpdate);
+    readonly TickData _tick = new(Segment.FixedUpdate), _look = new(Segment.Update, Step);
     Event<bool> evtShowLevelConstruction = null!;
-    Event evtChangeMoveCamera = null!;
+    Event evtChangeMoveCamera = null!, _evtChangeZoomCamera = null!;
+    SOCamera _soCamera = null!;
+    Vector2 _pointer;
+    UILevelConstruction? _named;
     double _until;
 
     public override void Init()
     {
         base.Init();
         _tick.Action = CheckEnd;
-        Hear(evtChangeMoveCamera, OnChangeMoveCamera);
+        _look.Action = LookAtPointer;
+        _look.Register();
+        Hear(evtChangeMoveCamera, OnChangeView);
+        Hear(_evtChangeZoomCamera, OnChangeView);
     }
 
     public override void Exit()
     {
         base.Exit();
         _tick.UnRegister();
+        _look.UnRegister();
     }
 
     /// <summary>Comes each frame while the camera moves, so it only notes the time.</summary>
-    void OnChangeMoveCamera()
+    void OnChangeView()
     {
+        // What stands below the pointer is another building now.
+        _pointer = default;
+        if (!_soCamera.IsNear) return;
         _until = Time.Now + Seconds;
         if (_tick.IsRunning) return;
         evtShowLevelConstruction.Raise(true);
@@ -185,6 +195,17 @@ public sealed class SOConstructionShowLevel : SOEntity
         if (Time.Now < _until) return;
         _tick.UnRegister();
         evtShowLevelConstruction.Raise(false);
+    }
+
+    void LookAtPointer()
+    {
+        if (Input.Pointer == _pointer) return;
+        _pointer = Input.Pointer;
+        var named = Taps.Shared.Covers(_pointer) ? null : Taps.Shared.WorldAt(_pointer)?.GetInParent<BaseConstruction>() is { Ui: { } sign } ? sign.level : null;
+        if (named == _named) return;
+        if (_named != null) _named.IsPointed = false;
+        _named = named;
+        if (named != null) named.IsPointed = true;
     }
 }
 

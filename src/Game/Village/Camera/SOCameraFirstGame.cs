@@ -58,10 +58,10 @@ public sealed class SOCameraFirstGame : SOManager
         IsMotion = true;
     }
 
-    /// <summary>Takes its turn before all popups.</summary>
+    /// <summary>Takes its turn before all popups. Whoever knows the view, or reads first what was made without him, isn't kept waiting.</summary>
     public void RegisterPlay() => _priorityAction = GameScene.Instance?.AddAction(() =>
     {
-        if (_soCameraFirstGameData.Back is null) Play(0.4f, 2.5f);
+        if (_soCameraFirstGameData.Back is null && !DataManager.Save.Offline.IsWelcome) Play(0.4f, 2.5f);
         else Play(0, 0);
     }, Priority.Camera);
 
@@ -89,9 +89,9 @@ public sealed class SOCameraFirstGame : SOManager
     void Finish()
     {
         GameScene.Instance?.Hide<UILock>();
-        _priorityAction?.Done();
         (IsMotion, _soCameraFirstGameData.Back, DataManager.Live.Local.IsComingBack) = (false, null, false);
         _evtCompleteEnterCamera.Raise();
+        _priorityAction?.Done();
     }
 }
 

@@ -4,10 +4,11 @@ namespace Brindlemoor.Game;
 sealed record LandKind
 {
     static readonly LandKind Plain = new();
+    static readonly Color Backdrop = Color.Hex("#C8D6F0");
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
     {
-        Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
+        Size = 0.84f, Tone = Backdrop, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
     };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
@@ -28,7 +29,7 @@ sealed record LandKind
         ["Wheat"] = new() { Light = Ripe },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
         [Rail] = new() { IsFlat = true },
-        ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(3.4f, at, Color.Hex("#FFCC58F0")).With(SpotLight2D.Halo(1.5f, Vector2.Zero, Color.Hex("#FFF0A8")), SpotLight2D.Halo(0.9f, Vector2.Zero, Color.White)) },
+        ["Sleeper"] = new() { Size = 0.78f, Tone = Backdrop.WithAlpha(0.7f), IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(3.4f, at, Color.Hex("#FFCC58F0")).With(SpotLight2D.Halo(1.5f, Vector2.Zero, Color.Hex("#FFF0A8")), SpotLight2D.Halo(0.9f, Vector2.Zero, Color.White)) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.2f, Shine = Color.White, Light = static (pond, _, _) => pond.With(new SceneObject("Ice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/GooseIce"), Order = MapLayout.Woods, IsApart = true } } }) },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
@@ -59,6 +60,8 @@ sealed record LandKind
 
     /// <summary>How much larger than drawn it stands there.</summary>
     public float Size { get; private init; } = 1;
+    /// <summary>What looks like a building and is none keeps to the colours of the snow, so that nobody expects it to answer.</summary>
+    public Color Tone { get; private init; } = Color.White;
     /// <summary>Of what shines by itself: how far before its foot people go round it, and half of the room that they leave.</summary>
     public float Front { get; private init; }
     public Vector2 Room { get; private init; } = new(1.4f, 0.5f);

@@ -22,7 +22,7 @@ static class LandPiece
     {
         var (kind, own) = (LandKind.Of(name), $"Theme/{theme}/Land/{name}");
         var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own)! : Sprites.Find("Land", name)!;
-        var picture = new SpriteRenderer { Sprite = sprite };
+        var picture = new SpriteRenderer { Sprite = sprite, Color = kind.Tone };
         // far woods lie in one shade: those of single trees would be seen through the next
         if (kind.IsFar) picture.Order = MapLayout.Woods;
         else if (IsTall(kind, sprite)) picture.Height = 0;

@@ -13,6 +13,9 @@ public class OfflineSave : BaseDataSave, INextDay
     public TimeSpan TimeAd => LastTimeAd - DateTimeManager.NowUtc;
     public bool IsReward => TimeOffline.TotalMinutes >= DataManager.Live.Config.Offline_MinMinutesShow;
 
+    /// <summary>There is enough to be shown; who was away for minutes gets it without a word.</summary>
+    public bool IsWelcome => IsReward && TimeOffline.TotalMinutes > DataManager.Live.Config.Offline_UndergroundCommunity;
+
     public override void Fix()
     {
         base.Fix();

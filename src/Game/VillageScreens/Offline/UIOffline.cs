@@ -97,7 +97,7 @@ public abstract partial class UIOffline : UIView
     protected void UpdateUI()
     {
         var away = Save.TimeOffline;
-        if (Save.IsReward && away.TotalMinutes <= Config.Offline_UndergroundCommunity)
+        if (Save is { IsReward: true, IsWelcome: false })
         {
             GrantSilently(away);
             return;
@@ -176,7 +176,7 @@ public abstract partial class UIOffline : UIView
     {
         var (tasks, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
         return DataManager.Live.Local.Mode != GameMode.Normal || tasks.Process >= tasks.List.Count || next >= UIMapProgressItem.Maps ? ""
-            : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"), tasks.List.Count - tasks.Process);
+            : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"));
     }
 
     /// <summary>In gems. Each further minute costs a little less, and in the end nothing: a long absence isn't cheaper than a shorter one.</summary>

@@ -153,7 +153,7 @@ public sealed class SignClearOfBars : MonoEntity
         if (IsName)
             foreach (var other in _all.Signs)
                 if (other._yields && other.IsClear && other._near is not { Alpha: 0 }) free = MathF.Min(free, FreeOf(other._room));
-        if (IsName && _all.IsAfar && IsTooMuch()) free = 0;
+        if (IsName && IsTooMuch()) free = 0;
         if (_all.Hushed > 0 || _all.HushedButtons > 0 && _button is { BlocksTaps: true }) free = 0;
         // Half a sign that stays would look like dirt on the bar.
         var fade = Time.Delta / FadeTime;
@@ -165,16 +165,16 @@ public sealed class SignClearOfBars : MonoEntity
     /// <summary>Names are compared again only after something has moved.</summary>
     bool IsTooMuch()
     {
-        if (_named is not { } own) return false;
+        // Whoever points at a building wants to know.
+        if (_named is not { } own || own.Building.Ui is { level.IsPointed: true }) return false;
         if (_wide != own.Label.Rect.Size) (_wide, _all.HaveChanged) = (own.Label.Rect.Size, true);
         if (_all.AreNew) _isTooMuch = Crowds(own);
         return _isTooMuch;
     }
 
-    /// <summary>From afar a village is looked at, not read: homes need no name there, and no name lies on another one or on a neighbour's house.</summary>
+    /// <summary>No name lies on another one or on a neighbour's house.</summary>
     bool Crowds((BaseConstruction Building, SceneObject Label) own)
     {
-        if (own.Building is GeneratorConstruction) return true;
         var label = LabelArea(own.Label);
         foreach (var other in _all.Signs)
         {
@@ -256,14 +256,12 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
 {
     readonly List<Rect> _seen = [];
     Rect _view;
-    SOCamera _soCamera = null!;
 
     internal List<CoversSigns> Bars { get; } = [];
     internal List<SignClearOfBars> Signs { get; } = [];
     internal List<SignBesideBars> Sites { get; } = [];
     internal int Hushed { get; set; }
     internal int HushedButtons { get; set; }
-    internal bool IsAfar => _soCamera.State == ZoomState.Out;
     /// <summary>A name has come, gone or grown since they were last compared.</summary>
     internal bool HaveChanged { get; set; }
     /// <summary>They have to be compared in this frame.</summary>

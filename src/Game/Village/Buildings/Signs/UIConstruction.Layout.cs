@@ -13,7 +13,7 @@ partial class UIConstruction
     {
         var ui = new UIConstruction { level = new UILevelConstruction(), progress = new UIProgressConstruction(), notifications = [.. Wishes(type)] };
         var (group, level) = (new CanvasGroup(), ui.level);
-        level.canvasGroup = new CanvasGroup { BlocksTaps = false };
+        level.canvasGroup = new CanvasGroup { Alpha = 0, BlocksTaps = false };
         var badge = Ui.Picture("Kit/Label", "Level").With(level._strip = new RowLayout { Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, level.canvasGroup, level, level._boost = new())
             .With(Ui.Text("", 31).Keep(out level.txtName), Ui.Picture("Kit/Level").With(new LayoutElement { Ignored = true }).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 12).Keep(out level.txtLevel).Fill(4, 0, 4, 0), Ui.Still("Sign/Star").Size(32, 32).Keep(out level._complete).At(Align.MiddleCenter)).At(Align.MiddleLeft, -6),
                 Ui.Picture("Job/Farmer", "Job").Size(44, 44).With(new LayoutElement { Ignored = true }, ui._heroJob = new UIHeroJob()).Keep(out ui._heroJob._icon).At(Align.MiddleRight, 30));

@@ -143,7 +143,7 @@ public sealed class UIProgressConstruction : UIProgressTime
     }
 }
 
-/// <summary>The building's tier and name. They are read while the player looks around, and then make room for the village.</summary>
+/// <summary>The building's tier and name, for whoever points at it or looks around from near. Else they make room for the village.</summary>
 public sealed class UILevelConstruction : MonoEntity
 {
     const float FadeSeconds = 0.25f;
@@ -158,7 +158,19 @@ public sealed class UILevelConstruction : MonoEntity
     internal SceneObject _complete = null!;
     BaseConstruction construction = null!;
 
+    bool _areShown;
+
     public BaseConstruction Construction => construction;
+
+    internal bool IsPointed
+    {
+        get;
+        set
+        {
+            field = value;
+            Fade();
+        }
+    }
 
     /// <summary>Nothing is left to raise here.</summary>
     bool IsMax => construction.Save.Tier >= construction.Entity.Tier.Count
@@ -187,10 +199,17 @@ public sealed class UILevelConstruction : MonoEntity
         txtLevel.Text = isMax ? "" : $"{construction.Save.Tier + 1}";
     }
 
-    void Show(bool isShown)
+    /// <summary>All names at once.</summary>
+    void Show(bool areShown)
+    {
+        _areShown = areShown;
+        Fade();
+    }
+
+    void Fade()
     {
         Tweens.Kill(canvasGroup.Object);
-        canvasGroup.TweenAlpha(isShown ? 1 : 0, FadeSeconds);
+        canvasGroup.TweenAlpha(_areShown || IsPointed ? 1 : 0, FadeSeconds);
     }
 
     void OnUpgradeDone(int id)
