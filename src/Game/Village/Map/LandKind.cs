@@ -29,7 +29,7 @@ sealed record LandKind
         ["Wheat"] = new() { Light = Ripe },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
         [Rail] = new() { IsFlat = true },
-        ["Sleeper"] = new() { Size = 0.78f, Tone = Backdrop.WithAlpha(0.7f), IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(3.4f, at, Color.Hex("#FFCC58F0")).With(SpotLight2D.Halo(1.5f, Vector2.Zero, Color.Hex("#FFF0A8")), SpotLight2D.Halo(0.9f, Vector2.Zero, Color.White)) },
+        ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#D8F0FF3C"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.2f, Shine = Color.White, Light = static (pond, _, _) => pond.With(new SceneObject("Ice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/GooseIce"), Order = MapLayout.Woods, IsApart = true } } }) },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
