@@ -61,6 +61,18 @@ public class NeedTests
     }
 
     [Fact]
+    public void Doctor_and_nurse_are_found_at_the_hospital()
+    {
+        using var village = new LivingVillage(2, map: 1);
+        GameScene.Instance!.Show<UIHeroCollectionNormal>();
+        village.Run.Run(1);
+        var page = GameScene.Instance.View<UIHeroCollectionNormal>()!.Navigation.GetView<UIHeroCollectMainNormal>(HeroCollectMainStatus.HeroNormal)!;
+        var name = BuildText.Name(LivingVillage.Get<HospitalConstruction>(ConstructionType.Hospital).Entity);
+        foreach (var hero in new[] { 0, SOHospitalStaff.Nurse })
+            Assert.Equal((hero, true, name), (hero, page.GetCardByHeroId(hero)!._post.Object.Active, page.GetCardByHeroId(hero)!._txtPost.Text));
+    }
+
+    [Fact]
     public void A_doctor_who_comes_too_late_goes_back_to_his_rounds()
     {
         using var village = Collapse(out var hospital, out var patient);

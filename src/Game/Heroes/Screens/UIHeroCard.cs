@@ -113,7 +113,8 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowPost()
     {
         var isSent = HeroQuestions.Fights(Hero!);
-        var building = isSent || !_soHeroWorking.IsWorking(Hero) ? null : _soConstruction.GetConstructionManagedBy(Hero!);
+        var building = isSent || !_soHeroWorking.IsWorking(Hero) ? null
+            : Hero!.HeroEntity!.Id == SOHospitalStaff.Nurse ? _soConstruction.GetOnly(ConstructionType.Hospital) : _soConstruction.GetConstructionManagedBy(Hero);
         _post.Object.Active = isSent || building != null;
         if (!_post.Object.Active) return;
         _post.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : "Kit/Badge_Blue");
