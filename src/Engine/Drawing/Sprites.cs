@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Numerics;
 using System.Text.Json;
@@ -17,8 +18,8 @@ public sealed class Sprites : IDisposable
 
     static readonly RunStatic<string> ArtFolder = new(() => Path.Combine(AppContext.BaseDirectory, "art"));
     static readonly RunStatic<Sprites> Instance = new(() => new Sprites(ArtFolder.Value));
-    [OutlivesRuns("The first one to ask takes it.")]
-    static Task<SpriteSheet>? _ahead;
+    [OutlivesRuns("What stands in a file doesn't change.")]
+    static readonly ConcurrentDictionary<string, Lazy<SpriteSheet>> Lists = new();
 
     readonly Dictionary<string, Sprite> _byName = [];
     readonly HashSet<string> _missing = [];
@@ -29,7 +30,7 @@ public sealed class Sprites : IDisposable
         var file = Path.Combine(folder, ListFile);
         try
         {
-            var sheet = Interlocked.Exchange(ref _ahead, null)?.GetAwaiter().GetResult() ?? ReadList(file);
+            var sheet = ListIn(file).Value;
             file = Path.Combine(folder, sheet.File);
             _pixels = File.OpenHandle(file);
             var textures = new Dictionary<long, Texture>(sheet.Sprites.Count);
@@ -57,8 +58,8 @@ public sealed class Sprites : IDisposable
     /// <summary>Begins to read the list of pictures on another thread.</summary>
     public static void Preload()
     {
-        var file = Path.Combine(Folder, ListFile);
-        _ahead = Task.Run(() => ReadList(file));
+        var list = ListIn(Path.Combine(Folder, ListFile));
+        Task.Run(() => list.Value);
     }
 
     public static IReadOnlyCollection<string> Names => Instance.Value._byName.Keys;
@@ -76,6 +77,8 @@ public sealed class Sprites : IDisposable
     }
 
     public static Sprite? Find(string atlas, string name) => Find($"{atlas}/{name}");
+
+    static Lazy<SpriteSheet> ListIn(string file) => Lists.GetOrAdd(file, static f => new Lazy<SpriteSheet>(() => ReadList(f)));
 
     static SpriteSheet ReadList(string file)
     {

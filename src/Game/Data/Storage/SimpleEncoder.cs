@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using Org.BouncyCastle.Crypto;
@@ -20,6 +21,11 @@ public sealed class SimpleEncoder(string password) : IEncoder
     // A wrong password can hit a valid padding by chance; then the text is no UTF-8.
     static readonly UTF8Encoding Utf8 = new(false, true);
 
+    /// <summary>Of everything that is sealed here. Each text has a vector of its own, so equal ones still look different.</summary>
+    readonly byte[] _salt = RandomNumberGenerator.GetBytes(Bytes);
+    /// <summary>By their salts. What was sealed together is opened with one key.</summary>
+    readonly ConcurrentDictionary<string, KeyParameter> _keys = new();
+
     /// <summary>The village is saved while it is played, so nothing is left behind but what is returned.</summary>
     public string Encode(string data)
     {
@@ -28,7 +34,8 @@ public sealed class SimpleEncoder(string password) : IEncoder
         var (text, all) = (ArrayPool<byte>.Shared.Rent(length), ArrayPool<byte>.Shared.Rent(length + 3 * Bytes));
         try
         {
-            RandomNumberGenerator.Fill(all.AsSpan(0, 2 * Bytes));
+            _salt.CopyTo(all, 0);
+            RandomNumberGenerator.Fill(all.AsSpan(Bytes, Bytes));
             Prepare(cipher, true, all);
             Utf8.GetBytes(data, text);
             var end = 2 * Bytes + cipher.ProcessBytes(text, 0, length, all, 2 * Bytes);
@@ -66,5 +73,5 @@ public sealed class SimpleEncoder(string password) : IEncoder
 
     /// <param name="head">Begins with the salt and the initialisation vector.</param>
     void Prepare(PaddedBufferedBlockCipher cipher, bool seal, byte[] head) =>
-        cipher.Init(seal, new ParametersWithIV(new KeyParameter(Key(password, head.AsSpan(0, Bytes))), head, Bytes, Bytes));
+        cipher.Init(seal, new ParametersWithIV(_keys.GetOrAdd(Convert.ToHexString(head, 0, Bytes), _ => new KeyParameter(Key(password, head.AsSpan(0, Bytes)))), head, Bytes, Bytes));
 }
