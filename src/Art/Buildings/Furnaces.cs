@@ -39,7 +39,7 @@ public static partial class Buildings
         var (r, foot, h, m) = Measures(tier);
         double top = foot + h + 24, pot = 44 + 3 * Math.Min(tier, 6);
         bool isLast = tier >= Highest[village];
-        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length], body = tier < 2 ? Pal.Iron : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, isLast ? 0.86 : 0.6);
+        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length], body = tier < 2 ? Pal.Iron : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
@@ -280,7 +280,7 @@ public static partial class Buildings
         Hoop(b, r * 1.04, foot + 3, 12, metal, 11);
         Hoop(b, r * 1.01, shoulder - 26, 24, lid, 0);
         foreach (double up in new[] { 6.0, 19 }) b.Line(Hem(-1.5, 1.5, r * 1.01, shoulder - 26 + up), "#FFE3DC", 2.6);
-        Plate(b, copper, shoulder, r, 30, neck);
+        Plate(b, tier < 2 ? copper : lid, shoulder, r, 30, neck);
         Glint(b, foot, r * 1.04, h * 0.66, r);
         Lying(b, 0.6, 2, r - 2, shoulder + 2, 22);
         Plate(b, copper, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28, r * 0.54);
@@ -295,6 +295,10 @@ public static partial class Buildings
     {
         Tone west = Pal.Mix(West, body, 0.1), east = Pal.Mix(East, body, 0.1);
         double top = foot + h;
+        // one colour for both at last: the crown is painted anew with each tier
+        Tone crown = tier < 2 ? Sandstone : Pal.Mix(Sandstone, body, 0.84);
+        if (tier > 4) Turret(b, Iso.At(0, 0, foot) + new P(-r * 1.2, 6), h * 0.66, crown);
+        if (tier > 6) Turret(b, Iso.At(0, 0, foot) + new P(r * 1.2, 6), h * 0.54, crown);
         Plate(b, west, foot, r * 1.1, h, r * 0.96);
         foreach (var (from, to, colour) in new[] { (0, 0.4, east.Base), (0.4, 0.9, Pal.Mix(east.Base, east.Shade, 0.6)), (0.9, Math.PI / 2, east.Shade) })
             b.Fill(Side(from, to, foot, r * 1.1, h, r * 0.96), colour, solid: false);
@@ -307,10 +311,11 @@ public static partial class Buildings
                 string block = Side(turn - 0.14, turn + 0.14, foot + h * up, wide, h * 0.13, wide - r * 0.018);
                 b.Fill(block, turn > 0.4 ? stone.Deep : stone.Shade, 0.7, solid: false).Line(Hem(turn - 0.12, turn + 0.1, wide - r * 0.018, foot + h * (up + 0.13)), turn > 0.4 ? stone.Base : stone.Light, 2.4, 0.9);
             }
-        Plate(b, Sandstone, top - 6, r * 1.14, 14, r * 1.14);
+        Hoop(b, r * 1.01, foot + h * 0.72, 18, crown, 9);
+        Plate(b, crown, top - 6, r * 1.14, 14, r * 1.14);
         Hoop(b, r * 1.14, top - 6, 8, metal, 13);
         P floor = Iso.At(0, 0, top + 7);
-        b.Fill(G.Ellipse(floor.X, floor.Y, r * 0.96, r * 0.96 * Iso.Flat), Sandstone.Shade, solid: false).Fill(G.Ellipse(floor.X, floor.Y + 7, r * 0.93, r * 0.85 * Iso.Flat), Pal.Mix(Sandstone.Base, Sandstone.Shade, 0.45), solid: false);
+        b.Fill(G.Ellipse(floor.X, floor.Y, r * 0.96, r * 0.96 * Iso.Flat), crown.Shade, solid: false).Fill(G.Ellipse(floor.X, floor.Y + 7, r * 0.93, r * 0.85 * Iso.Flat), Pal.Mix(crown.Base, crown.Shade, 0.45), solid: false);
         foreach (var (x, high) in new[] { (-0.66, 92.0), (0.74, 66) })
         {
             P at = Iso.At(0, 0, top + 6) + new P(x * r, -6);
@@ -324,9 +329,17 @@ public static partial class Buildings
         for (int i = -3; i < 4; i++)
         {
             P at = Iso.At(0, 0, top + 8) + new P(r * 1.06 * Math.Sin(i * 0.46), r * 0.62 * Math.Cos(i * 0.46));
-            b.Two(G.Rect(at.X - 11, at.Y - 18, 22, 24, 3), Sandstone, 4);
+            b.Two(G.Rect(at.X - 11, at.Y - 18, 22, 24, 3), crown, 4);
             if (Math.Abs(i) > 1) b.Fill(G.Blob(at + new P(-12, -16), at + new P(-7, -23), at + new P(7, -23), at + new P(12, -16), at + new P(5, -12), at + new P(-3, -15)), Pal.Snow.Light);
         }
+    }
+
+    /// <summary>It leans on the keep, with a lit window under a pointed roof.</summary>
+    static void Turret(Pic b, P at, double high, Tone roof)
+    {
+        P eaves = at - new P(0, high);
+        b.Two(G.Rect(eaves.X - 19, eaves.Y, 38, high, 7), Sandstone, 7).Fill(G.Rect(eaves.X - 6, eaves.Y + 15, 12, 20, 6), "#FFD24A", solid: false);
+        b.Two(G.Poly(eaves + new P(-29, 5), eaves + new P(0, -50), eaves + new P(29, 5)), roof, 8).Fill(G.Circle(eaves.X, eaves.Y - 51, 6), Pal.Yellow.Base);
     }
 
     /// <summary>Bathwick's: a samovar for the whole village.</summary>
@@ -340,7 +353,7 @@ public static partial class Buildings
             b.Line(handle, Pal.Ink, 10 + 2 * Thin).Line(handle, side < 0 ? metal.Base : metal.Shade, 10).Line(handle, metal.Light, 2.8, 0.9);
         }
         Plate(b, copper, foot, r * 0.92, h * 0.3, r * 1.14);
-        Plate(b, copper, foot + h * 0.3, r * 1.14, h * 0.36, r * 1.1);
+        Plate(b, tier < 2 ? copper : Pal.Mix(copper, body, 0.8), foot + h * 0.3, r * 1.14, h * 0.36, r * 1.1);
         Glint(b, foot + h * 0.16, r * 1.1, h * 0.4, r * 1.1);
         Plate(b, copper, foot + h * 0.66, r * 1.1, h * 0.34, r * 0.62);
         // fluted above and below

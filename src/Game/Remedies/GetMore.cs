@@ -35,6 +35,12 @@ public static class GetMore
         if (!Open(new DataGetMore(TypeGetMore.NotBuildConstruction, price)) && price.FirstOrDefault(static loot => !loot.IsEnough()) is { Data: MaterialData good }) Toast(good.Type.ToNameText());
     }
 
+    /// <summary>The first good of a price of which there is too little.</summary>
+    internal static MaterialType? FirstMissing(IEnumerable<BaseLootData> price) => price.OfType<MaterialData>().FirstOrDefault(static good => !good.IsEnough())?.Type;
+
+    /// <summary>What a button is called that leads to a good.</summary>
+    internal static string Name(MaterialType? good) => good is { } missing ? Localisation.Get("Get/Good", missing.ToNameText()) : Localisation.Get("Get More");
+
     /// <summary>What the player hasn't enough of.</summary>
     internal static List<LootData> MissingTo(DataGetMore lack) => lack.Data switch
     {

@@ -75,7 +75,8 @@ public abstract partial class UIGetMoreBase : UIView
         var single = missing.Count == 1 && goods.Length == 1 ? goods[0] : null;
         _price.Set(single is null ? goods : [], TimeSpan.Zero);
         _reward.Set(missing.Where(static loot => loot.Data is not MaterialData));
-        _title.Key = isWorker ? "Missing/Worker" : "Get More";
+        _title.Arguments = [single?.Type.ToNameText()];
+        _title.Key = isWorker ? "Missing/Worker" : single is null ? "Get More" : "Get/Good";
         (_good.Active, _missing.Active) = (single is not null || isWorker, single is null && missing.Count > 0);
         (_thing.Active, _scene.Active) = (goods.Length > 0 || isWorker, _good.Active || _missing.Active);
         if (goods.Length > 0) _picture.Sprite = Sprites.Find($"Material/{goods[0].Type.ToIcon()}");

@@ -62,22 +62,23 @@ public class CameraTests
     }
 
     [Theory]
-    [InlineData(false), InlineData(true)]
-    public void The_outermost_house_is_seen_whole_beside_its_sheet(bool isEast)
+    [InlineData(0, 1920, 1080), InlineData(1, 1280, 800), InlineData(1, 720, 1280), InlineData(2, 720, 1280)]
+    public void The_outermost_houses_are_seen_whole_beside_their_sheet(int map, int width, int height)
     {
-        const float half = 2.5f;
-        using var village = new LivingVillage(2);
-        Screen.Window = new PlayArea(1920, 1080).Window;
+        using var village = new LivingVillage(2, map);
+        Screen.Window = new PlayArea(width, height).Window;
         village.Run.Run(4);
-        var houses = SOConstruction.Instance!.All.Where(static house => house is { Save.Lock: false, UpgradeTier: not null, Press: not null }).OrderBy(static house => house.Transform.Position.X).ToArray();
-        var house = houses[isEast ? ^1 : 0];
-        house.Press!.Click();
-        village.Run.Run(2);
-        var (left, right) = (EdgeAt(-half), EdgeAt(half));
-        var sheet = LessonRoom.Seen(GameScene.Instance!.View<UIUpgradeConstruction>()!.Content.Find("Sheet")!);
-        Assert.True(left > Screen.Window.X && right < sheet.X, $"{left} to {right}, and the sheet begins at {sheet.X}");
-
-        float EdgeAt(float aside) => Eye.Camera.WorldToScreen(house.Transform.Position.XY() + new Vector2(aside, 0)).X;
+        var houses = SOConstruction.Instance!.All.Where(static house => house is { Save.Lock: false, UpgradeTier: not null, Press: not null }).ToArray();
+        HashSet<BaseConstruction> outermost = [houses.MinBy(static house => house.Transform.Position.X)!, houses.MaxBy(static house => house.Transform.Position.X)!,
+            houses.MinBy(static house => house.Transform.Position.Y)!, houses.MaxBy(static house => house.Transform.Position.Y)!, SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!];
+        foreach (var house in outermost)
+        {
+            house.Press!.Click();
+            village.Run.Run(2);
+            var (low, high) = (Eye.Camera.WorldToScreen(house.Extent.Min), Eye.Camera.WorldToScreen(house.Extent.Max));
+            var sheet = LessonRoom.Seen(GameScene.Instance!.View<UIUpgradeConstruction>()!.Content.Find("Sheet")!);
+            Assert.True(low.X > Screen.Window.X && high.Y < Screen.Window.Top && (high.X < sheet.X || low.Y > sheet.Top), $"{house.Name} from {low} to {high}, and the sheet at {sheet}");
+        }
     }
 
     [Theory]
@@ -136,7 +137,7 @@ public class CameraTests
         Eye.Drag.Place(new(-8, 0, 0));
         village.Run.Frame();
         var far = SOConstruction.Instance!.All.Where(static building => !building.Save.Lock).MaxBy(static building => building.Transform.Position.X)!;
-        far.Focus(far.GetFocusPosition, default);
+        far.Focus();
         village.Run.Run(0.1);
         Assets.Get<SOCameraFocusConstruction>().Release();
         village.Run.Run(0.3);

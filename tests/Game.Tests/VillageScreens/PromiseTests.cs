@@ -78,6 +78,18 @@ public sealed class PromiseTests : IDisposable
     }
 
     [Fact]
+    public void The_next_tier_keeps_nights_as_warm_as_it_was_said_to()
+    {
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        var (now, told) = (furnace.WorkByNight(FurnaceType.Normal), furnace.WorkByNight(FurnaceType.Normal, 1));
+
+        furnace.UpgradeTier!.UpgradeSuccess();
+
+        Assert.Equal(told, furnace.WorkByNight(FurnaceType.Normal), 1e-6);
+        Assert.True(told > now, "In this village a tier helps at night.");
+    }
+
+    [Fact]
     public void In_a_storm_the_next_tier_is_still_compared_on_a_calm_day()
     {
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);

@@ -36,14 +36,18 @@ public class WorkerWindowTests
     }
 
     [Fact]
-    public void On_a_sheet_one_tap_on_a_free_place_sends_somebody_there()
+    public void On_a_sheet_one_tap_on_a_free_place_sends_somebody_to_just_that_one()
     {
         using var village = new LivingVillage(8);
         var mill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
         mill.Press!.Click();
         village.Run.Run(1);
-        village.Run.Tap(LessonRoom.Seen(Scenes.Find<UIPickWorkerUpgrade>()!.Actors[0].Object).Center);
-        Assert.Single(mill.Actors);
+        var row = Scenes.Find<UIPickWorkerUpgrade>()!;
+        var (first, second) = (row.Actors[0].Place, row.Actors[1].Place);
+        village.Run.Tap(LessonRoom.Seen(row.Actors[1].Object).Center);
+        Assert.Same(Assert.Single(mill.Actors), mill.Positions[second].Actor);
+        Assert.Equal((first, second), (row.Actors[0].Place, row.Actors[1].Place));
+        Assert.Equal((PickerState.Unassigned, true, false), (row.Actors[0].State, row.Actors[0]._plus.Active, row.Actors[1]._plus.Active));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class GardenConstruction : BaseConstruction
     }
 
     /// <summary>Shows all of them.</summary>
-    public void Look(Vector3 offset = default) => FocusConstruction.Focus(GetFocusPosition + offset, Zoom, isBeside: false);
+    public void Look(Vector3 offset = default) => FocusConstruction.Focus(GetFocusPosition + offset, Zoom);
 
     public override void Click()
     {

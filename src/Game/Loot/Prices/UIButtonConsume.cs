@@ -262,23 +262,38 @@ public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
 public class UIButtonGetMore : MonoEntity
 {
     Image? _missing;
+    Label? _txtWhat;
+    MaterialType? _named;
     List<LootData> _require = [];
     Action? _action;
 
-    /// <summary>With a picture of the good that is missing.</summary>
+    /// <summary>With a picture and the name of the good that is missing.</summary>
     internal static SceneObject Build(UIButtonGetMore way, string color, float width)
     {
-        var good = Ui.Picture("Material/Wood", "Missing").Size(64, 64).Set<Image>(image => (image.KeepsAspect, way._missing) = (true, image)).Room(64);
-        return Ui.Button(color, Ui.Row(6, good, Ui.Term("Get More", 38)).At(Align.MiddleCenter, 0, 5), null, width).With(way).Named("GetMore");
+        const float picture = 64, edges = 50;
+        var good = Ui.Picture("Material/Wood", "Missing").Size(picture, picture).Set<Image>(image => (image.KeepsAspect, way._missing) = (true, image)).Room(picture);
+        return Ui.Button(color, Ui.Row(6, good, What(way, 38).With(new LayoutElement { MaxWidth = width - picture - edges })).At(Align.MiddleCenter, 0, 5), null, width).With(way).Named("GetMore");
     }
+
+    /// <summary>Beside the price, which has its picture.</summary>
+    internal static SceneObject BuildSmall(UIButtonGetMore way, string color, float width) => Ui.Button(color, What(way, 34).Fill(16, 14, 16, 6), null, width).With(way).Named("GetMore");
+
+    static SceneObject What(UIButtonGetMore way, float size) => Ui.Text("", size).Set<Label>(text => (way._txtWhat = text).MinSize = 22);
 
     /// <summary>Prices offer it in each frame.</summary>
     public void Show(IReadOnlyList<BaseLootData> require)
     {
         if (DataManager.Save.Map.Id < 1) return;
-        if (_missing != null && require.OfType<MaterialData>().FirstOrDefault(static good => !good.IsEnough()) is { } good) _missing.Sprite = Sprites.Find("Material", good.Type.ToString());
         _require = require.ToLootData();
         Object.Active = true;
+        if (_txtWhat != null && GetMore.FirstMissing(require) is var good && (good != _named || _txtWhat.Text == "")) Tell(good);
+    }
+
+    void Tell(MaterialType? good)
+    {
+        _named = good;
+        _txtWhat!.Text = GetMore.Name(good);
+        if (_missing != null && good is { } missing) _missing.Sprite = Sprites.Find("Material", missing.ToIcon());
     }
 
     public void Hide() => Object.Active = false;

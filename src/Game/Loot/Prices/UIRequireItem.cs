@@ -16,6 +16,8 @@ public abstract class UIRequireItem : MonoEntity
     internal bool _isAhead;
     /// <summary>Where both don't fit side by side, what is there stands above what it takes.</summary>
     internal bool _isStacked;
+    /// <summary>What is there needs no plate: the player looks for what isn't.</summary>
+    internal bool _isQuiet;
     /// <summary>Turns green when there is enough.</summary>
     internal Image? _ground;
     internal Image? _picture;
@@ -38,7 +40,11 @@ public abstract class UIRequireItem : MonoEntity
     public bool SetText(double inventory, double value)
     {
         var isEnough = inventory >= value;
-        if (_ground is { } ground) ground.Sprite = Sprites.Find(isEnough && !_isAhead ? "Kit/Well_On" : "Kit/Well");
+        if (_ground is { } ground)
+        {
+            var isPlain = _isQuiet && isEnough;
+            (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !_isAhead ? "Kit/Well_On" : "Kit/Well"), isPlain ? Color.Clear : Color.White, isPlain ? TextAlign.Start : TextAlign.Center);
+        }
         // Who has enough mostly wants to know only the price.
         var (have, need) = Math.Floor(inventory).ShowOf(value);
         txtContent.Text = _isAhead || isEnough && _isShowInventory && !_tellsStock ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";

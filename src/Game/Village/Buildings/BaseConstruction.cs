@@ -180,8 +180,19 @@ public class BaseConstruction : MonoEntity
 
     public void ProActive() => this.PostEvent(EventID.ConstructionProActive, Save.Id);
 
-    public void Focus() => Focus(GetFocusPosition, default);
-    public void Focus(Vector3 pos, Vector3 offset) => focusConstruction.Focus(pos + offset, DataManager.Live.Config.Camera_ZoomFocusConstruction);
+    /// <summary>Its sheet opens.</summary>
+    public void Focus() => focusConstruction.FocusBesideSheet(Extent, DataManager.Live.Config.Camera_ZoomFocusConstruction);
+
+    /// <summary>From those who work before it to the arrow above its roof.</summary>
+    internal Rect Extent
+    {
+        get
+        {
+            const float aside = 2.6f, before = 1.4f, arrow = 0.9f, low = 2.5f;
+            var (place, roof) = (Transform.Position.XY(), Ui != null ? MathF.Max(Ui.Roof, low) : low);
+            return new(place.X - aside, place.Y - before, 2 * aside, before + roof + arrow);
+        }
+    }
 
     /// <summary>Shows it to the player, unless a lesson leads him.</summary>
     public void Visit()

@@ -14,8 +14,6 @@ public sealed class SOCameraClamp : SOEntity
     const float Play = 2;
     /// <summary>Roofs and counters lie above the doors: so much higher is the middle of the farthest view.</summary>
     const float Roofs = 4;
-    /// <summary>From its middle a house reaches so far, and from the picture's middle the room beside a building's screen.</summary>
-    const float House = 4, Beside = 0.1f;
 
     SOMap _soMap = null!;
     SOCamera _soCamera = null!;
@@ -26,8 +24,9 @@ public sealed class SOCameraClamp : SOEntity
     AxisLimit? _x, _y;
     /// <summary>From the first house to the last, built or not.</summary>
     Rect _houses;
-    /// <summary>How much of the room beside a building's screen counts: 1 while one is open.</summary>
-    float _besides;
+    /// <summary>Where the view has to go besides for the sake of an open sheet, and how much of that counts: 1 while it is open.</summary>
+    Rect _reached;
+    float _reach;
     Tween? _opening;
 
     public override void Init()
@@ -48,16 +47,21 @@ public sealed class SOCameraClamp : SOEntity
     {
         base.Exit();
         _opening?.Kill();
-        (_x, _y, _besides) = (null, null, 0);
+        (_x, _y, _reach) = (null, null, 0);
     }
 
-    /// <summary>The first and the last house are seen whole beside a screen that covers the right of the picture.</summary>
-    public void ShowAll(bool isBesideScreen)
+    /// <summary>The outermost houses, too, are seen whole beside their sheet. Without a place the view comes back over the village.</summary>
+    public void Reach(Vector2? place)
     {
-        _opening?.Kill();
-        _opening = Tweens.Value(_besides, isBesideScreen ? 1 : 0, DataManager.Live.Config.Camera_Duration, share =>
+        if (place is { } there && _soCamera.Camera != null)
         {
-            _besides = share;
+            var here = _soCamera.Camera!.Transform.Position.XY();
+            _reached = Rect.Between(Vector2.Min(here, there), Vector2.Max(here, there));
+        }
+        _opening?.Kill();
+        _opening = Tweens.Value(_reach, place is null ? 0 : 1, DataManager.Live.Config.Camera_Duration, share =>
+        {
+            _reach = share;
             SetClamp();
         });
     }
@@ -72,9 +76,15 @@ public sealed class SOCameraClamp : SOEntity
         _soCamera.Clamp = clamp;
         var (woods, half) = (MathF.Max(Woods - LessWoods * camera.Size, LeastWoods), camera.VisibleArea.Size / 2);
         Keep(_x!, clamp.X, _houses.X, _houses.Right, woods + Buttons - half.X, 0);
-        _x!.Least -= _besides * MathF.Max(0, _x.Least - (_houses.X - House + half.X));
-        _x.Most += _besides * MathF.Max(0, _houses.Right + House - 2 * Beside * half.X - _x.Most);
         Keep(_y!, clamp.Y, _houses.Y, _houses.Top, woods - half.Y, _houses.Center.Y + Roofs);
+        Widen(_x!, _reached.X, _reached.Right);
+        Widen(_y!, _reached.Y, _reached.Top);
+    }
+
+    void Widen(AxisLimit axis, float least, float most)
+    {
+        axis.Least -= _reach * MathF.Max(0, axis.Least - least);
+        axis.Most += _reach * MathF.Max(0, most - axis.Most);
     }
 
     /// <param name="middle">Of what is seen from as far away as one can go.</param>

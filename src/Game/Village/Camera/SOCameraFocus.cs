@@ -7,13 +7,12 @@ public sealed class SOCameraFocusConstruction : SOEntity
     const double Moment = 1;
     /// <summary>Seconds for which the player looks at what the game shows him.</summary>
     const float Settling = 0.5f, Look = 4;
+    /// <summary>Whoever has opened a sheet doesn't wait longer for its building.</summary>
+    const float LongestWay = 0.7f;
     /// <summary>Whoever has moved the view less than this hasn't moved it.</summary>
     const float Still = 0.1f;
     /// <summary>The part of the picture at its foot where the next task is written.</summary>
     const float Foot = 0.22f;
-
-    /// <summary>In a wide window a building's screen stands on the right, and so much of the picture's width to the left of the middle is the room beside it.</summary>
-    const float Aside = 0.09f;
 
     /// <summary>The view afterwards is at most so many times the usual one.</summary>
     internal float _ratio = 2;
@@ -31,27 +30,37 @@ public sealed class SOCameraFocusConstruction : SOEntity
     double _releasedAt = double.NegativeInfinity;
 
     /// <param name="zoom">-1 keeps the zoom.</param>
-    /// <param name="isBeside">The place's screen stands on the right of a wide window.</param>
-    public void Focus(Vector3 target, float zoom, Action? callback = null, bool isBeside = true)
+    public void Focus(Vector3 target, float zoom, Action? callback = null)
     {
-        if (zoom != -1)
-        {
-            // From one building's screen to the next he stays close, also where the first has just been closed for it.
-            if (!_isClose && Time.Now - _releasedAt > Moment && Camera.Main is { } eye)
-            {
-                var (place, seen) = (Home(eye), eye.VisibleArea);
-                _oldZoom = eye.Size;
-                _oldPosition = seen.Contains(target.XY()) ? place - new Vector3(0, Math.Max(0, seen.Y + Foot * seen.Height - target.Y), 0) : place;
-            }
-            _isClose = true;
-            if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
-            if (isBeside && WidePage.IsWide && Camera.Main is { VisibleArea: var view } lens)
-            {
-                target.X += Aside * view.Width * zoom / lens.Size;
-                _soCameraClamp.ShowAll(true);
-            }
-        }
+        if (zoom != -1) ComeClose(target.XY(), zoom);
         _soCameraDoMove.Move(target, callback);
+    }
+
+    /// <summary>Puts a building into the middle of what its sheet leaves free, as closely as all of it is seen there.</summary>
+    public void FocusBesideSheet(Rect building, float closest)
+    {
+        if (Camera.Main is not { } eye) return;
+        const float half = Painter.Height / 2;
+        var free = SheetPlace.Free;
+        var zoom = IsIntro ? MainCamera.StartSize : Math.Clamp(half * MathF.Max(building.Width / free.Width, building.Height / free.Height), closest, MathF.Max(closest, Config.Camera_ZoomClamp.Y));
+        ComeClose(building.Center, zoom);
+        var target = building.Center - (free.Center - Painter.Area.Center) * (zoom / half);
+        _soCameraClamp.Reach(target);
+        var way = Vector2.Distance(eye.Transform.Position.XY(), target) / Config.Camera_FocusSpeed;
+        _soCameraDoMove.Move(target.At(0), timeDurationOffset: MathF.Min(0, LongestWay - way));
+    }
+
+    void ComeClose(Vector2 target, float zoom)
+    {
+        // From one building's screen to the next he stays close, also where the first has just been closed for it.
+        if (!_isClose && Time.Now - _releasedAt > Moment && Camera.Main is { } eye)
+        {
+            var (place, seen) = (Home(eye), eye.VisibleArea);
+            _oldZoom = eye.Size;
+            _oldPosition = seen.Contains(target) ? place - new Vector3(0, Math.Max(0, seen.Y + Foot * seen.Height - target.Y), 0) : place;
+        }
+        _isClose = true;
+        if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
     }
 
     public override void Exit()
@@ -96,7 +105,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
         // What he was about to tap next is where it was.
         if (_isClose && DataManager.Save.Tutorial.CurTut == 0) _soCameraDoMove.Move(_oldPosition);
-        _soCameraClamp.ShowAll(false);
+        _soCameraClamp.Reach(null);
         (_isClose, _releasedAt) = (false, Time.Now);
         new InvokeKey().Register(() => ReleaseCallback(callback), Config.Camera_Duration);
     }

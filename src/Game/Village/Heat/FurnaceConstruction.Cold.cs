@@ -50,8 +50,12 @@ partial class FurnaceConstruction
 
     static long Now => DataManager.Save.TimeModel.Model!.TotalMinutes;
 
-    /// <summary>How much people make in the cold of the night if it burns so.</summary>
-    public double WorkByNight(FurnaceType state) => WorkAt(CalmWith(state, 0) + SOTemperatureTime.At(0));
+    /// <summary>How much people make in the cold of the night if it burns so, also with more tiers.</summary>
+    public double WorkByNight(FurnaceType state, int tiers = 0) => WorkAt(CalmWith(state, tiers) + SOTemperatureTime.At(0));
+
+    /// <summary>The next tier can be paid and is ready before it gets cold.</summary>
+    public bool MayRiseBeforeNight => Barrier is null && UpgradeTier!.MaterialRequire.IsEnough()
+        && !SOTemperatureTime.IsNight(Now) && !SOTemperatureTime.IsNight(Now + (long)(UpgradeTier.TimeRequire.TotalSeconds / DataManager.Live.Config.Time_SecondsGameMinutesInGame));
 
     /// <summary>
     /// The smallest fire with which all work fully now, unless a greater one brings more for nothing or a storm is at the door. Where it is too

@@ -69,7 +69,7 @@ public sealed class CareLine : MonoEntity
         var sleepless = villagers.FindAll(static one => one.Stat.Vigour < 1);
         _line.Active = (isOpening || _line.Active || IsCalm) && (first is not null || sleepless.Count > 0) && DataManager.Save.Tutorial.CurTut == 0;
         if (!_line.Active) return;
-        if (first is null) Tell(nameof(StatType.Physical), sleepless, (Localisation.Get("Care/Sleepless", OTSave.Loss), "", null));
+        if (first is null) Tell(nameof(StatType.Physical), sleepless, WorksByNight ? SleepFor("Care/Tired") : (Localisation.Get("Care/Sleepless", OTSave.Loss), "", null));
         else Tell(first.Key.Trouble!, [.. first], HelpFor(first.Key.Need));
     }
 
@@ -84,11 +84,20 @@ public sealed class CareLine : MonoEntity
 
     static StatType NeedOf(WorkerActor villager) => villager.UI.Trouble == UIActor.Sick ? villager.Save.ExhaustedProcess.Type : Enum.Parse<StatType>(villager.UI.Trouble!);
 
+    bool WorksByNight => _nights.Object.Active && _building!.Ot is { Choose: true };
+
+    /// <summary>Also what it costs: the nights' share of all that they make.</summary>
+    (string Why, string Does, Action? Help) SleepFor(string reason)
+    {
+        var night = UIOTWorker.NightShare(Assets.Get<SOTimeModel>());
+        return (Localisation.Get(reason, $"{100 * night / (1 + night):0}", _building!.Entity.Product!.Type.ToNameText()), Localisation.Get("Care/Sleep"), _nights.Toggle);
+    }
+
     (string Why, string Does, Action? Help) HelpFor(StatType need)
     {
         if (_building is HospitalConstruction) return (Localisation.Get("Care/Here"), "", null);
         if (need == StatType.Physical)
-            return _nights.Object.Active && _building!.Ot is { Choose: true } ? (Localisation.Get("Care/Nights"), Localisation.Get("Care/Sleep"), _nights.Toggle) : (Localisation.Get("Care/Sleeps"), "", null);
+            return WorksByNight ? SleepFor("Care/Nights") : (Localisation.Get("Care/Sleeps"), "", null);
         return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way ? (way.Text, Localisation.Get(way.Button), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
     }
 }

@@ -125,11 +125,12 @@ static class PanelParts
     /// <summary>In a wide window a sheet is larger and stands beside its building.</summary>
     public static Component[] BesideWhenWide(SceneObject sheet) =>
     [
-        new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
+        new WholeWindow { Fills = false }, new ShapedByWindow(_ =>
         {
-            const float scale = 1.25f, margin = 36;
-            sheet.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;
-            sheet.Rect.AnchoredPosition = isRow ? new((Screen.Window.Width - Painter.Area.Width * scale) / 2 - margin, margin) : new(0, 14);
+            const float scale = SheetPlace.Scale, margin = SheetPlace.Margin;
+            var isAside = SheetPlace.IsAside;
+            sheet.Transform.LocalScale = isAside ? new(scale, scale, 1) : Vector3.One;
+            sheet.Rect.AnchoredPosition = isAside ? new((Screen.Window.Width - Painter.Area.Width * scale) / 2 - margin, margin) : new(0, 14);
         }),
     ];
 }

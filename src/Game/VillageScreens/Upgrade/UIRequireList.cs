@@ -34,7 +34,7 @@ public sealed class UIRequireList : MonoEntity
         foreach (var material in goods)
         {
             var line = Pool.Shared.Spawn(TierParts.Material, Object).Get<UIRequireMaterial>()!;
-            (line._isStacked, line._isAhead) = (width < Narrow, false);
+            (line._isStacked, line._isAhead, line._isQuiet) = (width < Narrow, false, IsInRows);
             line.Fit(width < Narrow);
             line.Set(material);
             _mats.Add(line);
@@ -44,6 +44,7 @@ public sealed class UIRequireList : MonoEntity
         {
             _time = Pool.Shared.Spawn(TierParts.Time, Object).Get<UIRequireTime>()!;
             _time.Fit(width < Narrow);
+            _time.Get<Image>()!.Color = IsInRows ? Color.Clear : Color.White;
             _time.Set(time);
         }
 

@@ -96,7 +96,7 @@ partial class UIUpgradeConstructionMain
         Sprite? Look(string color) => Sprites.Find($"Kit/Button_{color}{kind}");
         var button = new UIButtonUpgradeConstruction { _spReady = Look("Green"), spActive = Look("Pale"), spInActive = Look("Disabled"), _spGo = Look("Blue"), _getsMore = !isBeside };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", letters + 4), Ui.Term("Tier/Up", letters)).At(Align.MiddleCenter, 0, 4);
-        var go = Ui.Term("Go", 34).Keep(out LocalisedLabel detour).At(Align.MiddleCenter, 0, 4);
+        var go = Ui.Text("", 36).Set<Label>(static text => text.MinSize = 24).Keep(out Label detour).Fill(14, 12, 14, 6);
         var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(go, Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         // Who wants to know what it takes and how it will look taps the words.
         way.With(new Image { Color = Color.Clear }, new Button { Clicked = button.Open, Feedback = Feedback.None });
@@ -105,7 +105,7 @@ partial class UIUpgradeConstructionMain
         button._shape = (isOpen, elsewhere) =>
         {
             (face.Active, go.Active, button.image.Color) = (isOpen && elsewhere is null, elsewhere is not null, isOpen ? Color.White : Color.Clear);
-            if (elsewhere is not null) detour.Key = elsewhere;
+            detour.Text = elsewhere ?? "";
             way.Fill(right: isOpen && isBeside ? Wide : 0);
             if (!isOpen) up.Fill();
             else if (isBeside) up.At(Align.MiddleRight, -18, -14).Size(size.X, size.Y);

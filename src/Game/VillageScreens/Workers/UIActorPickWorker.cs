@@ -23,7 +23,8 @@ public sealed class UIActorPickWorker : MonoEntity
     BaseConstruction _construction = null!;
     /// <summary>The level that the leading hero still lacks: his face stands in the place meanwhile.</summary>
     int? _slotReq;
-    int _id;
+    /// <summary>Its number in the building.</summary>
+    internal int Place { get; private set; }
     string _deed = "";
 
     public PickerState State { get; private set; } = PickerState.None;
@@ -32,7 +33,7 @@ public sealed class UIActorPickWorker : MonoEntity
 
     public void Set(BaseConstruction construction, int id)
     {
-        (_construction, _id) = (construction, id);
+        (_construction, Place) = (construction, id);
         _slotReq = construction.LevelMissing(id);
         objRequire.Active = _slotReq is not null;
         if (_slotReq is { } level)
@@ -56,7 +57,6 @@ public sealed class UIActorPickWorker : MonoEntity
     void ShowPerson(WorkerActor? who)
     {
         (_person.Object.Active, targetImg.Object.Active) = (who != null, who == null);
-        _plus.Active = who == null && _slotReq is null && IsOnSheet;
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
         (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
         if (who != null)
@@ -66,7 +66,13 @@ public sealed class UIActorPickWorker : MonoEntity
         }
         targetImg.Sprite = _slotReq is null ? Sprites.Find("Kit/Vacant") : Sprites.Find("Hero", $"{_construction.Entity.Hero}");
         targetImg.Object.Rect.SizeDelta = _slotReq is null ? new(106, 148) : new(96, 70);
-        if (_slotReq is null && IsOnSheet) _txtName.Text = Localisation.Get("Workers/Vacant");
+    }
+
+    /// <summary>On his building's sheet.</summary>
+    internal void Invite(bool isNext)
+    {
+        _plus.Active = isNext && IsOnSheet;
+        if (_plus.Active) _txtName.Text = Localisation.Get("Workers/Vacant");
     }
 
     /// <summary>On his building's sheet he eats and sleeps when he does in the village.</summary>
@@ -89,7 +95,7 @@ public sealed class UIActorPickWorker : MonoEntity
         _deed = deed;
         (_seat.Active, _bed.Active, _person.Object.Active) = (deed == "Eat", deed == "Sleep", deed != "Sleep");
         if (_bed.Active) _head.Sprite = Sprites.Find(Faces.Asleep(who));
-        else _person.Show(who, deed, moment: 0.37f * _id);
+        else _person.Show(who, deed, moment: 0.37f * Place);
     }
 
     /// <summary>One of those who are held up speaks for all.</summary>
@@ -108,7 +114,7 @@ public sealed class UIActorPickWorker : MonoEntity
 
     bool IsOnSheet => Object.GetInParent<UIPickWorkerUpgrade>() != null;
 
-    WorkerActor? Who => _id < _construction.Positions.Count ? _construction.Positions[_id].Actor as WorkerActor : null;
+    WorkerActor? Who => Place < _construction.Positions.Count ? _construction.Positions[Place].Actor as WorkerActor : null;
 
     /// <summary>Finds out how somebody is. Answers the picture that says so, if there is anything to say.</summary>
     public string SetAssignedState(Actor? actor)
@@ -131,7 +137,7 @@ public sealed class UIActorPickWorker : MonoEntity
     {
         if (State == PickerState.Unassigned)
         {
-            Object.GetInParent<UIPickWorker>()!.AddWorker();
+            Object.GetInParent<UIPickWorker>()!.AddTo(Place);
             return;
         }
         Object.GetInParent<UIPickWorkerUpgrade>()?.Open();

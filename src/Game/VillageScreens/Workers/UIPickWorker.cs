@@ -30,6 +30,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal Label? _txtFree;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Person;
     readonly List<UIActorPickWorker> _actors = [];
+    /// <summary>Which place stands where, as long as the row is about the same building: whoever comes takes the one that was tapped.</summary>
+    List<int> _order = [];
     BaseConstruction _construction = null!;
 
     public BaseConstruction Construction => _construction;
@@ -46,6 +48,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     public override void Init(BaseConstruction data)
     {
         _construction = data;
+        _order.Clear();
         Enter();
         Hear(_eventWorkerWork, OnWorkerWork);
         Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
@@ -84,6 +87,12 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         ClearActor();
     }
 
+    internal void AddTo(int place)
+    {
+        Add = place;
+        AddWorker();
+    }
+
     /// <summary>The player sends the fittest of those who are free.</summary>
     public virtual void AddWorker()
     {
@@ -113,6 +122,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
             GameScene.Instance?.View<UIToast>()?.ShowI2("Cant Remove Actor");
             return;
         }
+        _order.Clear();
         // Who has been shown goes, also when somebody else has grown more tired meanwhile.
         if (_leaves != null && _construction.Actors.Contains(_leaves)) _construction.RemoveActor(_leaves!);
         else Workshop?.RemoveWorker();
@@ -124,8 +134,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         if (GameScene.Instance is { } scene && scene.IsShow<UIUpgradeConstruction>()) scene.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()?.HighLightHero();
     }
 
-    /// <summary>The last to which somebody can be sent: a hand beside it hides none of the others.</summary>
-    protected UIActorPickWorker? FreePlace => _actors.FindLast(static place => place.State == PickerState.Unassigned);
+    /// <summary>The first to which somebody can be sent. One sign for all is enough, and each takes a tap.</summary>
+    protected UIActorPickWorker? FreePlace => _actors.Find(static place => place.State == PickerState.Unassigned);
 
     public void ClearActor()
     {
@@ -143,13 +153,15 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
     }
 
-    /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>
+    /// <summary>At first those who work stand in front, then who can't, then the places that are free.</summary>
     void SortActors()
     {
-        var sorted = _actors.OrderBy(static slot => slot.State).ToList();
+        var sorted = _actors.OrderBy(slot => _order.IndexOf(slot.Place) is >= 0 and var place ? place : _order.Count).ThenBy(static slot => slot.State).ToList();
+        _order = sorted.ConvertAll(static slot => slot.Place);
         _actors.Clear();
         _actors.AddRange(sorted);
         for (var i = 0; i < _actors.Count; i++) _actors[i].Object.SiblingIndex = i;
+        foreach (var slot in _actors) slot.Invite(slot == FreePlace);
     }
 
     void OnWorkerWork(WorkerWorkData data)

@@ -44,8 +44,11 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         _isWatching = false;
     }
 
+    /// <summary>How high above the ground the roof ends.</summary>
+    internal float Roof { get; private set; }
+
     /// <summary>Puts the sign where the roof ends now.</summary>
-    public void Place(Vector2 top) => _sign.Transform.LocalPosition = top.At(0);
+    public void Place(Vector2 top) => (_sign.Transform.LocalPosition, Roof) = (top.At(0), top.Y);
 
     /// <summary>An arrow hops where the sign hangs while the building's sheet is open. Lessons point with a hand of their own.</summary>
     public void Point(bool isOpen)

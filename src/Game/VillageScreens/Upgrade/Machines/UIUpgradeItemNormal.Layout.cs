@@ -103,8 +103,8 @@ static class MachineRow
     /// <summary>As long as the price can't be paid: when it will be there, how much of it is, and the button that shows ways to have it sooner.</summary>
     static SceneObject Saving(UIUpgradeItemNormalBase item)
     {
-        var price = PanelParts.Saved(Button, 54, out item._saved, out item._savedIcon, out item._txtSaved);
-        var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
+        var price = PanelParts.Saved(Button, 54, out item._saved, out item._savedIcon, out item._txtSaved).Set<Image>(static ground => ground.TakesTaps = true).With(new Button { Clicked = item.ExplainPrice, Feedback = Feedback.Scale });
+        var more = UIButtonGetMore.BuildSmall(item._buttonGetMore = new UIButtonGetMore(), "Blue_Small", Button);
         more.Active = false;
         return Ui.Box("Saving").With(price,
             Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSoon).At(Align.UpperCenter, 0, -33).Size(Button, 32),

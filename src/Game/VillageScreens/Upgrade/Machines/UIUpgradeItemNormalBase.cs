@@ -228,13 +228,20 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     void ShowSaving(MaterialData price)
     {
         _savedIcon.Sprite = Sprites.Find("Material", price.Type.ToIcon());
-        _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color);
+        // The button below it names the good, too.
+        _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color) + (_buttonGetMore is { Object.Active: true } ? "" : $"<size=72%> {price.Type.ToNameText()}</size>");
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
         _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (_wait.IsRunning) return;
         _wait.Action = ShowWait;
         _wait.Register();
         ShowWait();
+    }
+
+    /// <summary>Names the good and leads to where it is made.</summary>
+    internal void ExplainPrice()
+    {
+        if (MaterialRequire is { } price) GameScene.Instance?.View<UIHint>()?.ShowMaterial(_saved.Transform.Position, price, isDirection: true);
     }
 
     /// <summary>Goods come in many times a second.</summary>

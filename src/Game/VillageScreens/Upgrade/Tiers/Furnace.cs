@@ -326,6 +326,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
     internal Label txtAfTemperator = null!;
     internal Label? _txtNext;
+    /// <summary>Whether that will do for the night.</summary>
+    internal Label? _txtNight;
     internal UIGrowth? _growth;
     /// <summary>How long the fuel lasts once the next tier is paid, or what the village will have left of it each minute: a warning when that is too little.</summary>
     internal Label? _txtWarning;
@@ -410,6 +412,17 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         return (now, now + Warmth.OfTier(furnace.Save));
     }
 
+    /// <summary>Of the hottest fire that the player knows: that one is burnt in the cold.</summary>
+    static (string Text, Color Color) Night(FurnaceConstruction furnace)
+    {
+        var fire = UIUpgradeConstructionMain.KnowsHotFire ? FurnaceType.Boost : FurnaceType.Normal;
+        if (furnace.WorkByNight(fire) >= 1) return (Localisation.Get("Tier/NightIsWarm"), PanelParts.Soft);
+        if (furnace.WorkByNight(fire, 1) >= 1) return (Localisation.Get(furnace.MayRiseBeforeNight ? "Tier/WarmTonight" : "Tier/WarmNights"), PanelParts.Better);
+        for (var more = 2; furnace.Save.Tier + more <= furnace.Entity.Tier.Count; more++)
+            if (furnace.WorkByNight(fire, more) >= 1) return (Localisation.Get("Tier/NightsLater", furnace.Save.Tier + more + 1), PanelParts.Worse);
+        return (Localisation.Get("Tier/ColdNights", Warmth.Share(furnace.WorkByNight(fire, 1) - 1)), PanelParts.Worse);
+    }
+
     void Show()
     {
         if (_furnace == null) return;
@@ -417,6 +430,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         // By the time it burns, newcomers may want their share: only what the tier itself adds is sure.
         txtAfTemperator.Text = Localisation.Get("Tier/Warmer", Warmth.ShowTier(_furnace.Save));
         if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", tier + 2);
+        if (_txtNight is { } night) (night.Text, night.Color) = Night(_furnace);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
         if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!));
@@ -449,8 +463,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
             : enough > 0 ? Localisation.Get(enough == tier + 2 ? "Tier/BeatsStorms" : "Tier/StormsLater", enough)
             : isFelt ? Localisation.Get("Tier/Enough", fuel.ToNameText()) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
-        // Beside its price only what gets worse is worth a line.
-        warning.Object.Active = isOpen && (isShort || isDearer || enough > 0 || isFelt || fuel != now) || _price.Length == 0;
+        // Beside its price only what gets worse is worth a line, and storms while one is near.
+        warning.Object.Active = isOpen && (isShort || isDearer || fuel != now || enough > 0 && (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing)) || _price.Length == 0;
     }
 }
 

@@ -76,7 +76,8 @@ static class TierLayout
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
-            PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator).With(new LayoutElement { MaxWidth = besideButton }), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 0).At(Align.MiddleLeft, 0, 20),
+            PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator).With(new LayoutElement { MaxWidth = besideButton }),
+                Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtNight = text).MinSize = 24).With(new LayoutElement { MaxWidth = besideButton }), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.MiddleLeft, 0, 16),
             Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperRight, -4, -34).Size(TierButton, 42),
             Ui.Text("", 30, ink: true).Set<Label>(text => ((reward._txtWarning = text).Align, text.MinSize) = (TextAlign.Start, 22)).At(Align.LowerLeft, 0, 10).Size(Words, 38));
     }

@@ -3,9 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>Opens the block about the next tier, and says with a dot when that can be paid.</summary>
 public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstruction>
 {
-    /// <summary>What the tap is called that leads to a building which has to come first.</summary>
-    internal const string ToBuilding = "Go";
-
     readonly TickData _tickRequire = new();
     Event<int> evtUpgradeConstruction = null!;
     internal Image image = null!;
@@ -101,7 +98,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     void Show(bool isActive, bool isReady)
     {
-        var elsewhere = _requireLevel && First is not null ? ToBuilding : _getsMore && Lacks ? "Get More" : null;
+        var elsewhere = _requireLevel && First is not null ? Localisation.Get("Go") : _getsMore && Lacks ? GetMore.Name(GetMore.FirstMissing(Construction.UpgradeTier!.MaterialRequire)) : null;
         // Waiting is a way, too: whoever wants more at once taps the line.
         isActive &= elsewhere is not null || !Lacks;
         var look = elsewhere is not null ? _spGo : isReady ? _spReady : isActive ? spActive : spInActive;
