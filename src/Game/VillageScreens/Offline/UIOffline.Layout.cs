@@ -1,7 +1,7 @@
 partial class UIOffline
 {
-    /// <summary>Of the stall: at least so much room, its boards, and what its roof covers.</summary>
-    const float Wide = 1240, Narrow = 1040, Gap = 8, Few = 2, Roof = 96, Foot = 30;
+    /// <summary>Of the stall: at most so much room, its boards, and what its roof covers.</summary>
+    const float Wide = 1240, Narrow = 960, Gap = 8, Few = 2, Least = 0.8f, Roof = 96, Foot = 30;
     const float Choice = 430, ChoiceHeight = 124, Between = 16, Near = 2.2f;
 
     protected static SceneObject Build(UIOffline view)
@@ -44,23 +44,23 @@ partial class UIOffline
         .With(new GridLayout { Cell = new(Choice, ChoiceHeight), Spacing = new(Between, Between), Columns = buttons.Length, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(buttons);
 
     /// <summary>
-    /// A stall as large as what lies in it, all rows equally long, and below its middle the buttons. In a narrow window whoever takes it
-    /// as it is finds his in a line for itself.
+    /// A stall as large as what lies in it, which is drawn as large as it can be, and below its middle the buttons. In a narrow window
+    /// whoever takes it as it is finds his in a line for itself.
     /// </summary>
     void Arrange()
     {
         var isWide = WidePage.IsWide;
-        var (width, most, low, top) = isWide ? (Wide, 7, 190f, 300f) : (Narrow, 4, 872f, 330f);
+        var (width, low, top) = isWide ? (Wide, 190f, 300f) : (Narrow, 872f, 330f);
         if (_vip._content.Active) low += 120;
         _vip.Object.At(Align.LowerCenter, 0, low - 110);
         var height = _stall.Parent!.Rect.Size.Y - low - top - Roof - Foot;
-        var count = _loot.Count + _gifts.Count;
-        var rows = Math.Max(1, (count + most - 1) / most);
-        // Few things are better seen in two rows than small in one.
-        if (rows == 1 && count > 4) rows = 2;
-        _grid.Columns = Math.Clamp((count + rows - 1) / rows, 1, most);
+        var count = Math.Max(1, _loot.Count + _gifts.Count);
         var cell = LootIcons.GainSize + new Vector2(Gap);
-        var scale = Math.Min(Few, Math.Min((width - 48) / (cell.X * _grid.Columns), Math.Max(height / (cell.Y * rows), 1)));
+        int Columns(int rows) => (count + rows - 1) / rows;
+        float Scale(int rows) => Math.Min(Few, Math.Min((width - 48) / (cell.X * Columns(rows)), height / (cell.Y * rows)));
+        var rows = Enumerable.Range(1, count).MaxBy(Scale);
+        var scale = Math.Max(Scale(rows), Least);
+        _grid.Columns = Columns(rows);
         reward.Transform.LocalScale = new(scale, scale, 1);
         var size = new Vector2(Math.Max(700, scale * cell.X * _grid.Columns + 60), Math.Min(height, scale * cell.Y * rows) + Roof + Foot);
         _stall.At(Align.LowerCenter, 0, low).Size(size.X, size.Y);
