@@ -2,7 +2,7 @@ partial class UIClock
 {
     const float Rim = 664, Dial = 536, Planet = 250, Numbers = (Rim + Dial) / 4 - 4, Near = 1.1f;
     /// <summary>The sun goes round outside the rim, where it hides no hour.</summary>
-    const float Sun = 72, Orbit = (Rim + Sun) / 2 - 18, Sky = 2 * Orbit + Sun;
+    const float Sun = 72, Orbit = (Rim + Sun) / 2 - 8, Sky = 2 * Orbit + Sun;
     const float Hour = (Rim - Dial) / 2 - 11;
     const int HoursApart = 3;
     /// <summary>Of the pictures beside the dial.</summary>

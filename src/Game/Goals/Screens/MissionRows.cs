@@ -3,7 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>How tasks look in lists.</summary>
 static class MissionRows
 {
-    const float Width = 928, Height = 272;
+    const float Width = 928;
+    internal const float Height = 272;
     /// <summary>The columns of all lists of tasks.</summary>
     internal const float Picture = 228, Gain = 264;
     /// <summary>So much longer rows are in a wide window: there most of them say all in one line.</summary>

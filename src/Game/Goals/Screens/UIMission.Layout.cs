@@ -2,7 +2,9 @@ using Brindlemoor.Game;
 
 partial class UIMissionNormal
 {
-    const float Width = 1000, Height = 1352, HeadHeight = 196, RoadHeight = 132;
+    const float Width = 1000, HeadHeight = 196, Gap = 16;
+    /// <summary>In an upright window the way to the next village lies below what is told of it.</summary>
+    const float RoadHeight = 240, WideRoad = 132;
     /// <summary>In a wide window the tasks stand side by side.</summary>
     const float Wider = 988, Flat = 1170;
 
@@ -14,33 +16,39 @@ partial class UIMissionNormal
             missionPrb = MissionRows.Normal, title = new UITitleMission(), effNextMap = MissionRows.Farewell,
             btnGreen = Sprites.Find("Kit/Button_Green"),
         };
-        var list = Kit.Popup(view, "Mission/Title", Width, Height,
+        var list = Kit.Popup(view, "Mission/Title", Width, Flat,
             Head(view).At(Align.UpperCenter),
-            MissionRows.List().Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - 16),
-            Call(view).At(Align.UpperCenter, 0, -HeadHeight - 16),
+            MissionRows.List().Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - Gap),
+            Call(view).At(Align.UpperCenter, 0, -HeadHeight - Gap),
             Road(view).At(Align.LowerCenter),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view.blockInteraction).Set<Image>(image => view.title.blockInteraction = image.Object));
         // Behind the window.
         view._content.With(Ui.Box("Feast").With(Feast.Light(), Feast.Crowd(), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, 500)).FillWindow().Keep(out view._feast));
         view._feast.SiblingIndex = 0;
-        return list.SizedWhenWide(Width + Wider, Flat);
+        return list.With(new WhenWide(_ => view.Fit()));
     }
+
+    /// <summary>Upright it is as high as its tasks need.</summary>
+    void Fit() => _content.Find("Window")!.Rect.Size = WidePage.IsWide ? new(Width + Wider, Flat) : new(Width, 144 + HeadHeight + Gap + _rows * (MissionRows.Height + Gap) + RoadHeight);
 
     /// <summary>The way to the next village: whoever walks there lights a lamp after the other, and when all are lit it is a button.</summary>
     static SceneObject Road(UIMissionNormal view)
     {
-        const float end = 210;
-        var text = Ui.Text("", 42).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out view.txtNextMap);
+        const float end = 226;
+        var text = Ui.Text("", 42).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).Keep(out view.txtNextMap);
         var way = new SceneObject("Way").With(Ui.Still("Kit/Round", "Path").Set<Image>(static path => path.Color = Color.Hex("#EBCFA8")).Stretch(Align.LowerCenter, 16));
         for (var i = 0; i < view._lamps.Length; i++) way.With(Ui.Still("MapVisual/Lamp").Keep(out view._lamps[i]).Size(96, 102).At(Align.LowerCenter, 0, 6).Set<SceneObject>(lamp => lamp.Rect.Anchor = new((i + 0.5f) / view._lamps.Length, 0)));
         way.With(Vignette.Villager("7", "Carry_Pack", -0.72f, 0).At(Align.LowerCenter, 0, 8).Keep(out view._walker));
-        var button = Ui.Button("Green", Ui.Box("Road").With(text, way, PanelParts.Icon("MapVisual/Hidden", 170).Keep(out view._nextMap).At(Align.MiddleRight, -18, 2)), view.AskToLeave, Width - 72)
+        var button = Ui.Button("Green", Ui.Box("Road").With(text, way, PanelParts.Icon("MapVisual/Hidden", 170).Keep(out view._nextMap)), view.AskToLeave, Width - 72)
             .Size(Width - 72, RoadHeight).Widens(Wider).Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap));
-        return new SceneObject("Ahead").Size(Width - 72, RoadHeight).Widens(Wider).With(Vignette.Heading(Width - 72, RoadHeight).Widens(Wider).Keep(out view._dusk).At(Align.MiddleCenter), button.At(Align.MiddleCenter)).With(new WhenWide(isWide =>
+        var road = new SceneObject("Ahead").Size(Width - 72, RoadHeight).Widens(Wider).With(Vignette.Heading(Width - 72, RoadHeight).Widens(Wider).Keep(out view._dusk).At(Align.MiddleCenter), button.At(Align.MiddleCenter));
+        return road.With(new WhenWide(isWide =>
         {
-            var words = isWide ? 800 : 380;
-            text.At(Align.MiddleLeft, 34, 2).Size(words, RoadHeight - 30);
-            way.Fill(words + 60, 16, end, 10);
+            const float words = 800, lamps = 118;
+            foreach (var part in new[] { road, view._dusk, button }) part.Rect.Size = part.Rect.Size with { Y = isWide ? WideRoad : RoadHeight };
+            text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14).Size(isWide ? words : Width - 140, isWide ? WideRoad - 30 : RoadHeight - lamps - 14);
+            view._nextMap.Object.At(isWide ? Align.MiddleRight : Align.LowerRight, -18, isWide ? 2 : -22);
+            way.Fill(isWide ? words + 60 : 34, 16, end, isWide ? 10 : RoadHeight - lamps);
         }));
     }
 

@@ -7,6 +7,7 @@ using Brindlemoor.Game;
 public sealed partial class UIMissionNormal : UIMission, IMainWindow
 {
     const float ZoomSeconds = 1, EffectSeconds = 3;
+    const int MostTasks = 3;
 
     SOConstruction construction = null!;
     SOCameraDoMove cameraDoMove = null!;
@@ -29,6 +30,8 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     internal Sprite? btnGreen;
     internal Template effNextMap = null!;
     readonly InvokeKey _leave = new();
+    /// <summary>For so many tasks there is room. It doesn't become less while one looks, or they would slip away from under the finger.</summary>
+    int _rows;
     MapNormalSave _normalSave = null!;
 
     /// <summary>All is done, the last reward is taken, and there is a village further on.</summary>
@@ -54,6 +57,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
 
     public override void Show(object? data)
     {
+        _rows = 0;
         base.Show(data);
         title.SetProcess();
     }
@@ -115,6 +119,8 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     protected override void UpdateUI()
     {
         base.UpdateUI();
+        _rows = Math.Max(_rows, MissionsSave.IsFinishAllMissions ? MostTasks : _items.Count);
+        Fit();
         ShowRoad();
         if (TutorialManager.Instance.Save.IsAt(Lesson.FirstTask, 2)) PointAtTask();
     }

@@ -8,6 +8,7 @@ public sealed class UIDailyBenefit : UIShopItem
     const float Wide = 740, Largest = 1.6f;
     /// <summary>From the table's middle to its keeper.</summary>
     const float Free = 250;
+    const float Far = 0.8f;
 
     internal UIReward _reward = null!;
     internal UIButtonObtain _obtain = null!;
@@ -107,12 +108,24 @@ public sealed class UIDailyBenefit : UIShopItem
     {
         var shelf = new UIDailyBenefit();
         var things = LootRow.Build(out shelf._reward, spacing: 0, look: LootIcons.Wares);
-        var table = new SceneObject("Gifts").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Room().Keep(out shelf._paper).With(
-            ShopKeeper.Build(-384, -235, 500), ShopLayout.Cloth(), things,
+        var table = new SceneObject("Gifts").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Keep(out shelf._paper).With(
+            ShopKeeper.Build(-384, -235, 500), ShopLayout.Cloth(far: Far), things,
             Ui.Still("Shop/Niche", "Next").Keep(out shelf._sign).Size(190, 158).At(Align.LowerCenter, -404, 214)
                 .With(Ui.Text("", 36, ink: true).Keep(out shelf._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(14, 14, 14, 18)),
-            Kit.Obtain(out shelf._obtain, 900, "Green_Large").At(Align.LowerCenter, 0, 88));
-        return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, table, Vip().Keep(out shelf._vip));
+            Kit.Obtain(out shelf._obtain, 900, "Green_Large").At(Align.LowerCenter, 0, 76));
+        return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, Behind(table), Vip().Keep(out shelf._vip));
+    }
+
+    /// <summary>In an upright window the table stands behind those below it, so that more of the shop is seen at once.</summary>
+    static SceneObject Behind(SceneObject table)
+    {
+        var place = new SceneObject("Behind").Room(ShopLayout.Width, table.Rect.Size.Y).With(table.At(Align.LowerCenter));
+        return place.With(new WhenWide(isWide =>
+        {
+            var size = isWide ? 1 : Far;
+            table.Transform.LocalScale = new(size, size, 1);
+            place.Size(ShopLayout.Width, size * table.Rect.Size.Y).Set<LayoutElement>(room => room.PreferredHeight = place.Rect.Size.Y);
+        }));
     }
 
     /// <summary>It is explained where it lies.</summary>

@@ -23,6 +23,6 @@ public sealed class ShopKeeper : MonoEntity
         var keeper = stall.Get<ShopKeeper>()!;
         stall.With(
             new SceneObject("Figure").Size(10, 10).With(new FigureGraphic("Show/Villager") { Skin = "1", TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(Size) } }).At(Align.LowerCenter, x, ShopLayout.Top - Hidden),
-            Kit.Speech(width, 104, Ui.Text("", 38, ink: true).Keep(out keeper._txtSays), speaker: 60).At(Align.UpperCenter, wordsX, 12));
+            Kit.Speech(width, 104, Ui.Text("", 38, ink: true).Keep(out keeper._txtSays), speaker: 60).At(Align.UpperCenter, wordsX, -4));
     });
 }

@@ -9,9 +9,13 @@ partial class UIMarket
         var close = Ui.IconButton("Kit/Close", view.HideAnimated);
         view._place = Ui.Box("Body");
         var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
+        var square = Feast.QuietSquare();
         return Kit.View(view,
-            Feast.QuietSquare(), WidePage.Build(isWide =>
+            square, WidePage.Build(isWide =>
             {
+                // Between the tables of an upright one the houses are seen, and not the feet of the mountains.
+                square.Transform.LocalScale = new Vector3(isWide ? 1 : 1.2f);
+                square.Find("Land")!.At(Align.MiddleCenter, 0, isWide ? 0 : 138);
                 // Above an upright one there is room for what the player can pay.
                 var above = isWide ? 0 : 104;
                 view._place.Fill(0, 0, 0, above);
@@ -91,7 +95,8 @@ static class ShopLayout
     /// <summary>Things side by side on a table, with their names and prices before it. Two tables make a long one.</summary>
     public static SceneObject Table(params SceneObject[] wares) => new SceneObject("Table").Size(Width, Stall).Room().With(Cloth(), Ui.Row(0, wares).At(Align.LowerCenter));
 
-    public static SceneObject Cloth(float x = 0) => Ui.Still("Shop/Table", "Cloth").With(new TableCloth(x)).With(Ui.Still("Shop/Leg").At(Align.LowerRight, 22));
+    /// <param name="far">How large the table is in an upright window.</param>
+    public static SceneObject Cloth(float x = 0, float far = 1) => Ui.Still("Shop/Table", "Cloth").With(new TableCloth(x, far)).With(Ui.Still("Shop/Leg").At(Align.LowerRight, 22));
 
     /// <summary>Hangs before the table's cloth: what stands above it, and a line about that.</summary>
     public static SceneObject Label(float width, SceneObject name, SceneObject about) => Ui.Still("Shop/Niche", "Label").Size(width, 158).With(
@@ -230,7 +235,7 @@ static class ShopLayout
 }
 
 /// <summary>The cloth of a table. In a wide window it meets the next one, else the edges of the play area.</summary>
-sealed class TableCloth(float x) : Component
+sealed class TableCloth(float x, float far) : Component
 {
     const float Joined = 1047, Alone = 1090, Step = 1044;
 
@@ -259,7 +264,7 @@ sealed class TableCloth(float x) : Component
         Object.Get<Image>()!.Sprite = Sprites.Find(_lower > 0 ? "Shop/Table_Plain" : "Shop/Table");
         // A leg stands where it ends within the window.
         Object.Children[0].Active = WidePage.IsWide && (_side == 0 || _isAlone);
-        Object.Size((WidePage.IsWide ? Joined : Alone) + beyond, ShopLayout.Top + 20 + _lower).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
+        Object.Size((WidePage.IsWide ? Joined : Alone / far) + beyond, ShopLayout.Top + 20 + _lower).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
     }
 }
 

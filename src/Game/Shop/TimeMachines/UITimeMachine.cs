@@ -44,7 +44,7 @@ public sealed class UITimeMachine : UIShopItem
     internal void StandOn(SceneObject? table)
     {
         Object.Active = table is null;
-        _wares.SetParent(table ?? _table);
+        _wares.SetParent(table ?? _table, keepWorld: false);
         _wares.At(Align.LowerCenter, table is null ? 0 : ShopLayout.Width / 2 - _wares.Rect.Size.X / 2 + 26);
     }
 

@@ -49,12 +49,12 @@ public sealed class UIVipShop : UIShopItem
     {
         var shelf = new UIVipShop();
         return ShopLayout.Shelf(shelf, ShopStatus.Vip, new SceneObject("Vip").Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Room().Keep(out shelf._table).With(
-            ShopKeeper.Build(-330, 150, 600), ShopLayout.Cloth().Set<TableCloth>(static cloth => cloth.Hang(0, -1, isAlone: true)),
+            ShopKeeper.Build(-330, -160, 600), ShopLayout.Cloth().Set<TableCloth>(static cloth => cloth.Hang(14, -1, isAlone: true)),
             Ui.Still("Shop/Vip").Size(230, 230).At(Align.LowerCenter, 10, ShopLayout.Top - 24),
             Ui.Term("Shop/Vip", 54).Set<Label>(static name => name.MinSize = 30).At(Align.LowerCenter, 300, ShopLayout.Top + 60).Size(330, 70),
             // What they bring is read before they can be had, too.
             VipPerks.Build().At(Align.LowerCenter, 0, 120),
-            Ui.Still("Shop/Niche", "About").Size(900, 112).At(Align.LowerCenter, 0, 2).With(
+            Ui.Still("Shop/Niche", "About").Size(960, 112).At(Align.LowerCenter, 0, 2).With(
                 Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).At(Align.MiddleLeft, 40).Size(220, 50),
                 UITimeRemaining.Build(out shelf._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Shop/Active").At(Align.MiddleLeft, 40),
                 Kit.Obtain(out shelf._obtain, 440, isQuiet: true).At(Align.MiddleRight, -26))));

@@ -25,7 +25,7 @@ public sealed class UIInfoRemoveAd : UIView
     }
 
     [Template("Views/UIInfoRemoveAd")]
-    static SceneObject Build() => Kit.Popup(new UIInfoRemoveAd(), "Ads/Quiet", 1020, UIRemoveAdOffers.High + 160, UIRemoveAdOffers.Build().At(Align.UpperCenter));
+    static SceneObject Build() => Kit.Popup(new UIInfoRemoveAd(), "Ads/Quiet", 1032, UIRemoveAdOffers.High + 160, UIRemoveAdOffers.Build().At(Align.UpperCenter));
 }
 
 /// <summary>Days without scenes that have just begun, and what came with them.</summary>

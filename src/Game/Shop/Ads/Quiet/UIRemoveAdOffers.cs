@@ -5,7 +5,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
 {
     /// <summary>With all that it can show.</summary>
     internal const float High = 250 + Note + Card + 2 * Gap;
-    const float Width = 920, Note = 104, Card = 300, Gap = 14;
+    const float Width = 960, Note = 104, Card = 300, Gap = 14;
 
     SOAdRemoveFirstReward _bonus = null!;
     Event _evtAdRemoveFirstReward = null!;
