@@ -50,18 +50,22 @@ partial class UIHeroGearEvolve
 
     SceneObject _readyPlace = null!, _fewPlace = null!, _board = null!;
 
-    /// <summary>What is ready takes the room that it needs. Where there is more, half a row shows that it goes on.</summary>
+    /// <summary>What is ready takes the room that it needs, as far as the others leave it. Where there is more, half a row shows that it goes on.</summary>
     void Arrange()
     {
-        const float most = 1.4f, mostWide = 2.4f;
-        var rows = Math.Min((_ready.Gears.Count + UIGearGrid.Columns - 1) / UIGearGrid.Columns, WidePage.IsWide ? mostWide : most);
-        var high = rows == 0 ? 0 : Head + rows * (UIGearItem.Size + UIGearGrid.Gap);
+        const float most = 1.4f, mostWide = 2.4f, row = UIGearItem.Size + UIGearGrid.Gap;
+        var few = _few.Gears.Count == 0 ? 0 : Head + Rows(_few, UIGearGrid.SmallColumns) * (UIGearGrid.Small + UIGearGrid.Gap);
+        float rows = Rows(_ready, UIGearGrid.Columns);
+        if (Head + rows * row + few + Foot > _readyPlace.Parent!.Rect.Size.Y) rows = Math.Min(rows, WidePage.IsWide ? mostWide : most);
+        var high = rows == 0 ? 0 : Head + rows * row;
         _readyPlace.Stretch(Align.UpperCenter, high).Active = rows > 0;
         _fewPlace.Fill(0, Foot, 0, high).Active = _few.Gears.Count > 0;
         // Below few pieces there is room for other clothes.
         _board.Active = rows <= (WidePage.IsWide ? 1 : 0) && _few.Gears.Count <= UIGearGrid.SmallColumns;
         _txtFew.Text = Localisation.Get(rows > 0 ? "Gear/Few" : "Gear/OnlyFew");
     }
+
+    static int Rows(UIGearGrid grid, int columns) => (grid.Gears.Count + columns - 1) / columns;
 
     static SceneObject Heading(string term) => Ui.Term(term, 38, ink: true).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter).Size(Inner - 40, Head - 8);
 

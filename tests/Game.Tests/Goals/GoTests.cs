@@ -257,7 +257,7 @@ public class GoTests
             ways.Go(goal).Success!();
             village.Run.Run(0.3);
             if (!isGoods && Screens.TryGetValue(goal.Type, out screen)) Assert.True(screen.View.Length == 0 || Open.Contains(screen.View), $"{goal.Type} leads to {string.Join(", ", Open)}");
-            else Assert.True(Shown is not null || Open.Length > 1, $"{goal.Type} leads nowhere");
+            else Assert.True(Shown is not null || Open.Except([nameof(UIWorkerManagement)]).Any(), $"{goal.Type} leads nowhere");
             CloseAll(village.Run);
         }
         Assert.Equal(expected, hidden);

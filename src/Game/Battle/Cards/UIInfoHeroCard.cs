@@ -10,7 +10,7 @@ public class UIMainPreSelectHero : MonoEntity
     internal GridLayout _grid = null!;
     /// <summary>They say that the list goes on, up or down.</summary>
     internal SceneObject _back = null!, _more = null!;
-    internal LocalisedLabel _txtMore = null!;
+    internal LocalisedLabel _txtMore = null!, _txtHow = null!;
     const int Team = 5;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!, _evtLineupDressed = null!;
@@ -42,7 +42,7 @@ public class UIMainPreSelectHero : MonoEntity
     public void OnMore() => ShowRow(Row + 1);
 
     int LastRow => (_uiInfoHeroCardItems.Count + _waiting.Count - 1) / _grid.Columns;
-    int Row => (int)MathF.Round((1 - _scrollRect.VerticalPosition) * LastRow);
+    protected int Row => (int)MathF.Round((1 - _scrollRect.VerticalPosition) * LastRow);
 
     void ShowRow(int row)
     {
@@ -170,6 +170,9 @@ public sealed class UIInfoHeroCard : UIMainPreSelectHero
     protected override void OnFrame()
     {
         base.OnFrame();
+        // Those at home bear numbers that the team doesn't.
+        var how = Row == 0 ? "Battle/TapToSwap" : "Battle/WithHim";
+        if (_txtHow.Key != how) _txtHow.Key = how;
         // While a team comes there is enough to do.
         if (Battle.BaseGameScene.Instance is { Arrivals.AreOver: false }) return;
         for (var (i, left) = (0, AtOnce); i < _uiInfoHeroCardItems.Count && left > 0; i++)

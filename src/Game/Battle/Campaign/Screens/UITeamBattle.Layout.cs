@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UITeamBattle
 {
-    const float Wide = 968, Widest = 1500, Scene = 500, Taller = 130, Balance = 92, Action = 132, Change = 236;
+    const float Wide = 968, Widest = 1500, Scene = 500, Taller = 130, Balance = 92, Action = 132, Change = 236, Larger = 1.4f;
     /// <summary>From the upper edge to what decides, to the two teams and to the bar of both.</summary>
     const float Why = 86, Teams = 146, Below = Teams + Scene + 16;
 
@@ -16,10 +16,11 @@ partial class UITeamBattle
         var all = Spots.Index().OrderByDescending(static place => place.Item.Y).SelectMany(place => new[] { ours[place.Index], theirs[place.Index] });
         var scene = Vignette.Framed(Wide, Scene, [Ui.Picture("BattleLand/0", "Land").Keep(out view._land), .. all]);
         var balance = Field("#E8705F", "Balance");
+        // Whom to send is chosen on the field behind this window.
+        var change = Ui.Button("Blue_Small", "Battle/ChangeTeam", view.HideAnimated, Change).Named("Change").At(Align.UpperLeft, 0, 4);
         var screen = Kit.Popup(view, "Battle/Number", Wide + 72, Below + Taller + Balance + Action + 188,
             Ui.Text("", 66, ink: true).Keep(out view._txtVerdict).Set<Label>(static text => text.MinSize = 32).At(Align.UpperCenter, 0, 8).Size(Wide - 2 * (Change + 10), 84),
-            // Whom to send is chosen on the field behind this window.
-            Ui.Button("Blue_Small", "Battle/ChangeTeam", view.HideAnimated, Change).Named("Change").At(Align.UpperLeft, 0, 4),
+            change,
             Ui.IconButton("Kit/Info", ShowFolks).Named("Folks").Size(66, 66).At(Align.UpperRight, -4),
             Ui.Text("", 36, ink: true).Keep(out view._txtWhy).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -Why).Size(Wide, 48),
             scene,
@@ -34,6 +35,7 @@ partial class UITeamBattle
         screen.With(new WhenWide(isWide =>
         {
             var (width, height) = isWide ? (Widest, Scene) : (Wide, Scene + Taller);
+            change.Transform.LocalScale = isWide ? new(Larger, Larger, 1) : Vector3.One;
             scene.At(Align.UpperCenter, 0, -Teams).Size(width, height);
             balance.At(Align.UpperCenter, 0, Scene - height - Below).Size(width, Balance);
             // Hardly more than bare ground lies behind them.
