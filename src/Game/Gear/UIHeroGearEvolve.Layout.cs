@@ -6,7 +6,7 @@ partial class UIHeroGearEvolve
     const float Chosen = 720, Told = 442;
     const float Inner = 968, Face = 230;
     /// <summary>In a wide window the bag lies beside the bench, and one sees the whole workshop.</summary>
-    const float Between = 24, WideBench = 464;
+    const float Between = 24, WideBench = 490;
     /// <summary>Above each kind of pieces stands what it is; below them is room for the button that merges everything.</summary>
     const float Head = 56, Foot = 118;
 
@@ -34,7 +34,7 @@ partial class UIHeroGearEvolve
             Ui.Box("Ready").Keep(out view._readyPlace).With(Heading("Gear/Ready"), UIGearGrid.Build(out view._ready).Fill(14, 0, 0, Head)),
             Ui.Box("Few").Keep(out view._fewPlace).With(Heading("Gear/Few").Keep(out view._txtFew), UIGearGrid.Build(out view._few, isSmall: true).Fill(14, 0, 0, Head)),
             Priced(out view._txtAll, out view._txtAllPrice, view.EvolveAll, 520).Named("All").Keep(out view._btnAll).At(Align.LowerCenter));
-        var popup = Kit.Popup(view, "Gear/Merge", 1040, 1600, chosen, bag).SizedWhenWide(72 + 2 * Inner + Between, 1058).With(new ViewCounters { _types = [FixType.GearCoin] });
+        var popup = Kit.Popup(view, "Gear/Merge", 1040, 1600, chosen, bag).SizedWhenWide(72 + 2 * Inner + Between, 1084).With(new ViewCounters { _types = [FixType.GearCoin] });
         // It belongs to the wardrobe beside which it opens.
         var window = view._content.Find("Window")!.Set<Image>(static wood => wood.Sprite = Sprites.Find("Kit/Pantry"));
         window.Find("Land")!.Active = false;

@@ -32,6 +32,26 @@ public sealed class GardenTests : IDisposable
         Assert.Equal(Localisation.Get("Desc_Stat/ProfitOffline"), GardenGift.Tell(StatType.ProfitOffline));
     }
 
+    /// <summary>The garden lies at the edge of the village.</summary>
+    [Fact]
+    public void When_a_friend_can_wake_the_village_leads_there_once()
+    {
+        using var village = new LivingVillage(8, 1);
+        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
+        Of(100).Collect(Of(100).Entity.Craft);
+        var question = Scenes.Find<Proposal>()!;
+        var said = Localisation.Get("Garden/CanWake", Localisation.Get("Hero_Name/100"));
+        village.Run.RunUntil(() => question._plate.Active && question._text.Text == said, 120);
+        village.Run.Answer("Propose");
+        Assert.True(GameScene.Instance!.IsShow<UIMysticGarden>());
+        GameScene.Instance.Hide<UIMysticGarden>();
+        for (var second = 0; second < 30; second++)
+        {
+            village.Run.Run(1);
+            Assert.False(question._plate.Active && question._text.Text == said);
+        }
+    }
+
     static TutorialSave Had => DataManager.Save.Tutorial;
     static GardenConstruction Garden => (GardenConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Garden)!;
 
