@@ -25,7 +25,7 @@ public sealed class CareLine : MonoEntity
                 .With(Ui.Picture("Emoji/Sick").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon).Fill(10, 10, 10, 10)),
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made._who).Fill(104, 52, Button + 30, 12),
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Worse)).Keep(out made._why).Fill(104, 14, Button + 30, 58),
-            Ui.Button("Green_Small", Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out made._does).Fill(12, 12, 12, 8), () => made._help?.Invoke(), Button - 10).Named("Help").Keep(out made._button).At(Align.MiddleRight, -18));
+            Ui.Button("Blue_Small", Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out made._does).Fill(12, 12, 12, 8), () => made._help?.Invoke(), Button - 10).Named("Help").Keep(out made._button).At(Align.MiddleRight, -18));
         made._line.Active = false;
         return made._line;
     }

@@ -12,6 +12,17 @@ public sealed class CoversSigns : MonoEntity
     /// <summary>Signs have room beside it, but no number may rise into it.</summary>
     internal bool OnlyStopsGains { get; init; }
 
+    /// <summary>False while it is hidden with all that belongs to it, as the buttons are beside an open sheet.</summary>
+    internal bool IsSeen
+    {
+        get
+        {
+            for (var part = Object; part != null; part = part.Parent)
+                if (part.Get<CanvasGroup>() is { Alpha: 0 }) return false;
+            return true;
+        }
+    }
+
     /// <summary>What it covers, or none while it has no size.</summary>
     internal Rect? Area
     {

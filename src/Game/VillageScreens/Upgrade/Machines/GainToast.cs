@@ -115,7 +115,7 @@ sealed class GainToast : MonoEntity
         if (Camera.Main is not { } camera || _room.Area is not { } room) return;
         _bars.Clear();
         foreach (var bar in _signs.Bars)
-            if (!bar.InWorld && bar.Area is { } area) _bars.Add(area);
+            if (!bar.InWorld && bar.IsSeen && bar.Area is { } area) _bars.Add(area);
         // The line below belongs to it.
         var low = _more.Text.Length > 0 ? room.Height : 0;
         var unit = camera.WorldToScreen(Vector2.One).X - camera.WorldToScreen(Vector2.Zero).X;

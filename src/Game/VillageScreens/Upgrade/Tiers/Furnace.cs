@@ -326,11 +326,9 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
     internal Label txtAfTemperator = null!;
     internal Label? _txtNext;
-    /// <summary>Whether that will do for the night.</summary>
-    internal Label? _txtNight;
     internal UIGrowth? _growth;
-    /// <summary>How long the fuel lasts once the next tier is paid, or what the village will have left of it each minute: a warning when that is too little.</summary>
-    internal Label? _txtWarning;
+    /// <summary>What gets worse with it, or helps in the storm that is near; else whether it will do for the night.</summary>
+    internal Label? _txtAdvice;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
     /// <summary>In its place: what has to come first.</summary>
@@ -343,9 +341,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     Event _evtFuelChange = null!;
     Event<int> evtUpgradeConstruction = null!;
     FurnaceConstruction? _furnace;
-
-    /// <summary>Of what comes in so much must be left, or the player reads before he pays what the greater fire takes.</summary>
-    const double Felt = 0.8;
 
     public void Set(BaseConstruction construction)
     {
@@ -430,7 +425,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         // By the time it burns, newcomers may want their share: only what the tier itself adds is sure.
         txtAfTemperator.Text = Localisation.Get("Tier/Warmer", Warmth.ShowTier(_furnace.Save));
         if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", tier + 2);
-        if (_txtNight is { } night) (night.Text, night.Color) = Night(_furnace);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
         if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!));
@@ -445,26 +439,21 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].txtValue!.Color = goods[i].IsEnough() ? PanelParts.Better : Ui.Ink;
         }
         if (_txtReady is { } ready) ready.Text = !isOpen ? "" : goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
-        if (_txtWarning is not { } warning) return;
+        if (_txtAdvice is not { } advice) return;
         var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
         var isShort = !isFilled && _furnace.IsShorterThanDay(hot);
         // Warmth that eats a hoard is a choice, and nobody should find that out afterwards.
         var isDearer = !isFilled && !isShort && _furnace.IsDearNextTier;
-        // Of what is left for building a good part would burn.
-        var (grows, then) = isFilled || isShort || isDearer || _furnace.Supply(lit).Type != _furnace.NextSupply(lit).Type ? (0, 0) : (_furnace.Growth(), _furnace.Growth(1));
-        var isFelt = grows > 0 && then < Felt * grows;
-        // Whoever has seen a storm plans for the next one.
-        var enough = DataManager.Save.Temperature.LastTimeOpenSnowStorm != default && _furnace.TierAgainstStorms() is { } needed && needed > tier + 1 ? needed : 0;
-        warning.Color = isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : enough == tier + 2 ? PanelParts.Better : enough > 0 || isFelt || isFilled ? PanelParts.Soft : PanelParts.Better;
+        // Of storms one wants to hear while one is near.
+        var enough = (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing) && _furnace.TierAgainstStorms() is { } needed && needed > tier + 1 ? needed : 0;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
-        warning.Text = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
-            : isFilled ? Localisation.Get("Tier/Filled", fuel.ToNameText())
+        var news = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
-            : enough > 0 ? Localisation.Get(enough == tier + 2 ? "Tier/BeatsStorms" : "Tier/StormsLater", enough)
-            : isFelt ? Localisation.Get("Tier/Enough", fuel.ToNameText()) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
-        // Beside its price only what gets worse is worth a line, and storms while one is near.
-        warning.Object.Active = isOpen && (isShort || isDearer || fuel != now || enough > 0 && (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing)) || _price.Length == 0;
+            : enough > 0 ? Localisation.Get(enough == tier + 2 ? "Tier/BeatsStorms" : "Tier/StormsLater", enough) : null;
+        (advice.Text, advice.Color) = news is null ? Night(_furnace) : (news, isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : enough == tier + 2 ? PanelParts.Better : PanelParts.Soft);
+        // Beside the price there is no room for it below what has to come first.
+        advice.Object.Active = isOpen || _price.Length == 0;
     }
 }
 

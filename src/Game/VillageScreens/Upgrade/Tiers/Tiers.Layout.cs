@@ -57,7 +57,7 @@ static class TierLayout
         var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var more = Ui.Picture("Kit/Info", "More").Size(56, 56).Room();
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
-        var fuel = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtWarning = text).Wrap = true).With(new LayoutElement { MaxWidth = 640 }), job).Keep(out tier._fuel);
+        var fuel = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtAdvice = text).Wrap = true).With(new LayoutElement { MaxWidth = 640 }), job).Keep(out tier._fuel);
         var block = Block(tier, Ui.Column(8, warmer, fuel).With(reward));
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter }).With(PanelParts.Caption("Tier/Opens", 28),
             new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 940 }).Keep(out tier.newUnlock.content));
@@ -76,10 +76,9 @@ static class TierLayout
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
-            PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator).With(new LayoutElement { MaxWidth = besideButton }),
-                Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtNight = text).MinSize = 24).With(new LayoutElement { MaxWidth = besideButton }), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.MiddleLeft, 0, 16),
+            PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator).With(new LayoutElement { MaxWidth = besideButton }), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 0).At(Align.MiddleLeft, 0, 20),
             Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperRight, -4, -34).Size(TierButton, 42),
-            Ui.Text("", 30, ink: true).Set<Label>(text => ((reward._txtWarning = text).Align, text.MinSize) = (TextAlign.Start, 22)).At(Align.LowerLeft, 0, 10).Size(Words, 38));
+            Ui.Text("", 32, ink: true).Set<Label>(text => ((reward._txtAdvice = text).Align, text.MinSize) = (TextAlign.Start, 22)).At(Align.LowerLeft, 0, 12).Size(Words, 40));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
