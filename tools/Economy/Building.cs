@@ -204,7 +204,7 @@ sealed class Building
     /// Minutes of all sawyers' work that a finer house of the first village costs. Two homes are what the wood of a whole absence is for: neither a task nor a workshop waits for them.
     /// The first ones give newcomers something to save for, who take twice as long as planned and had thousands of logs while all cost 35.
     /// </summary>
-    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 10, (7, 4) => 15, (_, > 0 and < Wooden) => _beds.Contains(chapter - Site.Chapter) ? 2.1 : 1.2, _ => 0 };
+    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 5, (7, 4) => 10, (_, > 0 and < Wooden) => _beds.Contains(chapter - Site.Chapter) ? 2.1 : 1.2, _ => 0 };
 
     bool IsBath => Site.Type == "Hospital";
 

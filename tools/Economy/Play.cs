@@ -11,7 +11,11 @@ sealed class Play
     const double Begun = 0.2; // of a price lies there when he begins to save for it
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
     const double Alone = 0.04;
+    /// <summary>How many of those who could work on do so: `Offline_ShareMap0` and `Offline_FullTier` in the game.</summary>
+    double Awake => Town.Plan.Id == 0 ? 0.2 : Math.Min(1, (Village.Fire.Tier + 1) / 6.0);
     public const double Storm = 150; // seconds, once in six hours
+    public const double Hot = 20, Grim = 6; // degrees that a hot fire adds to a plain one, and that storms of the first village are colder from its third day on
+    public const double Mild = -10; // from there on nobody works more slowly
     /// <summary>When the village asks at night who works on, in its minutes.</summary>
     static readonly int[] Questions = [10, 100, 190];
     /// <summary>When the guide speaks on the first day of all, in minutes, and what is new in it.</summary>
@@ -78,7 +82,7 @@ sealed class Play
 
     /// <summary>Warmth is comfort: the colder the village, the slower the work.</summary>
     double Warmth => WarmthAt(Temperature);
-    public static double WarmthAt(double temperature) => temperature switch { < -25 => 0.4, < -10 => 0.85, < 15 => 1, _ => 1.15 };
+    public static double WarmthAt(double temperature) => temperature switch { < -25 => 0.4, < Mild => 0.85, < 15 => 1, _ => 1.15 };
 
     /// <summary>Villagers who lie collapsed from hunger, from want of sleep or from the cold do not work.</summary>
     double Fit => (_fed < 0.1 || _rest < 0.1 ? 0.5 : 1) * (Temperature <= -30 ? 0.7 : 1);
@@ -257,7 +261,7 @@ sealed class Play
     {
         if (Clock < _stranger)
             return false;
-        _stranger = Clock + 900;
+        _stranger = Clock + 1800;
         var posts = Village.Posts.Where(p => p.Built && p.Site.Works).ToList();
         var good = posts[_random.Next(posts.Count)].Site.Good;
         Gain(good, Village.Made(good) * 240);
@@ -425,7 +429,7 @@ sealed class Play
         var counted = Math.Min(seconds, 12 * 3600) * Village.Heroes * Warmth * (IsDoubled || Purse is { Takes: true } ? 2 : 1);
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
-            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : Alone * post.Output);
+            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : Alone * Awake * post.Output);
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
                 Take(good, units * amount, Use.Workshops);

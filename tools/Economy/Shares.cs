@@ -27,7 +27,7 @@ static class Shares
             var village = Village.At(town, chapter + 0.5);
             var (fuel, meal) = (town.Fuel[village.Fire.Tier], village.Kitchen.Site.Recipe.First());
             var (wood, food) = (village.Made(fuel.Good) * 60, village.Made(meal.Good) * 60);
-            Console.WriteLine($"  {chapter,7}{village.Villagers,11}{village.Posts.Where(post => post.Built && (post.Site.Works || post.Site.Kitchen)).Sum(post => post.Slots),8}{village.Temperature(true),7:0}{village.Temperature(true) + 20,5:0}{Storm(town, village),12}{fuel.Amount,12:0} of {wood,-9:0}{fuel.Amount / wood,5:P0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length,10:0} of {food,-7:0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length / food,5:P0}");
+            Console.WriteLine($"  {chapter,7}{village.Villagers,11}{village.Posts.Where(post => post.Built && (post.Site.Works || post.Site.Kitchen)).Sum(post => post.Slots),8}{village.Temperature(true),7:0}{village.Temperature(true) + Play.Hot,5:0}{Storm(town, village),12}{fuel.Amount,12:0} of {wood,-9:0}{fuel.Amount / wood,5:P0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length,10:0} of {food,-7:0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length / food,5:P0}");
         }
     }
 
@@ -35,7 +35,7 @@ static class Shares
     static string Storm(Town town, Village village)
     {
         var (plain, fuel) = (village.Temperature(true), town.Fuel[village.Fire.Tier]);
-        var saved = Enumerable.Range(0, (int)Play.Storm).Sum(second => Play.WarmthAt(plain + 20 + Play.Snow(second)) - Play.WarmthAt(plain + Play.Snow(second)));
+        var saved = Enumerable.Range(0, (int)Play.Storm).Sum(second => Play.WarmthAt(plain + Play.Hot + Play.Snow(second)) - Play.WarmthAt(plain + Play.Snow(second)));
         return $"{saved:0} for {fuel.Amount * 2 * town.Plan.StormFire * Play.Storm / 60 / village.Made(fuel.Good):0}";
     }
 

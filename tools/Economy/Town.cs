@@ -19,6 +19,20 @@ sealed class Town
         Missions = Mission.For(this);
     }
 
+    /// <summary>
+    /// Degrees that the last fire brings on top of a tier's: when it burns hot, everybody who can live there works on through the worst of a storm.
+    /// </summary>
+    public double LastFire
+    {
+        get
+        {
+            var village = new Village(this);
+            foreach (var post in village.Posts) post.Complete();
+            var worst = village.Temperature(true) + Play.Hot + Enumerable.Range(0, (int)Play.Storm).Min(static second => Play.Snow(second)) - (Plan.Id == 0 ? Play.Grim : 0);
+            return Math.Ceiling(Math.Max(0, Play.Mild - worst));
+        }
+    }
+
     void SetFuel()
     {
         double[] most = [.. Fuel.Select((fuel, tier) => 60 * Early * Made(fuel, Math.Max(0, tier - 0.5)))];
@@ -31,7 +45,7 @@ sealed class Town
                 (before.Amount, next.Amount) = (before.Amount * part, next.Amount / part);
             }
         foreach (var (tier, fuel) in Fuel.Index())
-            fuel.Amount = Text.Nice(Math.Min(Math.Min(fuel.Amount, most[tier]), tier > 0 && Fuel[tier - 1].Good == fuel.Good ? Steepest * Fuel[tier - 1].Amount : double.PositiveInfinity));
+            fuel.Amount = Text.Nice(Math.Min(Math.Min(fuel.Amount, most[tier]), tier > 0 && Fuel[tier - 1].Good == fuel.Good ? Evenly * Fuel[tier - 1].Amount : double.PositiveInfinity));
     }
 
     /// <summary>At no stage does a workshop with all its places taken use more than a sixth of what others leave of a good, in the first village a quarter.</summary>
@@ -57,8 +71,10 @@ sealed class Town
     const double Burnt = 0.5, Early = 0.55;
     /// <summary>The first fires ask for less: who has just lit one wants to build.</summary>
     const double Kindling = 0.5;
-    /// <summary>No tier burns more than so many times what the one before did, if it can be: whoever follows the tasks must not find his store empty. Nor does a house cost more than so many times the one before.</summary>
-    const double Evenly = 2.3, Steepest = 2.5;
+    /// <summary>No tier burns more than so many times what the one before did, if it can be: whoever follows the tasks must not find his store empty. In the first village fuel is cheap.</summary>
+    double Evenly => Plan.Id == 0 ? 2.3 : 2;
+    /// <summary>Nor does a house cost more than so many times the one before.</summary>
+    const double Steepest = 2.5;
 
     double Made(Cost fuel, double stage) => Village.At(this, stage).Made(fuel.Good) is > 0 and var made ? made : double.PositiveInfinity;
 

@@ -41,7 +41,7 @@ public class StrangerTests
         village.Run.Run(0.2);
         Assert.False(popup.IsShow);
         village.Run.RunUntil(() => Scenes.Find<StrangerActor>() == null, 120);
-        Assert.InRange(Save.TimeRespawn.TotalSeconds, 500, 800);
+        Assert.InRange(Save.TimeRespawn.TotalSeconds, 1500, 2000);
         Assert.Empty(village.Run.Errors);
     }
 

@@ -52,9 +52,9 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
-    /// <summary>A fight takes a minute and a half; who falls asleep over it was away.</summary>
+    /// <summary>A fight takes a minute and a half; who falls asleep over it was away, and in the first village few work on then.</summary>
     [Theory]
-    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.04)]
+    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.008)]
     public void The_village_works_on_while_the_player_fights(double minutes, double share)
     {
         using var village = Away(default);

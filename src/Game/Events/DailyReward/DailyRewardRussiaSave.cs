@@ -5,6 +5,13 @@ public sealed class DailyRewardRussiaSave : BaseDataSave, INextDay
     public int IDRewardClaim;
     public bool IsClaimDone;
 
+    public override void Fix()
+    {
+        base.Fix();
+        // Once there were more gifts in a day.
+        IsClaimDone |= IDRewardClaim >= DataManager.Base.DailyRewardRussia.List.Count;
+    }
+
     public bool OnClaim(int id)
     {
         if (IsClaimDone || id != IDRewardClaim) return false;

@@ -7,7 +7,8 @@ partial class UtilityHelper
     public static float GetBaseTemperature(ConstructionSave save, int level = -1)
     {
         var config = DataManager.Live.Config;
-        return DataManager.Base.Map.Data.Temperature + config.Temperature + config.Temperature_Tier * config.Temperature_Rate * (level == -1 ? save.Tier : level);
+        var tier = level == -1 ? save.Tier : level;
+        return DataManager.Base.Map.Data.Temperature + config.Temperature + config.Temperature_Tier * config.Temperature_Rate * tier + GameConfig.GetLastFire(tier);
     }
 
     /// <summary>Whether a building stands and has grown as far as asked.</summary>

@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>What the balloon has brought today. Each gift costs a scene, and they come in their order.</summary>
 public sealed class UIDailyRewardRussia : UIView
 {
-    const float Height = 1362, WideHeight = 1020;
+    const float Height = 1102, WideHeight = 760;
 
     static readonly Template<UIDailyRewardRussiaItem> Item = new("UI/DailyRewardRussia/Item", UIDailyRewardRussiaItem.Build);
 

@@ -490,7 +490,7 @@ static class Warmth
         return $"{(shown > 0 ? "+" : "")}{shown.ToString(format)} {UtilityHelper.GetShownTemperatureUnit()}";
     }
 
-    /// <summary>Each tier of the furnace adds as much as the one before.</summary>
+    /// <summary>Each tier of the furnace adds as much as the one before, and the last one more.</summary>
     public static double OfTier(ConstructionSave furnace) => UtilityHelper.GetBaseTemperature(furnace, furnace.Tier + 1) - UtilityHelper.GetBaseTemperature(furnace);
 
     public static string ShowTier(ConstructionSave furnace) => $"{ShowGain(OfTier(furnace))} {UtilityHelper.GetShownTemperatureUnit()}";
