@@ -22,7 +22,7 @@ static class LessonTalks
         [MoreBeds] = [new(Fenn, Key: "17_1"), new(Fenn, Key: "17_2")],
         [ComeCloser] = [L(Fenn)],
         [ColdEvening] = [L(Juna, Worried), R(Oru, Worried)],
-        [SupperTime] = [R(Fenn), R(Fenn)],
+        [SupperTime] = [R(Fenn)],
         [ThreeNeeds] = [R(Fenn)],
         [RedFirst] = [R(Fenn)],
         [Midnight] = [L(Fenn)],

@@ -11,7 +11,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>So long what was tapped here stays, and tells how far it is, before another task takes its place.</summary>
     const double Used = 2.5;
     /// <summary>So long after a change a tap is meant for the task that stood here before.</summary>
-    const double Glance = 0.5;
+    internal const double Glance = 0.5;
 
     Event<int> evtMissionReceived = null!;
     Event<UIView> _evtHideView = null!;

@@ -5,8 +5,8 @@ public sealed class UIOtherWork : MonoEntity
 {
     internal Image _picture = null!, _sign = null!;
     internal Label _txtName = null!, _txtGain = null!;
-    BaseConstruction? _work;
-    double _rightUntil = double.NegativeInfinity;
+    BaseConstruction? _work, _former;
+    double _rightUntil = double.NegativeInfinity, _formerUntil;
 
     /// <summary>A finger may be on its way to what was offered until now.</summary>
     public void Show(BaseConstruction? what)
@@ -14,7 +14,7 @@ public sealed class UIOtherWork : MonoEntity
         if (what != _work && _work != null)
         {
             if (Time.Now < _rightUntil + Proposal.Parting) return;
-            foreach (var button in Object.GetAllInChildren<Button>()) button.Renew();
+            (_former, _formerUntil) = (_work, Time.RealNow + UIButtonNextMission.Glance);
         }
         _rightUntil = Time.Now;
         Object.Active = what != null;
@@ -27,7 +27,7 @@ public sealed class UIOtherWork : MonoEntity
 
     public void Lead()
     {
-        if (_work != null) Proposal.Lead(_work);
+        if ((Time.RealNow < _formerUntil ? _former : _work) is { } meant) Proposal.Lead(meant);
     }
 }
 

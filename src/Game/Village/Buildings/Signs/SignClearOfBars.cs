@@ -162,8 +162,12 @@ public sealed class SignClearOfBars : MonoEntity
             foreach (var other in _all.Signs)
                 if (other.IsButton) free = MathF.Min(free, FreeOf(other._room));
         if (IsName)
+        {
+            // It hangs half below its place.
+            var label = _room with { Y = _room.Y - _room.Height / 2, Height = _room.Height * 1.5f };
             foreach (var other in _all.Signs)
-                if (other._yields && other.IsClear && other._near is not { Alpha: 0 }) free = MathF.Min(free, FreeOf(other._room));
+                if (other._yields && other.IsClear && other._near is not { Alpha: 0 }) free = MathF.Min(free, FreeOf(label, other._room));
+        }
         if (IsName && IsTooMuch()) free = 0;
         if (_all.Hushed > 0 || _all.HushedButtons > 0 && _button is { BlocksTaps: true }) free = 0;
         // Half a sign that stays would look like dirt on the bar.
@@ -199,7 +203,9 @@ public sealed class SignClearOfBars : MonoEntity
 
     static Rect LabelArea(SceneObject label) => label.Rect.Rect.Through(label.Rect.Matrix);
 
-    float FreeOf(Rect other) => 1 + MathF.Max(MathF.Max(other.X - _room.Right, _room.X - other.Right), MathF.Max(other.Y - _room.Top, _room.Y - other.Top)) / Depth;
+    float FreeOf(Rect other) => FreeOf(_room, other);
+
+    static float FreeOf(Rect own, Rect other) => 1 + MathF.Max(MathF.Max(other.X - own.Right, own.X - other.Right), MathF.Max(other.Y - own.Top, own.Y - other.Top)) / Depth;
 }
 
 /// <summary>The sign of a building site. There is nothing else to find the site by, so it steps out from under a bar instead of fading.</summary>
