@@ -76,6 +76,8 @@ public sealed class SOGardenOfflineReward : SOEntity
         StopHearing(_evtCompleteEnterCamera, OnCompleteEnterCamera);
         foreach (var type in _gardenSave.Reward) RewardOffline(type);
         foreach (var type in _rewardGarden.Reward.Keys) Check(type);
+        // What he reads first tells of all that came meanwhile.
+        Tick();
         Hear(_evtChangeStatGarden, OnChangeStatGarden);
     }
 

@@ -183,9 +183,8 @@ public sealed class SOConstructionShowLevel : SOEntity
     {
         // What stands below the pointer is another building now.
         _pointer = default;
-        if (!_soCamera.IsNear) return;
-        _until = Time.Now + Seconds;
-        if (_tick.IsRunning) return;
+        _until = _soCamera.IsNear ? Time.Now + Seconds : 0;
+        if (!_soCamera.IsNear || _tick.IsRunning) return;
         evtShowLevelConstruction.Raise(true);
         _tick.Register();
     }

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Tells above the lodge when its hunters go out again, while they stand and wait.</summary>
+/// <summary>Tells with the lodge's name when its hunters go out again, while they stand and wait.</summary>
 public sealed class UIHuntingConstruction : MonoEngine<BaseConstruction>
 {
     Event evtTimeChange = null!;
@@ -13,7 +13,8 @@ public sealed class UIHuntingConstruction : MonoEngine<BaseConstruction>
         var ui = new UIHuntingConstruction();
         ui._content = UIConstruction.Label(Ui.Still("Sign/Clock").Room(38), Ui.Text("", 37).Keep(out ui._txtNext));
         lodge.With(ui);
-        lodge.Get<UIConstruction>()!.Hang("Hunt", ui._content);
+        // It calls for nothing: whoever wonders reads it below the name.
+        lodge.Get<UIConstruction>()!.posLevel.With(ui._content.With(new LayoutElement { Ignored = true }).At(Align.LowerCenter, 0, -56));
     }
 
     public override void Init(BaseConstruction data) => _lodge = data;
