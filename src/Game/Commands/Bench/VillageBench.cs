@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class VillageBench
 {
     /// <summary>Code that has just begun to run isn't compiled in earnest yet: the best of several rounds counts.</summary>
-    const int Frames = 600, Rounds = 8;
+    const int Frames = 600, Rounds = 8, Comparisons = 25;
 
     /// <summary>The shape of the play area, and the widest common screen.</summary>
     static readonly (int Width, int Height) Column = (810, 1440), Widest = (3440, 1440);
@@ -48,25 +48,28 @@ static class VillageBench
         return frames[frames.Length / 2];
     }
 
-    /// <summary>A frame of a wide window against one that shows the play area alone, with the same village. Software drivers skip the pixels.</summary>
+    /// <summary>
+    /// A frame of a wide window against one that shows the play area alone, with the same village. Software drivers skip the pixels.
+    /// People go their ways meanwhile and other programs disturb: each round compares what it has just seen, and the middle one counts.
+    /// </summary>
     static double WideToNarrow(GameLoop loop)
     {
         using var window = new GameWindow("Bench", Column);
         loop.Present += window.Show;
-        var (narrow, wide) = (double.MaxValue, double.MaxValue);
-        for (var round = 0; round < Rounds; round++)
+        var ratios = new double[Comparisons];
+        foreach (ref var ratio in ratios.AsSpan())
         {
-            narrow = Math.Min(narrow, Frame(Column));
-            wide = Math.Min(wide, Frame(Widest));
+            var narrow = Frame(Column);
+            ratio = Frame(Widest) / narrow;
         }
         loop.Present -= window.Show;
-        return wide / narrow;
+        return DrawingBench.Median(ratios);
 
         double Frame((int Width, int Height) size)
         {
             window.Resize(size.Width, size.Height);
             GameHost.Run(loop, 0.2);
-            return Enumerable.Range(0, Frames / Rounds).Min(_ => DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame)));
+            return Enumerable.Range(0, 2 * Frames / Comparisons).Min(_ => DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame)));
         }
     }
 
