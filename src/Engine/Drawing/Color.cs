@@ -31,7 +31,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public override string ToString() => $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}";
 
     /// <summary>Four bytes, red first, colours multiplied with the opacity: what the sheets and the batcher hold.</summary>
-    public uint Premultiplied() => (uint)(Byte(R * A) | Byte(G * A) << 8 | Byte(B * A) << 16 | Byte(A) << 24);
+    public uint Premultiplied()
+    {
+        // Each corner on the screen asks for it.
+        var bytes = Vector4.Round(Vector4.Clamp(new Vector4(R * A, G * A, B * A, A), Vector4.Zero, Vector4.One) * 255);
+        return (uint)((int)bytes.X | (int)bytes.Y << 8 | (int)bytes.Z << 16 | (int)bytes.W << 24);
+    }
 
     static int Byte(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * 255);
 }

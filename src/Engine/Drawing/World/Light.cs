@@ -48,25 +48,28 @@ public sealed class Light : Component
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night, Color Rim)
     {
-        public Color this[int coat]
+        // All that stands in the light asks for them.
+        readonly Color _outer = Mix(0, Color, Night, Rim), _middle = Mix(1, Color, Night, Rim), _inner = Mix(2, Color, Night, Rim);
+
+        public Color this[int coat] => coat switch { 0 => _outer, 1 => _middle, _ => _inner };
+
+        static Color Mix(int coat, Color flame, Color dark, Color rim)
         {
-            get
-            {
-                var (_, _, white, night, rose) = Coats[coat];
-                var color = Color.Lerp(Color.Lerp(Color, Color.White, white), Rim, rose);
-                return new(Kept(color.R, Night.R, night), Kept(color.G, Night.G, night), Kept(color.B, Night.B, night));
-            }
+            var (_, _, white, night, rose) = Coats[coat];
+            var color = Color.Lerp(Color.Lerp(flame, Color.White, white), rim, rose);
+            return new(Kept(color.R, dark.R, night), Kept(color.G, dark.G, night), Kept(color.B, dark.B, night));
         }
 
         static float Kept(float light, float dark, float share) => light + MathF.Max(0, dark - light) * share;
 
         /// <summary>A colour of the night, as it is this near to the flame.</summary>
-        public Color On(Color night, Vector2 place)
+        public Color On(Color night, Vector2 place) => MathF.Abs(place.X - At.X) >= Radius || MathF.Abs(place.Y - At.Y) >= Radius * Slant ? night : Within(night, place);
+
+        Color Within(Color night, Vector2 place)
         {
-            var away = new Vector2(place.X - At.X, (place.Y - At.Y) / Slant);
-            if (MathF.Abs(away.X) >= Radius || MathF.Abs(away.Y) >= Radius) return night;
-            var share = away.Length() / Radius;
-            for (var coat = 0; coat < Coats.Length; coat++)
+            var share = new Vector2(place.X - At.X, (place.Y - At.Y) / Slant).Length() / Radius;
+            // Each coat lies within the last one.
+            for (var coat = 0; coat < Coats.Length && share < Coats[coat].Reach; coat++)
                 night = Color.Lerp(night, this[coat], Glow.Strength(share / Coats[coat].Reach, 0) * Coats[coat].Strength * Strength);
             return night;
         }
@@ -106,7 +109,9 @@ public sealed class Light : Component
         {
             if (Reach <= 0) return 1;
             var near = Within(place);
-            foreach (var cloud in Clouds) near *= 1 - cloud.Shade * Glow.Strength(Away(place - cloud.At) / cloud.Radius, 0);
+            // By night no cloud is before the sun.
+            if (Dusk >= 1) return near;
+            foreach (ref readonly var cloud in Clouds.AsSpan()) near *= 1 - cloud.Shade * Glow.Strength(Away(place - cloud.At) / cloud.Radius, 0);
             return near;
         }
 
@@ -290,7 +295,7 @@ public sealed class Light : Component
     {
         var now = Now.Value;
         var (color, place) = (Color.Lerp(now.Ambient, Color.White, Airy), Vector2.Transform(seen, now.FromScreen));
-        foreach (var pool in now.Pools) color = pool.On(color, place);
+        foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools)) color = pool.On(color, place);
         return new Shade(color, color, seen.X - 1, seen.X + 1);
     }
 
