@@ -64,12 +64,14 @@ sealed class WorkCard
     /// <param name="least">Nobody grows larger than where so many stand.</param>
     public float Fit(Vector2 size, int crew, int least = 2, bool isTold = true)
     {
-        const float sky = 16, beside = 0.41f;
+        const float sky = 16, beside = 0.41f, most = 0.68f, small = 0.85f;
         _size = size;
         var words = isTold ? Words : sky;
         var house = Building._imgIcon!.Object.Rect;
         (house.AnchorMin, house.AnchorMax, house.SizeDelta, house.AnchoredPosition) = (new(0.36f, (Board + 4) / size.Y), new(0.99f, 1 - (words + 6) / size.Y), default, default);
-        var people = MathF.Min(Largest, MathF.Min((size.X - 52) / (Math.Clamp(crew, least, Most) * WorkerRows.Step), (size.Y - Board - words) / High));
+        var row = Math.Clamp(crew, least, Most) * WorkerRows.Step;
+        // Many would hide their house, if they weren't smaller.
+        var people = MathF.Min(MathF.Min(Largest, (size.Y - Board - words) / High), MathF.Min((size.X - 52) / row, MathF.Max(small, most * size.X / row)));
         // Few stand close to their house.
         (_scale, _left) = (people, Math.Max(16, size.X * beside - crew * WorkerRows.Step * people));
         People.At(Align.LowerLeft, _left, Board + 10 - Feet * people);
