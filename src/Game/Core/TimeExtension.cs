@@ -19,7 +19,7 @@ public static class TimeExtension
         };
     }
 
-    /// <summary>As "00:45" or "01:30:00". Whole days are left out.</summary>
+    /// <summary>As "00:45" or "01:30:00", for a clock that runs before one's eyes: elsewhere it would be taken for the time in the village. Whole days are left out.</summary>
     public static string Show2(this TimeSpan time) => time switch
     {
         { TotalSeconds: <= 0 } => "00:00",

@@ -465,7 +465,7 @@ public sealed class CampaignScreenTests : IDisposable
         Scene.Show<UISelectMap>();
         _run.Run(1.5);
         var fight = Scenes.FindObject("Fight")!;
-        Assert.Matches("^Fight in 0?4:1", string.Concat(fight.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text)));
+        Assert.Matches("^Fight in 4m 1", string.Concat(fight.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text)));
         _run.Tap("Fight");
         _run.Run(2);
         Assert.IsNotType<BattleScene>(GameScene.Instance);

@@ -140,7 +140,7 @@ public sealed class MissionTests : IDisposable
         var plot = Save.Construction.Dictionary[(int)row.MissionEntity.Mission.Data!];
         (plot.IsBuilding, plot.Time) = (true, _run.UtcNow.AddSeconds(100));
         _run.Run(0.2);
-        Assert.Equal("Ready in 01:40", row.txtProcess.Text);
+        Assert.Equal("Ready in 1m 40s", row.txtProcess.Text);
         Assert.Contains("is being built", BuildText.Need(new UpgradeConstructionData { Construction = plot.Id }));
     }
 

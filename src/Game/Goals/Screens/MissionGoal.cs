@@ -76,7 +76,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
     public static int SecondsToTicket(RequireData goal) => goal.Type != RequireType.WinBattle || UISelectMapFight.HasTicket ? 0 : Math.Max(1, (int)Math.Ceiling(DataManager.Save.BattleCollect.Cooldown.TotalSeconds));
 
     /// <summary>How far it is, with that time.</summary>
-    public static string WithTicket(string text, int seconds) => seconds == 0 ? text : Localisation.Get("Mission/Ticket", text, TimeSpan.FromSeconds(seconds).Show2());
+    public static string WithTicket(string text, int seconds) => seconds == 0 ? text : Localisation.Get("Mission/Ticket", text, TimeSpan.FromSeconds(seconds).Show());
 
     /// <summary>All that the levels that are left bring, as the machine itself tells it.</summary>
     static string WhyOf(UpgradeMachineData goal)

@@ -248,7 +248,7 @@ public abstract class UIMissionItem : MonoEngine
         // Each level that is reached leaves less to promise.
         _why = now.Barrier is { } first ? BuildText.Need(first) : MissionGoal.WhyOf(MissionEntity.Mission);
         var isDone = MissionSave.State != MissionState.Process;
-        txtProcess.Text = isDone ? DoneText : now.Seconds > 0 ? UnderWay(TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
+        txtProcess.Text = isDone ? DoneText : now.Seconds > 0 ? UnderWay(TimeSpan.FromSeconds(now.Seconds).Show()) : Progress(now.Process, now.Max);
         _progress.Value = (float)(work.Left > 0 ? 1 - work.Left / Math.Max(work.Left, work.All) : now.Max <= 0 ? 1 : now.Process / now.Max);
         if (_txtWhy is not { } why) return;
         if (_txtGo is { } go) Invite(go, IsPayable && now.Seconds == 0);

@@ -82,7 +82,7 @@ public sealed class UISelectMapFight : MonoEntity
     void Tell()
     {
         Object.Repaint(HasTicket ? "Green_Large" : "Blue_Large");
-        _text.Text = HasTicket ? Localisation.Get("Battle/Next") : Localisation.Get("Battle/FightIn", DataManager.Save.BattleCollect.Cooldown.Show2());
+        _text.Text = HasTicket ? Localisation.Get("Battle/Next") : Localisation.Get("Battle/FightIn", DataManager.Save.BattleCollect.Cooldown.Show());
     }
 }
 
