@@ -15,7 +15,7 @@ partial class UIBossRaidGameModeInfo
             Ui.Text("", 44).Keep(out view._txtLevel).At(Align.UpperLeft, 30, -18).Size(300, 58),
             Ui.Text("", 52).Keep(out view._txtBoss).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 34, TextVertical.Top)).At(Align.UpperLeft, 30, -84).Size(380, 130),
             Ui.Text("", 34).Keep(out view._txtWaves).Set<Label>(static waves => (waves.Wrap, waves.MinSize, waves.Align, waves.Vertical) = (true, 28, TextAlign.Start, TextVertical.Top)).At(Align.UpperLeft, 34, -222).Size(320, 140),
-            TicketCounter.Build(BattleType.BossRaid, ink: false).At(Align.LowerLeft, 40, 34));
+            TicketCounter.Build(BattleType.BossRaid, ink: false, isAbove: true).At(Align.LowerLeft, 30, 16));
         var terms = new SceneObject("Terms").Size(Inner, Terms).With(
             Ui.Text("", 36, ink: true).Keep(out view._txtPays).At(Align.UpperCenter).Size(Inner, 50),
             Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 204).At(Align.UpperCenter, 0, -54).With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter)),
