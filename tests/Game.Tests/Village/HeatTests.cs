@@ -529,6 +529,16 @@ public class HeatTests
         string Harm() => line._text.Text[line._text.Text.IndexOf(':')..];
     }
 
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void The_last_fire_keeps_all_warm_in_any_storm_however_many_live_there(int map)
+    {
+        using var village = new LivingVillage(8, map);
+        // From then on storms are at their coldest.
+        LivingVillage.Save.TimeModel.Day = 2;
+        var beds = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).Sum(static home => home.Build.Slot);
+        Assert.Equal(0, Furnace.LossInStorms(Furnace.Entity.Tier.Count - Furnace.Save.Tier, beds - DataManager.Save.Worker.Alive.Count));
+    }
+
     /// <summary>Whoever raises his furnace for the next storm has what he was promised, and couldn't have had it for less.</summary>
     [Fact]
     public void The_furnace_that_is_named_against_storms_is_the_smallest_that_keeps_all_warm()

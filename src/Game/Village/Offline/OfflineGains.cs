@@ -9,7 +9,7 @@ static class OfflineGains
         OfVillage(minutes, Config.Offline_Rate * Awake, Config.Offline_RateOt * Awake, Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline));
 
     /// <summary>How many of those who could work on do so: around a small fire few, as all that can be built there costs little.</summary>
-    static double Awake => DataManager.Save.MapNormal.Id == 0 ? Config.Offline_ShareMap0
+    public static double Awake => DataManager.Save.MapNormal.Id == 0 ? Config.Offline_ShareMap0
         : Math.Min(1, ((SOConstruction.Instance?.GetOnly(ConstructionType.Furnace)?.Save.Tier ?? 0) + 1.0) / (Config.Offline_FullTier + 1));
 
     /// <summary>The same while the player is in a fight: people work, eat and sleep as if he looked on.</summary>

@@ -45,6 +45,9 @@ public abstract partial class UIOffline : UIView
     /// <summary>More time than this doesn't count.</summary>
     protected abstract TimeSpan MaxOfflineTime { get; }
 
+    /// <summary>Where few work on there is less to make more of, and it costs less.</summary>
+    protected virtual double Worth => 1;
+
     /// <summary>What so many minutes are worth.</summary>
     protected abstract List<LootData> GetReward(double totalMinutes);
 
@@ -124,7 +127,7 @@ public abstract partial class UIOffline : UIView
         if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");
         Gather();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
-        var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
+        var price = new MaterialData { Type = MaterialType.Gem, Value = Math.Ceiling(Price(_offlineTime.TotalMinutes) * Worth) };
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();

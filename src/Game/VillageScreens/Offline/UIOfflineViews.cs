@@ -8,6 +8,7 @@ public sealed class UIOfflineNormal : UIOffline
 
     internal override double AdsMul => Config.Offline_AdsNormalClaimMul;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
+    protected override double Worth => OfflineGains.Awake;
 
     protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfVillage(totalMinutes);
     protected override IEnumerable<(int Friend, LootData Gift)> TakeGifts() => _soGardenOfflineReward.TakeAll();
