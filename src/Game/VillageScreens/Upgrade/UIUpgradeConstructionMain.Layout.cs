@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UIUpgradeConstructionMain
 {
-    const float Head = 84, Gap = 14, Wide = 216, Line = 176, Look = 290, Priced = 268;
+    const float Head = 84, Gap = 14, Wide = 216, Line = 176, Look = 290, Priced = 316;
     /// <summary>As high as the sheet of a workshop with all that it can show.</summary>
     const float Usual = 1004;
 
@@ -39,8 +39,9 @@ partial class UIUpgradeConstructionMain
     {
         (main.choose, main._way) = (new UIChooseConstruction(), way);
         main._machines ??= Column("Machines");
-        main._now = WorkStage.Build(out main._stage,
-            Ui.Box("Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot));
+        SceneObject[] now = [Ui.Box("Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot)];
+        // Who looks after a fire sees it beside the sheet, and everybody around it.
+        main._now = main._next != null ? new SceneObject("Now").With(new RowLayout()).With(now) : WorkStage.Build(out main._stage, now);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
             .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, AtBest(main._hero).Keep(out main._best),
@@ -110,7 +111,7 @@ partial class UIUpgradeConstructionMain
             if (!isOpen) up.Fill();
             else if (isBeside) up.At(Align.MiddleRight, -18, -14).Size(size.X, size.Y);
             // On all sheets it is as far below their head.
-            else up.At(Align.UpperRight, -18, -82).Size(size.X, 98);
+            else up.At(Align.UpperRight, -18, -206).Size(size.X, 98);
         };
         button._shape(true, null);
         return line;

@@ -27,7 +27,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     internal SceneObject container = null!;
     /// <summary>What it makes, and who works there.</summary>
     internal SceneObject _now = null!;
-    internal WorkStage _stage = null!;
+    internal WorkStage? _stage;
     /// <summary>Where the machines stand, or the furnace's fires, which lie side by side.</summary>
     internal SceneObject _machines = null!;
     /// <summary>The way to that block, which the block replaces, and what it says of the furnace.</summary>
@@ -76,7 +76,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _hero.Set(Construction);
         // By night the first question is who works on, if anybody does.
         pick.Fold(!_showsAll && DataManager.Save.Tutorial.CurTut != Lesson.FirstOvertime && !(HasNights && Construction.Actors.Count > 0 && DataManager.Save.TimeModel.Model!.State == StateType.Sleep));
-        _stage.Show(Construction);
+        if (_stage != null) _stage!.Show(Construction);
         ShowWorkers();
         _care.Show(Construction);
         SetPanel();

@@ -39,13 +39,10 @@ public sealed class WorkStage : MonoEntity
         // Who doesn't work through the night is in bed.
         var isInBed = time.State == StateType.Sleep && _building is BaseWorkingConstruction { Actors: { Count: > 0 } people } && people.All(static one => one.State.Type != StateType.Work);
         var (place, isNight) = (isInBed ? "Bedroom" : Trades.Place(_building.Entity.Type), SOTemperatureTime.IsNight(time.TotalMinutes));
-        // Whoever works under a roof has a lamp, and no weather. The furnace gives light by night, and without it the day is dark, too.
-        var fire = (_building as FurnaceConstruction)?.FurnaceSave.State;
-        var hasLamp = !isInBed && fire is null && Sprites.Has($"Stage/{place}_Night");
-        var isLit = isNight && (hasLamp || fire is not (null or FurnaceType.Off));
-        (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isLit ? $"{place}_Night" : place), isLit || hasLamp ? Color.White : isNight || fire == FurnaceType.Off ? Night : _storm.Share != 0 ? Storm : Color.White);
-        // Around the fire the figures stand on both sides, and flakes would fall over them.
-        _snow.Active = fire is null && Outside.Contains(place);
+        // Whoever works under a roof has a lamp, and no weather.
+        var hasLamp = !isInBed && Sprites.Has($"Stage/{place}_Night");
+        (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isNight && hasLamp ? $"{place}_Night" : place), hasLamp ? Color.White : isNight ? Night : _storm.Share != 0 ? Storm : Color.White);
+        _snow.Active = Outside.Contains(place);
     }
 
     protected override void OnEnabled()

@@ -50,23 +50,20 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Canteen")]
     static SceneObject Canteen() => Build(new UIUpgradePanelCanteen());
 
+    /// <summary>The fire itself burns beside the sheet: here is only what one can't see of it.</summary>
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
         var panel = new UIUpgradePanelFurnace();
-        return PanelParts.Strip("Panel", Height - 32).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
-            PanelParts.Icon("Construction/Furnace/Lv1", 224).Set<Image>(static look => (look.CutsShadow, look.TakesTaps) = (true, false)).Keep(out panel._look).At(Align.LowerCenter, -8, 30),
-            Warming(0, -122, 1), Warming(1, 108, -1),
-            Side(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 60).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy)).With(new Button { Clicked = panel.Explain }).At(Align.UpperLeft, -6, -8),
-            Side(PanelParts.Icon("Material/Wood", 72).Keep(out panel._fuel), Ui.Text("", 60).Keep(out panel._txtLeft), Ui.Term("Furnace/Lasts", 36).Keep(out panel._txtLasts)).With(new Button { Clicked = panel.ExplainFuel }).At(Align.UpperRight, -2, -8));
-
-        SceneObject Warming(int who, float x, float side) => Person(panel._guests[who] = new FigureGraphic("Worker/0") { Animation = "Warm", Skeleton = { Scale = new(side * 1.15f, 1.15f) } }).At(Align.LowerCenter, x, Feet);
+        return PanelParts.Strip("Panel", 100).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
+            Half(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 50).Keep(out panel._txtWork), Ui.Text("", 32).Keep(out panel.txtEnergy)).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
+            Half(PanelParts.Icon("Material/Wood", 68).Keep(out panel._fuel), Ui.Text("", 50).Keep(out panel._txtLeft), Ui.Term("Furnace/Lasts", 32).Keep(out panel._txtLasts)).With(new Button { Clicked = panel.ExplainFuel }).At(Align.MiddleRight));
     }
 
-    /// <summary>One of two large figures, what it says below it, and the sign that there is more to read. Snow behind them would swallow light letters.</summary>
-    static SceneObject Side(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(306, 148).With(
-        picture.At(Align.UpperLeft, 18, -16), figure.At(Align.UpperLeft, 90, -8).Size(200, 80).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 34)),
-        words.At(Align.UpperLeft, 90, -86).Size(200, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)), Ui.Still("Kit/Info").Size(40, 40).At(Align.UpperLeft, 30, -90));
+    /// <summary>A figure, what it says beside it, and the sign that there is more to read. Snow behind them would swallow light letters.</summary>
+    static SceneObject Half(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(493, 100).With(
+        picture.At(Align.MiddleLeft, 14), figure.At(Align.MiddleLeft, 86).Size(188, 76).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 32)),
+        words.At(Align.MiddleLeft, 284, -3).Size(152, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)), Ui.Still("Kit/Info").Size(36, 36).At(Align.MiddleRight, -12));
 
     /// <summary>From the lower edge of a panel to the feet of whoever stands before the place.</summary>
     const float Feet = 34;

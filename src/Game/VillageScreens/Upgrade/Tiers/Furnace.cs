@@ -154,9 +154,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
     internal Label txtEnergy = null!, _txtWork = null!, _txtLeft = null!;
-    internal Image _fuel = null!, _look = null!;
-    /// <summary>Who has come to the fire.</summary>
-    internal readonly FigureGraphic[] _guests = new FigureGraphic[2];
+    internal Image _fuel = null!;
     internal LocalisedLabel _txtLasts = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
@@ -193,13 +191,6 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     protected override void Init()
     {
         StatType = StatType.Temperature;
-        _look.Sprite = ConstructionLayout.LookOf(construction);
-        foreach (var (i, villager) in Assets.Get<SOWorker>().All.Take(_guests.Length).Index())
-        {
-            var scale = _guests[i].Skeleton.Scale;
-            _guests[i].Load($"Worker/{villager.Save.Skin}");
-            (_guests[i].Skin, _guests[i].Skeleton.Scale) = (villager.Rig.SkinName, scale);
-        }
         // A storm that ends takes its share of the fuel along.
         _tick.Action = Refresh;
         _tick.Register();
@@ -225,9 +216,6 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     void ShowLeft()
     {
         var furnace = (FurnaceConstruction)construction;
-        _look.IsGrey = furnace.FurnaceSave.State == FurnaceType.Off;
-        foreach (var guest in _guests)
-            if (guest.Animation != (_look.IsGrey ? "Shiver" : "Warm")) guest.Animation = _look.IsGrey ? "Shiver" : "Warm";
         var (state, minutes) = (furnace.FurnaceSave.State, furnace.Minutes(furnace.Lit));
         (_txtLeft.Text, _txtLeft.Color) = (furnace.TimeLeftWith(furnace.Lit), furnace.IsTooLittle(minutes) ? PanelParts.Alarming : furnace.IsShorterThanDay(minutes) ? Color.White : PanelParts.Fine);
         _fuel.Sprite = Sprites.Find("Material", furnace.Supply(furnace.Lit).Type.ToIcon());
@@ -452,8 +440,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
             : enough > 0 ? Localisation.Get(enough == tier + 2 ? "Tier/BeatsStorms" : "Tier/StormsLater", enough) : null;
         (advice.Text, advice.Color) = news is null ? Night(_furnace) : (news, isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : enough == tier + 2 ? PanelParts.Better : PanelParts.Soft);
-        // Beside the price there is no room for it below what has to come first.
-        advice.Object.Active = isOpen || _price.Length == 0;
     }
 }
 

@@ -67,7 +67,7 @@ static class TierLayout
         return new SceneObject("Tier").With(tier, new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(opens, block);
     }
 
-    /// <summary>How much warmer it will be with the next tier, below that what it costs or what has to come first, and on the right how long it takes, above the button.</summary>
+    /// <summary>How much warmer it will be with the next tier and whether that will do, below that what it costs or what has to come first, and on the right how long it takes, above the button.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
         const float besideButton = 366;
@@ -76,9 +76,9 @@ static class TierLayout
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
-            PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator).With(new LayoutElement { MaxWidth = besideButton }), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 0).At(Align.MiddleLeft, 0, 20),
-            Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperRight, -4, -34).Size(TierButton, 42),
-            Ui.Text("", 32, ink: true).Set<Label>(text => ((reward._txtAdvice = text).Align, text.MinSize) = (TextAlign.Start, 22)).At(Align.LowerLeft, 0, 12).Size(Words, 40));
+            PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator),
+                Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtAdvice = text).MinSize = 22).With(new LayoutElement { MaxWidth = Words }), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14),
+            Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperRight, -4, -160).Size(TierButton, 42));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
