@@ -54,6 +54,8 @@ public sealed class UINewHero : UINewReveal<int>
             Ui.Text("", 36).Keep(out view._txtRarity));
         view._ranks.With(Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
             Padded(Ui.Row(12, Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize)).With(Ground("Kit/Counter"))));
+        // Beside another button also a long name is read to its end.
+        view._txtContinue.MinSize = 24;
         view._told.With(Ui.Still("Kit/Counter", "Line").Size(DeedWidth, 76).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 46).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 4)).Fill(28, 2, 28, 6)));
         view._btnContinue.With(Ui.Button("Blue_Large", Ui.Text("", 48).Keep(out view._txtRaise).Set<Label>(static text => text.MinSize = 28).Fill(24, 8, 24, 14), view.OnRaise, BesideWidth).Named("Raise").At(Align.MiddleRight, BesideWidth + Between));
