@@ -113,7 +113,7 @@ sealed partial class Monkey : IDisposable
     {
         const double longest = 3.5;
         var moments = new List<string>();
-        void Remember() => moments.Add(Moment());
+        void Remember() => moments.Add(DataManager.Save.MetaData());
         GameLoop.Current.FrameEnded += Remember;
         for (var end = _run.UtcNow.AddSeconds(longest); _run.UtcNow < end && !GameLoop.Current.QuitAsked;)
         {
@@ -126,7 +126,9 @@ sealed partial class Monkey : IDisposable
         {
             new DataliveManager().Init();
             new DatasaveManager().Init();
-            if (!moments.Contains(Moment())) Fail($"The power cut left a village that never was: {Difference(moments, Moment())}");
+            var found = Kept(DataManager.Save.MetaData());
+            // Mostly it is one of the last.
+            if (moments.FindLastIndex(moment => Kept(moment) == found) < 0) Fail($"The power cut left a village that never was: {Difference(moments.ConvertAll(Kept), found)}");
         }
         return Reopen("has a power cut", static () => { });
     }
@@ -142,7 +144,7 @@ sealed partial class Monkey : IDisposable
     }
 
     /// <summary>All that is to be kept. Whether an empty stock is written down or not says nothing.</summary>
-    static string Moment() => EmptyStock().Replace(DataManager.Save.MetaData(), "").Replace(",", "");
+    static string Kept(string moment) => EmptyStock().Replace(moment, "").Replace(",", "");
 
     [GeneratedRegex(@"""\w+"":\{""Content"":null,""Value"":0\.0,""Type"":""\w+"",""Source"":0\.0\}")]
     private static partial Regex EmptyStock();

@@ -46,7 +46,12 @@ sealed class FreePlace
             {
                 if (!place.Overlaps(rect)) continue;
                 var share = Area(place.Overlap(rect)) / Area(place);
-                if (kind == Kind.Word) words += 1 + share;
+                if (kind == Kind.Word)
+                {
+                    words += 1 + share;
+                    // Nothing that follows makes it better.
+                    if (away + Word * words is var atLeast && atLeast >= least) return atLeast;
+                }
                 else if (kind == Kind.Picture) pictures += share;
                 else (paper, isAcross) = (Math.Max(paper, share), isAcross || share < 0.99f);
             }
