@@ -99,7 +99,7 @@ public class DayTests
         using var village = new LivingVillage(12);
         // Who joins whom is left to chance, so a single evening says little.
         var (together, all) = (0, 0);
-        for (var evening = 0; evening < 16; evening++)
+        for (var evening = 0; evening < 32; evening++)
         {
             village.RunTo(21);
             foreach (var worker in LivingVillage.Villagers) LivingVillage.Save.Canteen.Eated.Add(worker.Save.Id);
