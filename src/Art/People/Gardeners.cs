@@ -134,7 +134,7 @@ static class Gardeners
 
     public static readonly Hero[] All =
     [
-        new(100, Hero.Legend, new() { Skin = Folk.Pale, Hair = Folk.Grey, Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = MoonCap, Eyes = Faces.Shut, Lashes = true, Cloth = Night, Trim = Pal.White, Garment = Garments.Shawl }, "Lantern", Style.Cast) { Drop = 6 },
+        new(100, Hero.Legend, new() { Skin = Folk.Pale, Hair = Folk.Grey, Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = MoonCap, Eyes = Faces.Sleepy, Lashes = true, Cloth = Night, Trim = Pal.White, Garment = Garments.Shawl }, "Lantern", Style.Cast) { Drop = 6 },
         new(101, Hero.Legend, new() { Skin = Folk.Pale, Hair = Pal.Blue, Cut = Hair.Fringe, Hat = FlaskHat, Iris = "#37A6E8", Mouth = Faces.Grin, Cloth = Pal.Blue, Trim = Pal.Ice, Garment = Garments.Vest, Size = 0.88 }, "Flask", Style.Cast) { Drop = 18, Zoom = 0.9 },
         new(102, Hero.Legend, new() { Skin = Folk.Tan, Hair = Folk.Grey, Shape = Heads.Long, Cut = Hair.Parted, Hat = RulerCrown, Eyes = Faces.Stern, Iris = "#57AEE0", Lashes = true, Mouth = Faces.Frown, Cloth = Pal.Iron, Trim = Pal.Yellow, Garment = Garments.Suit }, "Staff", Style.Cast) { Drop = 16, Zoom = 0.92 },
         new(103, Hero.Legend, new() { Skin = Folk.Pale, Hair = Folk.Ginger, Cut = Hair.Sides, Hat = CloverBowler, Mouth = GoldTooth, Iris = "#5FB548", Cloth = Pal.Green, Trim = Pal.Yellow, Garment = Garments.Suit }, "Staff", Style.Cast) { Drop = 14, Zoom = 0.93 },

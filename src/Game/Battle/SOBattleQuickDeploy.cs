@@ -10,7 +10,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
     const int Front = 2, Most = 5;
     const int Behind = 2;
     /// <summary>By so much the team must gain before it is worth a defeated player's elixir: by one who fights already, and by one from home, whose place must then be sure unless nothing else has helped.</summary>
-    const float Felt = 0.01f, Little = 0.025f, Clearly = 0.03f, Sure = 0.06f;
+    internal const float Felt = 0.01f;
+    const float Little = 0.025f, Clearly = 0.03f, Sure = 0.06f;
 
     SOBattlePlayerStat _battlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;

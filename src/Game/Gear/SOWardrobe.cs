@@ -23,12 +23,12 @@ public sealed class SOWardrobe : SOEntity
         return [.. alike.Values.OrderByDescending(static gear => gear.Rarity).ThenBy(SlotOf).ThenByDescending(static gear => gear.Tier)];
     }
 
-    /// <summary>What was drawn. But for whom gear has just been opened finds something to wear: it takes the place of what nobody waits for.</summary>
+    /// <summary>What was drawn. But whoever fights and has just been given places for gear finds something to wear: it takes the place of what nobody waits for.</summary>
     public static List<GearData> Suit(List<GearData> drawn)
     {
         var table = DataManager.Base.Gear;
         HeroBattleRole RoleOf(GearData gear) => table.GetGear(gear.Id).Role;
-        var waiting = DataManager.Save.HeroNormal.Dictionary.Values.Where(static save => save.IsCollected).Select(static save => Hero.Own(save.Id)).Where(UIHeroGear.IsOpenFor)
+        var waiting = DataManager.Save.HeroNormal.Dictionary.Values.Where(static save => save.IsCollected).Select(static save => Hero.Own(save.Id)).Where(static hero => UIHeroGear.IsOpenFor(hero) && HeroQuestions.Fights(hero, orNobody: true))
             .Select(static hero => hero.HeroBattleEntity!.Role).Except(DataManager.Save.Gear.GearCollect.Values.Select(RoleOf)).ToList();
         for (var i = 0; i < drawn.Count && waiting.Count > 0; i++)
         {

@@ -128,7 +128,8 @@ public sealed class CampaignScreenTests : IDisposable
             Assert.Equal("1-2", Scene.View<UIMainBattleFix>()!._nameBattleNormal.Text);
             _run.Tap("Home");
             _run.RunUntil(Arrived<NormalScene>);
-            Assert.True(Scene.IsShow<UIGameMode>());
+            // Nothing lies over the village.
+            Assert.False(Scene.IsShow<UIGameMode>());
         }
     }
 
@@ -274,39 +275,6 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(isMissed, !Scene.IsShow<UIBattleLose>());
         Assert.True(Save.BattleLocation.IsSelectHero(Gusta));
         Assert.Equal(5, Save.BattleLocation.GetAllSelect.Count);
-    }
-
-    /// <summary>He adds a little less strength than whoever goes for him, or far less.</summary>
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(25, false)]
-    public void Whoever_lost_without_a_guard_can_put_one_in_front_if_he_is_hardly_weaker(int levelsLess, bool isOffered)
-    {
-        OpenLineup(level: 60);
-        foreach (var id in (ReadOnlySpan<int>)[1, 6, 8, Gusta])
-        {
-            var hero = Save.HeroNormal.Dictionary[id];
-            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, 60);
-        }
-        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren, 1, 6, 8]) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
-        _run.Run(1);
-        var guard = Save.HeroNormal.Dictionary[Gusta];
-        for (guard.Level = 0; Odds.Of(Odds.TeamWith(Gusta), 0) <= Odds.Now; guard.Level++) { }
-        guard.Level -= 1 + levelsLess;
-        var defeat = Scene.Show<UIBattleLose>()!;
-        _run.Run(1);
-        var tip = Localisation.Get("LoadingTips/Battle_4");
-        if (!isOffered)
-        {
-            Assert.NotEqual(tip, defeat._txtWhy.Text);
-            return;
-        }
-        Assert.Equal(tip, defeat._txtWhy.Text);
-        _run.Tap("Remedy");
-        _run.Run(1);
-        Assert.Contains(Save.BattleLocation.Location.Take(2), static place => place.HeroId == Gusta);
-        // There nothing sends him home again.
-        Assert.Null(BetterLineup.Find(Assets.Get<SOBattleQuickDeploy>(), hasLost: true));
     }
 
     [Theory]

@@ -113,6 +113,28 @@ public sealed class GearTests
         Assert.Equal((true, false), (view.IsShow, view._btnWear.Active));
     }
 
+    /// <summary>He has had gear before. A stronger one of his trade stays at home.</summary>
+    [Fact]
+    public void A_box_for_the_team_opens_by_itself_and_one_tap_dresses_all()
+    {
+        using var village = new Village();
+        var other = DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId;
+        foreach (var hero in new[] { Farmer, other }) SOCollectHero.Instance!.Collect(hero, 1);
+        (Hero.HeroSave!.Star, DataManager.Save.HeroNormal.Dictionary[other].Star) = (1, 3);
+        DataManager.Save.BattleLocation.Send([Farmer]);
+        Give(GearSlot.Hand, GearRarity.Common, other: 1);
+        List<LootData> box = [.. new[] { GearSlot.Weapon, GearSlot.Armor }.Select(static slot => new GearData { Id = Kind(slot).GearId, Rarity = GearRarity.Rare, Value = 1 }.ToLootData())];
+        int[] given = [Give(GearSlot.Weapon, GearRarity.Rare), Give(GearSlot.Armor, GearRarity.Rare)];
+        var view = GameScene.Instance!.Show<UIOpenGearBox>(new GearBoxOpenData(new GearBoxData("Common;1"), box))!;
+        village.Run.Run(5);
+        Assert.Equal((true, Localisation.Get("Battle/Dress", Localisation.Get($"Hero_Name/{Farmer}"))), (view._btnWear.Active, view._txtWear.Text));
+        village.Run.Tap("Wear");
+        Assert.Equal([.. given], new[] { Worn(GearSlot.Weapon), Worn(GearSlot.Armor) });
+        Assert.False(view._btnWear.Active);
+        view.OnClick();
+        Assert.False(view.IsShow);
+    }
+
     [Fact]
     public void Beside_a_hero_with_one_arm_no_second_weapon_floats()
     {

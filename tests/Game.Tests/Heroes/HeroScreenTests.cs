@@ -127,22 +127,22 @@ public sealed class HeroScreenTests : IDisposable
 
     /// <summary>Among many heroes one sees who is worth the elixir: the team, and whoever is near to it.</summary>
     [Fact]
-    public void Who_is_sent_stands_first_and_others_say_from_which_level_on_they_help()
+    public void Who_is_sent_stands_first_and_others_say_when_they_would_help()
     {
         int[] team = [18, Gusta, Fenn, Osko, Mirren];
         Collect([.. team, Wim, Hedda]);
         foreach (var hero in team) Of(hero).HeroSave!.Level = 30;
-        Of(Hedda).HeroSave!.Level = 1;
+        Of(Hedda).HeroSave!.Level = 40;
         DataManager.Save.BattleLocation.Send(team);
         var page = OpenCollection();
         _village.Run.Run(2);
         Assert.Equal([.. team.Order(), Hedda, Wim], [.. Ids(page._collected)[..5].Order(), .. Ids(page._collected)[5..]]);
         var (sent, home) = (page.GetCardByHeroId(Gusta)!, page.GetCardByHeroId(Wim)!);
         Assert.Equal(("Team", "Lv 31"), (sent._txtPost.Text, sent._next.Text));
-        Assert.Equal($"Lv 1 · team-ready at {Battle.Odds.LevelToHelp(home.Hero!.HeroSave!) + 1}", home._next.Text);
+        Assert.Equal(("Lv 41 · team-ready", "Lv 1"), (page.GetCardByHeroId(Hedda)!._next.Text, home._next.Text));
 
         // His star could be had, but nobody needs it yet.
-        foreach (var good in home.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
+        foreach (var good in home.Hero!.GetStarUpMatsReq()) good.Saves.Increase(good);
         home.Hero.HeroSave!.Fragment = 100;
         Scene.Show<UIHeroDetailNormal>(home.Hero);
         _village.Run.Run(0.5);

@@ -284,13 +284,14 @@ public class ShowTests
     }
 
     [Theory]
-    [InlineData(1, true, "Who comes?", false)]
-    [InlineData(1, false, "Wim joins you", false)]
-    [InlineData(2, false, "Piece of Wim", true)]
-    public void The_list_tells_a_hero_who_joins_from_a_piece_of_him_and_leaves_his_name_to_his_arrival(int times, bool isAwaited, string name, bool isPiece)
+    [InlineData(1, 1, true, "Who comes?", false)]
+    [InlineData(1, 1, false, "Wim joins you", false)]
+    [InlineData(1, 10, false, "Wim joins with 9 pieces", false)]
+    [InlineData(2, 1, false, "Piece of Wim", true)]
+    public void The_list_tells_a_hero_who_joins_from_a_piece_of_him_and_leaves_his_name_to_his_arrival(int times, int pieces, bool isAwaited, string name, bool isPiece)
     {
         using var village = new Village();
-        List<LootData> wim = [new LootData("HeroFragment;2;1")];
+        List<LootData> wim = [new LootData($"HeroFragment;2;{pieces}")];
         for (var i = 0; i < times; i++) SOLootSaveFactory.Instance!.Loot(wim, Location.Reward, "Test", isDirty: true);
         DataManager.Save.HeroNormal.Dictionary[2].SetAwaited(isAwaited);
         var list = GameScene.Instance!.Show<UILoot>(wim)!;

@@ -57,16 +57,6 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         return then.Except(now).Any() && Odds.StrengthOf(then) > Better * Odds.StrengthOf(now) && Better * Odds.Of(then, 0) > Odds.Of(now, 0) ? Stronger(now, then) : null;
     }
 
-    /// <summary>With a guard in front where none stands there, if that costs so little strength that no other tip sends him home again.</summary>
-    public static BetterLineup? FindGuarded(SOBattleQuickDeploy heroes)
-    {
-        if (LineupAdvice.IsGuarded) return null;
-        if (heroes.GetListHeroBattleSortByPower(true).Where(Odds.IsGuard).MaxBy(static guard => Odds.Of(Odds.TeamWith(guard.HeroId), 0)) is not { HeroId: var guard }) return null;
-        var team = Odds.TeamWith(guard);
-        return Odds.Of(heroes.GetFiveListHeroForNextFight(), 0) > Better * Odds.Of(team, 0) ? null
-            : new(guard, Localisation.Get("LoadingTips/Battle_4"), NameOf(guard), heroes.GetFiveListHeroBattleSortByRoleData(team.ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero])));
-    }
-
     static BetterLineup Stronger(List<int> now, List<int> best)
     {
         List<int> come = [.. best.Except(now)], leave = [.. now.Except(best)];

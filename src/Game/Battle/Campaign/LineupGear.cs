@@ -5,32 +5,35 @@ static class LineupGear
 {
     internal static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
-    /// <summary>The first for whom there is something better, and what it is.</summary>
+    /// <summary>The first for whom there is something better, and what it is. Nobody where that would hardly change the number above the field: a tap without an effect isn't worth a call.</summary>
     public static (Hero Hero, List<GearData> Gear)? FindBare()
     {
-        foreach (var (hero, gear) in SOWardrobe.FindUnused(Sent)) return (Assets.Get<SOHero>().Get(hero)!, gear);
+        foreach (var (hero, gear) in SOWardrobe.FindUnused(Sent)) return IsFelt ? (Assets.Get<SOHero>().Get(hero)!, gear) : null;
         return null;
     }
+
+    static bool IsFelt => Odds.GainOfGear(Sent) > SOBattleQuickDeploy.Felt * Odds.Ours;
 
     /// <summary>What a tap does: it dresses all for whom there is something.</summary>
     public static string Offer => SOWardrobe.FindUnused(Sent).Keys.ToList() is [var only] ? Localisation.Get("Battle/Dress", NameOf(only)) : Localisation.Get("Battle/DressTeam");
 
     /// <summary>All of them put it on.</summary>
-    public static void Dress(SOWardrobe wardrobe)
+    /// <returns>Who wears it now.</returns>
+    public static string Dress(SOWardrobe wardrobe)
     {
+        var found = SOWardrobe.FindUnused(Sent);
+        if (found.Count == 0) return "";
         wardrobe.Dress(Sent);
         Sound.Play("Upgrade_Tier");
+        Assets.Get<Event>("evtLineupDressed").Raise();
+        return found.ToList() is [var (only, gear)] ? Localisation.Get("Gear/Wears", NameOf(only), string.Join(", ", gear.Select(GearText.Name)))
+            : Localisation.Get("Gear/Dressed", string.Join(", ", found.Keys.Select(NameOf)));
     }
 
     /// <summary>The same on the field, where nobody sees a new coat.</summary>
     public static void DressAndTell(SOWardrobe wardrobe)
     {
-        var found = SOWardrobe.FindUnused(Sent);
-        if (found.Count == 0) return;
-        GameScene.Instance?.View<UIToast>()?.Show(found.ToList() is [var (only, gear)] ? Localisation.Get("Gear/Wears", NameOf(only), string.Join(", ", gear.Select(GearText.Name)))
-            : Localisation.Get("Gear/Dressed", string.Join(", ", found.Keys.Select(NameOf))), ToastType.Normal);
-        Dress(wardrobe);
-        Assets.Get<Event>("evtLineupDressed").Raise();
+        if (Dress(wardrobe) is { Length: > 0 } dressed) GameScene.Instance?.View<UIToast>()?.Show(dressed, ToastType.Normal);
     }
 
     /// <summary>These come, and wear what those leave whom they replace.</summary>

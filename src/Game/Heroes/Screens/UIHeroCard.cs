@@ -24,8 +24,8 @@ public sealed partial class UIHeroCard : MonoEntity
     /// <summary>So many levels the player could give him at once, or that he could wear something better.</summary>
     internal Label _levels = null!;
     bool _isFirst, _hasGear;
-    /// <summary>From which level on the team would be stronger with him.</summary>
-    int? _helpsFrom;
+    /// <summary>He stays at home, and the team would be stronger with him.</summary>
+    bool _isReady;
 
     public Hero? Hero { get; private set; }
 
@@ -61,7 +61,7 @@ public sealed partial class UIHeroCard : MonoEntity
     public bool Set(Hero? hero)
     {
         if (hero?.HeroSave is null) return false;
-        (Hero, _hasGear, _helpsFrom) = (hero, false, null);
+        (Hero, _hasGear, _isReady) = (hero, false, false);
         Object.Name = $"Hero {hero.HeroData.HeroId}";
         ShowInfo();
         if (Save.IsNewCard)
@@ -148,18 +148,17 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowPost();
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
-            : _helpsFrom is { } level && !heroUpgradableNotify.Active ? Localisation.Get(level > Save.Level ? "Hero/CardHelpsFrom" : "Hero/CardHelps", Save.Level + 1, level + 1)
-            : Localisation.Get("Lv x", Save.Level + 1);
+            : Localisation.Get(_isReady && !heroUpgradableNotify.Active ? "Hero/CardReady" : "Lv x", Save.Level + 1);
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }
 
-    /// <summary>Whoever stays at home says whether it is worth to raise him. To reckon that takes a while.</summary>
+    /// <summary>To reckon that takes a while. From which level on others would help changes with each level of the team, so only their own pages tell it.</summary>
     internal void Foresee()
     {
         var isAtHome = Save.IsCollected && Hero!.Fighter is not null && Features.IsBuilt(Feature.Campaign) && !HeroQuestions.Fights(Hero, orNobody: true);
-        var level = !isAtHome ? null : MathF.Round(Battle.Odds.GainOf(Hero!.HeroEntity!.Id)) > 0 ? Save.Level : Battle.Odds.LevelToHelp(Save);
-        if (level == _helpsFrom) return;
-        _helpsFrom = level;
+        var isReady = isAtHome && MathF.Round(Battle.Odds.GainOf(Hero!.HeroEntity!.Id)) > 0;
+        if (isReady == _isReady) return;
+        _isReady = isReady;
         ShowUpgradableInfo();
     }
 

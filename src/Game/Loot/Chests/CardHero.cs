@@ -23,7 +23,7 @@ public sealed class CardHero : MonoEntity
     public string Called => _wearer is { HeroEntity.Id: var id } ? Localisation.Get($"Hero_Name/{id}") : "";
 
     /// <summary>What he would be with the gear, where that is more.</summary>
-    public string Gain => CanWear ? GearText.Outcome(_wearer!, Compare, '\n', More) : "";
+    public string Gain => !CanWear ? "" : (Fights(_wearer!) ? "" : Localisation.Get("Gear/NotForTeam") + '\n') + GearText.Outcome(_wearer!, Compare, '\n', More);
 
     /// <summary>Nobody comes out of a card with goods.</summary>
     public void Set(LootData? card)
@@ -53,9 +53,11 @@ public sealed class CardHero : MonoEntity
 
     float Worth(StatType stat, GearData? piece) => _soHeroFightStat.GetWith(_wearer!, stat, SOWardrobe.SlotOf(_gear!), piece);
 
-    /// <summary>The best of those who need it. Whoever steps out and can't have it only raises questions.</summary>
+    /// <summary>The best of those who need it, and of the team before all others. Whoever steps out and can't have it only raises questions.</summary>
     Hero? FindWearer(GearData gear) => _soHero.CollectedHeroes.Select(_soHero.Get).OfType<Hero>().Where(hero => hero.HeroBattleEntity?.Role == DataManager.Base.Gear.GetGear(gear.Id).Role && Needs(hero, gear))
-        .MaxBy(static hero => (hero.HeroSave!.Star, hero.HeroSave.Level));
+        .MaxBy(static hero => (Fights(hero), hero.HeroSave!.Star, hero.HeroSave.Level));
+
+    static bool Fights(Hero hero) => HeroQuestions.Fights(hero, orNobody: true);
 
     static bool Needs(Hero hero, GearData gear) => UIHeroGear.IsOpenFor(hero) && SOWardrobe.IsBetter(gear, SOWardrobe.On(hero, SOWardrobe.SlotOf(gear)));
 

@@ -3,7 +3,7 @@ partial class UIOpenCards
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
     const float BoxAt = -700, CardAt = 410, TitleAt = 560, Near = 1.6f, Far = 0.56f, BoxScale = 1.7f, CardScale = 2.9f;
     /// <summary>From the middle of a card down to its edge, and to the feet of whoever steps out of it.</summary>
-    const float HalfCard = 150 * CardScale, Feet = HalfCard - 60, Told = 960, Beside = 3.2f, Alone = 4.4f, WearWide = 460;
+    const float SpreadAt = 240, HalfCard = 150 * CardScale, Feet = HalfCard - 60, Told = 960, Beside = 3.2f, Alone = 4.4f, WearWide = 460;
     /// <summary>It grows and shrinks about a point so far below it: as long as it stands near, there is room for a button before it.</summary>
     const float Below = 84;
 
@@ -40,6 +40,7 @@ partial class UIOpenCards
             Remaining(view).At(Align.MiddleCenter, 420, BoxAt + 130),
             Spot(view._rigCard, CardAt),
             CardHero.Build(out view._hero).At(Align.MiddleCenter, 0, CardAt - Feet),
+            GearSpread.Build(out view._spread).At(Align.MiddleCenter, 0, SpreadAt),
             Untouched("OnCard").Keep(out SceneObject card),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
             Ui.Box("Words").FillWindow().With(

@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 /// <summary>
 /// Opens a chest or box: it drops in, then each tap lets a card fly out of it. Who taps while it moves makes it hurry. It gives
 /// nothing: all of it belongs to the player already.
@@ -20,6 +22,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     internal SceneObject _ribbon = null!, _btnContinue = null!, _objRemaining = null!, _objGlow = null!;
     internal SceneObject? _btnSkip;
     internal CardHero _hero = null!;
+    internal GearSpread _spread = null!;
     /// <summary>Bears the gift's name, and holds what it is good for.</summary>
     internal Image _banner = null!;
     internal Image _groundContinue = null!;
@@ -40,6 +43,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     bool _isClickAllowed, _isEnd;
     /// <summary>A tap while it still falls opens it as soon as it lies there.</summary>
     bool _isWanted;
+    /// <summary>Usual gear lies there all at once: who has some already needs no card for each piece.</summary>
+    bool _isSpread;
 
     /// <summary>How long the last card is held before a tap can close.</summary>
     protected virtual float EndSeconds => 0.4f;
@@ -66,7 +71,9 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             Hide();
             return;
         }
-        (_traveler, _isClickAllowed, _isEnd, _isWanted) = (-1, false, false, false);
+        _isSpread = _cards.Count > 1 && _cards.TrueForAll(static card => card.Data is GearData && !IsSpecial(card)) && !IsFirstGear(_cards);
+        // Whoever asked for it needn't ask again where one tap shows all.
+        (_traveler, _isClickAllowed, _isEnd, _isWanted) = (-1, false, false, _isSpread);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = false;
         ClearCard();
         (_txtTitle.Text, _txtUse.Text) = (TitleOf(skin), Promise(_cards));
@@ -104,9 +111,10 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         _invokeContinue.UnRegister();
         if (_traveler >= 0) _evtOpenChestNew.Raise();
-        _traveler++;
+        var isFirst = _traveler < 0;
+        _traveler = isFirst && _isSpread ? _cards.Count - 1 : _traveler + 1;
         if (_traveler == _cards.Count) Hide();
-        else OpenCard(_cards[_traveler]);
+        else OpenCard(_cards[_traveler], isFirst);
     }
 
     /// <summary>What was in it, and in others that came with it, is told by the list that follows.</summary>
@@ -160,22 +168,22 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         }
     }
 
-    void OpenCard(LootData card)
+    void OpenCard(LootData card, bool isFirst)
     {
         Sound.Play("Btn_Click");
         _isClickAllowed = false;
-        if (_traveler == 0) _box.Transform.TweenScale(Far, BackSeconds).SetEase(Ease.OutCubic);
+        if (isFirst) _box.Transform.TweenScale(Far, BackSeconds).SetEase(Ease.OutCubic);
         if (_traveler == _cards.Count - 1) _invokeEnd.Register(() => _isEnd = true, EndSeconds);
         // The former card makes room with all that lay on it.
         _rigCard.Object.Active = false;
         ClearCard();
-        _ribbon.Active = false;
-        _txtTitle.Text = _txtUse.Text = "";
+        _ribbon.Active = _isSpread;
+        _txtUse.Text = "";
         (var skin, _keyAnimSpawnCard) = Look(card);
-        _rigCard.Skin = skin;
+        (_rigCard.Skin, _rigCard.Color) = (skin, _isSpread ? Color.Clear : Color.White);
         _txtRewardRemaining.Text = Localisation.Get("Chest/Left", Gifts(_cards.Count - 1 - _traveler));
         _objRemaining.Active = _traveler < _cards.Count - 1;
-        _rig.Skeleton.SetAnimation(_traveler == 0 ? Attack : Attack + "_Open", false, force: true);
+        _rig.Skeleton.SetAnimation(isFirst ? Attack : Attack + "_Open", false, force: true);
     }
 
     void ClearCard()
@@ -183,6 +191,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _rewardFx.Clear();
         _rewardDesc.Clear();
         _hero.Set(null);
+        _spread.Clear();
         _banner.Object.Active = _btnWear.Active = _btnContinue.Active = false;
     }
 
@@ -210,7 +219,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         {
             OnOpened(card);
             // An offer is there before the next tap.
-            if (_hero.CanWear) Prompt();
+            if (_hero.CanWear || _spread.CanWear) Prompt();
             else _invokeContinue.Register(Prompt, PromptAfter);
         }
         AllowTaps();
@@ -228,6 +237,11 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     void OnCardSignal(Playing playing, string signal)
     {
         if (Current is not { } card) return;
+        if (_isSpread)
+        {
+            if (signal == "text_Card") ShowAll();
+            return;
+        }
         switch (signal)
         {
             case "text_Card":
@@ -258,6 +272,15 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         }
     }
 
+    void ShowAll()
+    {
+        _spread.Set(_cards);
+        _txtUse.Text = _spread.Use;
+        PlaceUse();
+        Sound.Play("Card");
+        _effEpic.Play();
+    }
+
     /// <summary>Why one opens it.</summary>
     static string Promise(List<LootData> cards) => cards.Exists(static card => card.Data is HeroFragmentData) ? Localisation.Get("Chest/ForHeroes") : cards.Exists(static card => card.Data is GearData) ? Localisation.Get("Chest/ForGear") : "";
 
@@ -278,15 +301,22 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     void Prompt()
     {
         _btnContinue.Active = true;
-        _btnWear.Active = _traveler >= 0 && _hero.CanWear;
+        _btnWear.Active = _traveler >= 0 && (_hero.CanWear || _spread.CanWear);
         _txtContinue.Text = Localisation.Get(_traveler < 0 ? "Tap to open" : _btnWear.Active ? "Continue" : "Tap to continue");
-        _txtWear.Text = Localisation.Get("Gear/WearIt", _hero.Called);
+        _txtWear.Text = _isSpread ? LineupGear.Offer : Localisation.Get("Gear/WearIt", _hero.Called);
         PlacePrompt();
     }
 
     /// <summary>He steps into the middle and has it on; what it brought him stays to be read.</summary>
     void OnWear()
     {
+        if (_isSpread)
+        {
+            _txtUse.Text = _spread.Wear();
+            PlaceUse();
+            Prompt();
+            return;
+        }
         var gain = _hero.Wear();
         _txtUse.Text = $"{Localisation.Get("Gear/Wears", _hero.Called, GearText.Name((GearData)Current!.Data!))}\n{gain}";
         PlaceUse();

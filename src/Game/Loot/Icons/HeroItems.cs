@@ -47,10 +47,10 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     public void TellIfJoined()
     {
         if (!HasJoined(_data)) return;
-        SetName("Battle/Joins", Localisation.Get($"Hero_Name/{_data!.Hero}"));
-        if (_data.Value == 1) ShowFaceOnly();
-        // The first of them is he himself.
-        else SetValue(_data.Value - 1);
+        // The first of them is he himself, and a number on his face would be so many of him.
+        var pieces = _data!.Value - 1;
+        SetName(pieces > 0 ? "Battle/JoinsWith" : "Battle/Joins", Localisation.Get($"Hero_Name/{_data.Hero}"), pieces);
+        ShowFaceOnly();
     }
 
     /// <summary>Who he is, his arrival tells.</summary>

@@ -128,7 +128,7 @@ public sealed class UIButtonSpeedUpBattle : UIButtonShownOnce
     protected override void Refresh()
     {
         var isOpen = _battleSettingSpeedUp.IsUnlock();
-        _textSpeed.Text = $"X{(isOpen && Save.Speed >= Fast ? Save.Speed : 1)}";
+        _textSpeed.Text = Localisation.Get("Battle/Speed", isOpen && Save.Speed >= Fast ? Save.Speed : 1);
         _lock.Active = !isOpen;
     }
 

@@ -5,8 +5,6 @@ namespace Brindlemoor.Game;
 /// <summary>The line above the heroes. Who would make the line-up better is there with his face, and a tap sends him; else it tells how those who wait fight.</summary>
 public sealed class LineupAdvice : MonoEntity
 {
-    const int Front = 2;
-
     /// <summary>So large a prize is beside the way to it, and so wide all of it.</summary>
     internal const float Tile = 0.68f, Prizes = 330, Offer = 304;
     /// <summary>The same in the middle of the field.</summary>
@@ -192,8 +190,6 @@ public sealed class LineupAdvice : MonoEntity
             : HowTheyFight;
         if (isEmpty || _sent.Length > 0 || isBehind || isLed) return;
         ShowSign(Feared);
-        // The cards of guards bear it, too.
-        if (!IsGuarded) (_sign.Sprite, _sign.Color) = (Sprites.Find("HeroBattleRole", $"{HeroBattleRole.Tank}"), Color.White);
     }
 
     /// <summary>Nobody on the field bears a name: whom the line is about is seen before it.</summary>
@@ -205,9 +201,8 @@ public sealed class LineupAdvice : MonoEntity
         if (who is not null) _text.Object.Fill(size + 16);
     }
 
-    /// <summary>The first answer to everybody is a guard in front. Whoever has one there reads what one of those who wait can do, and what helps against it.</summary>
-    internal static string HowTheyFight => !IsGuarded ? Localisation.Get("LoadingTips/Battle_4")
-        : Feared is { } enemy && Shapes.Get(enemy.SkillId) is { } skill ? WhatHelps(SkillKinds.WordOf(skill), Localisation.Get($"Enemy_Name/{enemy.EnemyId}")) : "";
+    /// <summary>What one of those who wait can do, and what helps against it.</summary>
+    internal static string HowTheyFight => Feared is { } enemy && Shapes.Get(enemy.SkillId) is { } skill ? WhatHelps(SkillKinds.WordOf(skill), Localisation.Get($"Enemy_Name/{enemy.EnemyId}")) : "";
 
     /// <summary>When to use a skill is of no use to whoever lets his heroes decide that.</summary>
     static string WhatHelps(string kind, string enemy)
@@ -217,9 +212,7 @@ public sealed class LineupAdvice : MonoEntity
     }
 
     /// <summary>Helpers decide more than they look.</summary>
-    internal static EnemyBattleEntity? Feared => !IsGuarded ? null
-        : DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId]).MaxBy(static enemy => enemy.Role == HeroBattleRole.Support);
+    internal static EnemyBattleEntity? Feared => DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId]).MaxBy(static enemy => enemy.Role == HeroBattleRole.Support);
 
     static SkillShapeTable Shapes => DataManager.Base.SkillShape;
-    internal static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && Odds.IsGuard(DataManager.Base.HeroBattle.Dictionary[place.HeroId]));
 }

@@ -9,7 +9,7 @@ partial class UIBattle
         var (auto, speed, pause) = (new UIButtonAutoBattle(), new UIButtonSpeedUpBattle(), new UIButtonPauseBattle());
         var hold = PauseButton(pause.OnClick).With(pause);
         var skills = Setting("Auto", auto.OnClick, 270, Ui.Term("Battle/AutoOff", 34).Set<Label>(static text => text.MinSize = 26)).With(auto).With(On(auto).Keep(out auto._objActive));
-        var pace = Setting("Speed", speed.OnClick, 104, Ui.Text("X1", 40).Keep(out speed._textSpeed)).With(speed).With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8));
+        var pace = Setting("Speed", speed.OnClick, 190, Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out speed._textSpeed)).With(speed).With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8));
         var banner = SkillBanner.Build();
         return Kit.View(view, WidePage.Build(isWide =>
             {
@@ -17,7 +17,7 @@ partial class UIBattle
                 // Above the cards, or at the ends of their row.
                 var up = isWide ? 24 : 346;
                 hold.At(Align.LowerLeft, 24, up);
-                skills.At(Align.LowerRight, -140, up);
+                skills.At(Align.LowerRight, -226, up);
                 pace.At(Align.LowerRight, -24, up);
             },
             banner, FightVerdict.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24), Ui.Box("Settings", new UIBattleSetting()).With(hold, skills, pace)));

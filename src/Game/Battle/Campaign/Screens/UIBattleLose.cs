@@ -176,7 +176,7 @@ public sealed partial class UIBattleLose : UIBattleResult
             return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
         if (_next is { Hero: var weak } next && HeroQuestions.Any(weak))
             return new(weak.HeroEntity!.Id, WhyRaise(next), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => Raise(next)) { Riser = next };
-        return isStronger ? stronger : (BetterLineup.FindOther(_soBattleQuickDeploy) ?? BetterLineup.FindGuarded(_soBattleQuickDeploy)) is { } other ? Swap(other) : FindWait(best);
+        return isStronger ? stronger : BetterLineup.FindOther(_soBattleQuickDeploy) is { } other ? Swap(other) : FindWait(best);
     }
 
     Remedy Swap(BetterLineup better) => new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);

@@ -48,7 +48,9 @@ public sealed class UIMainPreBattleBar : MonoEntity
     public void OnBack()
     {
         _eventDeActiveAutoAttack.Raise();
-        _battleSettingExit.Action();
+        // Whoever has fought wants to see his village again; whoever only looked goes back one step.
+        var hasFought = GameScene.Instance?.View<UIMainBattleFix>(isShow: false)?.Deeds.Ranking.Any() == true;
+        _battleSettingExit.Action(hasFought ? SOBattleSettingExit.Village : SOBattleSettingExit.Hub);
     }
 
     public void OnQuickDeploy()

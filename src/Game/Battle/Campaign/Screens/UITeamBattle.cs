@@ -69,8 +69,7 @@ public sealed partial class UITeamBattle : UIView
     {
         _land.Sprite = BattleLand.GroundOf(DataManager.Base.BattleMap.Map.MapId);
         var (odds, ours, isEmpty) = (Odds.Now, Odds.Ours, Lineup.IsEmptyAllSlot);
-        // Whoever has no guard needs one before all else.
-        var edge = LineupAdvice.IsGuarded ? Odds.Edge(odds, ours) : 0;
+        var edge = Odds.Edge(odds, ours);
         ShowHeroes();
         ShowEnemies(isEmpty || edge != 0 ? null : LineupAdvice.Feared?.EnemyId);
         _title.Arguments = [UIGameModeItemCampaign.NextFight];
