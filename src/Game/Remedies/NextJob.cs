@@ -27,12 +27,18 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Nobody makes anything there, though all that it takes lies ready.</summary>
     static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough();
 
+    /// <summary>Nobody works there, and something could be built or raised if there was more of what is made.</summary>
+    static bool IsAwaited(BaseConstruction place) => IsDeserted(place) && place.Entity.Product is { Type: var good } && SOConstruction.Instance!.All.Any(wish => PricesOf(wish).Any(price => price.Type == good && !price.IsEnough()));
+
+    static IEnumerable<MaterialData> PricesOf(BaseConstruction wish) => (wish.Barrier is null ? wish.NextPrice : []).Concat(wish.Save.Lock ? []
+        : wish.Save.Machines.Keys.Where(machine => !wish.Save.WaitsForTier(machine)).Select(machine => wish.UpgradeMachine?.GetConsume(machine)?.Data).OfType<MaterialData>());
+
     /// <summary>Nothing is more urgent than the work there.</summary>
     public static bool IsNeeded(BaseConstruction place, SOConstruction buildings) => LacksStoker(place) || !IsHungry || LacksCook(place) || buildings.GetRawFoodConstruction().Contains(place);
 
     /// <summary>
     /// Of the places that are free already: above all a kitchen in which nobody cooks, and where nobody makes what the fire burns. Then where a task
-    /// asks for somebody, where food comes from while it is low, where nobody works, and where a good is made that tasks lack. Advice that is another one at each look helps nobody, so a place stays named until somebody was sent there or it is missed no longer.
+    /// asks for somebody, where food comes from while it is low, where nobody works, and where a good is made that tasks or upgrades lack. Advice that is another one at each look helps nobody, so a place stays named until somebody was sent there or it is missed no longer.
     /// </summary>
     public static BaseConstruction? Free(SOConstruction buildings)
     {
@@ -52,7 +58,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         if (!Solutions.IsPantryFull && buildings.GetRawFoodConstruction().Contains(than)) return false;
         if (IsDeserted(place) != IsDeserted(than)) return IsDeserted(place);
         var lacking = UIButtonNextMission.MissingGoods();
-        return IsLacking(place) && !IsLacking(than);
+        return IsLacking(place) != IsLacking(than) ? IsLacking(place) : IsAwaited(place) && !IsAwaited(than);
 
         bool IsLacking(BaseConstruction maker) => maker.Entity.Product is { Type: var good } && lacking.Contains(good);
     }
@@ -69,7 +75,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         var lacking = UIButtonNextMission.MissingGoods();
         return buildings.Pick.Where(IsFree).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings)).ThenByDescending(IsDeserted)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
-            .ThenBy(static building => building.Actors.Count);
+            .ThenByDescending(IsAwaited).ThenBy(static building => building.Actors.Count);
     }
 
     /// <summary>Where one of several is missed least: no task lacks the good, it doesn't shrink without him, and most of it lies in store. A cook comes last, and only from a stove that the others can mind.</summary>

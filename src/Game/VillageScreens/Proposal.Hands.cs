@@ -14,10 +14,10 @@ partial class Proposal
     {
         var isAnybodyFree = _people.IsAnybodyFree;
         var needed = isAnybodyFree ? NextJob.Free(_buildings) : null;
-        var places = !DataManager.Save.Tutorial.Has(Lesson.Tasks) ? [] : isAnybodyFree ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(NextJob.LacksStoker).ThenByDescending(place => place == _buildings.Asked || IsShort(place)).ThenByDescending(place => place == needed).ToList() : Deserted();
+        var places = !DataManager.Save.Tutorial.Has(Lesson.Tasks) ? [] : isAnybodyFree ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(NextJob.LacksStoker).ThenByDescending(place => place == needed && IsEmpty(place)).ThenByDescending(place => place == _buildings.Asked || IsShort(place)).ThenByDescending(place => place == needed).ToList() : Deserted();
         _idleSince = places.Count == 0 ? double.PositiveInfinity : Math.Min(_idleSince, Time.Now);
         if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
-        var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => place.Name == _idea?.About) ?? places[0]);
+        var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => _plate.Active && place.Name == _idea?.About && (IsEmpty(place) || !IsEmpty(places[0]))) ?? places[0]);
         if (!isAnybodyFree) return Move(first);
         if (HasPassed(Where)) return null;
         var other = places.FindAll(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place)).MaxBy(IsNamed);
@@ -27,6 +27,8 @@ partial class Proposal
             What = Where, About = first.Name, Price = GainBy(first), NoPrice = other is null ? "" : GainBy(other), Otherwise = other is null ? null : () => Send(other),
         };
     }
+
+    static bool IsEmpty(BaseConstruction place) => place.Actors.Count == 0;
 
     /// <summary>Workshops without anybody for whose goods others wait, or of whose goods there are none. In the first village lessons say who is missing where, but for those who make what the fire burns.</summary>
     List<BaseConstruction> Deserted() => HasPassed(Moving) ? [] :
@@ -40,7 +42,7 @@ partial class Proposal
         new(Localisation.Get("Workers/MoveTo", BuildText.Name(place.Entity), BuildText.Name(from.Entity)), Moving, "Fire/Stay", Faces.Of(villager), () =>
         {
             from.RemoveActor(villager);
-            place.InviteActor(villager, -1);
+            UIConstruction.Send((WorkerActor)villager, place);
         }) { About = place.Name, Price = GainBy(place) };
 
     /// <summary>Something could be eaten, built or bought if there was more of what he makes, or a task asks for it and nobody makes it. Nobody has to choose between heaps.</summary>
@@ -57,7 +59,7 @@ partial class Proposal
 
     void Send(BaseConstruction place)
     {
-        if (_people.GetFree() is { } villager) place.InviteActor(villager, -1);
+        if (_people.GetFree() is { } villager) UIConstruction.Send(villager, place);
     }
 
     /// <summary>What one more pair of hands makes there by day.</summary>

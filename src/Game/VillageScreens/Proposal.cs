@@ -10,6 +10,8 @@ public sealed partial class Proposal : MonoEntity
     const float Patience = 25, Step = 0.5f, Breath = 15;
     /// <summary>Whoever does something else has read it: each touch is worth so many seconds of waiting.</summary>
     const float Unminded = 5;
+    /// <summary>For so many seconds a done task comes before all questions that can wait, or until its reward is taken.</summary>
+    const float Praise = 10;
     /// <summary>Seconds without a touch after which somebody only looks on.</summary>
     const float Calm = 5;
     /// <summary>Minutes for which the great fire should have fuel.</summary>
@@ -50,13 +52,14 @@ public sealed partial class Proposal : MonoEntity
     SOTemperature _temperature = null!;
     SOTimeManager _clock = null!;
     Event<UIView> _evtHideView = null!;
+    Event<int> _evtMissionReceived = null!;
     readonly TickData _tick = new(Segment.Update, Step);
     internal SceneObject _plate = null!, _place = null!;
     internal Image _icon = null!;
     internal Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
     readonly CanvasGroup _coming = new();
     Idea? _idea;
-    float _waited;
+    float _waited, _praise;
     double _asksFrom, _touchedAt, _rightUntil;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
@@ -81,6 +84,8 @@ public sealed partial class Proposal : MonoEntity
         Hear(evtUpgradeMachineConstruction, _ => _raisedAt = Time.Now);
         Hear(varProgressConstruction, Count);
         Hear(Input.FingerDown, Touch);
+        Hear<int>(EventID.MissionComplete, _ => _praise = Praise);
+        Hear(_evtMissionReceived, _ => _praise = 0);
         Hear(_evtHideView, _ => Look());
         Look();
     }
@@ -125,6 +130,7 @@ public sealed partial class Proposal : MonoEntity
             _clock.HurryThroughNight(false);
             return;
         }
+        _praise -= Step;
         var idea = isFree ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
         // Who is about to answer must not find another question under his finger.
@@ -186,6 +192,7 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Shortly before morning the night is no question any more.</summary>
     IEnumerable<Idea?> ThinkOfTheDay()
     {
+        if (_praise > 0 && !_plate.Active) yield break;
         yield return Hire();
         // Whoever hears that his fire goes out is told nothing else than what brings it fuel.
         var isFireLow = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.IsTooLittle(furnace.Minutes());

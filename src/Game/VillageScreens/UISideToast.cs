@@ -260,11 +260,15 @@ public sealed class UIToastSnowStorm : UISideToast
         _less.Active = isFree && isHot && (!isHere || isAsked && threat.Worst <= 0);
         _more.Active = isFree && isHere && !isEnding && !Proposal.IsAsking && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
+        var percent = (int)Math.Round(100 * threat.Worst);
+        if (IsComing && !isHere && IsKnown) Save.Tell(percent);
+        // A storm that does as little as the last one is weather: the counters tell the rest.
+        var isKnown = IsKnown || threat.IsMild && Save.IsTold(percent);
         var tellsMore = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0 && !isEnding) && furnace != null;
         var isTooSmall = IsTooSmall(threat);
-        _help.Active = tellsMore && (isTooSmall ? (isHere ? !IsKnown || isAsked : IsDoneInTime(furnace!)) && Proposal.CanBegin(furnace!) : IsComing && !isHot && threat.Worst > 0);
+        _help.Active = tellsMore && (isTooSmall ? (isHere ? !isKnown || isAsked : IsDoneInTime(furnace!)) && Proposal.CanBegin(furnace!) : IsComing && !isHot && threat.Worst > 0);
         _helps.Key = isTooSmall ? "Tier/Up" : "Builders/Show";
-        var isBrief = IsKnown && (isHere || IsComing) && !isAnswered && !_help.Active;
+        var isBrief = isKnown && (isHere || IsComing) && !isAnswered && !_help.Active;
         _size = Room(isBrief);
         _info.Active = tellsMore && !_help.Active && !isBrief;
         _text.Object.Fill(Notice.Beside, 4, isAnswered || _help.Active ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
@@ -439,7 +443,7 @@ public sealed class UIToastWorker : UISideToast
     internal void FindWork()
     {
         if (_newcomers is not [.., var newcomer]) return;
-        if (NextJob.Free(_buildings) is { } place && place.InviteActor(newcomer, -1) >= 0)
+        if (NextJob.Free(_buildings) is { } place && UIConstruction.Send(newcomer, place))
         {
             Until.Value = Time.Now + GreetingSeconds;
             Refresh();

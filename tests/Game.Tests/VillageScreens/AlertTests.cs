@@ -672,7 +672,7 @@ public sealed class AlertTests
 
     static IEnumerable<string> Answers() => new[] { "Propose", "Refuse" }.Select(static name => Scenes.FindObject(name)!).OrderBy(static button => button.Rect.AnchoredPosition.X).Select(static button => button.GetInChildren<Label>()!.Text);
 
-    static void Warm(double degrees)
+    internal static void Warm(double degrees)
     {
         var temperature = Assets.Get<SOTemperature>();
         temperature.Flat(StatType.Temperature, temperature.GetStat(StatType.Temperature), degrees);

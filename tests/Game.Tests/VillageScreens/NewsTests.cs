@@ -57,6 +57,23 @@ public class NewsTests
         Assert.True(line.Object.Rect.Size.X < wide / 2);
     }
 
+    [Theory]
+    [InlineData(false, "^Storm in "), InlineData(true, @"^\d+m( \d+s)?$")]
+    public void A_storm_that_does_no_more_than_the_last_one_is_news_once_a_day(bool isTold, string news)
+    {
+        using var village = new Village();
+        AlertTests.Warm(40);
+        var storm = DataManager.Save.Temperature;
+        if (isTold) storm.Tell(0);
+        storm.CloseSnowStorm(110);
+        village.Run.Run(2);
+        Assert.Matches(news, Shown<UIToastSnowStorm>());
+        village.Run.Run(8);
+        Assert.True(storm.IsTold(0));
+        DataManager.Save.Day.NextDay();
+        Assert.False(storm.IsTold(0));
+    }
+
     [Fact]
     public void In_a_wide_window_news_don_t_wait_for_a_question()
     {

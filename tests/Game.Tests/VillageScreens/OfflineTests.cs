@@ -184,11 +184,12 @@ public class OfflineTests
         view._btnX3.OnClick();
         Assert.Equal(1000 - view._btnX3.Data!.Value, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         Assert.InRange(Wood - before, plain * DataManager.Live.Config.Offline_GemClaimMul - 1, plain * DataManager.Live.Config.Offline_GemClaimMul + 1);
-        // How much it has become is seen for a moment.
-        village.Run.Run(1);
+        // How much it has become is seen until he goes on.
+        village.Run.Run(5);
         Assert.True(view.IsShow);
         Assert.Contains(view.reward.ListItems, icon => icon.Shown is MaterialData { Type: MaterialType.Wood } wood && Math.Abs(wood.Value - plain * DataManager.Live.Config.Offline_GemClaimMul) < 1);
-        village.Run.Run(2);
+        view.Claim();
+        village.Run.Run(1);
         Assert.False(view.IsShow);
     }
 
@@ -203,9 +204,10 @@ public class OfflineTests
         village.Run.RunUntil(static () => Scenes.Find<AdScreen>() is { CanClose: true });
         village.Run.Run(2);
         Scenes.Find<AdScreen>()!.Close();
-        village.Run.Run(1);
+        village.Run.Run(5);
         Assert.True(view.IsShow);
-        village.Run.Run(2);
+        view.Claim();
+        village.Run.Run(1);
         Assert.False(view.IsShow);
     }
 

@@ -40,7 +40,7 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>Hearts for whoever helps, and stars for whoever holds the front.</summary>
     protected override string? Thrown => _set.Role switch { HeroBattleRole.Support => "Place/Heart", HeroBattleRole.Tank => "Effect/Star", _ => null };
 
-    protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
+    protected override string Onwards => Localisation.Get("New Hero/Welcome");
 
     const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 28, RarityWide = 900, RarityHigh = 265;
 

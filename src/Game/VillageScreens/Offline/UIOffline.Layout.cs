@@ -54,7 +54,7 @@ partial class UIOffline
         if (_vip._content.Active) low += 120;
         _vip.Object.At(Align.LowerCenter, 0, low - 110);
         var height = _stall.Parent!.Rect.Size.Y - low - top - Roof - Foot;
-        var count = Math.Max(1, _loot.Count + _gifts.Count);
+        var count = Math.Max(1, reward.ListItems.Count);
         var cell = LootIcons.GainSize + new Vector2(Gap);
         int Columns(int rows) => (count + rows - 1) / rows;
         float Scale(int rows) => Math.Min(Few, Math.Min((width - 48) / (cell.X * Columns(rows)), height / (cell.Y * rows)));
@@ -65,7 +65,7 @@ partial class UIOffline
         var size = new Vector2(Math.Max(700, scale * cell.X * _grid.Columns + 60), Math.Min(height, scale * cell.Y * rows) + Roof + Foot);
         _stall.At(Align.LowerCenter, 0, low).Size(size.X, size.Y);
         _roof.At(Align.UpperCenter, 0, 44).Size(size.X + 60, 150);
-        var offers = _offers.Children.Count(static offer => offer.Active);
+        var offers = _offers.Active ? _offers.Children.Count(static offer => offer.Active) : 0;
         _offers.Get<GridLayout>()!.Columns = Math.Max(1, offers);
         var half = isWide ? (Choice + Between) / 2 : 0;
         _offers.At(Align.LowerCenter, -half, isWide ? 40 : 60 + ChoiceHeight + Between);

@@ -9,8 +9,6 @@ public abstract partial class UIOffline : UIView
     const double Far = 2;
     /// <summary>Fewer upgrades than that aren't worth a word.</summary>
     const int Several = 3;
-    /// <summary>Seconds in which the player sees how much more it has become.</summary>
-    const float Marvel = 2;
 
     internal UIReward reward = null!;
     UIVillager[] _people = [];
@@ -29,7 +27,8 @@ public abstract partial class UIOffline : UIView
     readonly List<(int Friend, LootData Gift)> _gifts = [];
     TimeSpan _offlineTime;
     bool _isClaim;
-    readonly InvokeKey _leave = new();
+    /// <summary>It has become more, and stays to be seen until the player goes on.</summary>
+    bool _isMore;
 
     protected static GameConfig Config => DataManager.Live.Config;
     protected static OfflineSave Save => DataManager.Save.Offline;
@@ -64,8 +63,8 @@ public abstract partial class UIOffline : UIView
     public override void Show(object? data)
     {
         base.Show(data);
-        _isClaim = false;
-        _offers.Active = _btnClaim.Active = true;
+        _isClaim = _isMore = false;
+        _offers.Active = true;
         _gifts.Clear();
         progress.Enter();
         _btnX3.Enter();
@@ -79,7 +78,6 @@ public abstract partial class UIOffline : UIView
     {
         if (!IsShow) return;
         if (!_isClaim) Grant();
-        _leave.UnRegister();
         reward.Clear();
         progress.Exit();
         _btnX3.Exit();
@@ -87,7 +85,11 @@ public abstract partial class UIOffline : UIView
         base.Hide();
     }
 
-    public void Claim() => Claim(1);
+    public void Claim()
+    {
+        if (_isMore) HideAnimated();
+        else Claim(1);
+    }
 
     /// <summary>For a scene; only once, whatever else was tapped meanwhile.</summary>
     internal void ClaimAds()
@@ -218,9 +220,9 @@ public abstract partial class UIOffline : UIView
     {
         reward.Set(gains);
         txtTime.Text = Localisation.Get("Offline/More", mul);
-        _offers.Active = _btnClaim.Active = false;
-        // Not on real time: while a scene still covers it, time stands still.
-        _leave.Register(HideAnimated, Marvel, Segment.Update);
+        _isMore = true;
+        _offers.Active = false;
+        Arrange();
     }
 
     /// <summary>Once, whatever else is tapped while the popup closes.</summary>

@@ -88,6 +88,8 @@ public sealed class SignClearOfBars : MonoEntity
     /// <summary>So far under a bar nothing is left of it, in interface units.</summary>
     const float Depth = 30;
     const float FadeTime = 0.15f;
+    /// <summary>So near the end of its plate the point of a sign can be, in the plate's units.</summary>
+    const float Corner = 34;
     /// <summary>The room that a sign takes around its place.</summary>
     static readonly Vector2 Least = new(-1.3f, 0), Most = new(1.3f, 1);
 
@@ -151,9 +153,14 @@ public sealed class SignClearOfBars : MonoEntity
         var window = Screen.Window;
         if (_moved is { } moved)
         {
-            var step = _button is { BlocksTaps: true } && window.Contains((min + max) / 2) ? SignBesideBars.Aside(bars, min, max, window) : default;
+            var unit = (max.Y - min.Y) / (Most.Y - Least.Y);
+            var reach = _plate is { } wide ? MathF.Max(0, wide.Size.X / 2 - Corner) / Sprite.PixelsPerUnit * unit : 0;
+            var step = _button is { BlocksTaps: true } && window.Contains((min + max) / 2) ? SignBesideBars.Aside(bars, min, max, window, reach) : default;
             (min, max) = (min + step, max + step);
-            moved.Transform.LocalPosition = (step * (Most.Y - Least.Y) / (max.Y - min.Y)).At(0);
+            // The plate steps aside first, and its point stays at the building as far as it reaches.
+            var slide = Math.Clamp(step.X, -reach, reach);
+            moved.Transform.LocalPosition = ((step - new Vector2(slide, 0)) / unit).At(0);
+            if (_plate is { } own) own.AnchoredPosition = own.AnchoredPosition with { X = slide / unit * Sprite.PixelsPerUnit };
         }
         var free = MathF.Min(1, 1 + MathF.Min(MathF.Min(min.X - window.X, window.Right - max.X), MathF.Min(min.Y - window.Y, window.Top - max.Y)) / Depth);
         _room = new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
@@ -212,6 +219,8 @@ public sealed class SignClearOfBars : MonoEntity
 public sealed class SignBesideBars : MonoEntity
 {
     const float Gap = 6;
+    /// <summary>How much worse than any other a step is after which a sign would point at something else.</summary>
+    const float Astray = 4;
     /// <summary>The room that it takes around its place.</summary>
     static readonly Vector2 Least = new(-0.5f, 0.2f), Most = new(0.5f, 1.45f);
 
@@ -242,7 +251,8 @@ public sealed class SignBesideBars : MonoEntity
     }
 
     /// <summary>How far something has to move to lie under no bar and still in the window; nothing where there is no such place.</summary>
-    internal static Vector2 Aside(List<Rect> bars, Vector2 min, Vector2 max, Rect window)
+    /// <param name="reach">How far it can go to the side and still point at its place.</param>
+    internal static Vector2 Aside(List<Rect> bars, Vector2 min, Vector2 max, Rect window, float reach = float.MaxValue)
     {
         var place = Rect.Between(min, max);
         if (IsFree(bars, place)) return default;
@@ -254,8 +264,9 @@ public sealed class SignBesideBars : MonoEntity
                 var step = new Vector2(
                     across == 0 ? 0 : bars[(across - 1) / 2] is var beside && across % 2 == 0 ? beside.Right - min.X + Gap : beside.X - max.X - Gap,
                     upwards == 0 ? 0 : bars[(upwards - 1) / 2] is var below && upwards % 2 == 0 ? below.Top - min.Y + Gap : below.Y - max.Y - Gap);
-                if (step.LengthSquared() >= length || !window.Contains(min + step) || !window.Contains(max + step) || !IsFree(bars, place with { X = min.X + step.X, Y = min.Y + step.Y })) continue;
-                (shortest, length) = (step, step.LengthSquared());
+                var way = (step with { X = MathF.Abs(step.X) + Astray * MathF.Max(0, MathF.Abs(step.X) - reach) }).LengthSquared();
+                if (way >= length || !window.Contains(min + step) || !window.Contains(max + step) || !IsFree(bars, place with { X = min.X + step.X, Y = min.Y + step.Y })) continue;
+                (shortest, length) = (step, way);
             }
         return shortest;
     }

@@ -51,6 +51,7 @@ partial class UIConstruction
             yield return new UINotificationSickWorkerConstruction();
             if (type == ConstructionType.Canteen) yield return new UINotificationNoCookConstruction();
             yield return type == ConstructionType.Canteen ? new UINotificationCanteenNotEnoughResourceConstruction() : new UINotificationNotEnoughResourceConstruction();
+            yield return new UINotificationComesConstruction();
             yield return new UINotificationAssignWorkerConstruction();
         }
         yield return new UINotificationUpgradeConstruction();

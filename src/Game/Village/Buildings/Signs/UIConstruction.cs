@@ -121,6 +121,17 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         (place._plate, place._button) = bubble == null ? (null, null) : (bubble._plate.Object.Rect, bubble._group);
     }
 
+    /// <summary>Gives somebody work there, and tells who goes where. While people eat or sleep nobody is seen to come.</summary>
+    public static bool Send(WorkerActor villager, BaseConstruction workshop)
+    {
+        if (workshop.InviteActor(villager, -1) < 0) return false;
+        var isSeen = DataManager.Save.TimeModel.Model is { State: StateType.Work };
+        var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day);
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(isSeen ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(villager.Save), BuildText.Name(workshop.Entity), comes), ToastType.Normal);
+        if (isSeen && workshop.Ui is { } sign) sign.notifications.OfType<UINotificationComesConstruction>().FirstOrDefault()?.Tell(villager);
+        return true;
+    }
+
     void Press()
     {
         if (Array.Find(notifications, static notification => notification.IsNotification) is { } wish && wish.Help()) return;
@@ -282,6 +293,8 @@ public sealed class UIBubbleConstruction : MonoEntity
         Patient.Value.Remove(this);
         if (wish.Kind != SignKind.Trouble) Patient.Value.Add(this);
         Calm();
+        // Whoever called before may have to wait now.
+        foreach (var other in Patient.Value.ToArray()) other.Calm();
     }
 
     protected override void OnEnabled()
@@ -313,6 +326,8 @@ public sealed class UIBubbleConstruction : MonoEntity
     float Distance(UINotificationConstruction wish)
     {
         var away = Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;
+        // It answers whoever has just tapped there.
+        if (wish is UINotificationComesConstruction) return -1;
         if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 }) return away / Empty;
         return wish.Kind == SignKind.News ? away + News : wish.Construction == SOConstruction.Instance?.Asked ? away / Nearer : away;
     }

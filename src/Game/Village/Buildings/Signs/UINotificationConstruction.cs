@@ -177,6 +177,44 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     }
 }
 
+/// <summary>Somebody was sent here and is on his way.</summary>
+public sealed class UINotificationComesConstruction : UINotificationConstruction
+{
+    const float Seconds = 8;
+
+    readonly InvokeKey _end = new();
+    WorkerActor? _who;
+
+    public override string NameIcon => "Comes";
+    public override SignKind Kind => SignKind.News;
+    public override string Picture => "Bubble/AssignWorker";
+    public override string Word => Localisation.Get("Bubble/Comes", Faces.NameOf(_who!.Save));
+
+    internal void Tell(WorkerActor who)
+    {
+        _who = who;
+        _end.UnRegister();
+        _end.Register(Forget, Seconds);
+        Check();
+    }
+
+    protected override void Listen() => Hear<InviteConstructionData>(EventID.WorkerUnInvite, _ => Check());
+
+    protected override bool Wants() => _who != null && construction.Actors.Contains(_who!);
+
+    void Forget()
+    {
+        _who = null;
+        Check();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _end.UnRegister();
+    }
+}
+
 /// <summary>There is a place to work, and somebody who has nothing to do; or nobody works here at all, and others could spare one.</summary>
 public class UINotificationAssignWorkerConstruction : UINotificationConstruction
 {
@@ -195,11 +233,7 @@ public class UINotificationAssignWorkerConstruction : UINotificationConstruction
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0) return false;
         if (!IsAnyFree && Manager.UI is null or { LockType: LockType.None }) return GameScene.Instance?.Show("UIWorkerManagement", construction) is not null;
-        if (worker.GetFree() is not { } free || construction.InviteActor(free, -1) < 0) return false;
-        // While people eat or sleep nobody is seen to come.
-        var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day);
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(DataManager.Save.TimeModel.Model is { State: StateType.Work } ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(free.Save), BuildText.Name(construction.Entity), comes), ToastType.Normal);
-        return true;
+        return worker.GetFree() is { } free && UIConstruction.Send(free, construction);
     }
 
     protected override void Listen()
