@@ -54,7 +54,8 @@ public sealed class VillageWorksOnTests
         GoTo(village, SceneNames.Battle);
         village.Run.Run(10);
         village.Run.Frame(TimeSpan.FromHours(1).TotalSeconds);
-        GoTo(village, SceneNames.Normal);
+        MonoScene.Instance.Leave(SceneNames.Normal);
+        village.Run.RunUntil(static () => Scenes.Active.Name == SceneNames.Normal);
         Assert.Equal(60, LivingVillage.Save.OfflineNormal.TimeOffline.TotalMinutes, 0.5);
     }
 
