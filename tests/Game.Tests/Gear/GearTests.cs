@@ -474,6 +474,8 @@ public sealed class GearTests
         village.Run.Tap("Friend");
         Assert.Equal(friend.HeroEntity.Id, page.Hero.HeroEntity!.Id);
         Assert.Equal([piece], GameScene.Instance.View<UIHeroGear>()!.Grid.Gears.Select(static gear => gear.Index));
+        // A second finger can tap the picture after it has been emptied by the first.
+        GearFriend.Build(100, static _ => Assert.Fail("Nobody stands there.")).Get<Button>()!.Click();
     }
 
     [Fact]

@@ -94,12 +94,10 @@ public class DayTests
     }
 
     [Fact]
-    public void Who_has_time_after_supper_joins_others_and_hides_nobody()
+    public void Who_has_time_after_supper_hides_nobody()
     {
         using var village = new LivingVillage(12);
-        // Who joins whom is left to chance, so a single evening says little.
-        var (together, all) = (0, 0);
-        for (var evening = 0; evening < 32; evening++)
+        for (var evening = 0; evening < 6; evening++)
         {
             village.RunTo(21);
             foreach (var worker in LivingVillage.Villagers) LivingVillage.Save.Canteen.Eated.Add(worker.Save.Id);
@@ -109,11 +107,28 @@ public class DayTests
             // Many may be on their way to somebody else just then.
             village.Run.RunUntil(static () => Resting().Length >= 4, 10);
             var resting = Resting();
-            double Nearest(WorkerActor worker) => resting.Where(other => other != worker).Min(other => Vector2.Distance(other.Position, worker.Position));
-            Assert.All(resting, worker => Assert.InRange(Nearest(worker), 0.8, 100));
-            (together, all) = (together + resting.Count(worker => Nearest(worker) < 2.5), all + resting.Length);
+            Assert.All(resting, worker => Assert.InRange(resting.Where(other => other != worker).Min(other => Vector2.Distance(other.Position, worker.Position)), 0.8, 100));
         }
-        Assert.InRange(together, all / 3, all);
+    }
+
+    /// <summary>Midway between two places to meet, one of them a little closer.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_has_time_goes_a_little_farther_to_join_somebody(bool isSomebodyThere)
+    {
+        using var village = new LivingVillage(4);
+        village.RunTo(21);
+        var people = LivingVillage.Villagers;
+        foreach (var worker in people)
+        {
+            worker.Shared.Removed(SharedKey.SpawnTransform);
+            worker.State.Set(StateType.Free);
+        }
+        var (here, there) = (from one in Assets.Get<SOMap>().Data!.Companies from other in Assets.Get<SOMap>().Data!.Companies where one != other select (one, other)).MinBy(static pair => Vector2.Distance(pair.one.Position.XY(), pair.other.Position.XY()));
+        if (isSomebodyThere) people[1].Shared.SetShared(SharedKey.SpawnTransform, there.Object.Children[0].Transform);
+        people[0].Object.Transform.Position = Vector3.Lerp(here.Position, there.Position, 0.45f);
+        var goes = Places.Wait(people[0], LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen).WaitLine);
+        Assert.Contains(goes, (isSomebodyThere ? there : here).Object.Children.Select(static place => place.Transform.Position.XY()));
     }
 
     /// <summary>Notes who does nothing for ten minutes of the village's clock although he has something to do, and who can't be seen.</summary>
