@@ -6,7 +6,8 @@ public sealed record ChestOpenData(ChestData Chest, List<LootData> Loot);
 
 public sealed record ChestOpenAutomateData(ChestAutomateData Chest, List<LootData> Loot);
 
-public sealed record GearBoxOpenData(GearBoxData Box, List<LootData> Loot);
+/// <param name="IsAmongOthers">Other boxes came with it, and one list tells of all.</param>
+public sealed record GearBoxOpenData(GearBoxData Box, List<LootData> Loot, bool IsAmongOthers = false);
 
 public sealed record SkinBoxOpenData(SkinBoxData Box, List<LootData> Loot);
 

@@ -64,7 +64,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         base.Show(data);
         (_cards, var skin) = Open(data!);
-        if (_btnSkip is not { Active: false } && (IsSmall(data!) || Time.RealNow < BriefUntil.Value)) _cards = _cards.FindAll(IsFirstGear(_cards) ? static card => card.Data is GearData || IsSpecial(card) : IsSpecial);
+        if (_btnSkip is not { Active: false } && IsBrief(data!, _cards)) _cards = _cards.FindAll(IsFirstGear(_cards) ? static card => card.Data is GearData || IsSpecial(card) : IsSpecial);
         else BeBrief();
         if (_cards.Count == 0)
         {
@@ -124,8 +124,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             if (open.IsShow) open.Hide();
     }
 
-    /// <summary>There are many of them, and finer ones have cards of their own: what is in them is read in the list, unless it is special.</summary>
-    protected virtual bool IsSmall(object data) => false;
+    /// <summary>Only what is special has a card. All else is read in the list that follows.</summary>
+    protected virtual bool IsBrief(object data, List<LootData> cards) => Time.RealNow < BriefUntil.Value;
 
     /// <summary>What gets a card, and how the box looks.</summary>
     protected abstract (List<LootData> Cards, string Skin) Open(object data);
@@ -145,7 +145,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     internal static void BeBrief() => BriefUntil.Value = Time.RealNow + Visit;
 
     /// <summary>Not every week brings such a thing.</summary>
-    static bool IsSpecial(LootData card) => card.Data is GearData { Rarity: >= GearRarity.Epic } || card.Data is HeroFragmentData hero && (hero.RarityShown() >= Rarity.Legend || UIHeroFragmentItem.HasJoined(hero));
+    protected static bool IsSpecial(LootData card) => card.Data is GearData { Rarity: >= GearRarity.Epic } || card.Data is HeroFragmentData hero && (hero.RarityShown() >= Rarity.Legend || UIHeroFragmentItem.HasJoined(hero));
 
     /// <summary>The player had none before.</summary>
     static bool IsFirstGear(List<LootData> cards) => DataManager.Save.Gear.GearCollect.Count <= cards.Where(static card => card.Data is GearData).Sum(static card => card.Value);

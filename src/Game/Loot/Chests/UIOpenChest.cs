@@ -14,7 +14,8 @@ public sealed class UIOpenChest : UIOpenCards
         return ([.. open.Loot.AfterCheckShow().Where(loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
     }
 
-    protected override bool IsSmall(object data) => ((ChestOpenData)data).Chest.Type < ChestType.Rare;
+    /// <summary>There are many small ones.</summary>
+    protected override bool IsBrief(object data, List<LootData> cards) => ((ChestOpenData)data).Chest.Type < ChestType.Rare || base.IsBrief(data, cards);
 
     protected override string TitleOf(string skin) => Localisation.Get(skin + "Chest");
 

@@ -176,10 +176,11 @@ public sealed class SOLootShow : SOEntity
             return;
         }
         // One list tells of all that comes together.
-        if (raw.Count(IsBox) > 1) UIOpenCards.BeBrief();
+        var areSeveral = raw.Count(IsBox) > 1;
+        if (areSeveral) UIOpenCards.BeBrief();
         List<LootData> result = [.. _loot.Result];
         if (Finest<ChestData>(raw, chest => chest.Type) is { } chest) Open<UIOpenChest>(new ChestOpenData(chest, result), ChestOrder);
-        if (Finest<GearBoxData>(raw, _ => ChestType.None) is { } gear) Open<UIOpenGearBox>(new GearBoxOpenData(gear, result), GearOrder);
+        if (Finest<GearBoxData>(raw, _ => ChestType.None) is { } gear) Open<UIOpenGearBox>(new GearBoxOpenData(gear, result, areSeveral), GearOrder);
         if (Finest<SkinBoxData>(raw, _ => ChestType.None) is { } skin) Open<UIOpenSkinBox>(new SkinBoxOpenData(skin, result), SkinOrder);
         RequireUI += _cachePuzzleBox.Count;
         RevealPuzzleBox();
