@@ -33,6 +33,12 @@ public sealed class SignTests
         }
     }
 
+    /// <summary>To the side the way is shorter; but from there only a long plate still points at its house.</summary>
+    [Theory]
+    [InlineData(60, 36, 0), InlineData(10, 0, -46)]
+    public void A_sign_goes_no_farther_aside_than_it_can_point(float reach, float across, float upwards) =>
+        Assert.Equal(new Vector2(across, upwards), SignBesideBars.Aside([new Rect(0, 100, 100, 50)], new(70, 80), new(130, 140), new Rect(0, 0, 500, 150), reach));
+
     [Fact]
     public void Names_wait_until_somebody_points_or_comes_closer_and_none_lies_on_another()
     {

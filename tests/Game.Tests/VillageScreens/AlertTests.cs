@@ -564,6 +564,25 @@ public sealed class AlertTests
         Assert.Contains(Scenes.FindAll<Label>(), label => label.Object.IsActive && label.Text == said);
     }
 
+    /// <summary>Who has just done a task looks at that, and takes what it brings.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_question_that_can_wait_comes_after_a_task_that_was_just_done(bool isTaken)
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        DataManager.Save.TimeModel.SetTime(8, 0);
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        village.Run.Run(9);
+        Assert.False(IsSeen("Propose"));
+        this.PostEvent(EventID.MissionComplete, 0);
+        if (isTaken) Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
+        village.Run.Run(7);
+        Assert.Equal(isTaken, IsSeen("Propose"));
+        village.Run.Run(6);
+        Assert.True(IsSeen("Propose"));
+    }
+
     [Fact]
     public void Who_is_tired_of_working_at_night_may_sleep()
     {
