@@ -113,6 +113,27 @@ public sealed class GearTests
         Assert.Equal((true, false), (view.IsShow, view._btnWear.Active));
     }
 
+    /// <summary>A stronger one of his trade stays at home: it is for him only when the team has better.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_fine_piece_is_for_the_team_before_all_others(bool hasTeamBetter)
+    {
+        using var village = new Village();
+        var other = DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId;
+        foreach (var hero in new[] { Farmer, other }) SOCollectHero.Instance!.Collect(hero, 1);
+        (Hero.HeroSave!.Star, DataManager.Save.HeroNormal.Dictionary[other].Star) = (1, 3);
+        DataManager.Save.BattleLocation.Send([Farmer]);
+        if (hasTeamBetter) Give(GearSlot.Weapon, GearRarity.Ultimate);
+        Wardrobe.PutOnBest(Hero);
+        Give(GearSlot.Weapon, GearRarity.Epic);
+        var card = new GearData { Id = Kind(GearSlot.Weapon).GearId, Rarity = GearRarity.Epic, Value = 1 }.ToLootData();
+        var view = GameScene.Instance!.Show<UIOpenGearBox>(new GearBoxOpenData(new GearBoxData("Epic;1"), [card]))!;
+        village.Run.Run(3);
+        view.OnClick();
+        village.Run.Run(3);
+        Assert.Equal(Localisation.Get("Gear/WearIt", Localisation.Get($"Hero_Name/{(hasTeamBetter ? other : Farmer)}")), view._txtWear.Text);
+        Assert.Equal(hasTeamBetter, view._txtUse.Text.StartsWith(Localisation.Get("Gear/NotForTeam"), StringComparison.Ordinal));
+    }
+
     /// <summary>He has had gear before. A stronger one of his trade stays at home.</summary>
     [Fact]
     public void A_box_for_the_team_opens_by_itself_and_one_tap_dresses_all()
