@@ -8,7 +8,11 @@ public enum TypeGetMore
 }
 
 /// <summary>A lack and how much of what.</summary>
-public sealed record DataGetMore(TypeGetMore TypeGetMore, object? Data);
+public sealed record DataGetMore(TypeGetMore TypeGetMore, object? Data)
+{
+    /// <summary>The building that waits for it, where the player doesn't come from there.</summary>
+    public BaseConstruction? For { get; init; }
+}
 
 /// <summary>Says what is missing to a price, and leads to it where there is a way.</summary>
 public static class GetMore

@@ -100,7 +100,7 @@ public abstract partial class UIGetMoreBase : UIView
         var have = good.Save.Value;
         var (part, whole) = Math.Floor(have).ShowOf(good.Value);
         var missing = Math.Max(1, good.Value - Math.Floor(have)).ShowCount();
-        _txtShort.Text = BuildText.Lack(good.Type, missing);
+        _txtShort.Text = _data?.For is { } place ? Localisation.Get("Missing/For", BuildText.Name(place.Entity), missing, good.Type.ToNameText(missing)) : BuildText.Lack(good.Type, missing);
         (_txtHave.Text, _bar.Value) = ($"{part}/{whole}", (float)(Math.Floor(have) / good.Value));
         // Gems and elixirs are found, not made.
         _txtComing.Text = good.Type switch

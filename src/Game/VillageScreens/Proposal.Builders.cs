@@ -65,12 +65,11 @@ partial class Proposal
     static MissionsNormalSave Tasks => DataManager.Save.MissionNormal;
 
     /// <summary>Who is about to leave saves and builds for others, and hears it while there is time to spend what he has.</summary>
-    static Idea? WalkOn() => Tasks.IsFinishAllMissions || !Tasks.IsRoadInSight ? null
-        : new(Localisation.Get("Road/Soon", Localisation.Get($"Name_Village/{DataManager.Save.MapNormal.Id + 1}")), "Builders/Show", "Fire/Stay", "FeatureUnlockIcon/TASK", static () =>
-        {
-            Pass("Builders/Road");
-            GameScene.Instance?.Show<UIMissionNormal>();
-        }) { What = "Builders/Road" };
+    static Idea? WalkOn() => Tasks.IsFinishAllMissions || !Tasks.IsRoadInSight || WasTold("Road/Soon") ? null : new(Localisation.Get("Road/Soon"), "Builders/Show", "Fire/Stay", "FeatureUnlockIcon/TASK", static () =>
+    {
+        Pass("Road/Soon");
+        GameScene.Instance?.Show<UIMissionNormal>();
+    }) { What = "Road/Soon" };
 
     void Count(int busy)
     {

@@ -10,7 +10,7 @@ partial class Proposal
         int[] friends = [.. heroes.ToBeCollectedHeroes.Where(id => HeroQuestions.CanWake(heroes.Get(id)!))];
         if (friends is not [var friend, ..]) return null;
         var what = $"Garden/{string.Join(' ', friends)}";
-        return Passed.Value.ContainsKey(what) ? null : new(Localisation.Get("Garden/CanWake", Localisation.Get($"Hero_Name/{friend}")), "Builders/Show", "Fire/Stay", $"BattleHeroAvatar/{friend}", () =>
+        return WasTold(what) ? null : new(Localisation.Get("Garden/CanWake", Localisation.Get($"Hero_Name/{friend}")), "Builders/Show", "Fire/Stay", $"BattleHeroAvatar/{friend}", () =>
         {
             Pass(what);
             garden.Click();

@@ -6,24 +6,23 @@ partial class Proposal
     const double Nearly = 0.95;
 
     /// <summary>
-    /// The fire or a workshop takes all that is made of a good for which the player waits: nobody sees that at a heap that only stays as it is. It is said
+    /// The fire or a workshop takes all that is made of a good for which a building waits: nobody sees that at a heap that only stays as it is. It is said
     /// once for each tier of the fire.
     /// </summary>
     Idea? MakeMore()
     {
         if (!DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
-        var (made, used) = (Assets.Get<SOConstructionTrackingProduction>(), Assets.Get<SOConstructionTrackingConsumption>());
-        var maker = _buildings.All.FirstOrDefault(place => place is { Save.Lock: false, Entity.Product.Type: not MaterialType.Food and var good } && !WasTold(good) && made.GetProduction(good) is > 0 and var comes && used.GetConsumption(good) >= Nearly * comes && IsShort(place));
-        if (maker == null) return null;
-        var (type, taker) = (maker.Entity.Product!.Type, used.GetConsumptions(maker.Entity.Product.Type).MaxBy(static use => use.Value).Key);
-        var canSave = taker == furnace && Fire.State == FurnaceType.Boost && !furnace.IsWanted;
-        // The way to more of it tells what the day leaves.
-        var news = GoodsPace.AtWork(type) > 0 ? Localisation.Get("Goods/UsedByNight", type.ToNameText()) : Localisation.Get("Goods/AllUsed", BuildText.Name(taker.Entity), type.ToNameText());
-        return new(news, "Storm/Fetch", canSave ? "Fire/Calm" : "Fire/Stay", $"Material/{type.ToIcon()}", () =>
+        // Where the task asks for a building, no other one matters now.
+        var waiting = (_buildings.Asked != null ? [_buildings.Asked!] : _buildings.All).Where(static place => place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } }).SelectMany(static place => place.NextPrice, static (place, price) => (place, price));
+        var (place, price) = waiting.Where(wish => !wish.price.IsEnough() && !WasTold(What(wish.price.Type)) && IsUsedUp(wish.price.Type)).OrderBy(static wish => wish.price.Value).FirstOrDefault();
+        if (price is null) return null;
+        var type = price.Type;
+        var canSave = Fire.State == FurnaceType.Boost && !furnace.IsWanted && Assets.Get<SOConstructionTrackingConsumption>().GetConsumptions(type).MaxBy(static use => use.Value).Key == furnace;
+        // The way to more of it tells what the day makes and the night takes.
+        return new(Localisation.Get("Goods/AllUsed", type.ToNameText(), BuildText.Name(place.Entity)), "Get More", canSave ? "Fire/Calm" : "Fire/Stay", $"Material/{type.ToIcon()}", () =>
         {
             Pass(What(type));
-            var wish = _buildings.All.SelectMany(static place => place.Barrier is null ? place.NextPrice : []).Where(price => price.Type == type && !price.IsEnough()).MinBy(static price => price.Value);
-            if (wish is null || !GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { wish.ToLootData() }))) maker.Press?.Click();
+            if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { price.ToLootData() }) { For = place })) Lead(place);
         })
         {
             What = What(type), Otherwise = canSave ? () =>
@@ -34,6 +33,8 @@ partial class Proposal
         };
 
         string What(MaterialType good) => $"Goods/{good}{furnace.Save.Tier}";
-        bool WasTold(MaterialType good) => Passed.Value.ContainsKey(What(good));
     }
+
+    static bool IsUsedUp(MaterialType good) => good != MaterialType.Food && Assets.Get<SOConstructionTrackingProduction>().GetProduction(good) is > 0 and var comes
+        && Assets.Get<SOConstructionTrackingConsumption>().GetConsumption(good) >= Nearly * comes;
 }

@@ -12,8 +12,8 @@ public sealed partial class Proposal : MonoEntity
     const float Unminded = 5;
     /// <summary>For so many seconds a done task comes before all questions that can wait, or until its reward is taken.</summary>
     const float Praise = 10;
-    /// <summary>Seconds without a touch after which somebody only looks on.</summary>
-    const float Calm = 5;
+    /// <summary>Seconds without a touch after which somebody only looks on, and after which he has time for what can wait.</summary>
+    const float Calm = 5, Leisure = 8;
     /// <summary>Minutes for which the great fire should have fuel.</summary>
     const double Fuel = 3;
     /// <summary>How rested people are who need no more sleep than others.</summary>
@@ -23,6 +23,8 @@ public sealed partial class Proposal : MonoEntity
     const string Hot = "Fire/Boost", Moon = "Sign/Moon", WorkOnce = "Night/Work";
     /// <summary>No night lasts longer, in real time, and nobody hears a question sooner again that he let pass.</summary>
     static readonly TimeSpan Night = TimeSpan.FromMinutes(10);
+    /// <summary>After a question nobody hears sooner of what can wait.</summary>
+    static readonly TimeSpan Peace = TimeSpan.FromMinutes(3);
 
     /// <param name="Text">What speaks for it and what against it.</param>
     /// <param name="No">The answer that leaves all as it is.</param>
@@ -87,6 +89,7 @@ public sealed partial class Proposal : MonoEntity
         Hear<int>(EventID.MissionComplete, _ => _praise = Praise);
         Hear(_evtMissionReceived, _ => _praise = 0);
         Hear(_evtHideView, _ => Look());
+        _touchedAt = Time.Now;
         Look();
     }
 
@@ -124,7 +127,12 @@ public sealed partial class Proposal : MonoEntity
         GoHome();
         // Behind a window nobody reads a question: what is worth one is weighed when it closes.
         var isCovered = isFree && GameScene.Instance is { CountPopup: > 0 };
-        if (!isFree || isCovered) KeepPromise();
+        if (!isFree || isCovered)
+        {
+            KeepPromise();
+            // Who has just come back to the village has something in mind.
+            _touchedAt = Time.Now;
+        }
         if (isCovered)
         {
             _clock.HurryThroughNight(false);
@@ -189,24 +197,35 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>An answer that can be read names it: it stays one as long as that is right.</summary>
     bool IsNamed(BaseConstruction place) => _plate.Active && _idea is { } asked && (place.Name == asked.About || NameOf(place) == asked.Button || NameOf(place) == asked.No);
 
-    /// <summary>Shortly before morning the night is no question any more.</summary>
+    /// <summary>First what is lost with each minute. All else waits until the player looks on and was asked nothing lately; what he reads already stays.</summary>
     IEnumerable<Idea?> ThinkOfTheDay()
     {
-        if (_praise > 0 && !_plate.Active) yield break;
+        if (_praise > 0 && !_plate.Active) return [];
+        var hasTime = Time.Now > _touchedAt + Leisure && !Passed.Value.Values.Any(static last => DateTimeManager.NowUtc - last.At < Peace);
+        return ThinkOfNow().Concat(ThinkAhead().Where(idea => hasTime || idea is not null && _plate.Active && IsAsked(idea)));
+    }
+
+    /// <summary>Shortly before morning the night is no question any more.</summary>
+    IEnumerable<Idea?> ThinkOfNow()
+    {
         yield return Hire();
+        if (DataManager.Save.TimeModel.Model is not { State: StateType.Sleep, Hour: < 4 } || _clock.IsOldNight || Time.Now < _asksFrom) yield break;
+        yield return Fresh(Sleep());
+        yield return Fresh(WorkOn());
+    }
+
+    IEnumerable<Idea?> ThinkAhead()
+    {
         // Whoever hears that his fire goes out is told nothing else than what brings it fuel.
         var isFireLow = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.IsTooLittle(furnace.Minutes());
         if (!isFireLow) yield return WhatFirst();
-        yield return Fresh(WalkOn());
+        yield return WalkOn();
         yield return WakeFriend();
-        var now = DataManager.Save.TimeModel.Model!;
-        if (now.State == StateType.Work) yield return MakeMore();
-        if (now.State == StateType.Work || Time.Now < _asksFrom) yield break;
-        var isNight = now is { State: StateType.Sleep, Hour: < 4 } && !_clock.IsOldNight;
-        if (isNight) yield return Fresh(Sleep());
-        if (isNight) yield return Fresh(WorkOn());
-        if (!isFireLow) yield return Fresh(BuildOn());
-        if (!isFireLow) yield return Fresh(Improve());
+        var isWork = DataManager.Save.TimeModel.Model!.State == StateType.Work;
+        if (isWork) yield return MakeMore();
+        if (isWork || isFireLow || Time.Now < _asksFrom) yield break;
+        yield return Fresh(BuildOn());
+        yield return Fresh(Improve());
     }
 
     /// <summary>Nobody has to work on, and the player only looks on. Who does something by night has all the time for it.</summary>
@@ -217,13 +236,15 @@ public sealed partial class Proposal : MonoEntity
 
     static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.What) ? null : idea;
     static bool HasPassed(string what) => DataManager.Save.OT.IsSettled(what, Today) || Passed.Value.TryGetValue(what, out var last) && (last.Day == Today || DateTimeManager.NowUtc - last.At < Night);
+    /// <summary>Some news is told once in a village.</summary>
+    static bool WasTold(string what) => DataManager.Save.OT.Settled.ContainsKey(what);
     static void Pass(string what) => Pass(what, Today);
 
-    /// <summary>What was said of a night holds until it is over. Who goes meanwhile finds the clock as he left it.</summary>
+    /// <summary>That holds also for who goes and comes back: he finds the clock as he left it.</summary>
     static void Pass(string what, int day)
     {
         Passed.Value[what] = (day, DateTimeManager.NowUtc);
-        if (what.StartsWith("Night/", StringComparison.Ordinal)) DataManager.Save.OT.Settle(what, day);
+        DataManager.Save.OT.Settle(what, day);
     }
 
     /// <summary>Whoever has just sent people to bed himself isn't asked in the night that follows.</summary>

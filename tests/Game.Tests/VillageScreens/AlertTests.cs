@@ -102,6 +102,9 @@ public sealed class AlertTests
         using var village = Settled(8);
         DataManager.Save.TimeModel.SetTime(21, 30);
         village.Run.Run(2);
+        Assert.False(IsSeen("Propose"));
+        // He has looked at his village, and has time.
+        village.Run.Run(8);
         Assert.Equal(["Not now", "Show me"], Answers());
         village.Run.Answer("Propose");
         village.Run.Run(1);
@@ -559,9 +562,14 @@ public sealed class AlertTests
         foreach (var task in tasks.List.SkipLast(4)) task.Received();
         tasks.ForceFix();
         _ = tasks.Top;
-        village.Run.RunUntil(static () => IsSeen("Propose"), 5);
-        var said = Localisation.Get("Road/Soon", Localisation.Get("Name_Village/1"));
-        Assert.Contains(Scenes.FindAll<Label>(), label => label.Object.IsActive && label.Text == said);
+        // Who is busy has no time for it.
+        village.Run.RunUntil(static () => IsSeen("Propose"), 15);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == Localisation.Get("Road/Soon"));
+        village.Run.Answer("Refuse");
+        DataManager.Save.TimeModel.Day++;
+        village.Run.UtcNow += TimeSpan.FromMinutes(20);
+        village.Run.Run(20);
+        Assert.DoesNotContain(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == Localisation.Get("Road/Soon"));
     }
 
     /// <summary>Who has just done a task looks at that, and takes what it brings.</summary>
@@ -667,12 +675,12 @@ public sealed class AlertTests
         Warm(0);
         furnace.SetState(FurnaceType.Normal);
         furnace.Supply().Save.Value = 5000;
-        village.Run.RunUntil(static () => IsSeen("Propose") && Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text == Localisation.Get("Storm/Fetch"), 60);
+        village.Run.RunUntil(static () => IsSeen("Propose") && Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text == Localisation.Get("Get More"), 60);
         village.Run.Answer("Propose");
         Assert.True(GameScene.Instance!.CountPopup > 0);
         GameScene.Instance.GetEngine<HideViewEngine>()!.HideUntil<UIUpgradeConstruction>();
         village.Run.Run(20);
-        Assert.False(IsSeen("Propose") && Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text == Localisation.Get("Storm/Fetch"));
+        Assert.False(IsSeen("Propose") && Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text == Localisation.Get("Get More"));
     }
 
     /// <summary>Two more make it colder by five degrees. Four make up for the cold.</summary>

@@ -243,7 +243,7 @@ public class NewsTests
     /// <summary>In an upright window both answers stand in the same line.</summary>
     [Theory]
     [InlineData("Builders/Build", "Hunting Lodge"), InlineData("Builders/Raise", "Hunting Lodge"), InlineData("Builders/Levels", "Hunting Lodge", "88"), InlineData("Night/Tired", "Hunting Lodge")]
-    [InlineData("Road/Soon", "Warmwater"), InlineData("Storm/Raise", "10"), InlineData("Goods/AllUsed", "Hive Maker", "Grass"), InlineData("Goods/UsedByNight", "Winter Coats"), InlineData("Garden/CanWake", "Granny Dusk")]
+    [InlineData("Road/Soon"), InlineData("Storm/Raise", "10"), InlineData("Goods/AllUsed", "Winter Coats", "Hunting Lodge"), InlineData("Garden/CanWake", "Granny Dusk")]
     public void Questions_are_read_to_their_end(string key, params string[] about)
     {
         using var village = new Village();

@@ -4,7 +4,7 @@ partial class UIMissionNormal
 {
     const float Width = 1000, HeadHeight = 196, Gap = 16;
     /// <summary>In an upright window the way to the next village lies below what is told of it.</summary>
-    const float RoadHeight = 240, WideRoad = 132;
+    const float RoadHeight = 280, WideRoad = 132;
     /// <summary>In a wide window the tasks stand side by side.</summary>
     const float Wider = 988, Flat = 1170;
 
@@ -44,7 +44,7 @@ partial class UIMissionNormal
         var road = new SceneObject("Ahead").Size(Width - 72, RoadHeight).Widens(Wider).With(Vignette.Heading(Width - 72, RoadHeight).Widens(Wider).Keep(out view._dusk).At(Align.MiddleCenter), button.At(Align.MiddleCenter));
         return road.With(new WhenWide(isWide =>
         {
-            const float words = 800, lamps = 118;
+            const float words = 960, lamps = 118;
             foreach (var part in new[] { road, view._dusk, button }) part.Rect.Size = part.Rect.Size with { Y = isWide ? WideRoad : RoadHeight };
             text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14).Size(isWide ? words : Width - 140, isWide ? WideRoad - 30 : RoadHeight - lamps - 14);
             view._nextMap.Object.At(isWide ? Align.MiddleRight : Align.LowerRight, -18, isWide ? 2 : -22);

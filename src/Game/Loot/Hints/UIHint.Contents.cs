@@ -120,6 +120,9 @@ partial class UIHint
         return raised.Length > 0 ? Text("Desc_Material/Raises", string.Join(", ", raised)) : Text("Desc_Material/Pays");
     }
 
+    /// <summary>The same in a name: what is made of it, or else what is built with it.</summary>
+    internal static string? FirstUseOf(MaterialType type) => Constant.IsProduct(type) && type != MaterialType.Food ? MadeOf(type).Concat(RaisedWith(type)).FirstOrDefault() : null;
+
     /// <summary>Some of the buildings that are built or raised with it here.</summary>
     static string[] RaisedWith(MaterialType type) =>
         [.. DataManager.Base.Map.Data.Construction.Values.Where(building => building.Build.Material.Concat(building.Tier.SelectMany(static tier => tier.Material)).Any(price => price.Type == type))

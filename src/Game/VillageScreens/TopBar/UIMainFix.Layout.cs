@@ -221,8 +221,12 @@ partial class UIMainFix
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            foreach (var word in new[] { speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, isRow ? RowWidth - RowWidths[0] / FirstScale + 20 : 0, isRow ? 58 : 4);
-            warmth.txtSpeed.Wrap = !isRow;
+            foreach (var word in new[] { speed, title })
+            {
+                // An arrow has room behind the coldest number.
+                word.Fill(isRow ? 66 : 208, isRow ? 10 : 4, isRow ? RowWidth - RowWidths[0] / FirstScale + 20 : 0, isRow ? 58 : 4);
+                word.Get<Label>()!.Wrap = !isRow;
+            }
         }));
     }
 

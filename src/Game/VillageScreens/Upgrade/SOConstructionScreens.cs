@@ -61,10 +61,10 @@ public sealed class SOConstructionScreens : SOEntity
     /// <summary>Its last tier is the end of a long way.</summary>
     static bool IsComplete(BaseConstruction building) => building is FurnaceConstruction && building.Save.Tier >= building.Entity.Tier.Count;
 
-    /// <summary>All of the village turns on the fire: whoever is led or reads something else sees it afterwards.</summary>
+    /// <summary>All of the village turns on the fire: whoever is led or reads something else, be it about another building, sees it afterwards.</summary>
     void CallFire()
     {
-        if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire) return;
+        if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire || IsAtSheet && IsElsewhere(fire)) return;
         _tick.UnRegister();
         Sound.Play(IsComplete(fire) ? "Win" : "Mission_Done");
         CallTier(fire.Save.Id);

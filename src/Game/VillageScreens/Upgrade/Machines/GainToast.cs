@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class GainToast : MonoEntity
 {
-    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
+    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Patience = 60, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
     /// <summary>The share of the view below its upper edge that the counters take.</summary>
     const float Counters = 0.2f;
     /// <summary>Nothing of the village covers it, nor a building that a lesson lifts out of the dark.</summary>
@@ -20,21 +20,24 @@ sealed class GainToast : MonoEntity
         var row = Ui.Row(12, PanelParts.Icon("Sign/Up", Picture).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred })).With(toast._room);
         return new SceneObject("Gain") { Components = { toast } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(
-                new SceneObject("Feast").Size(10, 10).With(new HushesSigns()).Keep(out toast._feast).At(Align.MiddleCenter).With(
+                new SceneObject("Feast").Size(10, 10).Keep(out toast._feast).At(Align.MiddleCenter).With(
+                    new SceneObject("Hush").With(new HushesSigns()).Keep(out toast._hush),
                     new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, -60)),
                 row.At(Align.MiddleCenter), Ui.Text("", 50).Keep(out toast._more).At(Align.MiddleCenter, 0, -78).Size(900, 66)));
     });
 
     Image _icon = null!;
     Label _text = null!, _more = null!;
-    /// <summary>Confetti.</summary>
-    SceneObject _feast = null!;
+    /// <summary>Confetti, and what keeps all signs quiet while it falls.</summary>
+    SceneObject _feast = null!, _hush = null!;
     CanvasGroup _group = null!;
     SOSignsClearOfBars _signs = null!;
     readonly CoversSigns _room = new() { InWorld = true };
     readonly List<Rect> _bars = [];
     /// <summary>Kept: while a button is held, levels come several times a second.</summary>
     readonly Action _leave;
+    /// <summary>A new fire was waited for, maybe by somebody who looks elsewhere meanwhile: its words stay until he is back.</summary>
+    bool _isAwaited;
     (int Building, StatType Stat) _of;
     BaseConstruction _building = null!;
     double _share;
@@ -62,10 +65,12 @@ sealed class GainToast : MonoEntity
         var toast = Spawn(building);
         toast._more.Text = more;
         toast._feast.Active = true;
+        toast._isAwaited = building is FurnaceConstruction && DataManager.Save.Tutorial.CurTut == 0;
         toast.Stand();
         toast.Show(words, Sprites.Find("Kit/Done"), true);
         Pool.Shared.Spawn(Effects.Glory, building.Object);
         ToastMotion.PraiseFrom = building.FeastUntil = Time.Now + Feast;
+        toast._hush.Active = true;
         if (DataManager.Save.Tutorial.CurTut == 0) GameScene.Instance?.Rest(Feast);
     }
 
@@ -76,7 +81,7 @@ sealed class GainToast : MonoEntity
     {
         if (Current.Value != null) Current.Value!.Leave();
         var toast = Pool.Shared.Spawn(Template).Get<GainToast>()!;
-        (toast._building, toast._share, toast._of, toast._more.Text, toast._feast.Active) = (building, 0, default, "", false);
+        (toast._building, toast._share, toast._of, toast._more.Text, toast._feast.Active, toast._isAwaited) = (building, 0, default, "", false, false);
         var at = building.Transform.Position + new Vector3(0, Above, 0);
         // What is high reaches behind the counters.
         if (Camera.Main is { VisibleArea: var view }) at.Y = Math.Min(at.Y, view.Top - Counters * view.Height);
@@ -85,9 +90,21 @@ sealed class GainToast : MonoEntity
         return toast;
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(Input.FingerDown, _ =>
+        {
+            if (!_isAwaited) return;
+            _isAwaited = false;
+            Fade(Feast);
+        });
+    }
+
     protected override void OnFrame()
     {
         if (!_feast.Active) return;
+        _hush.Active = Time.Now < _building.FeastUntil;
         // A question that is asked meanwhile is read before any praise.
         if (SOConstructionScreens.IsVillageSeen) Stand();
         else Leave();
@@ -128,10 +145,15 @@ sealed class GainToast : MonoEntity
         var (size, room) = (isGreat ? GreatSize : 1, _icon.Object.Get<LayoutElement>()!);
         room.PreferredWidth = room.PreferredHeight = isGreat ? Large : Picture;
         Tweens.Kill(Object);
-        Tweens.Kill(_group.Object);
         Transform.LocalScale = new(size * 0.6f, size * 0.6f, 1);
         Transform.TweenScale(size, Seconds).SetEase(Ease.OutBack);
-        _group.TweenAlpha(0, Seconds).SetDelay(_feast.Active ? Feast : isGreat ? GreatRest : Rest).OnComplete(_leave);
+        Fade(_isAwaited ? Patience : _feast.Active ? Feast : isGreat ? GreatRest : Rest);
+    }
+
+    void Fade(float rest)
+    {
+        Tweens.Kill(_group.Object);
+        _group.TweenAlpha(0, Seconds).SetDelay(rest).OnComplete(_leave);
     }
 
     void Leave()
