@@ -16,9 +16,9 @@ static class LessonTalks
     {
         [ColdNight] = [L(Juna, Worried), R(Oru), L(Fenn, Worried)],
         [WarmHands] = [L(Juna), R(Oru), L(Juna)],
-        [HungryEyes] = [L(Fenn), R(Gusta), R(Gusta)],
-        [HotMeals] = [L(Gusta), R(Fenn)],
-        [FoodIsGone] = [L(Fenn, Worried), L(Fenn)],
+        [HungryEyes] = [L(Fenn), R(Gusta)],
+        [HotMeals] = [L(Gusta)],
+        [FoodIsGone] = [L(Fenn, Worried)],
         [MoreBeds] = [new(Fenn, Key: "17_1"), new(Fenn, Key: "17_2")],
         [ComeCloser] = [L(Fenn)],
         [ColdEvening] = [L(Juna, Worried), R(Oru, Worried)],

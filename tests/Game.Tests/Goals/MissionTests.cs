@@ -141,7 +141,7 @@ public sealed class MissionTests : IDisposable
         (plot.IsBuilding, plot.Time) = (true, _run.UtcNow.AddSeconds(100));
         _run.Run(0.2);
         Assert.Equal("Ready in 1m 40s", row.txtProcess.Text);
-        Assert.Contains("is being built", BuildText.Need(new UpgradeConstructionData { Construction = plot.Id }));
+        Assert.EndsWith("ready in 1m 39s", BuildText.Need(new UpgradeConstructionData { Construction = plot.Id }), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -61,6 +61,23 @@ public class CameraTests
         Assert.Same(houses[1], GameScene.Instance.Get<UIUpgradeConstruction>()?.Construction);
     }
 
+    [Fact]
+    public void Beside_a_sheet_a_tap_leads_to_the_next_building_and_any_other_closes_it()
+    {
+        using var village = new LivingVillage(2);
+        Screen.Window = new PlayArea(1280, 800).Window;
+        village.Run.Run(4);
+        var (kitchen, home) = (SOConstruction.Instance!.GetOnly(ConstructionType.Canteen)!, SOConstruction.Instance.GetConstructionById(0)!);
+        kitchen.Press!.Click();
+        village.Run.Run(1.5);
+        village.Run.Tap(PlaceOf(home));
+        village.Run.Run(1.5);
+        Assert.Same(home, GameScene.Instance!.View<UIUpgradeConstruction>()!.Construction);
+        village.Run.Tap(PlaceOf(home));
+        village.Run.Run(1);
+        Assert.False(GameScene.Instance.IsShow<UIUpgradeConstruction>());
+    }
+
     [Theory]
     [InlineData(0, 1920, 1080), InlineData(1, 1280, 800), InlineData(1, 720, 1280), InlineData(2, 720, 1280)]
     public void The_outermost_houses_are_seen_whole_beside_their_sheet(int map, int width, int height)

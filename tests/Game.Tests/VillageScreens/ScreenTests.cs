@@ -121,6 +121,25 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_nobody_makes_yet_leads_to_what_opens_its_workshop()
+    {
+        foreach (var id in new[] { Sawmill, 3, 5 }) At(id).Build!.BuildSuccess();
+        At(Sawmill).Save.Machines[0] = 10;
+        Open(Sawmill);
+        var saw = (UIUpgradeItemNormalBase)GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[0];
+        Assert.EndsWith("Cottage 3", saw._txtHint.Text, StringComparison.Ordinal);
+
+        // Nobody can hurry the builders by a tap: then it is the furnace that they will open.
+        (At(7).Save.IsBuilding, At(7).Save.Time) = (true, _village.Run.UtcNow.AddSeconds(100));
+        _village.Run.Run(1.5);
+        Assert.Equal("Needs Furnace tier 2", saw._txtHint.Text);
+        _village.Run.Tap(LessonRoom.Seen(saw._go).Center);
+        _village.Run.Run(1);
+        Assert.Same(At(Furnace), GameScene.Instance.Get<UIUpgradeConstruction>()!.Construction);
+        Assert.StartsWith("Cottage 3: ready in 1m ", BuildText.Need(At(Furnace).Barrier!), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void The_fire_is_switched_on_and_off_and_burns_nothing_that_isnt_there()
     {
         Open(Furnace);

@@ -17,7 +17,7 @@ public abstract class SOConstructionDirection : SOBaseDirection
 
     /// <summary>
     /// Where the player can begin, when he wants a building or its next tier: what that waits for comes first, and what this waits
-    /// for before it.
+    /// for before it, unless the builders are at that already.
     /// </summary>
     protected (BaseConstruction Building, UpgradeConstructionData? Need) Begin(BaseConstruction wanted, bool isTier = false)
     {
@@ -25,7 +25,7 @@ public abstract class SOConstructionDirection : SOBaseDirection
         for (var step = 0; step < MostSteps; step++)
         {
             var next = building.Save.Lock || isTier || step > 0 ? building.Barrier : null;
-            if (next is null || Find(next.Construction) is not { } first) break;
+            if (next is null || BuildText.WorkOn(next) is not null || Find(next.Construction) is not { } first) break;
             (building, need) = (first, next);
         }
         return (building, need);

@@ -11,7 +11,7 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Seconds after a reward in which no tap leads away: the next task has just come under the finger.</summary>
     const double Settling = 0.5;
     static readonly RunStatic<double> Claimed = new(static () => -Settling);
-    static (double, double, int, bool, string, UpgradeConstructionData?, long?, int, double?) Unseen => (-1, -1, 0, false, "", null, null, 0, null);
+    static (double, double, int, bool, string, UpgradeConstructionData?, int, long?, int, double?) Unseen => (-1, -1, 0, false, "", null, 0, null, 0, null);
 
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
@@ -44,7 +44,7 @@ public abstract class UIMissionItem : MonoEngine
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max, int Seconds, bool IsPayable, string Lack, UpgradeConstructionData? Barrier, long? From, int Ticket, double? Stock) _shown = Unseen;
+    (double Process, double Max, int Seconds, bool IsPayable, string Lack, UpgradeConstructionData? Barrier, int BarrierSeconds, long? From, int Ticket, double? Stock) _shown = Unseen;
     string _why = "";
     List<LootData> _rewards = [];
 
@@ -242,7 +242,7 @@ public abstract class UIMissionItem : MonoEngine
         var levels = IsSpoken && work.Left == 0 && IsOneTier && Site is { NeedsLevels: true, Save: var house } ? house.Machines.GetValueOrDefault(0) : (int?)null;
         var missing = IsSpoken && work.Left == 0 && IsOneTier && levels is null && Site is { } site ? Proposal.Scarcest(site) : null;
         if (_speech is not null) IsPayable = IsOneTier && !_works.IsMaxProgress && Site is { } plot && Proposal.CanBegin(plot);
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission), missing?.Save.Value ?? levels);
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, Barrier is { } need && BuildText.WorkOn(need) is { } left ? (int)left.TotalSeconds : 0, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission), missing?.Save.Value ?? levels);
         if (now == _shown) return;
         _shown = now;
         // Each level that is reached leaves less to promise.

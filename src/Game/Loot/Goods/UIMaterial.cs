@@ -120,8 +120,11 @@ public sealed class UIMaterialFood : UIMaterial
     public override void Set()
     {
         base.Set();
-        var meals = UtilityHelper.ShowStock(new MaterialData { Type = type, Value = Math.Floor(Amount) + (IsServed ? Fed : 0) }, txtValue.Color);
-        txtValue.Text = _isNamed ? Localisation.Get("Food/Meals", $"{meals}/{People}") : $"{meals}/{People}";
+        var count = Math.Floor(Amount) + (IsServed ? Fed : 0);
+        var meals = UtilityHelper.ShowStock(new MaterialData { Type = type, Value = count }, txtValue.Color);
+        // More of them than mouths would read like a mistake.
+        if (count <= People) meals += $"/{People}";
+        txtValue.Text = _isNamed ? Localisation.Get("Food/Meals", meals) : meals;
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 

@@ -39,7 +39,7 @@ public sealed partial class UIMailReward : UIView
         if (isOne) _letter.OnUpdateItem(0);
         // A button that would do nothing isn't there, and a letter with a word that nobody has said isn't old.
         (_claimAll.Object.Active, _deleteAll.Object.Active) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll && !(isOne && _letter._code.Waits));
-        _letter._code.Object.Repaint(_claimAll.Object.Active ? "Yellow" : "Green");
+        if (_letter._code.Waits) _letter._code.Object.Repaint(_claimAll.Object.Active ? "Yellow" : "Green");
         var areBoth = _claimAll.Object.Active && _deleteAll.Object.Active;
         _claimAll.Object.At(Align.LowerCenter, areBoth ? 220 : 0, 8);
         _deleteAll.Object.At(Align.LowerCenter, areBoth ? -220 : 0, 8);

@@ -8,6 +8,8 @@ public class BaseConstruction : MonoEntity
 {
     /// <summary>Seconds in which a finger can't have followed the village yet.</summary>
     const double Slide = 0.5;
+    /// <summary>What stands no farther out than this share of the view is seen well, with room for words beside it.</summary>
+    const float WellSeen = 0.3f;
     /// <summary>Where the game took the player last, and when.</summary>
     static readonly RunStatic<(BaseConstruction? Place, double Since)> Visited = new();
 
@@ -221,7 +223,10 @@ public class BaseConstruction : MonoEntity
         GestureManager.Instance.Enable(true);
         TutorialManager.UI?.ShowRaycast(Object, 10);
         var (lesson, step) = (DataManager.Save.Tutorial.CurTut, DataManager.Save.Tutorial.CurStep);
-        focusConstruction.Focus(GetFocusPosition, -1, () =>
+        // What the player sees already needn't slide away from under his finger.
+        var target = Camera.Main is { } eye && Vector2.Abs(Transform.Position.XY() - eye.VisibleArea.Center) is var away && away.X < WellSeen * eye.VisibleArea.Width && away.Y < WellSeen * eye.VisibleArea.Height
+            ? eye.Transform.Position : GetFocusPosition;
+        focusConstruction.Focus(target, -1, () =>
         {
             if (FeastUntil > Time.Now) _pointing.Register(Point, (float)(FeastUntil - Time.Now));
             else Point();

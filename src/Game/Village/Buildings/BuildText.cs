@@ -21,16 +21,22 @@ static class BuildText
     /// <summary>The building itself, or its next tier.</summary>
     public static string Next(BaseConstruction building) => building.Save.Lock ? Name(building.Entity) : $"{Name(building.Entity)}, {Localisation.Get("Tier/Name", building.Save.Tier + 2)}";
 
-    /// <summary>Which building has to stand or to reach which tier before: of several, one after the other, the one that can be begun now.</summary>
+    /// <summary>
+    /// Which building has to stand or to reach which tier before: of several, one after the other, the one that can be begun now,
+    /// or as soon as the builders are ready elsewhere.
+    /// </summary>
     public static string Need(UpgradeConstructionData need)
     {
-        while (SOConstruction.Instance?.Get(need.Construction) is { Save: { IsInBuild: false, IsInUpgrade: false }, Barrier: { } earlier }) need = earlier;
+        while (WorkOn(need) is null && SOConstruction.Instance?.Get(need.Construction)?.Barrier is { } earlier && WorkOn(earlier) is null) need = earlier;
         var name = Name(DataManager.Base.Map.Data.Construction[need.Construction]);
         // Whoever has sent the builders would think that they never went.
-        if (SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade)) return Localisation.Get("Build/After", name);
+        if (WorkOn(need) is { } left) return Localisation.Get("Build/After", name, left.Show());
         var kind = DataManager.Base.Map.Data.Construction[need.Construction].Type;
         return need.Tier == 0 ? name == Localisation.Get($"Name_Construction/{kind}") ? First(kind) : Localisation.Get("Build/FirstNumbered", name) : Localisation.Get("Level require for", need.Tier + 1, name);
     }
+
+    /// <summary>How long the builders are still busy there, if they are.</summary>
+    internal static TimeSpan? WorkOn(UpgradeConstructionData need) => SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade) ? work.Remaining : null;
 
     /// <summary>Which level the main machine has to reach for the next tier.</summary>
     public static string NeedMachine(BaseConstruction construction) =>

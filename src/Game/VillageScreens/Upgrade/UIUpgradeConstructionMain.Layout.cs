@@ -54,7 +54,7 @@ partial class UIUpgradeConstructionMain
         sheet.With(More(main), CareLine.Build(main.ot, out main._care));
         main.rectBot.Active = false;
         sheet.With(main._care, new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(Usual), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
-        return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);
+        return Ui.Box("Body", main).With(BesideSheet.Build(), sheet);
     }
 
     static SceneObject HeadOf(UIUpgradeConstructionMain main) =>

@@ -134,16 +134,6 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     public void Close() => _main.HideAnimated();
 
-    /// <summary>What can be built calls also while the sheet is open.</summary>
-    sealed class BesideSheet(UIUpgradeConstructionMain main) : Component, IClickable
-    {
-        void IClickable.OnClick(Pointer pointer)
-        {
-            main.Close();
-            if (Taps.Shared.WorldAt(pointer.Position)?.GetInParent<BaseConstruction>() is { Save.Lock: true, Press: { } plot }) plot.Click();
-        }
-    }
-
     public void ClearTier()
     {
         if (_tier == null) return;

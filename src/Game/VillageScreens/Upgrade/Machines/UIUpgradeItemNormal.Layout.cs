@@ -62,7 +62,7 @@ static class MachineRow
             foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10).Size(isCard ? 350 : Words, 36);
             // First the price, then how long it takes, then the button.
             item._saved.Object.At(Align.UpperCenter, 0, isCard ? 24 : -12).Size(Button, isCard ? 54 : 48);
-            foreach (var last in (ReadOnlySpan<SceneObject>)[item._buttonGetMore!.Object, item._later]) last.At(Align.LowerCenter, 0, isCard ? -22 : -12);
+            foreach (var last in (ReadOnlySpan<SceneObject>)[item._buttonGetMore!.Object, item._later, item._go]) last.At(Align.LowerCenter, 0, isCard ? -22 : -12);
             item._txtReward.Align = isLine ? TextAlign.Right : TextAlign.Start;
         };
         row.With(tap);
@@ -109,6 +109,7 @@ static class MachineRow
         return Ui.Box("Saving").With(price,
             Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSoon).At(Align.UpperCenter, 0, -33).Size(Button, 32),
             Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).Keep(out item._later).At(Align.LowerCenter, 0, -12),
+            Ui.Button("Blue_Small", "Go", item.GoToMaker, Button).Keep(out item._go).At(Align.LowerCenter, 0, -12),
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 26)).Keep(out item._txtReady).At(Align.LowerCenter, 0, 2).Size(Button, 42), more.At(Align.LowerCenter, 0, -12));
     }
 }

@@ -36,6 +36,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>When it will be there: above the price where the button below it shows how to have it sooner, else in the button's place. The dead button stands where nobody knows.</summary>
     internal Label _txtSoon = null!, _txtReady = null!;
     internal SceneObject _later = null!;
+    /// <summary>Who makes what it costs has no workshop yet: this leads to what opens it.</summary>
+    internal SceneObject _go = null!;
     /// <summary>Beside the name of the machine that a task asks for, or that leads to the next tier.</summary>
     internal SceneObject _first = null!;
     internal Label _txtFirst = null!;
@@ -188,8 +190,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         var isNeeded = IsEnough && IsNeeded;
         var isSaid = IsEnough && _hint.IsRunning;
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
-            : IsPriced && MaterialRequire is { } unknown && SOConstruction.Instance!.GetConstructionsProduce(unknown.Type) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock)
-                ? Localisation.Get("Machine/From", BuildText.Name(first.Entity)) : "";
+            : MissingMaker is { } maker ? NeedOf(maker) : "";
         ShowAhead(_txtHint.Text == "");
         _txtHint.Color = isNeeded ? PanelParts.Worse : isSaid ? PanelParts.Better : PanelParts.Soft;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
@@ -244,12 +245,24 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (MaterialRequire is { } price) GameScene.Instance?.View<UIHint>()?.ShowMaterial(_saved.Transform.Position, price, isDirection: true);
     }
 
+    BaseConstruction? MissingMaker => SOConstruction.Instance!.MissingMaker(new UpgradeMachineData { Construction = _construction.Save.Id, Machine = _index });
+
+    static string NeedOf(BaseConstruction maker) => BuildText.Need(new UpgradeConstructionData { Construction = maker.Entity.Id });
+
+    internal void GoToMaker()
+    {
+        if (MissingMaker is { } maker) Way.To(Remedy.Build.Target(maker))();
+    }
+
     /// <summary>Goods come in many times a second.</summary>
     void ShowWait()
     {
         if (MaterialRequire is not { } price) return;
-        var (ready, hasButton) = (Arrival.Say([price]) ?? "", _buttonGetMore is { Object.Active: true });
-        (_txtSoon.Text, _txtReady.Text, _later.Active) = (hasButton ? ready : "", hasButton ? "" : ready, !hasButton && ready == "");
+        var (ready, hasButton, maker) = (Arrival.Say([price]) ?? "", _buttonGetMore is { Object.Active: true }, MissingMaker);
+        var isUnknown = !hasButton && ready == "";
+        (_txtSoon.Text, _txtReady.Text, _go.Active, _later.Active) = (hasButton ? ready : "", hasButton ? "" : ready, isUnknown && maker is not null, isUnknown && maker is null);
+        // The builders may be at it.
+        if (maker is not null) _txtHint.Text = NeedOf(maker);
     }
 
     bool ConditionUpgrade()
