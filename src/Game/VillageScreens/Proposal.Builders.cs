@@ -22,7 +22,7 @@ partial class Proposal
         // Beside the task the same is told all the time.
         if (_buildings.Beside != null || Tasks.IsRoadNear || _builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         // What is new comes before what only grows.
-        var work = _buildings.All.Where(place => CanBegin(place) && !IsSkipping(place)).OrderByDescending(IsNamed).ThenByDescending(static place => place.Save.Lock).ThenByDescending(GainWords.MoreWithNextTier).ToList();
+        var work = _buildings.All.Where(place => CanBegin(place) && !IsSkipping(place) && !DelaysTask(place)).OrderByDescending(IsNamed).ThenByDescending(static place => place.Save.Lock).ThenByDescending(GainWords.MoreWithNextTier).ToList();
         if (work.Find(static place => place.Entity.Product is not null) is not { } workshop || work.Find(static place => NextRoom.BedsOf(place) > 0) is not { } home) return null;
         // Who can soon have both needn't choose: a minute later nobody would see a difference.
         if (workshop.NextPrice.Concat(home.NextPrice).GroupBy(static price => price.Type).All(IsSoonThere)) return null;
@@ -45,6 +45,9 @@ partial class Proposal
         }
     }
 
+    /// <summary>It takes what the task's building still lacks.</summary>
+    bool DelaysTask(BaseConstruction place) => _buildings.Asked != null && _buildings.Asked != place && _buildings.Asked!.NextPrice.Any(wish => !wish.IsEnough() && place.NextPrice.Any(price => price.Type == wish.Type));
+
     /// <summary>What is there of a good, with what will be made meanwhile, pays for all of them.</summary>
     static bool IsSoonThere(IGrouping<MaterialType, MaterialData> prices) =>
         prices.Sum(static price => price.Value) <= prices.First().Save.Value + Soon * Assets.Get<SOConstructionTrackingProduction>().GetProduction(prices.Key);
@@ -53,7 +56,7 @@ partial class Proposal
     Idea? BuildOn()
     {
         if (_isShown || Tasks.IsRoadNear || _buildings.Beside != null || _builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
-        var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && FuelWords.WorkAfter(place) is null), _idea?.About);
+        var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && !DelaysTask(place) && FuelWords.WorkAfter(place) is null), _idea?.About);
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
         {
             Pass(work.Name);

@@ -102,4 +102,19 @@ public sealed class PromiseTests : IDisposable
 
         Assert.Contains(Localisation.Get("Tier/Burns", (60 * next.Value).Show(), next.Type.ToNameText(), (60 * now.Value).Show()), panel.About());
     }
+
+    /// <summary>Somebody may look elsewhere while it is built.</summary>
+    [Fact]
+    public void A_new_fire_is_called_out_with_the_warmth_that_was_promised_until_somebody_has_seen_it()
+    {
+        var furnace = At(ConstructionType.Furnace);
+        while (furnace.Save.Tier < furnace.Entity.Tier.Count - 1) furnace.UpgradeTier!.UpgradeSuccess();
+        var promised = Warmth.ShowTier(furnace.Save);
+        furnace.UpgradeTier!.UpgradeSuccess();
+        _village.Run.RunUntil(IsCalledOut, 10);
+        _village.Run.Run(20);
+        Assert.True(IsCalledOut());
+
+        bool IsCalledOut() => Scenes.FindAll<Label>().Any(label => label.Object.IsActive && label.Text.StartsWith(promised, StringComparison.Ordinal) && label.Text != promised);
+    }
 }

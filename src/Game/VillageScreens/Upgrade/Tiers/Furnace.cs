@@ -477,9 +477,13 @@ static class Warmth
     }
 
     /// <summary>Each tier of the furnace adds as much as the one before, and the last one more.</summary>
-    public static double OfTier(ConstructionSave furnace) => UtilityHelper.GetBaseTemperature(furnace, furnace.Tier + 1) - UtilityHelper.GetBaseTemperature(furnace);
+    public static double OfTier(ConstructionSave furnace) => OfTier(furnace, furnace.Tier);
+    static double OfTier(ConstructionSave furnace, int from) => UtilityHelper.GetBaseTemperature(furnace, from + 1) - UtilityHelper.GetBaseTemperature(furnace, from);
 
-    public static string ShowTier(ConstructionSave furnace) => $"{ShowGain(OfTier(furnace))} {UtilityHelper.GetShownTemperatureUnit()}";
+    public static string ShowTier(ConstructionSave furnace) => ShowMore(OfTier(furnace));
+    /// <summary>What the tier has brought that the furnace has now.</summary>
+    public static string ShowReached(ConstructionSave furnace) => ShowMore(OfTier(furnace, furnace.Tier - 1));
+    static string ShowMore(double gain) => $"{ShowGain(gain)} {UtilityHelper.GetShownTemperatureUnit()}";
 
     /// <summary>By how much something makes it colder, where the words say so: with a sign it reads like a temperature.</summary>
     static string ShowLoss(double celsius) => $"{-UtilityHelper.GetShownTemperatureMod(celsius):0.#}";
