@@ -9,6 +9,8 @@ public sealed class UIHero : MonoEntity
 
     public FigureGraphic Figure => _figure;
     public int Id { get; private set; }
+    /// <summary>How high above his feet he speaks: a little above his neck.</summary>
+    public float Mouth => 1.2f * _figure.Skeleton.BoneMatrix(_figure.Skeleton.FindBone("Head")).Translation.Y;
 
     /// <summary>Puts another hero here, in his own clothes.</summary>
     public void Load(int heroId)

@@ -3,7 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>Fades a text out and in again, as long as it is there.</summary>
 sealed class Breathing : MonoEntity
 {
-    const float Seconds = 0.9f, Least = 0.6f;
+    const float Seconds = 0.9f;
+
+    /// <summary>So much of it is always seen.</summary>
+    public float Least { get; init; } = 0.6f;
 
     protected override void OnEnabled()
     {

@@ -22,7 +22,7 @@ public sealed class UILockTutorial : TutorialPart
     internal readonly Dictionary<LockType, SceneObject> _dic = [];
     SOLightFree _night = null!;
     internal CanvasGroup _veil = null!;
-    internal SceneObject _talk = null!, _bank = null!, _plain = null!, _spot = null!, _gleam = null!;
+    internal SceneObject _talk = null!, _bank = null!, _plain = null!, _spot = null!, _gleam = null!, _corner = null!;
 
     /// <summary>Leaves what is meant in the light, which grows softly darker around it.</summary>
     public void Light(Rect? meant)
@@ -45,6 +45,8 @@ public sealed class UILockTutorial : TutorialPart
     {
         (_veil.Alpha, _talk.Active) = (0, true);
         _bank.Stretch(Align.LowerCenter, Bank * LessonRoom.Scale);
+        // In a narrow window those who talk stand there.
+        _corner.Active = WidePage.IsWide;
         _bank.Get<Image>()!.Color = Color.Lerp(Color.White, Moonlit, Math.Min(1, 3 * _night.Percent));
     }
 
@@ -190,7 +192,9 @@ public sealed class UIDialogTutorial : TutorialPart
     internal SceneObject objSkip = null!, content = null!;
     internal Template<UIDialogItem> dialogItem = null!;
     /// <summary>Below the words stands "Tap to continue".</summary>
-    const float Foot = 130, TaskBar = 210, Widest = 1040, Small = 0.82f;
+    const float Foot = 130, TaskBar = 210, Widest = 1040, WidestInSnow = 1240, Small = 0.82f;
+    /// <summary>Before a village in a wide window the speaker stands beside "Tap to continue".</summary>
+    const float InSnow = 30;
 
     internal SceneObject _goOn = null!;
     UIDialogItem? _said;
@@ -220,20 +224,30 @@ public sealed class UIDialogTutorial : TutorialPart
         objSkip.Active = false;
     }
 
-    /// <summary>Beside the window, else above it; where it leaves no room, on its foot.</summary>
+    /// <summary>Beside the window, else above it; where it leaves no room, on its foot. In a village, whose middle stays free, on the speaker's side.</summary>
     internal void Arrange(LessonRoom room)
     {
         var (all, scale) = (Screen.Window, LessonRoom.Scale);
-        var width = Math.Min(Widest, room.Side?.Width / scale ?? Widest);
-        var (middle, foot) = ((room.Side ?? all).Center.X, all.Y);
+        var isInVillage = room.Window is null && LessonRoom.TopView == null && !UITutorial.IsFight;
+        var isInSnow = isInVillage && WidePage.IsWide;
+        var side = isInVillage ? null : room.Side;
+        var width = isInSnow ? WidestInSnow : Math.Min(Widest, side?.Width / scale ?? Widest);
+        if (_said != null) width = _said!.Fit(width, isInVillage, taken: isInSnow ? Foot - InSnow : 0);
+        var (middle, foot) = ((side ?? all).Center.X, all.Y);
         if (room is { Side: null, Window: { } window } && all.Top - window.Top > (Foot + UIDialogItem.Room) * scale + Foot) foot = window.Top;
-        if (_said != null) _said!.Fit(width, isTall: room.Window is null && LessonRoom.TopView == null && !UITutorial.IsFight);
         // Over a window it hides as little as possible: it is smaller, and what goes on stands beside it.
         var isBeside = WidePage.IsWide && room is { Window: not null, Side: null };
-        var (below, aside, size) = isBeside ? (LessonRoom.Margin / 2, (_goOn.Rect.Size.X + LessonRoom.Margin) / 2 * scale, scale * Small) : (Foot, 0, scale);
-        LessonRoom.Put(content.Size(width, Painter.Height), new(middle - aside, foot + below * scale + Painter.Height / 2 * size), size);
+        var (below, aside, size) = isBeside ? (LessonRoom.Margin / 2, (_goOn.Rect.Size.X + LessonRoom.Margin) / 2 * scale, scale * Small) : (isInSnow ? InSnow : Foot, 0, scale);
         // The corner is Skip's.
-        var rightmost = all.Right - 2 * LessonRoom.Margin - (objSkip.Rect.Size.X + _goOn.Rect.Size.X / 2) * scale;
+        var corner = 2 * LessonRoom.Margin + objSkip.Rect.Size.X * scale;
+        var at = middle - aside;
+        if (isInVillage && _said != null)
+        {
+            var edge = (isInSnow ? corner : LessonRoom.Margin / 2) + width / 2 * scale;
+            at = _said!.Side == Direction.Left ? all.X + edge : all.Right - edge;
+        }
+        LessonRoom.Put(content.Size(width, Painter.Height), new(at, foot + below * scale + Painter.Height / 2 * size), size);
+        var rightmost = all.Right - corner - _goOn.Rect.Size.X / 2 * scale;
         LessonRoom.Put(_goOn, new(Math.Min(isBeside ? middle + (width + LessonRoom.Margin) / 2 * scale : middle, rightmost), foot + Foot / 2 * scale), scale);
     }
 

@@ -6,20 +6,20 @@ partial class UIDialogItem
     const float Tall = 500, Height = 250, Plate = 54;
     /// <summary>How much height it takes over a window.</summary>
     internal const float Room = Height + 50;
+    /// <summary>Between the words and the edges of the speech: above them hangs the name.</summary>
+    const float Beside = 40, Above = 42, Below = 26;
 
     static readonly Color Rim = Color.Hex("#2B2448");
 
     internal static SceneObject Build()
     {
         var line = new UIDialogItem();
-        var portrait = new SceneObject("Hero").With(new LayoutElement()).With(new SceneObject("Turned").Size(10, 10).Keep(out line._turned).At(Align.LowerCenter, 0, 12).With(UIHero.Build(out line._hero, 1)));
-        var chat = Ui.Picture("Kit/Speech", "Chat").Keep(out line.rectChat).With(new LayoutElement { MinHeight = Height - 30, PreferredHeight = Height - 30, FlexibleWidth = 1 }).With(
+        var speaker = new SceneObject("Hero").With(new SceneObject("Turned").Size(10, 10).Keep(out line._turned).At(Align.LowerCenter, 0, Feet).With(UIHero.Build(out line._hero, 1)));
+        var chat = Ui.Picture("Kit/Speech", "Chat").Keep(out line.rectChat).With(
             Kit.Tail(-90, Align.MiddleLeft, 4).Keep(out line.objChat1), Kit.Tail(90, Align.MiddleRight, -4).Keep(out line.objChat0),
-            Ui.Text("", 38, ink: true).Keep(out line.txtChat).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).Fill(40, 22, 36, 40),
-            Ui.Picture("Kit/Round", "Name").Set<Image>(image => image.Color = Rim).Size(320, Plate).With(
+            Ui.Text("", 38, ink: true).Keep(out line.txtChat).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).Fill(Beside, Below, Beside, Above),
+            Ui.Picture("Kit/Round", "Name").Set<Image>(image => image.Color = Rim).Size(300, Plate).With(
                 Ui.Picture("Kit/Round", "Colour").Keep(out line.imgName).Fill(4, 4, 4, 4), Ui.Text("", 32).Keep(out line.txtName).Fill(12, 4, 12, 2)).At(Align.UpperCenter, 0, Plate / 2));
-        return new SceneObject("Line") { Rect = { Size = new Vector2(1040, Height) } }
-            .With(line, new RowLayout { Spacing = 26, Align = Align.MiddleCenter }, new LayoutElement { MinWidth = 1040, PreferredWidth = 1040, PreferredHeight = Height + 30 })
-            .With(portrait, chat).Keep(out line._mainLayoutGroup);
+        return new SceneObject("Line").With(line, new LayoutElement()).With(speaker, chat);
     }
 }

@@ -30,7 +30,7 @@ partial class UITutorial
     {
         var part = new UILockTutorial();
         var veils = Ui.Box("Black", new Image { Color = Color.Clear }, new Button { Clicked = static () => Manager.UI?.Remind(), Feedback = Feedback.None }).FillWindow().With(
-            Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow().With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)), Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam), Hidden(Ui.Box("Talk").Keep(out part._talk).With(Ui.Picture("Kit/Bank").Keep(out part._bank)).With(Foreground())));
+            Ui.Box("Veil", part._veil = new CanvasGroup()).FillWindow().With(Tinted("Kit/White", Veil).FillWindow().Keep(out part._plain), Tinted("Kit/Hole_Soft", Veil).Keep(out part._spot)), Tinted("Effect/Glow", "#FFDC8CB0").Keep(out part._gleam), Hidden(Ui.Box("Talk").Keep(out part._talk).With(Ui.Picture("Kit/Bank").Keep(out part._bank)).With(Ui.Box("Corner").Keep(out part._corner).With(Foreground()))));
         var (black, transparent) = (Hidden(veils), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
         (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);
         return Ui.Box("Lock", part).With(black, transparent);
@@ -55,7 +55,7 @@ partial class UITutorial
     {
         var part = new UINextStepTutorial();
         part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None, IsDefault = true }, new UINextStepTutorial.Curtain(part), Above(TapOrder)).FillWindow()
-            .With(Ui.Box("Words", new CanvasGroup(), new Breathing()).Keep(out words).Size(400, 78).With(Ui.Term("Tap to continue", 42).Fill())));
+            .With(Ui.Picture("Kit/Panel_Dark", "Words").Keep(out words).Size(420, 84).With(Ui.Box("Breath", new CanvasGroup(), new Breathing { Least = 0.8f }).Fill(24, 6, 24, 6).With(Ui.Term("Tap to continue", 40).Fill()))));
         return Ui.Box("NextStep", part).With(part._content);
     }
 
