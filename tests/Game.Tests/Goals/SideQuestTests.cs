@@ -96,7 +96,7 @@ public class SideQuestTests
         tickets.SetCooldown(600);
         var rows = OpenList(village.Run).Items;
         var fights = rows.Single(static row => row.Entity.Mission.Type == RequireType.WinBattle);
-        Assert.Matches("ticket in (10:00|0?9:)", fights.txtProcess.Text);
+        Assert.Matches("ticket in (10m|9m )", fights.txtProcess.Text);
         Assert.DoesNotContain(rows, row => row != fights && row.txtProcess.Text.Contains("ticket", StringComparison.Ordinal));
         tickets.Ticket[BattleType.Campaign].Value = 1;
         village.Run.Frame();
