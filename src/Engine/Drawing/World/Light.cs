@@ -16,6 +16,8 @@ public sealed class Light : Component
     const float Own = 0.3f, Airy = 0.45f;
     /// <summary>Faces are looked for, however dark it is.</summary>
     const float OwnFace = 0.5f;
+    /// <summary>Whoever stands at a fire is bright in it, as far as that: its colour alone would turn all coats brown.</summary>
+    const float FaceByFire = 0.5f;
     /// <summary>So much of the day's shade is taken from people, who are known by their portraits.</summary>
     const float Fair = 0.6f;
     /// <summary>By day houses and people keep much of their colours, however far from the fire.</summary>
@@ -269,14 +271,16 @@ public sealed class Light : Component
         var right = left * Color.Lerp(Color.Lerp(Cool, Color.White, now.Dusk), Blue, low);
         left = Color.Lerp(left * Color.Lerp(Sunny, Color.White, now.Dusk), Golden, low);
         if (hasFace && Fair * (1 - now.Dusk) is var fair) (left, right) = (Color.Lerp(left, Color.White, fair), Color.Lerp(right, Color.White, fair));
-        var flame = Vector2.Zero;
+        var (flame, nearest) = (Vector2.Zero, 0f);
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
         {
             if (MathF.Abs(foot.X - pool.At.X) >= pool.Radius + Aside || MathF.Abs(foot.Y - pool.At.Y) >= pool.Radius) continue;
             left = pool.On(left, foot with { X = foot.X - Aside });
             right = pool.On(right, foot with { X = foot.X + Aside });
-            flame += pool.From(foot);
+            var from = pool.From(foot);
+            (flame, nearest) = (flame + from, MathF.Max(nearest, from.LengthSquared()));
         }
+        if (hasFace && FaceByFire * MathF.Sqrt(nearest) is var bright) (left, right) = (Color.Lerp(left, Color.White, bright), Color.Lerp(right, Color.White, bright));
         return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31) { Flame = flame };
     }
 

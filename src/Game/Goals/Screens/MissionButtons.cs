@@ -109,7 +109,8 @@ static class MissionButtons
 
     /// <summary>What the tasks lead to, with a bar that fills with every one of them. It leads to the map, where one sees what waits in the next village.</summary>
     static SceneObject Ahead(UIButtonNextMission button) => new SceneObject("Ahead").Size(720, AheadHeight).With(new Image { Color = Color.Clear }).Keep(out button._ahead)
-        .With(new CoversSigns(), new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
+        // The rewards look out above it.
+        .With(new CoversSigns { Ahead = 24 }, new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
             Ui.Bar("Green", 640).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2, 60, 2)).At(Align.MiddleLeft, 0, 2),
             // What the bar leads to hangs at its end.
             Ui.Picture("MapVisual/Hidden", "Village").Size(150, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleRight, 0, 10),

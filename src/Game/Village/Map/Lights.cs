@@ -206,18 +206,19 @@ public sealed class Lamplight : BaseLight
     }
 }
 
-/// <summary>The picture beside it grows deep and keeps its colours by night: those of the fire in it would turn them grey.</summary>
+/// <summary>The picture beside it grows deep and keeps its colours by night and in a storm: those of the fire in it would turn them grey.</summary>
 public sealed class Nightfall : BaseLight
 {
     internal Color _deep = Color.White;
 
     SOLightFree manager = null!;
+    SOStormDusk _stormDusk = null!;
 
     protected override SOLightTime Manager => manager;
     public override void Set(float percent)
     {
         var picture = Get<SpriteRenderer>()!;
-        picture.Color = Color.Lerp(Color.White, _deep, MathF.Min(percent * 3, 1)).WithAlpha(picture.Color.A);
+        picture.Color = Color.Lerp(Color.White, _deep, MathF.Min(MathF.Max(percent, _stormDusk.Lamps) * 3, 1)).WithAlpha(picture.Color.A);
     }
 }
 

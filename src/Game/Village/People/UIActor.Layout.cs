@@ -89,10 +89,12 @@ sealed class WorldBar : MonoEntity
     }
 }
 
-/// <summary>What was gained rises and fades.</summary>
+/// <summary>What was gained rises and is gone.</summary>
 sealed class WorkToast : MonoEntity
 {
     internal const float Seconds = 1.1f;
+    /// <summary>At its end it is gone at once: half faded it is grey, and nobody can read it on grass.</summary>
+    const float Fade = 0.12f;
     const float Way = 1.1f;
     /// <summary>Half of a number's size, and the shortest way on which it is still read.</summary>
     const float HalfWidth = 1.05f, HalfHeight = 0.35f, Shortest = 0.25f;
@@ -133,7 +135,7 @@ sealed class WorkToast : MonoEntity
         toast.Transform.Position = at.At(0);
         (toast._icon.Sprite, toast._txtAmount.Text, toast._group.Alpha) = (icon, $"+{(value < 1 ? value : Math.Round(value)).Show()}", 1);
         toast.Transform.TweenPositionY(at.Y + way, Seconds).SetEase(Ease.OutCubic);
-        toast._group.TweenAlpha(0, Seconds / 3).SetDelay(Seconds * 2 / 3).OnComplete(toast.Leave);
+        toast._group.TweenAlpha(0, Fade).SetDelay(Seconds - Fade).OnComplete(toast.Leave);
     }
 
     internal static bool IsCovered(Vector2 at)

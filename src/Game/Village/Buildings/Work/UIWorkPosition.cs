@@ -48,13 +48,27 @@ public sealed class UIWorkPosition : MonoEntity
 
     public void Progress(double value, double time)
     {
-        if (soCamera.State == ZoomState.Out || !visible.IsVisible(Transform.Position))
+        if (soCamera.State == ZoomState.Out || !visible.IsVisible(Transform.Position) || !soCamera.IsNear && IsToldBeside)
         {
             ClearProgress();
             return;
         }
         if (_progress == null) SpawnProgress();
         _progress!.Set(time < Shortest ? 1 : value / time);
+    }
+
+    /// <summary>Of those who work side by side one tells that it goes on: a bar above each would hide the house. From near each has his own.</summary>
+    bool IsToldBeside
+    {
+        get
+        {
+            foreach (var place in Construction.Positions)
+            {
+                if (place == _workPosition) return false;
+                if (place._ui != null && place._ui._progress != null) return true;
+            }
+            return false;
+        }
     }
 
     void SpawnProgress()
