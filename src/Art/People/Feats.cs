@@ -84,7 +84,8 @@ static class Feats
     /// <summary>What he does on his poster, and how he gets there.</summary>
     public static Movement[] Of(Hero hero)
     {
-        var feat = Own.GetValueOrDefault(hero.Id) ?? new(Offering, 168);
+        // Friends from the garden strike nobody: they show what they have.
+        var feat = Own.GetValueOrDefault(hero.Id) ?? new(Offering, 168) { Blow = Prescribes };
         string held = feat.Held ?? hero.Weapon;
         Pose Hold(Pose pose, double trails = 0) => pose with
         {

@@ -40,20 +40,20 @@ partial class RevealSet
         [AtTheHungryFurnace.Stoker] = "Place/Meal", [OutOfTheWhale.Sailor] = "Place/Fish", [BehindTheLoad.Cook] = "Skill/7",
     }.ToFrozenDictionary();
 
-    /// <summary>It flies from his hand to whoever is there, who takes it at once and says so. A furnace says it with a flame.</summary>
+    /// <summary>It flies from his hand, as soon as that is held out, to whoever is there, who takes it at once and says so. A furnace says it with a flame.</summary>
     internal void Treat(SceneObject friend, float tall)
     {
         const float flies = 0.4f, high = 260, large = 170;
         var treat = PutJoint(Fore, Treats.GetValueOrDefault(Hero) ?? (Sprites.Has($"Load/{Hero}") ? $"Load/{Hero}" : "Place/Heart"));
-        treat.Rect.Pivot = new(0.5f);
-        var (from, to) = (HandOnScreen, friend.Rect.AnchoredPosition + new Vector2(0, tall * 0.45f));
+        (treat.Rect.Pivot, treat.Color) = (new(0.5f), Color.Clear);
+        var (from, to) = (Vector2.Zero, friend.Rect.AnchoredPosition + new Vector2(0, tall * 0.45f));
         var (drawn, isFire) = (treat.Sprite?.Size ?? Vector2.One, Hero == AtTheHungryFurnace.Stoker);
         treat.Transform.LocalScale = new Vector3(large / MathF.Max(drawn.X, drawn.Y));
-        Tweens.Sequence(treat).Insert(0, Tweens.Value(0f, 1f, flies, way =>
+        Tweens.Sequence(treat).InsertCall(Winds, () => (from, treat.Color) = (HandOnScreen, Color.White)).Insert(Winds, Tweens.Value(0f, 1f, flies, way =>
             {
                 treat.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, high * 4 * way * (1 - way));
                 treat.Transform.LocalAngle = -360 * way;
-            }).SetEase(Ease.Linear)).InsertCall(flies, () =>
+            }).SetEase(Ease.Linear)).InsertCall(Winds + flies, () =>
             {
                 treat.Color = Color.Clear;
                 Hear(isFire ? "Fire_On" : "Eat");
@@ -78,14 +78,17 @@ partial class RevealSet
         [InTheWatchfulWood.Forester] = [("Owl", 0)], [16] = [("Mole", 0)], [41] = [("Mole", 0)],
     }.ToFrozenDictionary();
 
+    /// <summary>In a wide window there is room for a friend as far as here: then the words begin.</summary>
+    const float Words = 260;
+
     /// <summary>Whoever was there when he came wants to see him once more.</summary>
     internal void Welcome()
     {
-        var (friend, one, tall) = (Point("Neighbour"), default(FigureGraphic), IsWide ? 360f : 250);
+        var (friend, one, tall, aside) = (Point("Neighbour"), default(FigureGraphic), IsWide ? 360f : 250, 0f);
         if (Legless.TryGetValue(Hero, out var parts))
         {
             var size = tall / (Sprites.Find("Place/" + parts[0].Part)?.Size.Y ?? tall);
-            foreach (var (part, up) in parts) PutJoint(friend, "Place/" + part, 0, up * size, size);
+            foreach (var (part, up) in parts) aside = MathF.Max(aside, PutJoint(friend, "Place/" + part, 0, up * size, size).Sprite?.Rect.Right * size ?? 0);
         }
         else
         {
@@ -93,11 +96,12 @@ partial class RevealSet
             one = new FigureGraphic("Show/" + who) { TakesTaps = false, IsRealTime = true, Animation = "Idle" };
             if (who == "Villager") one.Skin = $"{Hero % 10}";
             one.Skeleton.Scale = new Vector2(tall / one.Skeleton.Height);
+            aside = one.Skeleton.AreaIn("Idle").Right * one.Skeleton.Scale.X;
             friend.With(one);
         }
         var edge = -Screen.Window.Width / 2;
-        // Beside his feet nobody stands in what he holds.
-        var there = IsWide ? new Vector2(310 * Squeeze, Ground - 40) : new(edge + 190, Ground - 20);
+        // Beside his feet nobody stands in what he holds, and nobody behind the words.
+        var there = IsWide ? new Vector2(Words * Squeeze - aside, Ground - 40) : new(edge + 190, Ground - 20);
         var home = IsWide ? there - new Vector2(0, 620) : new(edge - 300, there.Y);
         Fore.Children.Add(friend.With(new Neighbour(this, one, home, there, tall)).At(Align.MiddleCenter, home.X, home.Y));
     }

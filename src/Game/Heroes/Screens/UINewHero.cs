@@ -42,14 +42,14 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome");
 
-    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 28, RarityWide = 900, RarityHigh = 265;
+    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, OnlyDeedHeight = 170, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 28, RarityWide = 900, RarityHigh = 265;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
     {
         var view = new UINewHero();
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
-            Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + DeedGap, out view._imgFeat, out view._txtFeat, out view._txtTrick)));
+            Deed("Job/Farmer", out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         view._plate.Object.Size(RarityWide, RarityHigh).With(
             Ui.Text("", 36).Keep(out view._txtRarity));
         view._ranks.With(Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
@@ -67,7 +67,14 @@ public sealed class UINewHero : UINewReveal<int>
 
     const float DeedLine = 104, DeedTop = 12, DeedGap = 8;
 
-    static SceneObject PlaceDeed(SceneObject line, float down) => line.Fill(28, DeedHeight - down - DeedLine, 24, down);
+    static void PlaceDeed(SceneObject line, float down) => line.Fill(28, DeedHeight - down - DeedLine, 24, down).Transform.LocalScale = Vector3.One;
+
+    /// <summary>The only one is written larger, on less paper.</summary>
+    static void PlaceOnlyDeed(SceneObject line)
+    {
+        const float larger = 1.25f;
+        line.At(Align.MiddleCenter).Size((DeedWidth - 52) / larger, DeedLine).Transform.LocalScale = new Vector3(larger, larger, 1);
+    }
 
     static SceneObject Chip(string sprite, out Image sign, out Label text) => Padded(Ui.Row(10, Sign(sprite, 60, out sign), Ui.Text("", 46).Keep(out text).Set<Label>(static name => name.Outline = 5)).With(Ground("Kit/Counter")));
 
@@ -75,8 +82,8 @@ public sealed class UINewHero : UINewReveal<int>
 
     static Image Ground(string sprite) => new() { Sprite = Sprites.Find(sprite), TakesTaps = false };
 
-    /// <summary>What he is good for and where, as on his page, so far below the upper edge.</summary>
-    static SceneObject Deed(string sprite, float down, out Image sign, out Label text, out Label where) => PlaceDeed(new SceneObject("Line"), down).With(
+    /// <summary>What he is good for and where, as on his page.</summary>
+    static SceneObject Deed(string sprite, out Image sign, out Label text, out Label where) => new SceneObject("Line").With(
         Sign(sprite, 88, out sign).At(Align.MiddleLeft),
         Ui.Text("", 52, ink: true).Keep(out text).Set<Label>(static deed => (deed.MinSize, deed.Align) = (32, TextAlign.Left)).Fill(108, 42, 0, 0),
         Ui.Text("", 34, ink: true).Keep(out where).Set<Label>(static deed => (deed.MinSize, deed.Align) = (24, TextAlign.Left)).Fill(108, 2, 0, 60));
@@ -168,12 +175,17 @@ public sealed class UINewHero : UINewReveal<int>
         var gain = InVillage(hero);
         (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : InTeam(fighter!);
         _imgFeat.Object.Parent!.Active = fighter is not null;
+        _deed.Size(DeedWidth, fighter is null ? OnlyDeedHeight : DeedHeight);
+        if (fighter is null)
+        {
+            PlaceOnlyDeed(_imgDeed.Object.Parent!);
+            return;
+        }
         // What one has from him today comes first: whoever has no building here yet already fights.
-        var fightsFirst = fighter is not null && HeroPlace.Of(row.Id) is { IsHere: false };
+        var fightsFirst = HeroPlace.Of(row.Id) is { IsHere: false };
         var (first, second) = fightsFirst ? (_imgFeat, _imgDeed) : (_imgDeed, _imgFeat);
-        PlaceDeed(first.Object.Parent!, fighter is null ? (DeedHeight - DeedLine) / 2 : DeedTop);
+        PlaceDeed(first.Object.Parent!, DeedTop);
         PlaceDeed(second.Object.Parent!, DeedTop + DeedLine + DeedGap);
-        if (fighter is null) return;
         (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
         _txtTrick.Text = Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
     }

@@ -14,6 +14,21 @@ public static class PriceParts
                 Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
     }
 
+    /// <summary>The same with the good's name below what it takes.</summary>
+    public static SceneObject Named(out UIRequireMaterial line, float width)
+    {
+        var plate = Require(out line, width);
+        var name = Below(Ui.Text("", NameSize, ink: true));
+        line._txtName = line.material.txtName = name.Get<Label>();
+        return plate.With(name);
+    }
+
+    const float NameSize = 24;
+    /// <summary>So much of a plate is below its figure.</summary>
+    internal const float NameHigh = 34;
+
+    static SceneObject Below(SceneObject name) => name.Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (18, TextAlign.Start, PanelParts.Soft)).Fill(84, 10, 12, 46);
+
     /// <summary>The same on the button that takes it.</summary>
     public static SceneObject Tag(out UIRequireMaterial line, float width)
     {
@@ -39,9 +54,9 @@ public static class PriceParts
     {
         line = new UIRequireTime();
         return Ui.Picture("Kit/Well", "Time").Size(width, 84).Room().With(line).With(
-            Ui.Picture("Stat/TimeWork", "Icon").Size(46, 46).Keep(out line.imgIcon).At(Align.MiddleLeft, 8),
-            Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(58, 34, 12, 6).Set<Label>(text => text.MinSize = 18),
-            Ui.Term("Price/Time", 24, ink: true).Set<Label>(static text => text.MinSize = 18).Fill(58, 12, 12, 46));
+            Ui.Picture("Stat/TimeWork", "Icon").Size(54, 54).Keep(out line.imgIcon).At(Align.MiddleLeft, 18),
+            Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, NameHigh, 12, 6).Set<Label>(static text => (text.MinSize, text.Align) = (18, TextAlign.Start)),
+            Below(Ui.Term("Price/Time", NameSize, ink: true)));
     }
 
     /// <summary>A button that takes its price itself before it acts, greyed while the player can't pay. Without a text the price stands alone.</summary>

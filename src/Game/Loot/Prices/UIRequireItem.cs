@@ -21,17 +21,20 @@ public abstract class UIRequireItem : MonoEntity
     /// <summary>Turns green when there is enough.</summary>
     internal Image? _ground;
     internal Image? _picture;
+    /// <summary>What it is, below the figure.</summary>
+    internal Label? _txtName;
     Color _originColor;
 
     public Label TxtContent => txtContent;
 
-    /// <summary>All plates of a price have letters of one size; on narrow ones the picture makes room for them.</summary>
+    /// <summary>All plates of a price have letters of one size; on narrow ones picture and name make room for them.</summary>
     internal void Fit(bool isNarrow)
     {
         txtContent.Size = isNarrow ? 28 : 34;
+        if (_txtName is { } name) name.Object.Active = !isNarrow;
         if (_picture is not { } picture) return;
         picture.Object.At(Align.MiddleLeft, isNarrow ? 6 : 12).Size(isNarrow ? 54 : 66, isNarrow ? 54 : 66);
-        txtContent.Object.Rect.Fill(isNarrow ? 62 : 84, 8, isNarrow ? 8 : 12, 6);
+        txtContent.Object.Rect.Fill(isNarrow ? 62 : 84, isNarrow || _txtName is null ? 8 : PriceParts.NameHigh, isNarrow ? 8 : 12, 6);
     }
 
     /// <summary>Writes the present stock and says whether it is enough.</summary>
@@ -43,7 +46,7 @@ public abstract class UIRequireItem : MonoEntity
         if (_ground is { } ground)
         {
             var isPlain = _isQuiet && isEnough;
-            (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !_isAhead ? "Kit/Well_On" : "Kit/Well"), isPlain ? Color.Clear : Color.White, isPlain ? TextAlign.Start : TextAlign.Center);
+            (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !_isAhead ? "Kit/Well_On" : "Kit/Well"), isPlain ? Color.Clear : Color.White, isPlain || _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center);
         }
         // Who has enough mostly wants to know only the price.
         var (have, need) = Math.Floor(inventory).ShowOf(value);

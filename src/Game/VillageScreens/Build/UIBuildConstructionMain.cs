@@ -19,7 +19,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     internal Sprite? spActive, spInActive;
     internal UIButtonGetMore _buttonGetMore = null!;
     /// <summary>Price and button, and in their place the time that is left.</summary>
-    internal SceneObject objRequire = null!, _btnMoveFurnace = null!;
+    internal SceneObject objRequire = null!, _acts = null!, _btnMoveFurnace = null!;
     internal SceneObject _makes = null!;
     /// <summary>What its goods are made of.</summary>
     internal Label _txtOf = null!;
@@ -110,11 +110,11 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         Clear();
         var isBuilding = Construction.Save.IsInBuild;
         _btnMoveFurnace.Active = !isBuilding && !IsAllowed && DataManager.Live.Local.Mode != GameMode.Universe;
-        _btnBuild.Object.Active = !_btnMoveFurnace.Active;
         _txtRequireBuild.Object.Active = !IsAllowed;
         _txtRequireBuild.Text = IsAllowed ? Localisation.Get("Sites/Wait") : BuildText.Need(Construction.Build!.BuildRequire!);
-        (objRequire.Active, progress.Object.Active) = (!isBuilding, isBuilding);
+        (objRequire.Active, _acts.Active, progress.Object.Active) = (!isBuilding, !isBuilding, isBuilding);
         _buttonGetMore.Hide();
+        ShowMainAct();
         ShowFuel();
         if (isBuilding) progress.Set(Construction);
         else SetRequire();
@@ -135,14 +135,17 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         _txtRequireBuild.Object.Active = !IsAllowed || manager.IsMaxProgress;
         var look = IsRequireMaterial && IsAllowed && !manager.IsMaxProgress ? spActive : spInActive;
         if (_btnBuild.Sprite != look) _btnBuild.Sprite = look;
-        if (IsRequireMaterial)
+        if (!IsRequireMaterial)
         {
-            if (DataManager.Save.Tutorial.CurTut != Lesson.GetMore) _buttonGetMore.Hide();
-            return;
+            _evtNotEnoughMaterial.Raise(Construction.Save.Id);
+            if (!_buttonGetMore.Object.Active && (IsAllowed || DataManager.Live.Local.Mode != GameMode.Universe)) _buttonGetMore.Show(Price);
         }
-        _evtNotEnoughMaterial.Raise(Construction.Save.Id);
-        if (!_buttonGetMore.Object.Active && (IsAllowed || DataManager.Live.Local.Mode != GameMode.Universe)) _buttonGetMore.Show(Price);
+        else if (DataManager.Save.Tutorial.CurTut != Lesson.GetMore) _buttonGetMore.Hide();
+        ShowMainAct();
     }
+
+    /// <summary>Of two buttons one would be dead.</summary>
+    void ShowMainAct() => _btnBuild.Object.Active = !_btnMoveFurnace.Active && (IsRequireMaterial || !_buttonGetMore.Object.Active);
 
     /// <summary>When the player agrees, this popup may long be closed or show another plot.</summary>
     void AskAboutFurnace(double left)

@@ -4,21 +4,24 @@ namespace Brindlemoor.Game;
 public sealed class UIRequireList : MonoEntity
 {
     /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price.</summary>
-    const float Gap = 12, Height = 84, Widest = 290, Narrow = 228, Least = 160;
+    const float Gap = 12, Height = 84, Widest = 280, Narrow = 228, Least = 160;
 
     /// <summary>What a sheet has for all plates together.</summary>
     internal const float Whole = 948;
 
     public float Room { get; set; } = Whole;
 
-    /// <summary>Plates stand in two rows, however few there are: what comes below them stays where it is.</summary>
+    /// <summary>How high two rows of plates are.</summary>
+    internal const float TwoRows = 2 * Height + Gap;
+
+    /// <summary>Two plates stand side by side and the others below them, in the same columns.</summary>
     internal bool IsInRows { get; init; }
 
     SOLootEffect _flight = null!;
     readonly List<UIRequireMaterial> _mats = [];
     /// <summary>The stocks as they were last written.</summary>
     readonly List<double> _stocks = [];
-    readonly GridLayout _plates = new() { Spacing = new(Gap, Gap), CentresLastRow = true };
+    readonly GridLayout _plates = new() { Spacing = new(Gap, Gap) };
     UIRequireTime? _time;
 
     internal SceneObject Build() => new SceneObject("Goods").With(_plates, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, this);
@@ -28,7 +31,8 @@ public sealed class UIRequireList : MonoEntity
         Clear();
         var goods = materials.ToArray();
         var count = goods.Length + (time > TimeSpan.Zero ? 1 : 0);
-        _plates.Columns = IsInRows || Width(count) < Least ? (count + 1) / 2 : count;
+        _plates.Columns = IsInRows ? 2 : Width(count) < Least ? (count + 1) / 2 : count;
+        _plates.CentresLastRow = !IsInRows;
         var width = Math.Min(Widest, Width(_plates.Columns));
         _plates.Cell = new(width, Height);
         foreach (var material in goods)

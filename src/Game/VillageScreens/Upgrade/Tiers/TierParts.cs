@@ -5,7 +5,7 @@ static class TierParts
 {
     const float Way = 270, Aside = 136;
 
-    public static readonly Template Material = new("UI/Construction/RequireMaterial", static () => PriceParts.Require(out UIRequireMaterial _, 228)),
+    public static readonly Template Material = new("UI/Construction/RequireMaterial", static () => PriceParts.Named(out _, 228)),
         Time = new("UI/Construction/RequireTime", static () => PriceParts.Require(out UIRequireTime _, 228)),
         Unlock = new("UI/Construction/Unlock", static () =>
         {

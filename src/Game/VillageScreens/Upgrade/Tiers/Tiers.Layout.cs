@@ -35,7 +35,7 @@ static class TierLayout
         {
             var aside = isSeen ? Picture + Edge : 0;
             (ground.Active, tier._price.Room) = (isSeen, UIRequireList.Whole - aside);
-            // Beside the picture the words begin on the left. The button stands on the right, as in the line about a tier.
+            // Beside the picture all begins on the left, and the button is as wide as the price: it also lies where that of the line about a tier was.
             block.Set<ColumnLayout>(column => (column.Padding, column.Align) = (new Edges(Edge + aside, Edge, Edge, Edge), isSeen ? Align.UpperLeft : Align.UpperCenter));
         };
         return block.With(ground);
@@ -108,14 +108,18 @@ static class TierLayout
     {
         var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
         (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
-        var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, 380).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
-        var more = UIButtonGetMore.Build(tier._buttonGetMore, "Blue", 380);
+        var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, Beside).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
+        var more = UIButtonGetMore.Build(tier._buttonGetMore, "Blue", Beside);
         more.Active = false;
+        foreach (var act in new[] { more, upgrade }) act.With(new LayoutElement { FlexibleWidth = 1 });
+        var acts = new SceneObject("Acts").With(new RowLayout { Spacing = 14 }, new LayoutElement { PreferredWidth = Beside, FlexibleWidth = 0 }).With(more, upgrade);
+        // What comes below it stays where it is, however little a tier takes.
+        var goods = new SceneObject("Takes").With(new ColumnLayout { Align = Align.MiddleLeft }, new LayoutElement { MinHeight = UIRequireList.TwoRows }).With((tier._price = new UIRequireList { IsInRows = true }).Build());
         var require = Ui.Row(16, Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { MaxWidth = 370 }).Keep(out tier.txtRequire), Ui.Button("Blue", "Go", tier.Require, 200)).With(new LayoutElement { MinHeight = Act }).Keep(out tier.objRequire);
         var wait = Ui.Term("Sites/Wait", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
         var fuel = FuelWords.Build(out tier._txtFuel);
-        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperRight }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList { IsInRows = true }).Build(), require, Ui.Row(14, more, upgrade), wait, fuel);
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperLeft }).Keep(out tier.objUpgrade).With(goods, require, acts, wait, fuel);
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
             .With(lines).With(price, TierParts.ProgressInColumn(tier.progress, Beside));
