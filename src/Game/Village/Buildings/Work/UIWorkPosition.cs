@@ -62,11 +62,10 @@ public sealed class UIWorkPosition : MonoEntity
     {
         get
         {
-            foreach (var place in Construction.Positions)
-            {
-                if (place == _workPosition) return false;
-                if (place._ui != null && place._ui._progress != null) return true;
-            }
+            // Asked in every frame: here nothing is allocated.
+            var crew = Construction.Positions;
+            for (var i = 0; i < crew.Count && crew[i] != _workPosition; i++)
+                if (crew[i]._ui is var beside && beside != null && beside._progress != null) return true;
             return false;
         }
     }
