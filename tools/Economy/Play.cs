@@ -12,7 +12,7 @@ sealed class Play
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
     const double Alone = 0.04;
     /// <summary>How many of those who could work on do so: `Offline_ShareMap0` and `Offline_FullTier` in the game.</summary>
-    double Awake => Town.Plan.Id == 0 ? 0.3 : Math.Min(1, (Village.Fire.Tier + 1) / 6.0);
+    double Awake => Town.Plan.Id == 0 ? 0.5 : Math.Min(1, (Village.Fire.Tier + 1) / 6.0);
     public const double Storm = 150; // seconds, once in six hours
     public const double Hot = 20, Grim = 6; // degrees that a hot fire adds to a plain one, and that storms of the first village are colder from its third day on
     public const double Mild = -10; // from there on nobody works more slowly

@@ -54,7 +54,7 @@ public class OfflineTests
 
     /// <summary>A fight takes a minute and a half; who falls asleep over it was away, and in the first village few work on then.</summary>
     [Theory]
-    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.012)]
+    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.02)]
     public void The_village_works_on_while_the_player_fights(double minutes, double share)
     {
         using var village = Away(default);

@@ -338,7 +338,7 @@ public sealed partial class GameConfig : Asset
         // A night away brings half an hour of the village's work: three or four of the dearest things. With more, no price or gift would mean anything the next morning.
         (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.04f, 0.056f);
         // But in the first village, and until the sixth fire of later ones, that would pay for everything: there a night is two or three steps.
-        (Offline_ShareMap0, Offline_FullTier) = (0.3f, 5);
+        (Offline_ShareMap0, Offline_FullTier) = (0.5f, 5);
         // The price of more of it ends where a night's gains are worth it.
         Offline_RateGem = 1 / 600f;
         // People rest for as long as they work: an hour of a time machine is an hour of the village.

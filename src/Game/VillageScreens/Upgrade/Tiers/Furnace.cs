@@ -399,7 +399,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     static (string Text, Color Color) Night(FurnaceConstruction furnace)
     {
         var fire = UIUpgradeConstructionMain.KnowsHotFire ? FurnaceType.Boost : FurnaceType.Normal;
-        if (furnace.WorkByNight(fire) >= 1) return (Localisation.Get("Tier/NightIsWarm"), PanelParts.Soft);
+        if (furnace.WorkByNight(fire) >= 1) return (Localisation.Get(fire == FurnaceType.Boost && furnace.WorkByNight(FurnaceType.Normal) < 1 ? "Tier/HotNightIsWarm" : "Tier/NightIsWarm"), PanelParts.Soft);
         if (furnace.WorkByNight(fire, 1) >= 1) return (Localisation.Get(furnace.MayRiseBeforeNight ? "Tier/WarmTonight" : "Tier/WarmNights"), PanelParts.Better);
         for (var more = 2; furnace.Save.Tier + more <= furnace.Entity.Tier.Count; more++)
             if (furnace.WorkByNight(fire, more) >= 1) return (Localisation.Get("Tier/NightsLater", furnace.Save.Tier + more + 1), PanelParts.Worse);
