@@ -43,6 +43,18 @@ public class CameraTests
         Assert.False(GameScene.Instance.IsShow<UIClock>());
     }
 
+    [Fact]
+    public void A_sheet_that_closes_when_the_village_has_been_left_moves_no_view()
+    {
+        using var village = new LivingVillage(2);
+        App.IsOnline = true;
+        MonoScene.Instance.Leave(SceneNames.Battle);
+        village.Run.RunUntil(static () => Scenes.Active.Name == SceneNames.Battle);
+        Assets.Get<SOCameraClamp>().Reach(null);
+        village.Run.Run(1);
+        Assert.Empty(village.Run.Errors);
+    }
+
     static Vector2 PlaceOf(BaseConstruction building) => Eye.Camera.WorldToScreen(building.Transform.Position.XY());
 
     [Fact]

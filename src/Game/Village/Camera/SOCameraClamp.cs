@@ -53,6 +53,8 @@ public sealed class SOCameraClamp : SOEntity
     /// <summary>The outermost houses, too, are seen whole beside their sheet. Without a place the view comes back over the village.</summary>
     public void Reach(Vector2? place)
     {
+        // A sheet that closes because the village is left changes no view any more.
+        if (_x == null) return;
         if (place is { } there && _soCamera.Camera != null)
         {
             var here = _soCamera.Camera!.Transform.Position.XY();
