@@ -1024,6 +1024,19 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_another_window_on_his_way_to_a_fight_gets_there()
+    {
+        Open(SceneNames.Normal);
+        App.IsOnline = true;
+        Scene.Show<UIGameMode>();
+        _run.Run(1);
+        MonoScene.Instance.Leave(SceneNames.Battle);
+        _run.Run(0.2);
+        Scene.Show<UISelectMap>();
+        _run.RunUntil(static () => Scenes.Active.Name == SceneNames.Battle);
+    }
+
+    [Fact]
     public void Whoever_uses_no_skill_is_shown_how_once()
     {
         OpenLineup(level: 12);

@@ -134,7 +134,8 @@ public partial class GameScene : MonoEntity<GameScene>
         if (first < 0) return;
         foreach (var view in _popups.Skip(first).Reverse().ToArray())
         {
-            if (view == next || !view.IsShow) continue;
+            // Who is on his way to another scene gets there.
+            if (view == next || !view.IsShow || !view.IsBack) continue;
             view.ForceHide();
             view.Hide();
         }
