@@ -30,6 +30,7 @@ public sealed class GameRun : IDisposable
         App.DeviceId = new Guid(seed, 0, 0, new byte[8]).ToString();
         Clock.Source.Value = () => UtcNow;
         RandomSource.Seed(seed);
+        Game.Battle.Chance.Seed(seed);
         _log = Log.Listen(line =>
         {
             if (line.Level >= LogLevel.Error) lock (_errors) _errors.Add(line.Text);

@@ -1039,7 +1039,7 @@ public sealed class CampaignScreenTests : IDisposable
     [Fact]
     public void Whoever_uses_no_skill_is_shown_how_once()
     {
-        OpenLineup(level: 12);
+        OpenLineup(level: 14);
         Save.BattleMap.Level = 8;
         Again();
         Screen.Window = new PlayArea(1280, 800).Window;

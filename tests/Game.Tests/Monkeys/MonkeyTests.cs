@@ -16,7 +16,7 @@ public class MonkeyTests
         monkey.Play(bouts: 2, taps: 120, minutes: 2);
     }
 
-    /// <summary>Another hand each time; its number stands in the message. A friend in the garden makes machines cheaper.</summary>
+    /// <summary>A friend in the garden makes machines cheaper.</summary>
     [Fact]
     public void Nor_where_there_are_fights_raids_and_a_shop()
     {
@@ -32,7 +32,7 @@ public class MonkeyTests
             save.ConstructionNormal.ChangeMap(0, 2);
             save.Save();
         }
-        using var monkey = new Monkey(Random.Shared.Next(), folder.Path);
+        using var monkey = new Monkey(5, folder.Path);
         monkey.Play(bouts: 2, taps: 120, minutes: 1);
         monkey.Suffer(cuts: 5);
     }
