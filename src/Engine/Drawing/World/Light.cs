@@ -45,20 +45,22 @@ public sealed class Light : Component
     /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's
     /// own colour stays in it: light that takes away some blue looks like dirt on the snow.
     /// </summary>
-    static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.5f, 0, 0.8f, 0.7f), (0.76f, 0.6f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.16f, 0, 0)];
+    static readonly (float Reach, float Strength, float White, float Night, float Violet)[] Coats = [(1, 0.42f, 0, 0.45f, 0.8f), (0.76f, 0.65f, 0, 0.05f, 0.35f), (0.5f, 0.85f, 0.1f, 0, 0)];
+    /// <summary>Between firelight and the night the snow is violet; their colours alone would make it grey.</summary>
+    static readonly Color Rim = Color.Hex("#8860D8");
     static readonly Color Sun = Color.Hex("#FFF7E2");
 
-    readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night, Color Rim)
+    readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
     {
         // All that stands in the light asks for them.
-        readonly Color _outer = Mix(0, Color, Night, Rim), _middle = Mix(1, Color, Night, Rim), _inner = Mix(2, Color, Night, Rim);
+        readonly Color _outer = Mix(0, Color, Night), _middle = Mix(1, Color, Night), _inner = Mix(2, Color, Night);
 
         public Color this[int coat] => coat switch { 0 => _outer, 1 => _middle, _ => _inner };
 
-        static Color Mix(int coat, Color flame, Color dark, Color rim)
+        static Color Mix(int coat, Color flame, Color dark)
         {
-            var (_, _, white, night, rose) = Coats[coat];
-            var color = Color.Lerp(Color.Lerp(flame, Color.White, white), rim, rose);
+            var (_, _, white, night, violet) = Coats[coat];
+            var color = Color.Lerp(Color.Lerp(flame, Color.White, white), Rim, violet);
             return new(Kept(color.R, dark.R, night), Kept(color.G, dark.G, night), Kept(color.B, dark.B, night));
         }
 
@@ -326,7 +328,7 @@ public sealed class Light : Component
         painter.Transform = Matrix3x2.CreateScale(1, Slant) * Matrix3x2.CreateTranslation(at) * world;
         var radius = MathF.Min(OuterRadius, Farthest);
         if (!painter.Sees(new Rect(-radius, -radius, 2 * radius, 2 * radius))) return;
-        var pool = new Pool(at, radius, strength, (Color * Now.Value.Sky.Flame).WithAlpha(1), Now.Value.Ambient, Now.Value.Sky.Rim);
+        var pool = new Pool(at, radius, strength, (Color * Now.Value.Sky.Flame).WithAlpha(1), Now.Value.Ambient);
         for (var coat = 0; coat < Coats.Length; coat++)
         {
             var reach = radius * Coats[coat].Reach;

@@ -19,8 +19,6 @@ public sealed record Sky
     public bool IsSplit { get; init; }
     /// <summary>Multiplied into the light of all lamps and fires.</summary>
     public Color Flame { get; init; } = Color.White;
-    /// <summary>Between firelight and the night lies this; without it the snow there would be grey.</summary>
-    public Color Rim { get; init; } = Color.Hex("#F27FA6");
     /// <summary>What the snow looks like where the evening sun itself lies on it.</summary>
     public Color Evening { get; init; } = Color.Hex("#FFC6B2");
 }

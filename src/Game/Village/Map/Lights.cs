@@ -126,7 +126,7 @@ public sealed class FreeLight2D : BaseLight
 /// <summary>A lamp.</summary>
 public sealed class SpotLight2D : BaseLight
 {
-    static readonly Color Warm = Color.Hex("#FFC47E"), Flame = Color.Hex("#FFE29AF0");
+    static readonly Color Warm = Color.Hex("#FFB85C"), Flame = Color.Hex("#FFE29AF0");
     float _strength;
 
     SOLightSpot manager = null!;
@@ -172,8 +172,8 @@ public sealed class SpotLight2D : BaseLight
     internal static SceneObject Hearth(Vector2 at)
     {
         var hearth = Build(1, at);
-        var far = Build(1, Vector2.Zero, 0.8f);
-        (hearth.Get<SpotLight2D>()!._reach, far.Get<SpotLight2D>()!._reach) = (4.8f, 9);
+        var far = Build(1, Vector2.Zero, 0.25f);
+        (hearth.Get<SpotLight2D>()!._reach, far.Get<SpotLight2D>()!._reach) = (4.8f, 6.5f);
         hearth.Get<SpotLight2D>()!._early = far.Get<SpotLight2D>()!._early = 0.62f;
         return hearth.With(far);
     }
