@@ -1,6 +1,8 @@
 partial class UIClock
 {
-    const float Rim = 664, Dial = 536, Planet = 250, Numbers = (Rim + Dial) / 4 - 4, Near = 1.1f;
+    const float Rim = 664, Dial = 536, Planet = 250, Numbers = (Rim + Dial) / 4 - 4;
+    /// <summary>How much larger the dial is in a wide window, and all of it in an upright one, where the counters stay in sight above it.</summary>
+    const float Near = 1.1f, Far = 0.88f;
     /// <summary>The sun goes round outside the rim, where it hides no hour.</summary>
     const float Sun = 72, Orbit = (Rim + Sun) / 2 - 8, Sky = 2 * Orbit + Sun;
     const float Hour = (Rim - Dial) / 2 - 11;
@@ -39,12 +41,12 @@ partial class UIClock
         }
         var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
             Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
-        var popup = Kit.Popup(view, "UIClock/Title", Column + 72, 144 + Sky + Gap + View + Gap + Card, dial, beside)
+        var popup = Kit.Popup(view, "UIClock/Title", 72 + Far * Column, 144 + Far * (Sky + Gap + View + Gap + Card), dial, beside)
             .SizedWhenWide(72 + Near * Sky + 2 * Gap + Column, 144 + View + Gap + Card).With(new WhenWide(isWide =>
             {
                 dial.At(isWide ? Align.MiddleLeft : Align.UpperCenter);
-                dial.Transform.LocalScale = isWide ? new(Near, Near, 1) : Vector3.One;
-                beside.At(isWide ? Align.MiddleRight : Align.LowerCenter);
+                dial.Transform.LocalScale = new Vector3(isWide ? Near : Far);
+                beside.At(isWide ? Align.MiddleRight : Align.LowerCenter).Transform.LocalScale = new Vector3(isWide ? 1 : Far);
             }));
         view._title = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
         return popup;

@@ -160,6 +160,26 @@ public sealed class GearTests
         Assert.Equal((true, false, Localisation.Get("Gear/ToBag")), (view.IsShow, view._btnWear.Active, view._txtUse.Text));
     }
 
+    /// <summary>Of several boxes opened together a list tells.</summary>
+    [Fact]
+    public void What_lies_in_a_list_can_be_worn_from_there_too()
+    {
+        using var village = new Village();
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        Hero.HeroSave!.Star = 1;
+        DataManager.Save.BattleLocation.Send([Farmer]);
+        var given = Give(GearSlot.Weapon, GearRarity.Rare);
+        var list = GameScene.Instance!.Show<UILoot>(new List<LootData> { new GearData { Id = Kind(GearSlot.Weapon).GearId, Rarity = GearRarity.Rare, Value = 1 }.ToLootData(), new("Material;Gem;5") })!;
+        list.OnSkip();
+        village.Run.Run(1);
+        village.Run.Tap("Wear");
+        Assert.Equal((given, true, false), (Worn(GearSlot.Weapon), list.IsShow, list._btnWear.Active));
+        list.Hide();
+        list.Show(new List<LootData> { new("Material;Gem;5") });
+        list.OnSkip();
+        Assert.False(list._btnWear.Active);
+    }
+
     [Fact]
     public void Beside_a_hero_with_one_arm_no_second_weapon_floats()
     {

@@ -14,6 +14,10 @@ static class LineupGear
 
     static bool IsFelt => Odds.GainOfGear(Sent) > SOBattleQuickDeploy.Felt * Odds.Ours;
 
+    /// <summary>The team is better off with some of this, and can wear it at once.</summary>
+    public static bool IsHelpedBy(IEnumerable<LootData> loots) =>
+        SOWardrobe.FindUnused(Sent).Values.Any(better => better.Exists(piece => loots.Any(loot => loot.Data is GearData gear && piece.Same(gear))));
+
     /// <summary>What a tap does: it dresses all for whom there is something.</summary>
     public static string Offer => SOWardrobe.FindUnused(Sent).Keys.ToList() is [var only] ? Localisation.Get("Battle/Dress", NameOf(only)) : Localisation.Get("Battle/DressTeam");
 

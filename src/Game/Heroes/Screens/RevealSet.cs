@@ -15,6 +15,8 @@ public sealed partial class RevealSet
     const float Rim = 1.03f;
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
+    /// <summary>How much of the air's colour lies over it.</summary>
+    const float Soft = 0.45f;
     /// <summary>How long whoever is known stays covered in his own place before he is named, and how long whoever isn't.</summary>
     internal const float Still = 0.8f, Breath = 1.05f;
     /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>

@@ -42,7 +42,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome");
 
-    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, OnlyDeedHeight = 170, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 28, RarityWide = 900, RarityHigh = 265;
+    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, OnlyDeedHeight = 170, DeedY = NameY - 320, LineY = NameY - 486, StarSize = 28, RarityWide = 900, RarityHigh = 265;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -56,7 +56,7 @@ public sealed class UINewHero : UINewReveal<int>
             Padded(Ui.Row(12, Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize)).With(Ground("Kit/Counter"))));
         // Beside another button also a long name is read to its end.
         view._txtContinue.MinSize = 24;
-        view._told.With(Ui.Still("Kit/Counter", "Line").Size(DeedWidth, 76).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
+        view._told.With(Ui.Still("Kit/Counter", "Line").Size(DeedWidth, 68).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 46).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 4)).Fill(28, 2, 28, 6)));
         view._btnContinue.With(Ui.Button("Blue_Large", Ui.Text("", 48).Keep(out view._txtRaise).Set<Label>(static text => text.MinSize = 28).Fill(24, 8, 24, 14), view.OnRaise, BesideWidth).Named("Raise").At(Align.MiddleRight, BesideWidth + Between));
         return built;
@@ -104,8 +104,8 @@ public sealed class UINewHero : UINewReveal<int>
     protected override void Arrange()
     {
         base.Arrange();
-        var air = _set.IsWide ? 30 : 0;
-        (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - 2.4f * air), new(0, DeedY - air));
+        var air = _set.IsWide ? 34 : 0;
+        (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - 2 * air), new(0, DeedY - air));
         _btnContinue.Rect.SizeDelta = _btnContinue.Rect.SizeDelta with { X = BesideWidth };
         _btnContinue.Rect.AnchoredPosition -= new Vector2((BesideWidth + Between) / 2, 0);
     }

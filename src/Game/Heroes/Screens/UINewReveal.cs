@@ -10,7 +10,7 @@ public abstract class UINewReveal<T> : UIView
     protected const float NameY = -268;
     /// <summary>How far the rim of his name reaches beyond it.</summary>
     const float Brim = 30;
-    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 157, ButtonY = NameY - 590, BareButtonY = NameY - 230;
+    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 153, ButtonY = NameY - 592, BareButtonY = NameY - 230;
 
     /// <summary>How far before his feet the hill ends.</summary>
     const float Step = 90;
@@ -128,7 +128,7 @@ public abstract class UINewReveal<T> : UIView
     protected virtual bool HasMore => false;
 
     /// <summary>How much lower he can be, for what isn't there to be read.</summary>
-    float Spare => HasMore ? 0 : 250;
+    float Spare => HasMore ? -16 : 250;
 
     protected void Wear(string rig, string skin) => _set.Wear(rig, skin);
 
@@ -310,10 +310,10 @@ public abstract class UINewReveal<T> : UIView
     {
         var isWide = _set.IsWide;
         _set.Lower = isWide ? 0 : Spare;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(935, HasMore ? 812 : 460) * RevealSet.Squeeze, new Vector3(1.42f * RevealSet.Squeeze)) : (new(0, -Spare), Vector3.One);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(935, HasMore ? 665 : 460) * RevealSet.Squeeze, new Vector3(1.3f * RevealSet.Squeeze)) : (new(0, -Spare), Vector3.One);
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, !isWide ? 76 : Play.IsToldAbove ? Screen.Window.Height - 130 : 110));
         _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY + Spare);
-        _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY - (isWide ? 130 : -6) : BareButtonY);
+        _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY - (isWide ? 128 : 0) : BareButtonY);
         _hill.Fit(_set.Ground - (HasMore ? Step : 0), _set.IsWide);
         var frame = isWide ? 1 : ThinFrame;
         (_card.Rect.SizeDelta, _card.Transform.LocalScale) = (new Vector2(Screen.Window.Width, Screen.Window.Height) / frame, new Vector3(frame));

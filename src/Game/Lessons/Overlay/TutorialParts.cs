@@ -79,6 +79,8 @@ public sealed class UISuggestTutorial : TutorialPart
     /// <summary>In the units of the land, in whose middle the furnace stands.</summary>
     const float HalfHouse = 2;
     static readonly Rect Furnace = new(-2, -0.8f, 4, 3.6f);
+    /// <summary>So far below it reach the bowls of fire that stand around it.</summary>
+    const float Bowls = 3.7f;
 
     internal SceneObject _content = null!;
     internal Label _txtContent = null!;
@@ -130,6 +132,8 @@ public sealed class UISuggestTutorial : TutorialPart
     /// <summary>The first words speak of the fire, which they must not hide: then they stand on the house's other side, if there is room.</summary>
     static Rect? BesideFire(Camera camera, Vector2 house, Rect place)
     {
+        if (!UITutorial.IsFight && Furnace.Contains(house))
+            return LessonRoom.Around(place.Center with { Y = Math.Min(place.Center.Y, camera.WorldToScreen(house - new Vector2(0, Bowls)).Y - place.Height / 2) }, place.Size);
         var fire = Rect.Between(camera.WorldToScreen(Furnace.Min), camera.WorldToScreen(Furnace.Max));
         if (UITutorial.IsFight || !place.Overlaps(fire)) return place;
         var (at, edge) = (camera.WorldToScreen(house), camera.WorldToScreen(house + new Vector2(HalfHouse, 0)));

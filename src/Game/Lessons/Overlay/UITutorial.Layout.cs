@@ -39,7 +39,7 @@ partial class UITutorial
     /// <summary>A fir and a lantern in the corner: whoever talks stands in the village, too.</summary>
     static SceneObject[] Foreground() =>
     [
-        Tinted("Effect/Glow", "#FFC068C0").Size(640, 300).At(Align.LowerLeft, -60, -50), Scaled("Land/Pine1", 2, 20, 70), Scaled("Intro/Lantern", 2.4f, 250, 70),
+        Tinted("Effect/Glow", "#FFC068C0").Size(640, 300).At(Align.LowerLeft, -60, -50), Scaled("Land/Pine1", 2, 20, 70), Scaled("Intro/Lantern", 2.4f, 180, 36),
     ];
 
     static SceneObject Scaled(string picture, float scale, float x, float y)

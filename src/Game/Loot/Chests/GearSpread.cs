@@ -20,7 +20,7 @@ public sealed class GearSpread : MonoEntity
         _things.SetWithin(gear, Room, Largest);
         foreach (var (thing, card) in _things.ListItems.Zip(gear))
             if (card.Value == 1) thing.SetAmount("");
-        CanWear = SOWardrobe.FindUnused(LineupGear.Sent).Values.Any(better => better.Exists(piece => gear.Exists(card => piece.Same((GearData)card.Data!))));
+        CanWear = LineupGear.IsHelpedBy(gear);
     }
 
     public void Clear()

@@ -35,6 +35,8 @@ sealed class LootPile(IReadOnlyList<LootData> all)
         return piles.ConvertAll(static pile => new LootPile(pile));
     }
 
+    public IReadOnlyList<LootData> All => all;
+
     public bool IsOne => all.Count == 1;
 
     /// <summary>Whoever has come is more than all that came with him, and lies on no pile.</summary>

@@ -10,6 +10,8 @@ partial class UILoot
     const float Large = 1.3f, Small = 0.74f;
     /// <summary>From the lower edge of the page to the top of the table; it is lower where things need the height: the little ones lie on it then, a bit nearer.</summary>
     const float Table = 432, Low = 340, Nearer = 44;
+    /// <summary>Of a button.</summary>
+    const float Wide = 420;
     /// <summary>So many little things leave room for chests at their sides.</summary>
     const int Beside = 5;
 
@@ -37,7 +39,8 @@ partial class UILoot
             new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
             Ui.Box("Best").With(view._best),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, -80)),
-            Ui.Button("Green_Large", "Continue", view.HideAnimated, 420).Keep(out view._btnContinue),
+            Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtWear).Set<Label>(static text => text.MinSize = 28).Fill(20, 14, 20, 8), view.OnWear, Wide).Named("Wear").Keep(out view._btnWear),
+            Ui.Button("Green_Large", "Continue", view.HideAnimated, Wide).Keep(out view._btnContinue),
             Ui.Button("Blue_Small", "Skip", view.OnSkip, 240).Keep(out view._btnSkip)));
     }
 
@@ -52,7 +55,7 @@ partial class UILoot
         _grid.Columns = columns;
         _reward._positions = lead > 0 ? _best : [];
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
-        var size = Math.Min(lead > 0 ? Small : rows > 1 ? 1 : 1.5f, (isWide ? lead > 0 ? 1900 : 1330 : 1040) / width);
+        var size = Math.Min(lead > 0 ? Small : rows > 1 ? 1 : 1.5f, (isWide ? lead > 0 ? 1900 : 1240 : 1040) / width);
         // What is little stands on the table itself, with its name on the cloth.
         var table = isWide && lead == 0 ? Table : Low;
         _scroll.Object.At(isWide ? Align.LowerCenter : Align.MiddleCenter, 0, isWide ? table - Words * size - (lead > 0 ? Nearer : 0) : rows == RowsSeen ? 2 : 60).Size(width, rows * (CellHeight + Gap) - Gap);
@@ -65,12 +68,21 @@ partial class UILoot
             // Many little things would hide it.
             var isThere = i < Opened.Count && (isWide && (lead == 0 || rest <= Beside) || i == 0 && rows < RowsSeen);
             _chests[i].Object.Active = isThere;
-            _chests[i].Object.At(Align.LowerCenter, isWide ? (i == 0 ? -1 : 1) * 735 : 0, table - 26);
+            _chests[i].Object.At(Align.LowerCenter, isWide ? (i == 0 ? -1 : 1) * 750 : 0, table - 26);
             // Nobody stands behind it.
             _guests.Children[2 * i + 1].Active = !isWide || !isThere;
         }
-        _btnContinue.At(Align.LowerCenter, 0, isWide ? 22 : 130);
+        PlaceButtons();
         _btnSkip.At(Align.LowerCenter, 0, isWide ? 42 : 150);
+    }
+
+    /// <summary>An offer stands beside the button that goes on, which is the quieter one then.</summary>
+    void PlaceButtons()
+    {
+        var (isOffer, up, aside) = (_btnWear.Active, WidePage.IsWide ? 22 : 130, (Wide + 20) / 2);
+        _btnContinue.Repaint(isOffer ? "Blue_Large" : "Green_Large");
+        _btnContinue.At(Align.LowerCenter, isOffer ? -aside : 0, up);
+        _btnWear.At(Align.LowerCenter, aside, up);
     }
 }
 

@@ -10,9 +10,15 @@ static class ChainLayout
     /// <summary>All goods of a recipe stand on one line, so high above the card's edge.</summary>
     const float Line = 194, Side = 22, Becomes = 54;
     const float Between = 14, Foot = 100, Words = 272, Person = 0.58f;
+    /// <summary>In a wide window all recipes of a village are seen at once, each a little smaller.</summary>
+    const int WideColumns = 5;
+    const float Small = 0.86f, Below = 12;
     const int MostParts = 3;
     /// <summary>So far right of its middle a workplace is furnished.</summary>
     const float Things = 130;
+
+    /// <summary>The room that so many recipes have in a wide window.</summary>
+    public static Vector2 Wide(int recipes) => new Vector2(WideColumns, (recipes + WideColumns - 1) / WideColumns) * (Small * new Vector2(Width, Height) + new Vector2(Between)) - new Vector2(Between, Between - Below);
 
     [Template("UI/ProductionChain/*")]
     static SceneObject? Build(string map)
@@ -24,10 +30,14 @@ static class ChainLayout
         // What comes from the land stands first.
         var items = makers.Keys.OrderBy(StepsTo).ToDictionary(static type => type, static type => new UIProductionChainItem { type = type });
         var chain = new UIProductionChainGenerate { _items = [.. items.Values] };
-        var grid = new GridLayout { Cell = new(Width, Height), Spacing = new(Between, Between), Align = Align.UpperLeft, CentresLastRow = true, Padding = new(0, 0, 0, 12) };
-        var cards = new SceneObject("Chain").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => grid.Columns = isWide ? 4 : 2), chain);
-        foreach (var (type, item) in items) cards.With(Recipe(chain, item, makers[type].Type, [.. PartsOf(type).Select(part => items[part])]));
-        return cards.At(Align.UpperCenter);
+        var grid = new GridLayout { Cell = new(Width, Height), Spacing = new(Between, Between), Align = Align.UpperLeft, CentresLastRow = true, Padding = new(0, 0, 0, Below) };
+        SceneObject[] recipes = [.. items.Select(recipe => Recipe(chain, recipe.Value, makers[recipe.Key].Type, [.. PartsOf(recipe.Key).Select(part => items[part])]))];
+        return new SceneObject("Chain").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, chain, new WhenWide(isWide =>
+        {
+            var size = isWide ? Small : 1;
+            (grid.Columns, grid.Cell) = (isWide ? WideColumns : 2, new Vector2(Width, Height) * size);
+            foreach (var recipe in recipes) recipe.Transform.LocalScale = new(size, size, 1);
+        })).With([.. recipes.Select(static recipe => new SceneObject("Place").With(recipe.Size(Width, Height).At(Align.MiddleCenter)))]).At(Align.UpperCenter);
     }
 
     static SceneObject Recipe(UIProductionChainGenerate chain, UIProductionChainItem item, ConstructionType maker, UIProductionChainItem[] parts)
@@ -84,7 +94,7 @@ static class ChainLayout
             Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtOpens).Fill(16, 12, 16, 6), item.Open, 296).Keep(out item.objLock).Named("Open").At(Align.LowerRight, -16, 16));
     }
 
-    static SceneObject Say(float size = 28) => Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 20).Room(Words, 42);
+    static SceneObject Say(float size = 32) => Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 20).Room(Words, 42);
 
     /// <summary>How much there is of it, or for how long, what is made and what is used; another tap turns it again.</summary>
     static SceneObject Back(UIProductionChainItem item, UIProductionChainItem[] parts)

@@ -19,8 +19,9 @@ public sealed class UIInfoProductionChain : UIView
         _chain.Init();
         _chain.Enter();
         var example = _chain.Plainest;
-        example.Object.Parent!.SetParent(_place, false);
-        example.Object.Parent!.Fill();
+        var recipe = example.Object.Parent!;
+        recipe.SetParent(_place, false);
+        recipe.Fill().Transform.LocalScale = Vector3.One;
         _chain.Object.Active = false;
         _makers.Active = example.IsMade;
     }

@@ -10,12 +10,18 @@ partial class UIResourceStatistic
         var pages = Kit.Tabs(view._navigation,
             (overview, new UIResourceStatisticDirection { _status = overview.Status }, "Statistic/Overview", GoodsRows.Overview()),
             (chain, new UIResourceStatisticDirectionProductionChain { _status = chain.Status }, "Statistic/Chain", Ui.Picture("Kit/Panel", "Recipes").Fill().With(
-                Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(26, 32, 26, 32), Kit.Fade(), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76))));
+                Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(26, 20, 26, 32), Kit.Fade(), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76))));
         // The goods stand in the village's pantry.
         pages.Children[0].Set<Image>(static panel => panel.Sprite = Sprites.Find("Kit/Pantry"));
         pages.With(new WhenWide(isWide => pages.Children[1].At(isWide ? Align.UpperCenter : Align.UpperLeft, isWide ? 0 : 36)));
-        return Kit.Popup(view, "Statistic/Title", 1044, 1590, pages).SizedWhenWide(1950, 1040);
+        var popup = Kit.Popup(view, "Statistic/Title", Upright.X, Upright.Y, pages);
+        var window = view._content.Find("Window")!.Rect;
+        overview.Object.With(new WhenWide(isWide => window.Size = isWide ? new(1950, 1040) : Upright));
+        chain.Object.With(new WhenWide(isWide => window.Size = isWide ? ChainLayout.Wide(chain.Generate!.Items.Count) + new Vector2(124, 274) : Upright));
+        return popup;
     }
+
+    static readonly Vector2 Upright = new(1044, 1590);
 }
 
 /// <summary>How the village's goods stand in the overview.</summary>
