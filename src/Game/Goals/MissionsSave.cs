@@ -136,6 +136,9 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
     /// <summary>In time for whoever still saves or builds to hear what doesn't come along.</summary>
     public bool IsRoadInSight => IsWithin(Several);
 
+    /// <summary>One thing at a time calls the player: while he can take a reward, all that can wait does.</summary>
+    public bool IsRewardCalling => HasReward && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.Has(Lesson.FirstTask);
+
     bool IsWithin(int tasks) => List.Count - Process <= tasks && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Base.Map.NormalMaps.ContainsKey(DataManager.Save.MapNormal.Id + 1);
 
     /// <summary>A milestone was reached whose reward comes by itself.</summary>

@@ -10,8 +10,6 @@ public sealed partial class Proposal : MonoEntity
     const float Patience = 25, Step = 0.5f, Breath = 15;
     /// <summary>Whoever does something else has read it: each touch is worth so many seconds of waiting.</summary>
     const float Unminded = 5;
-    /// <summary>For so many seconds a done task comes before all questions that can wait, or until its reward is taken.</summary>
-    const float Praise = 10;
     /// <summary>Seconds without a touch after which somebody only looks on, and after which he has time for what can wait.</summary>
     const float Calm = 5, Leisure = 8;
     /// <summary>Minutes for which the great fire should have fuel.</summary>
@@ -54,14 +52,13 @@ public sealed partial class Proposal : MonoEntity
     SOTemperature _temperature = null!;
     SOTimeManager _clock = null!;
     Event<UIView> _evtHideView = null!;
-    Event<int> _evtMissionReceived = null!;
     readonly TickData _tick = new(Segment.Update, Step);
     internal SceneObject _plate = null!, _place = null!;
     internal Image _icon = null!;
     internal Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
     readonly CanvasGroup _coming = new();
     Idea? _idea;
-    float _waited, _praise;
+    float _waited;
     double _asksFrom, _touchedAt, _rightUntil;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
@@ -86,8 +83,6 @@ public sealed partial class Proposal : MonoEntity
         Hear(evtUpgradeMachineConstruction, _ => _raisedAt = Time.Now);
         Hear(varProgressConstruction, Count);
         Hear(Input.FingerDown, Touch);
-        Hear<int>(EventID.MissionComplete, _ => _praise = Praise);
-        Hear(_evtMissionReceived, _ => _praise = 0);
         Hear(_evtHideView, _ => Look());
         _touchedAt = Time.Now;
         Look();
@@ -138,7 +133,6 @@ public sealed partial class Proposal : MonoEntity
             _clock.HurryThroughNight(false);
             return;
         }
-        _praise -= Step;
         var idea = isFree ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
         // Who is about to answer must not find another question under his finger.
@@ -162,6 +156,7 @@ public sealed partial class Proposal : MonoEntity
         if (!wasActive) Come();
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
         (_price.Text, _noPrice.Text) = (idea.Price, idea.NoPrice);
+        _does.Object.Parent!.Repaint(UIButtonNextMission.IsCalling ? "Blue_Small" : "Green_Small");
         // To sleep is always the left answer, whichever of the two is proposed.
         Notice.Arrange(_place, _text, _icon, _does, _doesNot, idea.IsPriced, idea.Button == "Night/Sleep");
     }
@@ -181,6 +176,7 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>The most useful first. One that is being read stays until it is answered or no longer true.</summary>
     Idea? Choose(IEnumerable<Idea?> ideas)
     {
+        if (Tasks.IsRewardCalling && !_plate.Active) return null;
         Idea? first = null;
         foreach (var idea in ideas)
         {
@@ -200,7 +196,6 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>First what is lost with each minute. All else waits until the player looks on and was asked nothing lately; what he reads already stays.</summary>
     IEnumerable<Idea?> ThinkOfTheDay()
     {
-        if (_praise > 0 && !_plate.Active) return [];
         var hasTime = Time.Now > _touchedAt + Leisure && !Passed.Value.Values.Any(static last => DateTimeManager.NowUtc - last.At < Peace);
         return ThinkOfNow().Concat(ThinkAhead().Where(idea => hasTime || idea is not null && _plate.Active && IsAsked(idea)));
     }

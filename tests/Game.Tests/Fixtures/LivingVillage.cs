@@ -17,6 +17,7 @@ sealed class LivingVillage : IDisposable
         if (map > 0) MoveOn(map);
         SettledVillage.Settle(villagers, seconds => _run.Run(seconds, 0.05));
         if (villagers < Crowd) ClearTheSky();
+        TakeRewards();
         // Its furnace was raised long ago.
         if (Buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace) furnace.EnjoyedUntil = 0;
     }
@@ -60,6 +61,25 @@ sealed class LivingVillage : IDisposable
         Save.Temperature.CloseSnowStorm(24 * 3600);
         storms.Enter();
     }
+
+    /// <summary>Much of what the tasks ask for stands already, and more comes with every meal. A reward that waits would keep the village from asking anything else.</summary>
+    static void TakeRewards()
+    {
+        var tasks = Save.MissionNormal;
+        while (tasks.Top.FindIndex(index => tasks.List[index].State == MissionState.Complete || ComesWithTime(index)) is >= 0 and var place) tasks.Received(tasks.Top[place]);
+        tasks.IsHaveAutoClaimReward = false;
+        Save.Loot.Clear();
+    }
+
+    /// <summary>The road is still long, and he hasn't been shown his tasks: no reward calls him, and no farewell.</summary>
+    public static void ForgetTasks()
+    {
+        Save.MissionNormal.Clear();
+        Save.MissionNormal.Fix();
+        Save.Tutorial.Complete.Remove(Lesson.FirstTask);
+    }
+
+    static bool ComesWithTime(int task) => Save.MissionNormal.Table!.Data[task].Mission.Type is RequireType.Serve or RequireType.Sunrise or RequireType.Loot or RequireType.Consume or RequireType.Accumulate;
 
     void MoveOn(int map)
     {

@@ -19,13 +19,19 @@ public class LaterFeatureTests
         using var village = new Village(map: 1);
         var canteen = (CanteenConstruction)Built(ConstructionType.Canteen);
         village.Run.Run(3);
-        var sign = canteen.Get<UICanteenConstruction>()!._menu;
-        Assert.False(sign.Active);
+        Assert.False(HasMenu());
         SOCollectHero.Instance!.Collect(canteen.Entity.Hero, 1);
         DataManager.Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value = 1e6;
-        village.Run.Run(3);
-        Assert.Equal(HasHeroes, sign.Active);
-        Assert.True(GameScene.Instance!.Show<UIFoodMenu>(canteen)!.IsShow);
+        Assert.Equal(HasHeroes, HasMenu());
+        village.Run.Tap("Menu");
+        Assert.True(GameScene.Instance!.IsShow<UIFoodMenu>());
+
+        bool HasMenu()
+        {
+            GameScene.Instance!.Show<UIUpgradeConstruction>(canteen);
+            village.Run.Run(1);
+            return Scenes.Find<UIUpgradePanelCanteen>()!._menu.Active;
+        }
     }
 
     /// <summary>In the third village some places ask for a hero of a certain level.</summary>

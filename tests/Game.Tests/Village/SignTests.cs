@@ -297,7 +297,7 @@ public sealed class SignTests
             villager.Stat.SetStat(need, 0.1);
             village.Run.Run(0.1);
         }
-        village.Run.Tap(Localisation.Get($"Trouble/{need}"));
+        village.Run.Tap("Trouble");
         village.Run.Run(0.5);
         Assert.Single(GameScene.Instance!.View<UIVillagerSurvivorStatus>()!.Items, static item => item.Object.IsActive);
     }

@@ -100,6 +100,7 @@ public sealed class AlertTests
     public void While_people_eat_builders_offer_what_can_be_begun_and_lead_there()
     {
         using var village = Settled(8);
+        LivingVillage.ForgetTasks();
         DataManager.Save.TimeModel.SetTime(21, 30);
         village.Run.Run(2);
         Assert.False(IsSeen("Propose"));
@@ -572,23 +573,24 @@ public sealed class AlertTests
         Assert.DoesNotContain(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == Localisation.Get("Road/Soon"));
     }
 
-    /// <summary>Who has just done a task looks at that, and takes what it brings.</summary>
-    [Theory]
-    [InlineData(false), InlineData(true)]
-    public void A_question_that_can_wait_comes_after_a_task_that_was_just_done(bool isTaken)
+    /// <summary>One thing at a time calls him.</summary>
+    [Fact]
+    public void Whoever_can_claim_a_reward_is_asked_nothing_before_he_has_done_so()
     {
         using var village = new LivingVillage(8);
         DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
         DataManager.Save.TimeModel.SetTime(8, 0);
+        var tasks = DataManager.Save.MissionNormal;
+        tasks.List[tasks.Top[0]].State = MissionState.Complete;
+        this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
         village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
-        village.Run.Run(9);
-        Assert.False(IsSeen("Propose"));
-        this.PostEvent(EventID.MissionComplete, 0);
-        if (isTaken) Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
-        village.Run.Run(7);
-        Assert.Equal(isTaken, IsSeen("Propose"));
-        village.Run.Run(6);
-        Assert.True(IsSeen("Propose"));
+        for (var second = 0; second < 20; second++)
+        {
+            village.Run.Run(1);
+            Assert.False(IsSeen("Propose"));
+        }
+        village.Run.Tap("Claim");
+        village.Run.RunUntil(static () => IsSeen("Propose"), 20);
     }
 
     [Fact]
@@ -667,6 +669,7 @@ public sealed class AlertTests
     public void When_the_fire_takes_all_that_is_made_that_is_said_once_with_a_way_out()
     {
         using var village = new LivingVillage(12, 1);
+        LivingVillage.ForgetTasks();
         DataManager.Save.Tutorial.Complete.AddRange([Lesson.Tasks, Lesson.MoreBeds]);
         SettledVillage.Staff();
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);

@@ -189,7 +189,7 @@ public class WorkerWindowTests
     }
 
     [Fact]
-    public void Who_has_collapsed_at_work_is_marked()
+    public void Who_has_collapsed_at_work_is_marked_until_he_gets_up()
     {
         using var village = new LivingVillage(2);
         village.RunTo(9);
@@ -197,8 +197,11 @@ public class WorkerWindowTests
         var worker = LivingVillage.Villagers[0];
         mill.InviteActor(worker, 0);
         worker.Exhausted(StatType.Physical);
-        var place = Open(village).First(line => line.Construction == mill).Actors[0];
-        Assert.Equal((PickerState.Exhausted, true), (place.State, place.targetStatus.Active));
+        var line = Open(village).First(line => line.Construction == mill);
+        Assert.Equal((PickerState.Exhausted, true), (line.Actors[0].State, line.Actors[0].targetStatus.Active));
+        worker.Save.SetStat(StatType.Physical, 1);
+        worker.State.Set(StateType.Idle);
+        Assert.Equal((PickerState.None, false), (line.Actors[0].State, line.Actors[0].targetStatus.Active));
         Assert.Empty(village.Run.Errors);
     }
 

@@ -32,7 +32,7 @@ static class MissionButtons
         return button;
     }
 
-    const float AheadHeight = 74;
+    const float AheadHeight = 74, AheadBar = 540;
 
     /// <summary>A line at the lower edge: a picture, what to do and how far it is, what it brings, and one button.</summary>
     public static UIButtonItem Next()
@@ -71,7 +71,7 @@ static class MissionButtons
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out other._sign).At(Align.LowerRight, 8, -8)),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out other._txtName).Fill(picture + 34, 58, right, 12),
             Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Better)).Keep(out other._txtGain).Fill(picture + 34, 14, right, 74),
-            Ui.Button("Green", "Builders/Show", other.Lead, way).Named("Show").At(Align.MiddleRight, -16)).At(Align.UpperLeft, 0, button._size.Y);
+            Ui.Button("Green", "Builders/Show", other.Lead, way).Named("Show").Keep(out other._show).At(Align.MiddleRight, -16)).At(Align.UpperLeft, 0, button._size.Y);
         line.Active = false;
         return line;
     }
@@ -108,13 +108,13 @@ static class MissionButtons
     }
 
     /// <summary>What the tasks lead to, with a bar that fills with every one of them. It leads to the map, where one sees what waits in the next village.</summary>
-    static SceneObject Ahead(UIButtonNextMission button) => new SceneObject("Ahead").Size(720, AheadHeight).With(new Image { Color = Color.Clear }).Keep(out button._ahead)
+    static SceneObject Ahead(UIButtonNextMission button) => new SceneObject("Ahead").Size(AheadBar + 180, AheadHeight).With(new Image { Color = Color.Clear }).Keep(out button._ahead)
         // The rewards look out above it.
-        .With(new CoversSigns { Ahead = 24 }, new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
-            Ui.Bar("Green", 640).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2, 60, 2)).At(Align.MiddleLeft, 0, 2),
-            // What the bar leads to hangs at its end.
-            Ui.Picture("MapVisual/Hidden", "Village").Size(150, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleRight, 0, 10),
-            LootRow.Build(out button._gift, 0.62f, 6).With(new CanvasGroup { BlocksTaps = false }).At(Align.MiddleRight, -30, 8));
+        .With(new CoversSigns { Ahead = 44 }, new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
+            Ui.Bar("Green", AheadBar).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2, 12, 2)).At(Align.MiddleLeft, 0, 2),
+            // What the bar leads to stands behind its end.
+            Ui.Picture("MapVisual/Hidden", "Village").Size(150, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleLeft, AheadBar + 6, 10),
+            LootRow.Build(out button._gift, 0.62f, 6).With(new CanvasGroup { BlocksTaps = false }).At(Align.MiddleLeft, AheadBar + 12, 8));
 }
 
 /// <summary>Shows the whole road.</summary>

@@ -53,6 +53,11 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>What stood beside the task last.</summary>
     BaseConstruction? _beside;
 
+    static readonly RunStatic<bool> Calling = new();
+
+    /// <summary>A green button calls the player here: whatever else he is asked has quiet ones.</summary>
+    public static bool IsCalling => Calling.Value;
+
     static MissionsSave Missions => DataManager.Save.Mission;
 
     /// <summary>A tap takes the reward, and nothing opens for it: in the first village tasks bring goods only, and a chapter its gift.</summary>
@@ -127,9 +132,18 @@ public sealed class UIButtonNextMission : UIButtonItem
         Weigh(next);
         Tell(next);
         ShowOther(next);
+        Call(next);
         if (next == _shown) return;
         _former = (_shown, site, Time.RealNow + Glance);
         Put(next);
+    }
+
+    /// <summary>Of all that stands here one button is green.</summary>
+    void Call(int next)
+    {
+        var isTask = _row.Object.Active && (_row.IsPayable || Missions.List[next].State == MissionState.Complete);
+        _other._show.Repaint(isTask ? "Blue" : "Green");
+        Calling.Value = IsShow == true && (isTask || _other.Object.Active || !_row.Object.Active);
     }
 
     void Put(int task)

@@ -5,6 +5,7 @@ public sealed class UIOtherWork : MonoEntity
 {
     internal Image _picture = null!, _sign = null!;
     internal Label _txtName = null!, _txtGain = null!;
+    internal SceneObject _show = null!;
     BaseConstruction? _work, _former;
     double _rightUntil = double.NegativeInfinity, _formerUntil;
 

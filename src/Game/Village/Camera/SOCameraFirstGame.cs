@@ -103,6 +103,9 @@ public sealed class SOCameraFirstGameDragMotion : SOEntity
     /// <summary>The first houses behind the furnace stand below the counters then, and below what is told there. Warmwater's leave room to see its joiners at the lower edge.</summary>
     static Vector3 Higher => new(0, DataManager.Base.Map.Data.MapId == Warmwater ? 1.6f : 2.3f, 0);
 
+    /// <summary>From there the houses next to the fire stand between the buttons at both sides of the window.</summary>
+    const float BetweenButtons = 13.5f;
+
     SOCameraFirstGameData _soCameraFirstGameData = null!;
     SOConstruction _soConstruction = null!;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
@@ -118,7 +121,7 @@ public sealed class SOCameraFirstGameDragMotion : SOEntity
             return;
         }
         if (_soConstruction.GetMainConstruction() is { } main) _soCameraFingerDrag.FixMove(main.GetFocusPosition + Higher);
-        _soCameraFirstGameData.Zoom = MainCamera.StartSize;
+        _soCameraFirstGameData.Zoom = BetweenButtons;
         _soCameraFingerZoom.FixZoom(DataManager.Live.Config.Camera_ZoomClamp.Y);
     }
 }

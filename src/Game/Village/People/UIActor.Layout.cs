@@ -18,7 +18,7 @@ sealed class HeadSign : MonoEntity
     public static readonly Template<HeadSign> Template = new("Actor/Sign", () =>
     {
         var (sign, whole, near) = (new HeadSign(), new CanvasGroup(), new CanvasGroup());
-        var plate = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Emoji/Sick", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out sign._icon), Ui.Text("", 34).Keep(out sign._txtWord)).With(new Button { Clicked = () => sign._clicked(), Feedback = Feedback.None }).Keep(out sign._plate);
+        var plate = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Emoji/Sick", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out sign._icon), Ui.Text("", 34).Keep(out sign._txtWord)).With(new Button { Clicked = () => sign._clicked(), Feedback = Feedback.None }).Named("Trouble").Keep(out sign._plate);
         sign._hush = new HushesSigns { OnlyButtons = true, Enabled = false };
         return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true, _near = near }, sign._hush, new UIToggleByZoomState { _canvas = near } } }
             .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero }, Transform = { LocalScale = new(Scale, Scale, 1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true }, near).With(
@@ -33,7 +33,7 @@ sealed class HeadSign : MonoEntity
 
     public bool IsRead => Get<SignClearOfBars>()!.IsClear;
 
-    /// <summary>News have a face and two lines.</summary>
+    /// <summary>News have a face and two lines, and what can wait a picture alone.</summary>
     /// <param name="clicked">It looks like a button, so each is one.</param>
     public void Set(SignKind kind, Sprite? picture, string word, Action clicked)
     {
@@ -45,7 +45,7 @@ sealed class HeadSign : MonoEntity
         _icon.Object.Size(isNews ? Face : Picture, isNews ? Face : Picture);
         _plate.Object.Rect.Size = new(_plate.Object.Rect.Size.X, isNews ? Height : _plate.Sprite!.Size.Y);
         _hush.Enabled = isNews;
-        (_icon.Sprite, _txtWord.Text) = (picture, word);
+        (_icon.Sprite, _txtWord.Text, _txtWord.Object.Active) = (picture, word, word.Length > 0);
         (_plate.Sprite, _tail.Sprite) = (Sprites.Find($"Kit/Sign_{kind}"), Sprites.Find($"Kit/Tail_{kind}"));
     }
 }

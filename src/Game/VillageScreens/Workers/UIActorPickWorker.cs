@@ -114,7 +114,7 @@ public sealed class UIActorPickWorker : MonoEntity
 
     bool IsOnSheet => Object.GetInParent<UIPickWorkerUpgrade>() != null;
 
-    WorkerActor? Who => Place < _construction.Positions.Count ? _construction.Positions[Place].Actor as WorkerActor : null;
+    internal WorkerActor? Who => Place < _construction.Positions.Count ? _construction.Positions[Place].Actor as WorkerActor : null;
 
     /// <summary>Finds out how somebody is. Answers the picture that says so, if there is anything to say.</summary>
     public string SetAssignedState(Actor? actor)

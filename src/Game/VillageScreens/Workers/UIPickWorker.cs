@@ -15,6 +15,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     Event<WorkerWorkData> _eventWorkerWork = null!;
     Event<int> _evtLevelUpHero = null!;
     Event _evtRegisterSpawnWorker = null!;
+    Event<Actor> _evtChangeState = null!;
     Event<bool> _evtAddWorkerClicked = null!, _evtRemoveWorkerClicked = null!;
     internal SceneObject content = null!;
     internal Image imgRemove = null!;
@@ -55,6 +56,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
         Hear<int>(EventID.ConstructionNewWorkPosition, OnConstruction);
         Hear<int>(EventID.ExhaustedStatusChange, OnConstruction);
+        Hear(_evtChangeState, OnState);
         Hear(EventID.ChangeStatusActorPickWorker, OnAnybody);
         Hear(_evtLevelUpHero, OnLevelUpHero);
         foreach (var change in Changes) Hear(change, ShowFree);
@@ -180,6 +182,12 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     }
 
     void OnAnybody() => Enter();
+
+    /// <summary>Whoever gets up again is shown so at once.</summary>
+    void OnState(Actor actor)
+    {
+        if (actor.State.Type != StateType.Exhausted && _actors.Exists(place => place.State == PickerState.Exhausted && place.Who == actor)) Enter();
+    }
 
     void OnLevelUpHero(int hero)
     {

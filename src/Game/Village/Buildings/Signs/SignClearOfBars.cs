@@ -9,8 +9,6 @@ public sealed class CoversSigns : MonoEntity
     internal float Ahead { get; init; }
     /// <summary>It stands in the village itself, and moves with it.</summary>
     internal bool InWorld { get; init; }
-    /// <summary>Signs have room beside it, but no number may rise into it.</summary>
-    internal bool OnlyStopsGains { get; init; }
 
     /// <summary>False while it is hidden with all that belongs to it, as the buttons are beside an open sheet.</summary>
     internal bool IsSeen
@@ -300,7 +298,7 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
         if (Camera.Main is not { } camera) return;
         _seen.Clear();
         foreach (var bar in Bars)
-            if (!bar.OnlyStopsGains && bar.Area is { } area) _seen.Add(area);
+            if (bar.Area is { } area) _seen.Add(area);
         var view = camera.VisibleArea;
         (AreNew, HaveChanged, _view) = (HaveChanged || view != _view, false, view);
         foreach (var sign in Signs) sign.Look(camera, _seen);

@@ -252,6 +252,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     static readonly RunStatic<List<UIBubbleConstruction>> Patient = new(() => []);
 
     Event _evtShakeBubbleConstruction = null!, evtChangeMoveCamera = null!;
+    Event<int> evtMissionReceived = null!;
     internal CanvasGroup _group = null!;
     internal FigureGraphic _figure = null!;
     internal Image _plate = null!, _imageIcon = null!;
@@ -302,6 +303,8 @@ public sealed class UIBubbleConstruction : MonoEntity
         base.OnEnabled();
         Hear(_evtShakeBubbleConstruction, Shake);
         Hear(evtChangeMoveCamera, Calm);
+        Hear<int>(EventID.MissionComplete, _ => Calm());
+        Hear(evtMissionReceived, _ => Calm());
     }
 
     protected override void OnDisabled()
@@ -314,7 +317,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     void Calm()
     {
         _away = _shown == null ? 0 : Distance(_shown!);
-        var isLively = _shown == null || _shown!.Kind == SignKind.Trouble || IsFirst();
+        var isLively = _shown == null || _shown!.Kind == SignKind.Trouble || _away < float.PositiveInfinity && IsFirst();
         if (isLively == _isLively) return;
         _isLively = _group.BlocksTaps = isLively;
         Calmed?.Invoke();
@@ -328,6 +331,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         var away = Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;
         // It answers whoever has just tapped there.
         if (wish is UINotificationComesConstruction) return -1;
+        if (wish.Kind == SignKind.Offer && DataManager.Save.MissionNormal.IsRewardCalling) return float.PositiveInfinity;
         if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 }) return away / Empty;
         return wish.Kind == SignKind.News ? away + News : wish.Construction == SOConstruction.Instance?.Asked ? away / Nearer : away;
     }

@@ -46,28 +46,16 @@ public sealed class UIWorkPosition : MonoEntity
         ActorLeft();
     }
 
+    /// <summary>From near: else one sees people at work, and bars would lie over them and their houses.</summary>
     public void Progress(double value, double time)
     {
-        if (soCamera.State == ZoomState.Out || !visible.IsVisible(Transform.Position) || !soCamera.IsNear && IsToldBeside)
+        if (!soCamera.IsNear || !visible.IsVisible(Transform.Position))
         {
             ClearProgress();
             return;
         }
         if (_progress == null) SpawnProgress();
         _progress!.Set(time < Shortest ? 1 : value / time);
-    }
-
-    /// <summary>Of those who work side by side one tells that it goes on: a bar above each would hide the house. From near each has his own.</summary>
-    bool IsToldBeside
-    {
-        get
-        {
-            // Asked in every frame: here nothing is allocated.
-            var crew = Construction.Positions;
-            for (var i = 0; i < crew.Count && crew[i] != _workPosition; i++)
-                if (crew[i]._ui is var beside && beside != null && beside._progress != null) return true;
-            return false;
-        }
     }
 
     void SpawnProgress()

@@ -48,7 +48,14 @@ static class PanelLayout
     }
 
     [Template("UI/UpgradePanel/Canteen")]
-    static SceneObject Canteen() => Build(new UIUpgradePanelCanteen());
+    static SceneObject Canteen()
+    {
+        var panel = new UIUpgradePanelCanteen();
+        var line = Build(panel);
+        panel.tranOutput.With(Ui.Picture("Kit/Badge_Blue", "Menu").Size(230, 62).Keep(out panel._menu).At(Align.MiddleLeft, 198, -66)
+            .With(new LayoutElement { Ignored = true }, new RowLayout { Padding = new(16, 4, 18, 6), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = panel.OpenMenu }).With(Ui.Term("Canteen/Menu", 34)));
+        return line;
+    }
 
     /// <summary>The fire itself burns beside the sheet: here is only what one can't see of it.</summary>
     [Template("UI/UpgradePanel/Furnace")]

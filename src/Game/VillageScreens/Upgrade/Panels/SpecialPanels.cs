@@ -156,6 +156,8 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
 {
     Event<int> evtCanteenChangeMeal = null!;
     readonly InvokeKey _explained = new();
+    /// <summary>There as soon as its cook can learn a better meal.</summary>
+    internal SceneObject _menu = null!;
 
     protected override bool SaysHowOften => false;
     protected override bool TellsTime => false;
@@ -171,6 +173,14 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         base.Init();
         TutorialManager.Instance.RegisterComplete(Lesson.FirstCook, Explain);
     }
+
+    protected override void Set()
+    {
+        base.Set();
+        _menu.Active = construction is CanteenConstruction { HasMenu: true, CanLearn: true };
+    }
+
+    internal void OpenMenu() => GameScene.Instance?.Show<UIFoodMenu>(construction);
 
     protected override void TellGood(Label name, TimeSpan round)
     {
