@@ -659,7 +659,12 @@ public sealed class MissionTests : IDisposable
     public void The_last_reward_opens_the_road_and_is_paid_once_whichever_way_the_player_leaves(string way)
     {
         OpenList();
+        // The road says how far it is, and leads back to the tasks.
         TapOn(List.imgBtnNextMap.Object);
+        _run.Run(2);
+        _run.Tap("ToTasks");
+        _run.Run(1);
+        Assert.Equal((true, false), (List.IsShow, GameScene.Instance!.IsShow<UIMapProgress>()));
         List.GetMapReward();
         while (Save.Mission.Top.Count > 0) Save.Mission.Received(Save.Mission.Top[0]);
         List.Hide();

@@ -18,7 +18,7 @@ public sealed class UIGiftWord : MonoEntity
     internal static SceneObject Build(out UIGiftWord word, string color, float width)
     {
         var made = word = new UIGiftWord();
-        return Ui.Button(color, Ui.Text("", 38).Set<Label>(static text => text.MinSize = 22).Keep(out made._text).Fill(66, 10, 16, 10), made.Use, width).Named("Code").With(made)
+        return Ui.Button(color, Ui.Text("", 38).Set<Label>(static text => text.MinSize = 22).Keep(out made._text).Fill(74, 10, 20, 10), made.Use, width).Named("Code").With(made)
             .With(PanelParts.Icon("Sign/Gift", 44).Keep(out made._gift).At(Align.MiddleLeft, 20, 4));
     }
 
@@ -39,7 +39,7 @@ public sealed class UIGiftWord : MonoEntity
     internal static string? In(string letter) => letter.Split([' ', '\n', '.', ',', ':', ';', '!', '?', '"'], StringSplitOptions.RemoveEmptyEntries)
         .FirstOrDefault(static word => word.Length >= ShortestCode && word.All(static sign => char.IsAsciiLetterUpper(sign) || char.IsAsciiDigit(sign)) && word.Any(char.IsAsciiLetterUpper));
 
-    async void Use()
+    internal async void Use()
     {
         if (_code is not { } code) return;
         if (await _soApiGiftCodeUse.Redeem(code)) UIToast.Say("Gift code successfully!");

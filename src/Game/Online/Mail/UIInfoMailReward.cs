@@ -30,7 +30,7 @@ public sealed class UIInfoMailReward : UIView
                 says.At(Align.MiddleRight, -14)).At(Align.UpperCenter),
             LootRow.Build(out view._uiReward, 1.1f).At(Align.LowerCenter, 0, 122),
             Ui.Picture("Kit/Check_On").Size(64, 64).At(Align.LowerCenter, 70, 224).Keep(out view._received),
-            UIGiftWord.Build(out view._code, "Yellow", 360).At(Align.LowerCenter, 190),
+            UIGiftWord.Build(out view._code, "Green", 360).At(Align.LowerCenter, 190),
             Choice("Green", "Mail/Claim", view.Claim, out view._claim), Choice("Blue", "Mail/Close", view.HideAnimated, out view._close),
             Choice("Green", "Mail/Move", view.Progress, out view._progress), Choice("Red", "Mail/Reset", view.Reset, out view._reset),
             Choice("Green", "Mail/Transfer", view.Transfer, out view._transfer, 200), Choice("Red", "Mail/NoTransfer", view.CancelTransfer, out view._cancel, -200)).Keep(out view._txtTitle);

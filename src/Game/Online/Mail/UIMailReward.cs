@@ -39,7 +39,7 @@ public sealed partial class UIMailReward : UIView
         if (isOne) _letter.OnUpdateItem(0);
         // A button that would do nothing isn't there, and a letter with a word that nobody has said isn't old.
         (_claimAll.Object.Active, _deleteAll.Object.Active) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll && !(isOne && _letter._code.Waits));
-        if (_letter._code.Waits) _letter._code.Object.Repaint(_claimAll.Object.Active ? "Yellow" : "Green");
+        if (_letter._code.Waits) _letter._code.Object.Repaint(_claimAll.Object.Active ? "Blue" : "Green");
         var areBoth = _claimAll.Object.Active && _deleteAll.Object.Active;
         _claimAll.Object.At(Align.LowerCenter, areBoth ? 220 : 0, 8);
         _deleteAll.Object.At(Align.LowerCenter, areBoth ? -220 : 0, 8);
@@ -49,10 +49,16 @@ public sealed partial class UIMailReward : UIView
         _scrollView.Refresh(isOne ? 0 : count);
     }
 
+    /// <summary>Also what the open letter only tells of.</summary>
     void ClaimAll()
     {
-        if (SOMailRewardClaimAll.CanClaimAll) _soMailRewardClaimAll.ClaimAll();
-        else UIToast.Say("Mail/No mail to claim");
+        if (!SOMailRewardClaimAll.CanClaimAll)
+        {
+            UIToast.Say("Mail/No mail to claim");
+            return;
+        }
+        _soMailRewardClaimAll.ClaimAll();
+        if (_letter.Object.Active && _letter._code.Waits) _letter._code.Use();
     }
 
     void DeleteAll()
@@ -92,10 +98,10 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         _txtTitle.Text = _itemSave.Title ?? "";
         var sender = SenderOf(_itemSave);
         _txtFrom.Text = Localisation.Get(HeroOf(sender) is { } name ? $"Hero_Name/{name}" : "Mail/Traveller");
+        _gift.Alpha = _itemSave.Claimed ? Emptied : 1;
         if (_isOpen) Sign(sender);
         else
         {
-            _gift.Alpha = _itemSave.Claimed ? Emptied : 1;
             _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well" : "Kit/Well_Gift");
             _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
             _sender.Sprite = Sprites.Find(sender);
