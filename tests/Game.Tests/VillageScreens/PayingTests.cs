@@ -327,6 +327,36 @@ public sealed class PayingTests : IDisposable
         Assert.All(prices, price => Assert.Equal(price.Value, price.Save.Value));
     }
 
+    /// <summary>Its price stands beside the button.</summary>
+    [Fact]
+    public void One_press_begins_a_tier_also_while_a_machine_is_larger()
+    {
+        var prices = OfferTier();
+        // There is enough for everybody's soup, too.
+        foreach (var price in prices) price.Save.Value += 1000;
+        var page = GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+        page.Choose(page.Items[BigSaw]);
+        _village.Run.Run(0.6);
+        Assert.All(prices, price => Assert.Contains(price.Value.Show(), _village.Run.Find<UIProgressUpgradeConstruction>()!._txtMissing.Text));
+        _village.Run.Tap("Tier");
+        Assert.True(At(Sawmill).Save.IsInUpgrade);
+        Assert.All(prices, price => Assert.Equal(price.Value + 1000, price.Save.Value));
+    }
+
+    [Fact]
+    public void While_levels_are_bought_their_whole_price_counts_along()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        Wood.Value = 1e6;
+        Open(Sawmill);
+        var row = (UIUpgradeItemNormalBase)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[BigSaw];
+        _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 0.5);
+        Assert.True(row._paid.IsActive);
+        Assert.StartsWith($"−{(1e6 - Wood.Value).Show()} ", row._txtPaid.Text);
+        _village.Run.Run(2);
+        Assert.False(row._paid.IsActive);
+    }
+
     [Fact]
     public void Nothing_grows_beyond_its_highest_tier()
     {

@@ -97,7 +97,8 @@ static class MachineRow
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 50).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 42).Keep(out item._txtMat));
         return new SceneObject("Hold").Size(Button, 114).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 34).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
-                Saving(item).Keep(out item._saving)).At(Align.MiddleCenter));
+                Saving(item).Keep(out item._saving)).At(Align.MiddleCenter),
+            Ui.Still("Kit/Counter", "Paid").Size(190, 54).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 24).Keep(out item._txtPaid).Fill(12, 5, 12, 5)).Keep(out item._paid).At(Align.UpperCenter, 0, 80));
     }
 
     /// <summary>As long as the price can't be paid: when it will be there, how much of it is, and the button that shows ways to have it sooner.</summary>

@@ -10,7 +10,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float Pulse = 1.3f, PulseSeconds = 0.25f;
     /// <summary>A step is a larger leap for the machine, too.</summary>
     const float Leap = 1.7f, LeapSeconds = 0.5f;
-    const float HintSeconds = 2.5f;
+    const float HintSeconds = 2.5f, PaidSeconds = 1.5f;
     /// <summary>What a mark leaves of the line for the machine's name.</summary>
     const float BesideMark = 256;
     /// <summary>Seconds, more than there are between two levels.</summary>
@@ -28,6 +28,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal UIMaterialItem _materialItem = null!;
     internal UIButtonGetMore? _buttonGetMore;
     internal SceneObject _face = null!;
+    /// <summary>Above the finger: what all levels of this hold have cost together.</summary>
+    internal SceneObject _paid = null!;
+    internal Label _txtPaid = null!;
     /// <summary>Stands in the button's place until the price is there.</summary>
     internal SceneObject _saving = null!;
     internal ProgressBar _saved = null!;
@@ -47,13 +50,14 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected List<MachineConstructionEntity> _entity = null!;
     protected MachineConstructionEntity _current = null!;
     protected int _index, _level;
-    readonly InvokeKey _hint = new();
+    readonly InvokeKey _hint = new(), _paidOff = new();
     readonly TickData _wait = new(Segment.Update, 1);
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
     /// <summary>What was there of its price when the hold began.</summary>
     double _stock;
+    double _spent;
     bool _isPaying, _isAsked;
 
     /// <summary>One of the open tasks wants more levels here.</summary>
@@ -84,6 +88,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         var type = _construction.Entity.Type;
         _imgMain.Sprite = Sprites.Find("Upgrade", $"{type}_{_index}");
         _txtTitle.Text = Localisation.Get($"Name_Machine/{type}_{_index}");
+        HidePaid();
         UpdateUI();
         _btnUpgrade.Set(Upgrade, ConditionUpgrade, UpgradeEnter, UpgradeExit);
     }
@@ -125,6 +130,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _isPaying = true;
         Pay(_construction, _index, price);
         _isPaying = false;
+        ShowPaid(price);
         if (!IsEnough || IsNeeded) _btnUpgrade.Kill();
         // Nobody pays with a good that he hasn't been asked for.
         else if (MaterialRequire!.Type != price.Type)
@@ -139,6 +145,21 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             Tell(reason);
         }
     }
+
+    /// <summary>What a single level costs was read on the button.</summary>
+    void ShowPaid(MaterialData price)
+    {
+        _spent += price.Value;
+        _paid.Active = _level > _levelCache + 1;
+        _txtPaid.Text = $"−{_spent.Show()} <sprite name=Material/{price.Type.ToIcon()}>";
+        _paidOff.Register(HidePaid, PaidSeconds);
+        if (MaterialRequire is not { } next || next.Value == price.Value) return;
+        Tweens.Kill(_txtMat.Object);
+        _txtMat.Transform.LocalScale = new(Pulse, Pulse, 1);
+        _txtMat.Transform.TweenScale(1, PulseSeconds);
+    }
+
+    void HidePaid() => _paid.Active = false;
 
     /// <summary>The next level would leave less than half of what was there when the hold began, of a good for which another building waits.</summary>
     bool TakesMost(MaterialData price) => price.Save.Value - price.Value < _stock / 2 && SOConstruction.Instance!.All.Any(place => place != _construction && place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } } && place.NextPrice.Any(good => good.Type == price.Type));
@@ -286,7 +307,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         return false;
     }
 
-    void UpgradeEnter() => (_levelCache, _stock) = (_level, MaterialRequire?.Save.Value ?? 0);
+    void UpgradeEnter() => (_levelCache, _stock, _spent) = (_level, MaterialRequire?.Save.Value ?? 0, 0);
 
     void UpgradeExit()
     {
@@ -325,6 +346,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         base.OnDisabled();
         _hint.UnRegister();
         _wait.UnRegister();
+        _paidOff.UnRegister();
     }
 
     /// <summary>A level was reached, and the row still tells what it was to bring.</summary>

@@ -61,9 +61,10 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
         else if (Lacks) GetMore.Open(Construction.UpgradeTier!.MaterialRequire.ToLootData());
         else if (save.IsUpgrading || save.IsRequireLevel())
         {
+            var isRead = !save.IsUpgrading && DataManager.Save.Tutorial.CurTut == 0 && (Construction is FurnaceConstruction || UIProgressUpgradeConstruction.IsPriced(Construction));
             Open();
-            // Beside the button of the furnace stands all that it takes, and a second one would lie elsewhere.
-            if (Construction is FurnaceConstruction && !save.IsUpgrading && DataManager.Save.Tutorial.CurTut == 0) main.GetEngine<UIUpgradeConstructionMain>()!.Tier!.Upgrade();
+            // Beside the button stands all that it takes, and a second one would lie elsewhere.
+            if (isRead) main.GetEngine<UIUpgradeConstructionMain>()!.Tier!.Upgrade();
             TutorialManager.Instance.Next(Lesson.HigherGently, 2);
         }
         else
@@ -166,7 +167,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         fill.Value = level >= Math.Min(target, levels) ? 1 : (float)level / target;
         var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
         var price = level >= target ? Lacking() : null;
-        var missing = level >= target && price is null ? Missing() : null;
+        var missing = level < target || price is not null ? null : IsPriced(construction) ? Price : Missing();
         txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : BuildText.Levels(construction, level, target);
         if (price is not null)
         {
@@ -174,7 +175,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
             txtLevel.Text = $"{UtilityHelper.ShowPrice(price, txtLevel.Color)} {price.Type.ToNameText()}";
             if (Arrival.Say(construction.UpgradeTier!.MaterialRequire) is { } ready) txtLevel.Text += $" · {ready}";
         }
-        // A full bar that names what is missing looks like a button.
+        // A full bar that names a price or what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
         // What can be had now is larger.
         _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? GainWords.OfTier(construction, gain, target)
@@ -185,6 +186,11 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
 
     /// <summary>Which building has to come before the next tier.</summary>
     string? Missing() => !construction.Save.IsInUpgrade && construction.UpgradeTier?.Entity?.Build is { } first && !UtilityHelper.IsBuild(first) ? BuildText.Need(first) : null;
+
+    string Price => $"<size=130%><color={Ui.Ink}>{string.Join("   ", construction.NextPrice.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> {good.Value.Show()}"))}</color></size>";
+
+    /// <summary>The line tells what the next tier takes, and the player needs to know no more to begin it.</summary>
+    internal static bool IsPriced(BaseConstruction building) => building.Save.IsRequireLevel() && building.UpgradeTier is { IsOffered: true, StaysBehind: false } && !FuelWords.IsCrowded(building);
 
     /// <summary>What there is too little of to pay it.</summary>
     MaterialData? Lacking() => construction.Save.IsInUpgrade || Missing() is not null ? null : construction.UpgradeTier?.MaterialRequire.FirstOrDefault(static good => !good.IsEnough());
