@@ -43,7 +43,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     public static BaseConstruction? Free(SOConstruction buildings)
     {
         var named = DataManager.Save.Construction;
-        if (FreePlaces(buildings).FirstOrDefault() is not { } first) return null;
+        // Where others can do the work he is still of more use than without any.
+        if (FreePlaces(buildings).FirstOrDefault() is not { } first) return buildings.Pick.FirstOrDefault(HasRoom);
         if (buildings.Get(named.NeededAt) is { } place && place != first && IsFree(place) && place.Actors.Count == named.NeededBeside && !IsMoreUrgent(first, place, buildings)) return place;
         named.SetNeeded(first.Save.Id, first.Actors.Count);
         return first;
@@ -66,10 +67,13 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Where the player begins who looks for work for somebody.</summary>
     public static BaseConstruction? Begin(SOConstruction buildings) => Free(buildings) ?? Cheapest(buildings)?.First;
 
-    /// <summary>Somebody could work there, and would be of use: where enough is cooked for everybody, or all that there is, nobody else is needed.</summary>
-    public static bool IsFree(BaseConstruction building) => !building.Save.Lock && building.FindAvailable() >= 0 && !WorkShare.FeedsAll(building) && building is not CanteenConstruction { Actors.Count: > 0, HasWorkForMore: false };
+    /// <summary>Somebody could work there.</summary>
+    public static bool HasRoom(BaseConstruction building) => !building.Save.Lock && building.FindAvailable() >= 0;
 
-    /// <summary>All of them, in that order.</summary>
+    /// <summary>He would be of use there, too: where enough is cooked for everybody, or all that there is, nobody else is needed.</summary>
+    public static bool IsFree(BaseConstruction building) => HasRoom(building) && !WorkShare.FeedsAll(building) && building is not CanteenConstruction { Actors.Count: > 0, HasWorkForMore: false };
+
+    /// <summary>All where he would be of use, in that order.</summary>
     public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings)
     {
         var lacking = UIButtonNextMission.MissingGoods();

@@ -389,6 +389,7 @@ public sealed class UIToastWorker : UISideToast
     SOConstruction _buildings = null!;
     /// <summary>Who came since the last greeting was read.</summary>
     readonly List<WorkerActor> _newcomers = [];
+    bool _isSending;
 
     /// <summary>No question comes between a newcomer and those who greet him.</summary>
     public static bool IsGreeting => Time.Now < Until.Value;
@@ -406,6 +407,7 @@ public sealed class UIToastWorker : UISideToast
     {
         base.OnStarted();
         Lasting.Hear(EventID.WorkerSpawn, Greet);
+        Lasting.Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
     }
 
     protected override (int News, string Text)? Say()
@@ -416,10 +418,11 @@ public sealed class UIToastWorker : UISideToast
         if (!isHere && !IsAnnounced) return null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
-        _find.Active = isHere && SeeksWork(newcomer!) && NextJob.Begin(_buildings) is not null;
+        _find.Active = isHere && DataManager.Save.Tutorial.CurTut == 0 && _newcomers.Exists(SeeksWork) && NextJob.Begin(_buildings) is not null;
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, _find.Active ? Notice.Answer + 20 : 24, 4);
         _size = isHere ? new(Notice.Width, Tall) : Room(IsKnown);
-        if (isHere) return (1 + newcomer!.Save.Id, $"<size={(_find.Active ? 38 : 44)}><color=#FFD45E>{Welcome(newcomer)}</color></size>\n{Tell(newcomer)}");
+        // Whoever else comes joins the greeting: its button stays where a finger may be on its way to it.
+        if (isHere) return (1 + _newcomers[0].Save.Id, $"<size={(_find.Active ? 38 : 44)}><color=#FFD45E>{Welcome(newcomer!)}</color></size>\n{Tell(newcomer!)}");
         return (0, IsKnown ? $"{Save.CurrentTime}s" : $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s");
     }
 
@@ -432,23 +435,34 @@ public sealed class UIToastWorker : UISideToast
         : Localisation.Get("Villager/NewMany", Faces.NameOf(newcomer.Save), _newcomers.Count == 2 ? Faces.NameOf(_newcomers[0].Save) : Localisation.Get("Villager/Others", _newcomers.Count - 1));
 
     string Tell(WorkerActor newcomer) =>
-        _newcomers.Count > 1 ? Localisation.Get("Villager/Count", _people.All.Count)
+        _newcomers.Count > 1 ? _find.Active ? Localisation.Get("Villager/Seek", _newcomers.Count(SeeksWork)) : Localisation.Get("Villager/Count", _people.All.Count)
         : newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
         : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
 
-    bool SeeksWork(WorkerActor newcomer) =>
-        _newcomers.Count == 1 && newcomer.GetWorkConstruction() is null && DataManager.Save.Tutorial.CurTut == 0;
+    static bool SeeksWork(WorkerActor newcomer) => newcomer.GetWorkConstruction() is null;
 
-    /// <summary>Sends him where he is needed most, and the greeting stays until that is read. Where no place is free it leads to what opens one.</summary>
+    /// <summary>Sends each of them where he is needed most, and the greeting stays until that is read. Where no place is free it leads to what opens one.</summary>
     internal void FindWork()
     {
-        if (_newcomers is not [.., var newcomer]) return;
-        if (NextJob.Free(_buildings) is { } place && UIConstruction.Send(newcomer, place))
+        var isAnybodySent = false;
+        _isSending = true;
+        foreach (var newcomer in _newcomers.Where(SeeksWork))
+            isAnybodySent |= NextJob.Free(_buildings) is { } place && UIConstruction.Send(newcomer, place);
+        _isSending = false;
+        if (isAnybodySent)
         {
             Until.Value = Time.Now + GreetingSeconds;
             Refresh();
         }
         else if (NextJob.Begin(_buildings) is { } way) Way.To(new RequireData(RequireType.Construction, way.Entity.Id))();
+    }
+
+    /// <summary>Whom the player has given work elsewhere he knows already.</summary>
+    void OnInvite(InviteConstructionData invited)
+    {
+        if (_isSending || _newcomers.RemoveAll(one => one.Save.Id == invited.IdWorker) == 0) return;
+        if (_newcomers.Count == 0) Until.Value = 0;
+        Refresh();
     }
 
     void Greet()

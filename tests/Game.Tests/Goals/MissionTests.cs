@@ -335,7 +335,9 @@ public sealed class MissionTests : IDisposable
         foreach (var plot in new[] { 2, 3, 5, 7 }) buildings.Get(plot)!.Build!.BuildSuccess();
         buildings.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         var (asked, cottage) = (Save.Mission.Table!.Data.FindIndex(static task => task.Mission is { Type: RequireType.Build, Data: 8 }), buildings.Get(9)!);
-        foreach (var task in Save.Mission.List.Take(asked)) task.Received();
+        // The tasks beside it aren't done yet.
+        foreach (var (index, task) in Save.Mission.List.Take(asked).Index())
+            if (Save.Mission.Table.Data[index].Mission.Type is not (RequireType.UpgradeMachine or RequireType.Serve)) task.Received();
         Save.Mission.ForceFix();
         wood.Value = 1e9;
         _run.Run(2);
@@ -345,7 +347,13 @@ public sealed class MissionTests : IDisposable
         _run.Run(1);
         Assert.Equal((false, true), (cottage.Save.IsBuilding, GameScene.Instance!.IsShow<UIBuildConstruction>()));
 
+        // Whoever has begun one of them still finds the other, as long as somebody could build it.
+        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 2;
         _run.Press(Key.Back);
+        buildings.Get(8)!.Build!.Build();
+        _run.Run(4);
+        Assert.Equal((false, true, BuildText.Next(cottage)), (line._row.Data.Index == asked, line._other.Object.Active, line._other._txtName.Text));
+
         wood.Value = cottage.NextPrice[0].Value - 1;
         _run.Run(2);
         Assert.False(line._other.Object.Active);

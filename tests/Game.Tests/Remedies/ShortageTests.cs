@@ -629,6 +629,32 @@ public class SurvivorStatusTests
         else Assert.Equal(helps, NextJob.Free(LivingVillage.Buildings)!.Entity.Type);
     }
 
+    /// <summary>One cook feeds everybody. Levels that open a place elsewhere could be paid.</summary>
+    [Fact]
+    public void Whoever_has_no_work_is_sent_to_an_empty_place_before_one_is_paid_for()
+    {
+        using var village = new LivingVillage(8);
+        var (kitchen, sawmill) = (LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!, LivingVillage.Buildings.Get(2)!);
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e9;
+        foreach (var position in LivingVillage.Buildings.Pick.SelectMany(static building => building.Save.Positions)) position.Lock = true;
+        kitchen.AddNewSlot();
+        kitchen.InviteActor(LivingVillage.Villagers[0], -1);
+        kitchen.AddNewSlot();
+        Assert.False(NextJob.IsFree(kitchen));
+        Assert.Equal(kitchen, NextJob.Free(LivingVillage.Buildings));
+        village.Run.Run(2);
+        Assert.Equal((true, false), (kitchen.Ui!.posBubble.Active, LivingVillage.Buildings.Pick.Any(static place => place.Ui!.notifications.OfType<UINotificationNewWorkerConstruction>().Any(static wish => wish.HasBubble))));
+    }
+
+    [Fact]
+    public void Who_is_hungry_while_meals_wait_reads_when_they_are_served()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 8;
+        DataManager.Save.TimeModel.SetTime(18, 0);
+        Assert.Equal(Localisation.Get("Next meal", "21:00"), Assert.Single(Solutions.ForHunger()).Text);
+    }
+
     /// <summary>They hunt enough for all: a sharper spear would feed nobody today.</summary>
     [Fact]
     public void Who_is_hungry_while_enough_is_hunted_is_told_when_that_comes_and_shown_where()

@@ -10,8 +10,8 @@ public sealed class AlertTests
     static LivingVillage Settled(int people)
     {
         var village = new LivingVillage(people);
-        SettledVillage.Staff();
         village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        SettledVillage.Staff();
         return village;
     }
 

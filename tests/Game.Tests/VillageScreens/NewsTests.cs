@@ -158,6 +158,33 @@ public class NewsTests
         Assert.Equal(Localisation.Get("Villager/Works", BuildText.Name(newcomer.GetWorkConstruction()!.Entity)), Shown<UIToastWorker>()!.Split('\n')[1]);
     }
 
+    /// <summary>A finger is on its way to the button when somebody else arrives.</summary>
+    [Fact]
+    public void One_tap_gives_work_to_all_who_came_meanwhile()
+    {
+        using var village = new LivingVillage(8);
+        var (first, find) = (Greet(village), Scenes.Find<UIToastWorker>()!._find);
+        SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
+        DataManager.Save.WorkerSpawn.CurrentTime = 1;
+        village.Run.RunUntil(() => !find.IsActive || Shown<UIToastWorker>()!.Contains(" and ", StringComparison.Ordinal), 6);
+        Assert.True(find.IsActive);
+        village.Run.Tap("FindWork");
+        Assert.All([first, LivingVillage.Villagers.MaxBy(static one => one.Save.Id)!], static one => Assert.NotNull(one.GetWorkConstruction()));
+    }
+
+    [Fact]
+    public void Whom_the_player_has_sent_to_work_himself_he_needs_no_greeting_for()
+    {
+        using var village = new LivingVillage(8);
+        var newcomer = Greet(village);
+        GameScene.Open("UIWorkerManagement");
+        NextJob.Free(LivingVillage.Buildings)!.InviteActor(newcomer, -1);
+        village.Run.Run(1);
+        GameScene.Instance!.Hide<UIWorkerManagement>();
+        village.Run.Run(1);
+        Assert.Null(Shown<UIToastWorker>());
+    }
+
     [Fact]
     public void Where_no_place_is_free_a_newcomer_leads_to_where_there_could_be_one()
     {
@@ -174,7 +201,7 @@ public class NewsTests
         village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
         DataManager.Save.TimeModel.Day = 1;
         SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
-        village.Run.RunUntil(static () => Scenes.Find<UIToastWorker>()!._find.IsActive, 60);
+        village.Run.RunUntil(static () => UIToastWorker.IsGreeting && Scenes.Find<UIToastWorker>()!._find.IsActive, 60);
         village.Run.Run(1);
         return LivingVillage.Villagers.MaxBy(static one => one.Save.Id)!;
     }

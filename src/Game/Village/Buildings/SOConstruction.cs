@@ -48,7 +48,7 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
         {
             var count = 0;
             foreach (var building in _pick)
-                if (NextJob.IsFree(building)) count++;
+                if (NextJob.HasRoom(building)) count++;
             return count;
         }
     }

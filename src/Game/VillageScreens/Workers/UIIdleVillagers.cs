@@ -54,9 +54,9 @@ public sealed class UIIdleVillagers : MonoEntity
         _who.Object.Fill(left, Height / 2, Button + 50, 22);
         _way.Object.Fill(left, 24, Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
         (var place, _way.Text) = idle.Length > 0 ? NextPlace() : (null, Localisation.Get("Workers/Idle/Nobody"));
-        var isFree = place is not null && HasRoom(place);
+        var isFree = place is not null && NextJob.HasRoom(place);
         Needing = isFree ? place : null;
-        _lead = place is null ? idle.Length == 0 && _buildings.Pick.Any(HasRoom) ? GetPeople : null : isFree ? () => Send(place) : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
+        _lead = place is null ? idle.Length == 0 && _buildings.Pick.Any(NextJob.HasRoom) ? GetPeople : null : isFree ? () => Send(place) : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;
         _go.GetInChildren<LocalisedLabel>(true)!.Key = isFree ? "Workers/Idle/Send" : "Go";
     }
@@ -75,9 +75,7 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>What is free comes first, then what costs least, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()
     {
-        if (NextJob.Free(_buildings) is { } free) return (free, Say(NextJob.IsNeeded(free, _buildings) ? "Free" : "Room", free));
-        // Where others can do the work he is still of more use than without any.
-        if (_buildings.Pick.FirstOrDefault(HasRoom) is { } room) return (room, Say("Room", room));
+        if (NextJob.Free(_buildings) is { } free) return (free, Say(NextJob.IsFree(free) && NextJob.IsNeeded(free, _buildings) ? "Free" : "Room", free));
         if (NextJob.Cheapest(_buildings) is { } way) return (way.First, way.Place.Save switch
         {
             { Lock: false } => SayLevels(way.Place),
@@ -87,8 +85,6 @@ public sealed class UIIdleVillagers : MonoEntity
         });
         return _buildings.Pick.FirstOrDefault(static building => !building.Save.Lock && building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
     }
-
-    static bool HasRoom(BaseConstruction place) => !place.Save.Lock && place.FindAvailable() >= 0;
 
     static string Say(string way, BaseConstruction building, object? more = null) => Localisation.Get("Workers/Idle/" + way, BuildText.Name(building.Entity), more ?? "");
 

@@ -248,7 +248,7 @@ public class UINotificationAssignWorkerConstruction : UINotificationConstruction
         Hear(EventID.ConstructionNewWorkPosition, OnChange);
     }
 
-    protected override bool Wants() => NextJob.IsFree(construction) && (IsAnyFree
+    protected override bool Wants() => NextJob.HasRoom(construction) && (IsAnyFree
         // The first village's lessons say themselves who is missing where.
         || DataManager.Save.Map.Id > 0 && construction.Actors.Count == 0 && SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => place.Actors.Count > 1));
 
