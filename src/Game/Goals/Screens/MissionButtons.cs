@@ -108,13 +108,13 @@ static class MissionButtons
     }
 
     /// <summary>What the tasks lead to, with a bar that fills with every one of them. It leads to the map, where one sees what waits in the next village.</summary>
-    static SceneObject Ahead(UIButtonNextMission button) => new SceneObject("Ahead").Size(AheadBar + 180, AheadHeight).With(new Image { Color = Color.Clear }).Keep(out button._ahead)
+    static SceneObject Ahead(UIButtonNextMission button) => new SceneObject("Ahead").Size(AheadBar + 280, AheadHeight).With(new Image { Color = Color.Clear }).Keep(out button._ahead)
         // The rewards look out above it.
         .With(new CoversSigns { Ahead = 44 }, new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
             Ui.Bar("Green", AheadBar).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2, 12, 2)).At(Align.MiddleLeft, 0, 2),
             // What the bar leads to stands behind its end.
             Ui.Picture("MapVisual/Hidden", "Village").Size(150, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleLeft, AheadBar + 6, 10),
-            LootRow.Build(out button._gift, 0.62f, 6).With(new CanvasGroup { BlocksTaps = false }).At(Align.MiddleLeft, AheadBar + 12, 8));
+            LootRow.Build(out button._gift, 0.62f, 6).With(new CanvasGroup { BlocksTaps = false }).At(Align.MiddleLeft, AheadBar + 12, 12));
 }
 
 /// <summary>Shows the whole road.</summary>

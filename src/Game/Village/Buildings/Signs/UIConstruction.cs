@@ -332,6 +332,8 @@ public sealed class UIBubbleConstruction : MonoEntity
         // It answers whoever has just tapped there.
         if (wish is UINotificationComesConstruction) return -1;
         if (wish.Kind == SignKind.Offer && DataManager.Save.MissionNormal.IsRewardCalling) return float.PositiveInfinity;
+        // Beside the next task stands already what builders could do.
+        if (wish is UINotificationUpgradeConstruction && SOConstruction.Instance is { } buildings && buildings.Beside != null) return float.PositiveInfinity;
         if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 }) return away / Empty;
         return wish.Kind == SignKind.News ? away + News : wish.Construction == SOConstruction.Instance?.Asked ? away / Nearer : away;
     }
