@@ -84,6 +84,25 @@ public sealed class SignTests
         Assert.InRange(signs.Count(static sign => sign._group.Alpha > 0), 1, 4);
     }
 
+    /// <summary>One thing at a time calls him.</summary>
+    [Fact]
+    public void Whoever_can_claim_a_reward_is_offered_nothing_else()
+    {
+        using var village = new LivingVillage(8);
+        village.Run.Run(3);
+        Assert.True(IsAnythingOffered());
+        var tasks = DataManager.Save.MissionNormal;
+        tasks.List[tasks.Top[0]].State = MissionState.Complete;
+        this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
+        village.Run.Run(2);
+        Assert.False(IsAnythingOffered());
+        village.Run.Tap("Claim");
+        village.Run.Run(3);
+        Assert.True(IsAnythingOffered());
+
+        static bool IsAnythingOffered() => Scenes.FindAll<UIBubbleConstruction>().Exists(static sign => sign is { Object.IsActive: true, IsCalling: true } && sign._figure.Skin == $"{SignKind.Offer}");
+    }
+
     [Fact]
     public void Nobody_is_called_to_a_tier_while_all_builders_are_busy()
     {
