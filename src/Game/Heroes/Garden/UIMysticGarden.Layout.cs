@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>A sheet at the lower edge: above it the friends themselves stand in sight.</summary>
 static class MysticGardenLayout
 {
-    const float Height = 1170, Hint = 96, Picture = 208, Sight = 188, Edge = 12, Margin = 20;
+    const float Height = 1200, Hint = 96, Picture = 208, Sight = 188, Edge = 12, Margin = 20;
     const int Columns = 3;
-    static readonly Vector2 Size = new(324, 446);
+    static readonly Vector2 Size = new(324, 424);
 
     /// <summary>Asleep under ice, and awake.</summary>
     static readonly Color[] Icon = [Color.Hex("#E4EEFF"), Color.White];
@@ -46,7 +46,7 @@ static class MysticGardenLayout
             portrait.At(Align.UpperCenter, -42, Picture - Edge - Sight),
             Ui.Still("Kit/Badge_Green", "Much").Size(132, 52).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 26).Keep(out item._txtMuch).Fill(8, 3, 8, 5)).At(Align.UpperRight, -Edge - 4, 48 - Edge - Sight),
             Ui.Text("", 38, ink: true).Set<Label>(label => (icon.txtName, label.MinSize) = (label, 26)).At(Align.UpperCenter, 0, -Edge - Sight - 4).Size(Size.X - 2 * Margin, 48),
-            Ui.Text("", 30, ink: true).Keep(out item._txtGift).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.LowerCenter, 0, 78).Size(Size.X - 2 * Edge - 12, 118),
+            Ui.Text("", 30, ink: true).Keep(out item._txtGift).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.LowerCenter, 0, 80).Size(Size.X - 2 * Edge - 12, 92),
             awake.At(Align.LowerCenter, 0, 20), asleep.At(Align.LowerCenter, 0, 16)).Badged(Badges.Friends);
         card.Keep(out item._dot);
         // The list cuts off what stands out.

@@ -189,16 +189,18 @@ public sealed class UIHeroSigns : MonoEntity
     internal void Arrange(bool isWide)
     {
         _isWide = isWide;
-        foreach (var head in _heads.Children) head.Get<LayoutElement>()!.PreferredWidth = isWide ? Head : UIHeroCard.Width;
-        _heads.At(isWide ? Align.UpperLeft : Align.UpperCenter, isWide ? 20 : 0);
-        Object.At(isWide ? Align.UpperRight : Align.UpperCenter, isWide ? -20 : 0, isWide ? -3 : -Line);
         MakeRoom();
     }
 
-    /// <summary>The list begins below them.</summary>
+    /// <summary>In a narrow window there is room for one of them beside two heads, else they stand below. The list begins below them.</summary>
     void MakeRoom()
     {
-        var top = !_isWide && (_rise.Active || _star.Active) ? 2 * Line - 8 : Line;
+        var isOne = _rise.Active != _star.Active && _heads.Children.Count(static head => head.Active) <= 2;
+        var (isBeside, edge) = (_isWide || isOne, _isWide ? 20 : 14);
+        foreach (var head in _heads.Children) head.Get<LayoutElement>()!.PreferredWidth = isBeside ? Head : UIHeroCard.Width;
+        _heads.At(isBeside ? Align.UpperLeft : Align.UpperCenter, isBeside ? edge : 0);
+        Object.At(isBeside ? Align.UpperRight : Align.UpperCenter, isBeside ? -edge : 0, isBeside ? -3 : -Line);
+        var top = !isBeside && (_rise.Active || _star.Active) ? 2 * Line - 8 : Line;
         if (top != _top) _page.heroCollectionScroll.Object.Fill(top: _top = top);
     }
 

@@ -28,7 +28,7 @@ partial class UISelectMap
         // Where the land goes on below them, what is won and the way to it stand on one ground.
         var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(ShelfWidth, 198).At(Align.LowerRight, -6, 6).Keep(out collect._shelf)
             .With(TicketCounter.Build(BattleType.Campaign, ink: false, isAbove: true).At(Align.MiddleRight, -528));
-        var tickets = TicketCounter.Build(BattleType.Campaign, ink: false).At(Align.UpperRight, 0, 4);
+        var tickets = TicketCounter.Build(BattleType.Campaign, ink: false).At(Align.UpperRight, -12, 4);
         var fight = new UISelectMapFight();
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
             new SceneObject("Prize").Keep(out collect._prize),
@@ -44,8 +44,8 @@ partial class UISelectMap
                 // Its picture reaches the frame.
                 if (isWide) land.Fill(-6, 0, -6, -17);
                 else land.Fill(0, Foot, 0, Goal);
-                goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 670, Goal - 10);
-                collect._prize.At(Align.LowerRight, isWide ? -1150 : -750, isWide ? -17 : 10);
+                goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 640, Goal - 10);
+                collect._prize.At(Align.LowerRight, isWide ? -1150 : -710, isWide ? -17 : 10);
                 collect._fight.Rect.SizeDelta = collect._fight.Rect.SizeDelta with { X = isWide ? 480 : 390 };
                 collect.Lay();
             },

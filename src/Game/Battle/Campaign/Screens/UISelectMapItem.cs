@@ -78,8 +78,10 @@ public class UISelectMapItem : MonoEntity
             // He comes himself, and no pieces of him.
             hint._reward.ListItems.OfType<UIHeroFragmentItem>().FirstOrDefault(static hero => hero.Save is { IsCollected: false, Entity.Craft: 0 })?.ShowFaceOnly();
             // There is room for so many beside the tickets, or upright beside the way into the fight.
-            var size = HintSize * WidePage.Scale * Math.Min(1, (WidePage.IsWide ? 5f : 4f) / rewards.Count);
+            var size = HintSize * WidePage.Scale * Math.Min(1, (WidePage.IsWide ? 5f : 5.4f) / rewards.Count);
             hint.Transform.LocalScale = new(size, size, 1);
+            // So small it needn't step aside from the window's edge.
+            hint.Box.AnchoredPosition = hint.Box.AnchoredPosition with { X = 0 };
             hint._pointer.Active = false;
         }
         _isHint = true;
