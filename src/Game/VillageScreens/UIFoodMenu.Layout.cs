@@ -5,7 +5,10 @@ partial class UIFoodMenu
     /// <summary>The kitchen, and where the dishes stand on its table; below it hangs what is told of each.</summary>
     const float Kitchen = 560, Table = 150, Stand = 124, Dish = 184;
     const float Card = 300, Told = 190, Brief = 124, Gap = 18, Below = 78, Leader = 116;
-    const float Lone = (Below - Gap) / 2, Aside = (3 * Card + 2 * Gap - UIUpgradeHeroInMain.Wide) / 2;
+    /// <summary>How much nearer the cook stands without a way below the meals, and once there is nothing more to tell of those.</summary>
+    const float Lone = (Below - Gap) / 2, Near = Told - Brief + Below - Gap, Aside = (3 * Card + 2 * Gap - UIUpgradeHeroInMain.Wide) / 2;
+
+    const float Height = Kitchen + Gap + Told + Below + Leader + 144;
 
     [Template("Views/UIFoodMenu")]
     static SceneObject Build()
@@ -15,7 +18,7 @@ partial class UIFoodMenu
         view._meals = [.. cards.Select(card => card.Get<UIMeal>()!)];
         var hero = UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain);
         const float width = 3 * Card + 2 * Gap, rest = width - UIUpgradeHeroInMain.Wide - Gap, foot = Kitchen + Gap + Told;
-        return Kit.Popup(view, "UIFoodMenu/Title", width + 72, foot + Below + Leader + 144,
+        return Kit.Popup(view, "UIFoodMenu/Title", width + 72, Height,
             Vignette.Framed(width, Kitchen,
                 Ui.Still("Room/Kitchen").Fill(),
                 UIHero.Build(out view._cook, 1).At(Align.LowerCenter, 0, 108),
@@ -40,7 +43,7 @@ partial class UIFoodMenu
             var size = meal.IsServed ? 1 : 0.72f;
             meal._mealIcon.Object.Size((Card - 50) * size, Dish * size).At(Align.UpperCenter, 0, (size - 1) * Dish);
             var told = isBrief ? Brief : Told;
-            meal._ground.Object.Stretch(Align.LowerCenter, told).Rect.AnchoredPosition = new(0, (Told - told) / 2);
+            meal._ground.Object.Stretch(Align.LowerCenter, told).Rect.AnchoredPosition = new(0, Told - told);
         };
         return new SceneObject(type.ToString()).Size(Card, height)
             .With(new Image { Color = Color.Clear }, new LayoutElement { PreferredWidth = Card, PreferredHeight = height }, meal, new Button { Clicked = meal.OnClick, Feedback = Feedback.Scale }).With(

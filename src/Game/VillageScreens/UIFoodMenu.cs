@@ -64,7 +64,9 @@ public sealed partial class UIFoodMenu : UIView
         var isHere = _canteen.Data.Hero.HeroSave is { IsCollected: true };
         _slider.Object.Active = isHere && Array.Exists(steps, step => step > level);
         // Without that way the cook stands in the middle of its room, and alone there is nothing more to tell of him.
-        _foot.Rect.AnchoredPosition = _slider.Object.Active ? default : new(isHere ? Aside : 0, Lone);
+        var isBest = isHere && !_slider.Object.Active;
+        _foot.Rect.AnchoredPosition = _slider.Object.Active ? default : isBest ? new(Aside, Near) : new(0, Lone);
+        _content.Find("Window")!.Rect.Size = _content.Find("Window")!.Rect.Size with { Y = isBest ? Height - Near : Height };
         _txtBest.Text = isHere ? "" : Localisation.Get("Meal/NoCook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"));
         _rise.Active = _slider.Object.Active && HeroQuestions.LevelUp(_canteen.Data.Hero);
         _txtBest.Object.Active = !_rise.Active;

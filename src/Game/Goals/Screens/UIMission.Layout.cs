@@ -46,7 +46,7 @@ partial class UIMissionNormal
         {
             const float words = 960, lamps = 118;
             foreach (var part in new[] { road, view._dusk, button }) part.Rect.Size = part.Rect.Size with { Y = isWide ? WideRoad : RoadHeight };
-            text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14).Size(isWide ? words : Width - 140, isWide ? WideRoad - 30 : RoadHeight - lamps - 14);
+            text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14).Size(isWide ? words : Width - 140, isWide ? WideRoad - 18 : RoadHeight - lamps - 14);
             view._nextMap.Object.At(isWide ? Align.MiddleRight : Align.LowerRight, -18, isWide ? 2 : -22);
             way.Fill(isWide ? words + 60 : 34, 16, end, isWide ? 10 : RoadHeight - lamps);
         }));

@@ -5,6 +5,7 @@ public sealed class UIChestDetail : UIView
 {
     internal LocalisedLabel _title = null!;
     internal FigureGraphic _rig = null!;
+    internal SceneObject _shown = null!;
     internal UIReward _sure = null!, _perhaps = null!;
     internal Label[] _namesSure = [], _namesPerhaps = [];
     internal SceneObject _rowSure = null!, _rowPerhaps = null!;
@@ -52,6 +53,12 @@ public sealed class UIChestDetail : UIView
         var heroes = UIChestCard.HeroesIn([.. _row.GuaranteedReward, .. _row.PossibleReward.Select(static possible => possible.Data)]);
         _join.Show(heroes.FindAll(static save => !save.IsCollected));
         _rise.Show(heroes.FindAll(static save => save is { IsCollected: true, IsReachedStarCapacity: false }));
+        // With faces on one side only, the chest makes room for them in the middle.
+        const float aside = 150, near = 100;
+        var side = (_join.Object.Active ? 1 : 0) - (_rise.Object.Active ? 1 : 0);
+        _shown.At(Align.UpperCenter, side * aside);
+        _join.Object.At(Align.UpperLeft, side > 0 ? near : 0, -90);
+        _rise.Object.At(Align.UpperRight, side < 0 ? -near : 0, -90);
     }
 
     /// <summary>Faces beside the chest, what its pieces do for them, and how many more they may be of.</summary>
@@ -170,10 +177,10 @@ public sealed class UIChestDetail : UIView
         price.Find("Amount")!.Set<RowLayout>(static row => row.Spacing = 14).With(open);
         open.SiblingIndex = 0;
         var popup = Kit.Popup(view, "Shop/Chests", 880, 1250,
-            Ui.Picture("Kit/Shine").Size(560, 560).Set<Image>(light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 70),
-            new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.UpperCenter, 0, -340),
-            Beside("Shop/PieceJoins", out view._join).At(Align.UpperLeft, 0, -90),
-            Beside("Shop/PieceRaises", out view._rise).At(Align.UpperRight, 0, -90),
+            new SceneObject("Shown").Size(10, 10).Keep(out view._shown).At(Align.UpperCenter).With(
+                Ui.Picture("Kit/Shine").Size(560, 560).Set<Image>(light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 70),
+                new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.UpperCenter, 0, -340)),
+            Beside("Shop/PieceJoins", out view._join), Beside("Shop/PieceRaises", out view._rise),
             Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure).At(Align.UpperCenter, 0, -376),
             Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps).At(Align.UpperCenter, 0, -664),
             Kit.Obtain(out view._open, 440, "Green_Large").At(Align.LowerCenter, 0, 6),

@@ -89,7 +89,7 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
     void FillPage()
     {
         const float most = 700, least = 286;
-        var (columns, rows) = PoolingObjects.Count switch { <= 4 => (Math.Max(3, PoolingObjects.Count), 1), <= 6 => (3, 2), <= 8 => (4, 2), <= 10 => (5, 2), <= 12 => (4, 3), _ => (5, 3) };
+        var (columns, rows) = PoolingObjects.Count switch { <= 3 => (3, 1), 4 => (2, 2), <= 6 => (3, 2), <= 8 => (4, 2), <= 10 => (5, 2), <= 12 => (4, 3), _ => (5, 3) };
         var height = (scroll.Object.Rect.Size.Y - Beside - Gap * rows) / rows;
         (_grid.FillsLastRow, _grid.Columns, _grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - Gap * (columns - 1)) / columns, Math.Clamp(height, least, most)));
         scroll.Content!.Object.Get<ColumnLayout>()!.Padding = new(0, 0, 0, height < least ? Foot : 0);
