@@ -92,6 +92,13 @@ public static class Part
         V S(double along, double down) => V.Mix(V.Mix(rl, rr, along), V.Mix(el, er, along), down);
         foreach (double f in new[] { 0.62, 0.82 }) p.Line(G.Line(Iso.At(S(0.02, f)), Iso.At(S(0.98, f))), row, 3, 0.75);
         if (lit) p.Line(G.Line(Iso.At(S(0.02, 0.97)), Iso.At(S(0.98, 0.97))), t.Light, 4);
+        if (t.IsThatch)
+        {
+            // bundles of straw, and snow only along the ridge
+            foreach (double f in new[] { 0.5, 0.7, 0.9 })
+                for (int i = 0; i < 5; i++) p.Line(G.Line(Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f - 0.1)), Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f))), row, 3, 0.6);
+            snow = Math.Min(0.5 * snow, 0.3);
+        }
         if (snow <= 0) return;
         string lay = lit ? Pal.Snow.Light : Pal.Snow.Base, under = lit ? Pal.Snow.Shade : Pal.Snow.Deep;
         if (snow >= 1) { p.Fill(G.Poly([.. q.Select((a, i) => a + new P(0, i < 2 ? 0 : -7))]), lay); return; }
@@ -144,6 +151,7 @@ public static class Part
         p.Drum(t, x, y, z, r, h, 3);
         P foot = Iso.At(x, y, z);
         p.Line($"M{G.N(foot.X - r + 3)} {G.N(foot.Y + 2)}A{G.N(r)} {G.N(r * Iso.Flat)} 0 0 0 {G.N(foot.X + r * 0.3)} {G.N(foot.Y + r * Iso.Flat * 0.95)}", t.Light, 4);
+        if (t.IsThatch) snow *= 0.62;
         if (snow <= 0) return p;
         P tip = Iso.At(x, y, z + h), middle = Iso.At(x, y, z + h * (1 - snow));
         Heap(p, [middle + new P(-r * snow, 0), P.Mix(tip, middle, 0.45) + new P(-r * snow * 0.52, -4), tip + new P(-7, -5), tip + new P(7, -5), P.Mix(tip, middle, 0.45) + new P(r * snow * 0.52, -4)], Icing(middle, r * snow, 17, seed));

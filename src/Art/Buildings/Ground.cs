@@ -57,15 +57,17 @@ public sealed partial class Ground
     /// <summary>What Haymoor paints its houses with.</summary>
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
-    /// <summary>Haymoor sleeps under straw and works under green boards.</summary>
-    internal static readonly Tone WorkRoof = new("#9CCB8A", "#5E9E6B", "#3D7560", "#21504E");
+    /// <summary>Haymoor sleeps under this year's straw and works under last year's.</summary>
+    internal static readonly Tone Thatch = new("#FFF0B0", "#FDD76A", "#E3AE48", "#8A5C28") { IsThatch = true }, WorkRoof = new("#FFE09A", "#F3BF5A", "#CE903C", "#744A22") { IsThatch = true };
+    /// <summary>Every other home there is as white as milk.</summary>
+    internal static readonly Tone HouseWhite = new("#FFFBEE", "#FBEBCB", "#D9BC92", "#86644C");
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
         [0] = new("#DCE7F6", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Mound1"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090" },
         [1] = new("#E5EAF3", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood7"], [], ["Mound1", "Mound0"])
-            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Pal.Straw, Work = WorkRoof },
+            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Thatch, Work = WorkRoof },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B9BC8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
         [3] = new("#DDE8F7", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])

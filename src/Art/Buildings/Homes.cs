@@ -116,7 +116,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
-        var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, FarmWalls(tier)) : LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover, 1));
+        var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, FarmWalls(tier, 1)) : LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover, 1));
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.9, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
@@ -150,15 +150,15 @@ public static partial class Buildings
         return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55), WingAt(r * 0.74, -r * 0.74));
     }
 
-    /// <summary>The first coat has long been washed out.</summary>
-    static Tone FarmWalls(int tier) => tier == 1 ? Pal.Mix(Ground.HouseRed, Pal.Wood, 0.45) : Ground.HouseRed;
+    /// <summary>Neighbours paint theirs red or white. The first coat has long been washed out.</summary>
+    static Tone FarmWalls(int tier, int shape) => (shape == 0 ? Ground.HouseRed : Ground.HouseWhite) is var paint && tier == 1 ? Pal.Mix(paint, Pal.Wood, 0.45) : paint;
 
     /// <summary>Haymoor's: red boards with white corners below thick straw, and a light in every window.</summary>
     public static Pic Farmhouse(int tier, Tone? cover)
     {
         var b = new Pic();
         double w = 118 + 12 * tier, d = 94 + 7 * tier, h = tier == 3 ? 92 : 50 + 5 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = w * 0.66, top = z + h;
-        Tone walls = FarmWalls(tier);
+        Tone walls = FarmWalls(tier, 0);
         Turret(b, tier, Pal.White, CottageRoof(cover), x - 8, 10, 26, tier > 2 ? h + 52 : h + 16);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Planks, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), Wall.Planks, walls, x, y, w, d, top, rise, alongFront: false, over: 15, snow: 0.3, seed: 4);

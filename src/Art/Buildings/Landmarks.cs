@@ -179,7 +179,7 @@ public static partial class Land
         b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(Limewash, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
         P foot = Iso.At(0, 0, 34);
-        b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(32, 34), foot.X - 14, foot.Y - 152).Add(Part.Window(26, 28), foot.X + 12, foot.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.WorkRoof, 0, 0, 38 + Tower, 104, 176, 0.26);
+        b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(32, 34), foot.X - 14, foot.Y - 152).Add(Part.Window(26, 28), foot.X + 12, foot.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.HouseRed, 0, 0, 38 + Tower, 104, 176, 0.26);
         return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-8 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
     }
 

@@ -166,7 +166,9 @@ public sealed partial class Ground
             var whole = new Pic();
             Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, _map == 2, isNearSide: true);
             double wide = Math.Abs(along.X) * bridge.Reach * 0.66, more = third == 1 ? 0 : 60;
-            return new Pic().Clipped(whole, 0, 0, G.Rect(-wide / 2 - (foot.X < 0 ? more : 0), -200, wide + more, 400));
+            var part = new Pic().Clipped(whole, 0, 0, G.Rect(-wide / 2 - (foot.X < 0 ? more : 0), -200, wide + more, 400));
+            foreach (var (name, lamp) in whole.Points.Where(point => third != 1 && point.Value.X < 0 == foot.X < 0)) part.Points[name] = lamp;
+            return part;
         }));
 
     /// <summary>A little arched, with a rail on both sides; whoever crosses walks on its planks, not through them.</summary>
@@ -192,11 +194,13 @@ public sealed partial class Ground
         string side = G.Poly([.. Edge(1, -3), .. Enumerable.Range(0, 13).Select(i => 1 - i / 6.0).Select(t => On(t, 1, -12 - (beam - 12) * (1 - t * t)))]);
         if (isNearSide)
         {
-            p.Line(side, Pal.Ink, 8).Fill(side, Pal.DarkWood.Shade);
+            p.Line(side, Pal.Ink, 8).Fill(side, Pal.Wood.Shade);
             Rail(1);
+            // a lamp on the first and the last post
+            foreach (double t in new[] { -0.94, 0.94 }) p.Points[$"Lantern{(On(t, 1).X < at.X ? "West" : "East")}"] = On(t, 1, 22);
             return;
         }
-        p.Line(side, Pal.Ink, 8).Line(G.Poly([.. Edge(-1), .. Edge(1).Reverse()]), Pal.Ink, 8).Fill(side, Pal.DarkWood.Shade);
+        p.Line(side, Pal.Ink, 8).Line(G.Poly([.. Edge(-1), .. Edge(1).Reverse()]), Pal.Ink, 8).Fill(side, Pal.Wood.Shade);
         Rail(-1);
         int planks = away > 0.5 ? 7 : 11;
         for (int i = 0; i < planks; i++)

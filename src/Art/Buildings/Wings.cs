@@ -13,7 +13,7 @@ public static partial class Buildings
 
     /// <summary>"Theme/{village}/Generator/Wing..."; those of the first village stand wherever there are no others.</summary>
     public static IEnumerable<Drawing> Wings(int village) =>
-        from paint in village switch { 0 => ["", "/Other", "/Third"], 2 => ["", "/Other", "/Ward"], _ => new[] { "", "/Ward" } }
+        from paint in village switch { 0 => ["", "/Other", "/Third"], 1 or 2 => ["", "/Other", "/Ward"], _ => new[] { "", "/Ward" } }
         from beds in Enumerable.Range(1, MostBeds)
         from tier in Enumerable.Range(1, Tiers)
         select new Drawing($"{(village == 0 && paint.Length == 0 ? "" : $"Theme/{village}/")}Generator/Wing{beds}/Lv{tier}{paint}", () => Wing(village, tier, beds, paint));
@@ -27,13 +27,13 @@ public static partial class Buildings
         var (kind, walls) = village switch
         {
             _ when paint == "/Ward" => LocalWalls(land.Roof)!.Value,
-            1 => (Wall.Planks, FarmWalls(tier)),
+            1 => (Wall.Planks, FarmWalls(tier, shape)),
             2 when shape == 1 => (Wall.Plaster, Pal.White),
             2 => (Wall.Stone, Sandstone),
             3 => (Wall.Planks, tier == 1 ? Pal.Wood : Pal.White),
             _ => (tier == 1 ? Wall.Logs : Wall.Plaster, PlainWalls(tier, roof, shape)),
         };
-        Tone shutters = paint == "/Ward" ? Pal.Teal : village switch { 1 => Pal.White, 2 => shape == 1 ? Pal.Blue : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
+        Tone shutters = paint == "/Ward" ? Pal.Teal : village switch { 1 => shape == 1 ? Ground.HouseRed : Pal.White, 2 => shape == 1 ? Pal.Blue : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
         var b = new Pic();
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, 0, -5, 0, w + 5, d + 10, z);
         b.Walls(kind, walls, 0, 0, z, w, d, h).Roof(CottageRoof(roof), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village == 2 ? 0.34 : 0.56, seed: beds + tier);

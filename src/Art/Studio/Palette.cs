@@ -3,7 +3,11 @@ using System.Text.RegularExpressions;
 namespace Brindlemoor.Art;
 
 /// <summary>Four steps of one colour: lit, own, shaded, and the line drawn on it.</summary>
-public sealed record Tone(string Light, string Base, string Shade, string Deep);
+public sealed record Tone(string Light, string Base, string Shade, string Deep)
+{
+    /// <summary>A roof of straw: snow slides off it, and its gold is seen.</summary>
+    public bool IsThatch { get; init; }
+}
 
 public static class Pal
 {
@@ -80,7 +84,7 @@ public static class Pal
     }
 
     /// <summary>A tone between two: paint that has faded, wood that is stained.</summary>
-    public static Tone Mix(Tone a, Tone b, double t) => new(Mix(a.Light, b.Light, t), Mix(a.Base, b.Base, t), Mix(a.Shade, b.Shade, t), Mix(a.Deep, b.Deep, t));
+    public static Tone Mix(Tone a, Tone b, double t) => new(Mix(a.Light, b.Light, t), Mix(a.Base, b.Base, t), Mix(a.Shade, b.Shade, t), Mix(a.Deep, b.Deep, t)) { IsThatch = a.IsThatch };
 
     /// <summary>The evening's light on a pane.</summary>
     public const string Glare = "#FFF7CF";

@@ -10,7 +10,9 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGra
     /// <summary>At the edge of the land this share of them grows, and all of them so far beyond it.</summary>
     const float Sparse = 0.6f, Thick = 1100;
     /// <summary>What grows of them in a glade.</summary>
-    const float Cleared = 0.12f;
+    const float Cleared = 0.04f;
+    /// <summary>How small they are where a wood begins, and how much larger in its heart.</summary>
+    const float Young = 0.62f, Grown = 0.6f;
     /// <summary>Half the size of a clearing, and how far below its hut the middle lies: crowns would hide it from before.</summary>
     static readonly Vector2 Clearing = new(340, 350);
     const float Before = 130;
@@ -41,10 +43,12 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGra
                 var (aside, down) = (Chance(column, row, 1), Chance(column, row, 2));
                 var at = new Vector2((column + (row & 1) * 0.5f + 0.5f * aside) * Across, (row + 0.6f * down) * Down);
                 var beyond = MathF.Max(MathF.Abs(at.X) - own.X, MathF.Abs(at.Y) - own.Y);
-                if (beyond < 0 || Chance(column, row, 4) > (Sparse + beyond / Thick) * (IsGlade(at) ? Cleared : 1) || IsFelled(at)) continue;
+                var heart = Heart(at);
+                if (beyond < 0 || Chance(column, row, 4) > (Sparse + beyond / Thick) * (heart < 0 ? Cleared : 1) || IsFelled(at)) continue;
                 var bow = _stormDusk.Bow(at.X / Sprite.PixelsPerUnit);
-                var (foot, top) = (at + new Vector2(bow * place.Y, place.Y), at + new Vector2(bow * place.Top, place.Top));
-                var (left, right) = (new Vector2(place.X, 0), new Vector2(place.Right, 0));
+                var size = Young + Grown * MathF.Min(MathF.Max(heart, 0), 1) * (0.6f + 0.4f * Chance(column, row, 5));
+                var (foot, top) = (at + new Vector2(bow * place.Y, place.Y) * size, at + new Vector2(bow * place.Top, place.Top) * size);
+                var (left, right) = (new Vector2(place.X * size, 0), new Vector2(place.Right * size, 0));
                 painter.Quad(wood.Texture, foot + left, foot + right, top + right, top + left, wood.Uv, MapLayout.Shade);
             }
         }
@@ -57,8 +61,8 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGra
         return false;
     }
 
-    /// <summary>Where the snow lies open among them; no two such places are alike.</summary>
-    static bool IsGlade(Vector2 at) => MathF.Sin(at.X / 420 + 1.7f * MathF.Sin(at.Y / 560)) + MathF.Sin(at.Y / 270 - 1.3f * MathF.Sin(at.X / 740)) > 0.9f;
+    /// <summary>How far inside a wood this is, to 1 and more; below 0 the snow lies open. No two woods and no two glades are alike.</summary>
+    static float Heart(Vector2 at) => 0.55f - MathF.Sin(at.X / 420 + 1.7f * MathF.Sin(at.Y / 560)) - MathF.Sin(at.Y / 270 - 1.3f * MathF.Sin(at.X / 740));
 
     /// <summary>The same from 0 to 1 for the same place, whenever one looks.</summary>
     static float Chance(int x, int y, int kind)
