@@ -3,11 +3,13 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's other fields, beyond its green: each is a bed of its own, of warm earth between rows of snow.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Between them the snow is calm.</summary>
+    /// <summary>Between them the snow is calm. Corn stands on the first ones; what lies far out is cut, with a hedge behind it against the wind.</summary>
     (P At, double Rx, double Ry)[] Acres => _map == 1 ?
     [
         (new(750, 815), 420, 138), (new(-984, 250), 204, 92),
+        (new(1990, 380), 270, 112), (new(-2130, 470), 250, 104), (new(-2010, -560), 210, 84),
     ] : [];
+    const int Uncut = 2;
 
     /// <summary>How far inside its nearest acre a place lies, from 1 in the middle to 0 at the edge.</summary>
     double InAcre(P q)
@@ -28,6 +30,7 @@ public sealed partial class Ground
             string bed = Acre(n, mid, 0);
             p.Fill(Acre(n, mid + new P(3, 9), 14), Shaded, 0.45).Fill(Acre(n, mid, 11), "#FFFFFF").Fill(Acre(n, mid, 3), Tilled.Deep).Fill(bed, Tilled.Base);
             Stubble(p, bed, at, rx, ry, mid);
+            if (n >= Uncut) Hedge(p, [.. Outline(n, 44)[27..].Select(q => q + mid)]);
         }
     }
 
@@ -35,11 +38,14 @@ public sealed partial class Ground
     static P Fall(double x, double y) => new(x, y - 0.16 * x + 5 * Math.Sin(x / 120));
 
     /// <summary>Its outline, so many pixels larger.</summary>
-    string Acre(int acre, P mid, double more)
+    string Acre(int acre, P mid, double more) => G.Blob([.. Outline(acre, more).Select(q => q + mid)]);
+
+    /// <summary>From the right by way of the front, and back behind it.</summary>
+    P[] Outline(int acre, double more)
     {
         var (at, rx, ry) = Acres[acre];
-        return G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60)
-            .Select(turn => at + mid + Fall((rx + more + 5 * Wave(turn * 2, acre)) * Corner(Math.Cos(turn)), (ry + more + 4 * Wave(turn * 3, acre + 2)) * Corner(Math.Sin(turn))))]);
+        return [.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60)
+            .Select(turn => at + Fall((rx + more + 5 * Wave(turn * 2, acre)) * Corner(Math.Cos(turn)), (ry + more + 4 * Wave(turn * 3, acre + 2)) * Corner(Math.Sin(turn))))];
     }
 
     /// <summary>A circle's sine, for something nearly square.</summary>

@@ -67,7 +67,7 @@ public sealed partial class Ground
     bool BesideMill(P q) => new P((q.X - Outlook.X) / 255, (q.Y - Outlook.Y + 60) / 250).Length < 1;
 
     /// <summary>The rows of the other fields; from the largest somebody has begun to fetch what stood there.</summary>
-    P[][][] Furrows => _furrows ??= [.. Acres.Select((acre, n) => Sown(acre.At, acre.Rx, 46 - acre.Ry, 0.78 * acre.Ry, q => InAcre(q) > 0.05 && (n > 0 || q.X - acre.At.X < 0.36 * acre.Rx)).ToArray())];
+    P[][][] Furrows => _furrows ??= [.. Acres.Take(Uncut).Select((acre, n) => Sown(acre.At, acre.Rx, 46 - acre.Ry, 0.78 * acre.Ry, q => InAcre(q) > 0.05 && (n > 0 || q.X - acre.At.X < 0.36 * acre.Rx)).ToArray())];
     P[][][]? _furrows;
 
     /// <summary>A strip of the largest field lies in sheaves.</summary>

@@ -320,6 +320,7 @@ public sealed partial class Ground
             ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-1290, 860)), ("Haywain", new(1076, 842)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -440)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
             ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
+            ("Rick", new(1290, 640)), ("Rick", new(1400, 690)), ("Rick", Acres[2].At + Fall(-120, -20)), ("Rick", Acres[2].At + Fall(20, 30)), ("HayRoll1", Acres[2].At + Fall(170, 10)), ("Rick", Acres[3].At + Fall(90, 0)), ("HayRoll1", Acres[3].At + Fall(-90, 20)), ("Rick", Acres[4].At + Fall(-40, 10)),
             // those who bring the sheaves in work until it is dark
             ("FieldLamp", Acres[0].At + Fall(-270, -Acres[0].Ry - 12)), ("FieldLamp", Acres[0].At + Fall(40, 12)),
             .. new[] { (1, -96.0, 0.96), (1, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),

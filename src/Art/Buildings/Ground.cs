@@ -58,7 +58,7 @@ public sealed partial class Ground
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
     /// <summary>Haymoor sleeps under this year's straw and works under last year's.</summary>
-    internal static readonly Tone Thatch = new("#FFF0B0", "#FDD76A", "#E3AE48", "#8A5C28") { IsThatch = true }, WorkRoof = new("#FFE09A", "#F3BF5A", "#CE903C", "#744A22") { IsThatch = true };
+    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#FFE09A", "#FFC25C", "#DE953C", "#7E4E26") { IsThatch = true };
     /// <summary>Every other home there is as white as milk.</summary>
     internal static readonly Tone HouseWhite = new("#FFFBEE", "#FBEBCB", "#D9BC92", "#86644C");
 

@@ -252,7 +252,7 @@ public sealed partial class Ground
     [
         .. from half in Bow.SelectMany(static row => new[] { -1, 1 }.Select(side => (Side: side, Row: row.Where(q => q.X * side >= -6).ToArray()))).Where(static half => half.Row.Length > 3).GroupBy(static half => half.Side)
         select ($"Wheat{(half.Key + 1) / 2}", new P(half.Key > 0 ? 330 : -200, Math.Min(-14, half.Max(static one => one.Row.Min(static q => q.Y)))), half.Select(static one => one.Row).ToArray()),
-        .. Acres.Skip(1).Select(acre => ("Wheat2", acre.At, Furrows[^1])), .. Acres.Take(1).Select(acre => ("Wheat3", acre.At, Furrows[0].Select(row => row.Where(q => !IsCut(q)).ToArray()).Where(static row => row.Length > 4).ToArray())),
+        .. Acres.Take(Uncut).Skip(1).Select(acre => ("Wheat2", acre.At, Furrows[^1])), .. Acres.Take(1).Select(acre => ("Wheat3", acre.At, Furrows[0].Select(row => row.Where(q => !IsCut(q)).ToArray()).Where(static row => row.Length > 4).ToArray())),
     ];
 
     /// <summary>Rolled up where it was mown.</summary>

@@ -139,6 +139,8 @@ static class Places
     /// <summary>A free place with others who have time, not too far from his home. After a while he wants to see somebody else.</summary>
     public static Vector2 Company(WorkerActor worker)
     {
+        // whoever is new goes on to where he was going, into sight: on a whim he would turn round at the edge of the land
+        if (worker.IsNew && worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } held && !IsTaken(worker, held)) return held.Position.XY();
         // while the first ones are led to their work, they stay close at hand
         var isLed = !DataManager.Save.Tutorial.Has(Lesson.Tasks);
         return Company(worker, isLed ? worker.Position : worker.GetGeneratorConstruction()?.PosStart.Position.XY() ?? worker.Position, isLed ? 0 : Whim) ?? worker.Position;
