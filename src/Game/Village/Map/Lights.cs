@@ -126,6 +126,8 @@ public sealed class FreeLight2D : BaseLight
 /// <summary>A lamp.</summary>
 public sealed class SpotLight2D : BaseLight
 {
+    /// <summary>The great fire is whiter than any lamp: grass stays green in it.</summary>
+    static readonly Color Hearthlight = Color.Hex("#FFD08C");
     static readonly Color Warm = Color.Hex("#FFB85C"), Flame = Color.Hex("#FFE29AF0");
     float _strength;
 
@@ -171,8 +173,8 @@ public sealed class SpotLight2D : BaseLight
     /// <summary>The great fire, which is seen from every house.</summary>
     internal static SceneObject Hearth(Vector2 at)
     {
-        var hearth = Build(1, at);
-        var far = Build(1, Vector2.Zero, 0.25f);
+        var hearth = Build(1, at, Hearthlight, false);
+        var far = Build(1, Vector2.Zero, Hearthlight.WithAlpha(0.25f), false);
         (hearth.Get<SpotLight2D>()!._reach, far.Get<SpotLight2D>()!._reach) = (4.8f, 6.5f);
         hearth.Get<SpotLight2D>()!._early = far.Get<SpotLight2D>()!._early = 0.62f;
         return hearth.With(far);
