@@ -134,7 +134,7 @@ sealed record LandKind
     /// <summary>People sit around it, and nobody walks through it, or so close before it that it would burn on his head.</summary>
     static void Warm(SceneObject fire, Vector2 at)
     {
-        var (flame, light) = (Flame(at), FreeLight2D.Build(Color.Hex("#FFB86B"), 4.4f, new LightControl()).With(SpotLight2D.Aura(new(5.4f, 3.3f), Vector2.Zero, "#FFC060FF")));
+        var (flame, light) = (Flame(at), FreeLight2D.Build(Color.Hex("#FFC078"), 5.4f, new LightControl()).With(SpotLight2D.Aura(new(7, 4.2f), Vector2.Zero, "#FFC060FF")));
         fire.With(new SortingGroup(), new LineModify { bounds = [new(0, -0.65f)], extents = new(0.42f, 0.95f), size = new(0.84f, 1.9f) }, Household.Of(flame, light)).With(flame, light);
     }
 

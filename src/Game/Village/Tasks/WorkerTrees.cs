@@ -139,11 +139,12 @@ static class Places
     /// <summary>A free place with others who have time, not too far from his home. After a while he wants to see somebody else.</summary>
     public static Vector2 Company(WorkerActor worker)
     {
-        // whoever is new goes on to where he was going, into sight: on a whim he would turn round at the edge of the land
-        if (worker.IsNew && worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } held && !IsTaken(worker, held)) return held.Position.XY();
+        var home = worker.GetGeneratorConstruction()?.PosStart.Position.XY() ?? worker.Position;
+        // whoever is new goes home until he has been seen: on a whim he would turn round at the edge of the land
+        if (worker.IsNew) return home;
         // while the first ones are led to their work, they stay close at hand
         var isLed = !DataManager.Save.Tutorial.Has(Lesson.Tasks);
-        return Company(worker, isLed ? worker.Position : worker.GetGeneratorConstruction()?.PosStart.Position.XY() ?? worker.Position, isLed ? 0 : Whim) ?? worker.Position;
+        return Company(worker, isLed ? worker.Position : home, isLed ? 0 : Whim) ?? worker.Position;
     }
 
     static Vector2? Company(WorkerActor worker, Vector2 near, float whim)
