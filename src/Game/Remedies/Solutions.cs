@@ -67,20 +67,19 @@ static class Solutions
     public static List<Solution> ForHunger()
     {
         if (SOConstruction.Instance is not { } buildings || buildings.GetOnly(ConstructionType.Canteen) is not CanteenConstruction kitchen) return [];
-        if (HasMeals) return NextMeal is { } served ? [served] : [];
+        if (HasMeals) return [NextMeal];
         var (isBuilt, fields) = (!kitchen.Save.Lock, buildings.GetRawFoodConstruction());
         var canCook = isBuilt && kitchen.HasWorkForMore;
         var ways = Of(Array.FindAll(Food, Helps));
         if (isBuilt && Assets.Get<SOWorker>().GetFree() is null && NextJob.FreePlaces(buildings).FirstOrDefault(place => place == kitchen || fields.Contains(place)) is { } place && NextJob.Spare() is { } from && from != place) ways.InsertRange(0, Move(place));
-        return ways.Count > 0 ? ways : [canCook ? ToSee(kitchen, NextMeal ?? Remedy.Wait.For(kitchen)) : ToSee(fields.FirstOrDefault(), new("ConstructionIcon/Hunting", Localisation.Get("Next hunt", new TimeModel(HuntTrees.Next())), null))];
+        return ways.Count > 0 ? ways : [canCook ? NextMeal : ToSee(fields.FirstOrDefault(), new("ConstructionIcon/Hunting", Localisation.Get("Next hunt", new TimeModel(HuntTrees.Next())), null))];
 
         bool Helps((ConstructionType Building, Remedy Remedy) way) => way.Remedy == Remedy.Build ? way.Building == ConstructionType.Canteen || !IsPantryFull
             : way.Building == ConstructionType.Canteen ? canCook && !WorkShare.FeedsAll(kitchen) : !IsPantryFull && (way.Remedy == Remedy.Staff || !ComesIn(kitchen.Supply));
     }
 
-    /// <summary>What is cooked waits for it; none while people eat.</summary>
-    static Solution? NextMeal => DataManager.Save.TimeModel.Model is { State: StateType.Eat } ? null
-        : new("ConstructionIcon/Canteen", Localisation.Get("Next meal", new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Eat))), null);
+    /// <summary>There is enough, or will be: people only have to sit down.</summary>
+    static Solution NextMeal => new("ConstructionIcon/Canteen", DataManager.Save.TimeModel.Model is { State: StateType.Eat } ? Localisation.Get("Meal/Now") : Localisation.Get("Next meal", new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Eat))), null);
 
     /// <summary>Today only time helps. Whoever wants more of it tomorrow is shown where he can have that.</summary>
     static Solution ToSee(BaseConstruction? place, Solution wait) =>

@@ -447,7 +447,7 @@ public sealed class UIToastWorker : UISideToast
         var isAnybodySent = false;
         _isSending = true;
         foreach (var newcomer in _newcomers.Where(SeeksWork))
-            isAnybodySent |= NextJob.Free(_buildings) is { } place && UIConstruction.Send(newcomer, place);
+            isAnybodySent |= NextJob.Free(_buildings) is { } place && UIConstruction.Send(newcomer, place, isTold: true);
         _isSending = false;
         if (isAnybodySent)
         {

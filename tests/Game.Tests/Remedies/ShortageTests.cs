@@ -653,6 +653,8 @@ public class SurvivorStatusTests
         DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 8;
         DataManager.Save.TimeModel.SetTime(18, 0);
         Assert.Equal(Localisation.Get("Next meal", "21:00"), Assert.Single(Solutions.ForHunger()).Text);
+        DataManager.Save.TimeModel.SetTime(21, 30);
+        Assert.Equal(Localisation.Get("Meal/Now"), Assert.Single(Solutions.ForHunger()).Text);
     }
 
     /// <summary>They hunt enough for all: a sharper spear would feed nobody today.</summary>

@@ -122,12 +122,13 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     }
 
     /// <summary>Gives somebody work there, and tells who goes where. While people eat or sleep nobody is seen to come.</summary>
-    public static bool Send(WorkerActor villager, BaseConstruction workshop)
+    /// <param name="isTold">Another line says already where he goes.</param>
+    public static bool Send(WorkerActor villager, BaseConstruction workshop, bool isTold = false)
     {
         if (workshop.InviteActor(villager, -1) < 0) return false;
         var isSeen = DataManager.Save.TimeModel.Model is { State: StateType.Work };
         var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day);
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(isSeen ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(villager.Save), BuildText.Name(workshop.Entity), comes), ToastType.Normal);
+        if (!isTold) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(isSeen ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(villager.Save), BuildText.Name(workshop.Entity), comes), ToastType.Normal);
         if (isSeen && workshop.Ui is { } sign) sign.notifications.OfType<UINotificationComesConstruction>().FirstOrDefault()?.Tell(villager);
         return true;
     }
