@@ -177,8 +177,8 @@ public sealed class UIShopGearBoxItem : MonoEntity
             box.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : -316, isWide ? ShopLayout.Top - 14 : -258);
             figure.Skeleton.Scale = new Vector2(isWide ? 1.15f : 0.92f);
             name.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 310 : -34).Size(isWide ? 410 : 560, 60);
-            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 200 : -110).Transform.LocalScale = new(isWide ? 0.82f : 1.05f, isWide ? 0.82f : 1.05f, 1);
-            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, 128, isWide ? 264 : -96).Size(108, 54);
+            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? -50 : 0, isWide ? 200 : -110).Transform.LocalScale = new(isWide ? 0.82f : 1.05f, isWide ? 0.82f : 1.05f, 1);
+            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 124 : 146, isWide ? 226 : -86).Size(108, 54);
             button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -36, isWide ? 94 : 62).Size(isWide ? 300 : 236, 88);
         }));
     }

@@ -55,7 +55,7 @@ partial class UILoot
         _grid.Columns = columns;
         _reward._positions = lead > 0 ? _best : [];
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
-        var size = Math.Min(lead > 0 ? Small : rows > 1 ? 1 : 1.5f, (isWide ? lead > 0 ? 1900 : 1240 : 1040) / width);
+        var size = Math.Min(lead > 0 ? Small : rows > 1 ? 1 : 1.5f, (isWide ? lead > 0 ? 1900 : 1190 : 1040) / width);
         // What is little stands on the table itself, with its name on the cloth.
         var table = isWide && lead == 0 ? Table : Low;
         _scroll.Object.At(isWide ? Align.LowerCenter : Align.MiddleCenter, 0, isWide ? table - Words * size - (lead > 0 ? Nearer : 0) : rows == RowsSeen ? 2 : 60).Size(width, rows * (CellHeight + Gap) - Gap);
