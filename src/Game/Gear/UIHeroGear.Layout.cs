@@ -4,9 +4,10 @@ partial class UIHeroGear
 {
     /// <summary>Stars count from 0.</summary>
     const int FirstStar = 1;
-    const float Width = 996, Place = 176, Aside = 54;
-    /// <summary>From the top: above and below the arrows to other heroes.</summary>
-    static readonly float[] Heights = [-370, -778];
+    const float Width = 996, Place = 176;
+    /// <summary>On the boards at the wall, from where the hero stands: to both sides, and above and below the arrows to other heroes.</summary>
+    const float Aside = 398, Feet = 972;
+    static readonly float[] Heights = [514, 106];
 
     [Template("Views/UIHeroGear")]
     static SceneObject Build()
@@ -16,8 +17,14 @@ partial class UIHeroGear
         var slots = Enum.GetValues<GearSlot>();
         (view._slots, view._chosen, view._names) = (new UIGearItem[slots.Length], new SceneObject[slots.Length], new Label[slots.Length]);
         for (var i = 0; i < slots.Length; i++)
-            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? Aside : -Aside, Heights[i / 2]).With(Ui.Still("Kit/Frame", "Chosen").Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
+            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").With(Ui.Still("Kit/Frame", "Chosen").Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
                 Ui.Text("", 30).Keep(out view._names[i]).Set<Label>(static name => name.MinSize = 22).At(Align.LowerCenter, 0, -42).Size(Place + 30, 44)));
+        places.With(new WhenWide(isWide =>
+        {
+            var near = UIHeroDetailNormal.Nearness / UIHeroDetailNormal.Near;
+            var edge = (isWide ? WidePage.Width / 2 : Painter.Width) / 2 - Aside * near - Place / 2;
+            foreach (var (i, slot) in view._slots.Index()) slot.Object.At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? edge : -edge, Heights[i / 2] * near + Place / 2 - Feet);
+        }));
         return Kit.View(view, HeroHalves.Build([places], [Wardrobe(
             Ui.Picture("Kit/Recipe", "Worth").Room(Width, 100).With(
                 Ui.IconButton("Kit/Back", view.GoBack).Size(76, 76).Named("Back").At(Align.MiddleLeft, 22),

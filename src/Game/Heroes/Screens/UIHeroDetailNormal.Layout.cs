@@ -3,7 +3,10 @@ using Brindlemoor.Game;
 partial class UIHeroDetailNormal
 {
     /// <summary>How near his place is, and how much further down it reaches than on his poster: below the sheet.</summary>
-    const float NearWide = 1.12f, Near = 1.1f;
+    const float NearWide = 1.12f;
+    internal const float Near = 1.1f;
+    /// <summary>A higher window sees more of the sky: his place is larger there, or it would end below the upper edge.</summary>
+    internal static float Nearness => WidePage.IsWide ? MathF.Max(NearWide, Screen.Window.Height / WidePage.Scale / (RevealSet.PlaceMiddle + RevealSet.PlaceHigh / 2)) : Near;
     /// <summary>How much of a wide window is told about him, and of a page that shows other things than him.</summary>
     internal const float Told = 980, Others = 1100;
     const float Beside = 184;
@@ -49,10 +52,9 @@ partial class UIHeroDetailNormal
     {
         var (page, isTold) = (_feet.Parent!.Rect.Size, IsTold);
         // His gear has the places beside his name and his head.
-        PutAside(_arrows, isTold ? 506 : 478, isTold ? 0 : WidePage.IsWide ? 409 : 380);
+        PutAside(_arrows, isTold ? 506 : 478, isTold ? 0 : WidePage.IsWide ? 455 : 380);
         _ground.Go(isIndoors: !isTold);
-        // A higher window sees more of the sky: his place is larger there, or it would end below the upper edge.
-        _place.Transform.LocalScale = new Vector3(WidePage.IsWide ? MathF.Max(NearWide, page.Y / (RevealSet.PlaceMiddle + RevealSet.PlaceHigh / 2)) : Near);
+        _place.Transform.LocalScale = new Vector3(Nearness);
         if (!WidePage.IsWide)
         {
             _feet.At(Align.UpperCenter, 0, isTold ? -966 : -972);
