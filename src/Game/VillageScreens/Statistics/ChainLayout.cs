@@ -91,7 +91,7 @@ static class ChainLayout
             Ui.Term($"Name_Material/{item.type.ToIcon()}", 36).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 26, -18).Size(340, 46),
             Still(Ui.Picture("Furnace/Normal", "Fuel")).Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -22, -20),
             new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho), Say(36).Set<Label>(static made => made.Color = PanelParts.Better).Keep(out item._txtMade)).Keep(out item._words).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
-            Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtOpens).Fill(16, 12, 16, 6), item.Open, 296).Keep(out item.objLock).Named("Open").At(Align.LowerRight, -16, 16));
+            Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap) = (20, true)).Keep(out item._txtOpens).Fill(14, 12, 14, 4), item.Open).Keep(out item.objLock).Named("Open").Size(300, 90).At(Align.LowerRight, -14, 8));
     }
 
     static SceneObject Say(float size = 32) => Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 20).Room(Words, 42);
