@@ -475,7 +475,7 @@ public sealed class UIToastWorker : UISideToast
     }
 }
 
-/// <summary>Says something once. What nobody could read in time is no news any more.</summary>
+/// <summary>Says something once, and not before somebody new has been greeted. What nobody could read in time is no news any more.</summary>
 public abstract class UIToastNews : UISideToast
 {
     const double Seconds = 5;
@@ -493,7 +493,7 @@ public abstract class UIToastNews : UISideToast
 
     protected sealed override (int News, string Text)? Say()
     {
-        if (GameScene.Instance is not { CountPopup: 0 } || Time.Now >= _until) return null;
+        if (GameScene.Instance is not { CountPopup: 0 } || Time.Now >= _until || !_isTold && UIToastWorker.IsGreeting) return null;
         if (!_isTold) (_isTold, _until) = (true, Time.Now + Seconds);
         return (_count, _news);
     }

@@ -172,6 +172,19 @@ public class NewsTests
         Assert.All([first, LivingVillage.Villagers.MaxBy(static one => one.Save.Id)!], static one => Assert.NotNull(one.GetWorkConstruction()));
     }
 
+    /// <summary>Somebody more to keep warm makes the fire burn hot.</summary>
+    [Fact]
+    public void What_the_fire_does_is_told_after_a_newcomer_was_greeted()
+    {
+        using var village = new LivingVillage(8);
+        Greet(village);
+        Assets.Get<Event<string>>("evtFireNews").Raise("hot");
+        village.Run.Run(2);
+        Assert.Equal((false, true), (Shown<UIToastFire>() is not null, Scenes.Find<UIToastWorker>()!._find.IsActive));
+        DataManager.Save.WorkerSpawn.Stack.Clear();
+        village.Run.RunUntil(static () => Shown<UIToastFire>() == "hot", 10);
+    }
+
     [Fact]
     public void Whom_the_player_has_sent_to_work_himself_he_needs_no_greeting_for()
     {

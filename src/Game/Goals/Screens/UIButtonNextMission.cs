@@ -167,11 +167,11 @@ public sealed class UIButtonNextMission : UIButtonItem
         return true;
     }
 
-    /// <summary>Whoever has found out how to build chooses himself what comes first. Once he has begun one of two things, the other stays offered as long as a builder is free for it.</summary>
+    /// <summary>Whoever has found out how to build chooses himself what comes first. Once he has begun one of two things, the other stays offered as long as a builder is free for it. A reward is claimed before.</summary>
     void ShowOther(int next)
     {
         if (SOConstruction.Instance is not { } buildings) return;
-        var isPossible = _row.Object.Active && DataManager.Save.Tutorial.Has(Lesson.MoreBeds) && !DataManager.Save.MissionNormal.IsRoadNear && !_works.IsMaxProgress && _stokers == null;
+        var isPossible = _row.Object.Active && Missions.List[next].State == MissionState.Process && DataManager.Save.Tutorial.Has(Lesson.MoreBeds) && !DataManager.Save.MissionNormal.IsRoadNear && !_works.IsMaxProgress && _stokers == null;
         buildings.Beside = isPossible ? Proposal.Beside(buildings, _beside, isChoice: _row.IsPayable && IsNewSight(next)) : null;
         if (buildings.Beside != null) _beside = buildings.Beside;
         var hadOther = _other.Object.Active;

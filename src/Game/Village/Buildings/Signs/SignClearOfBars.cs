@@ -154,6 +154,8 @@ public sealed class SignClearOfBars : MonoEntity
             var unit = (max.Y - min.Y) / (Most.Y - Least.Y);
             var reach = _plate is { } wide ? MathF.Max(0, wide.Size.X / 2 - Corner) / Sprite.PixelsPerUnit * unit : 0;
             var step = _button is { BlocksTaps: true } && window.Contains((min + max) / 2) ? SignBesideBars.Aside(bars, min, max, window, reach) : default;
+            // At the window's edge it is read whole as long as its point reaches the building.
+            if (step == default) step.X = Math.Clamp(MathF.Max(0, window.X - min.X) - MathF.Max(0, max.X - window.Right), -reach, reach);
             (min, max) = (min + step, max + step);
             // The plate steps aside first, and its point stays at the building as far as it reaches.
             var slide = Math.Clamp(step.X, -reach, reach);
