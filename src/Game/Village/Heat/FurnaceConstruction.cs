@@ -56,7 +56,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     public override void UpgradeTierSuccess()
     {
         base.UpgradeTierSuccess();
-        if (Supply(FurnaceType.Normal).Type is var fuel && fuel != _fuel) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Fire/NewFuel", fuel.ToNameText(), _fuel.ToNameText()), ToastType.Normal);
+        if (Supply(FurnaceType.Normal).Type is var fuel && fuel != _fuel) Tell(Localisation.Get("Fire/NewFuel", fuel.ToNameText(), _fuel.ToNameText()));
         if (FurnaceSave.State == FurnaceType.Boost) EnjoyedUntil = Time.Now + Enjoyed * DataManager.Live.Config.Time_SecondsGameMinutesInGame;
     }
 
