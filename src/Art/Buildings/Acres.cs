@@ -3,13 +3,13 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's other fields, beyond its green: each is a bed of its own, of warm earth between rows of snow.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Between them the snow is calm. Corn stands on the first ones; what lies far out is cut, with a hedge behind it against the wind.</summary>
+    /// <summary>Between them the snow is calm. Corn stands on the first one; the others are cut, with a hedge behind it against the wind.</summary>
     (P At, double Rx, double Ry)[] Acres => _map == 1 ?
     [
         (new(750, 815), 420, 138), (new(-984, 250), 204, 92),
         (new(1990, 380), 270, 112), (new(-2130, 470), 250, 104), (new(-2010, -560), 210, 84),
     ] : [];
-    const int Uncut = 2;
+    const int Uncut = 1;
 
     /// <summary>How far inside its nearest acre a place lies, from 1 in the middle to 0 at the edge.</summary>
     double InAcre(P q)
@@ -20,8 +20,8 @@ public sealed partial class Ground
         return most;
     }
 
-    /// <summary>Ochre, so that the village is seen to be a farm from afar, and yellower than its ways; thin snow lies on it.</summary>
-    static readonly Tone Tilled = new("#FFE6B0", "#F6CF8C", "#D8A468", "#B48458");
+    /// <summary>Bleached stubble with snow on it: gold is for what stands.</summary>
+    static readonly Tone Tilled = new("#FBF3E6", "#EFE2D0", "#CBB19A", "#B09A90");
 
     void Mown(Pic p, P mid)
     {
@@ -58,7 +58,7 @@ public sealed partial class Ground
         for (double y = row / 2 - ry; y < ry; y += row)
         {
             P[] along = [.. Enumerable.Range(-12, 25).Select(i => at + Fall(i * rx / 12, y))];
-            p.Inside(bed, G.Blob([.. along.Select(q => q + mid - new P(0, 4)), .. along.Reverse().Select(q => q + mid + new P(0, 4))]), "#FFF6E4", 0.5);
+            p.Inside(bed, G.Blob([.. along.Select(q => q + mid - new P(0, 4)), .. along.Reverse().Select(q => q + mid + new P(0, 4))]), "#FFFFFF", 0.85);
             string stalks = string.Concat(Evenly(along, 19).Where(q => InAcre(q + new P(0, 16)) > 0.05).Select((q, i) => G.Line(q + mid + new P(0, 20), q + mid + new P(i % 3 - 1, 6 - i % 2 * 4))));
             if (stalks == "") continue;
             p.Line(stalks, Tilled.Shade, 5);

@@ -6,8 +6,8 @@ public sealed partial class Ground
     /// <summary>Paler than the furnace's copper, so that the two are never one.</summary>
     internal static readonly Tone Ripe = new("#FFF6C0", "#FFDB68", "#F5BB50", "#9A6238");
 
-    /// <summary>Far from the fire hoarfrost lies on it, and it doesn't shine.</summary>
-    internal static readonly Tone Frosted = new("#FFF4C8", "#FFDF8A", "#F4C468", "#B8864C");
+    /// <summary>Far from the fire hoarfrost lies on it, and it is pale.</summary>
+    internal static readonly Tone Frosted = new("#FFF6CC", "#FFE08C", "#ECBC68", "#A4784C");
 
     /// <summary>How high it stands, and how far apart its rows and the ears of a row are.</summary>
     const double Grown = 72, Drill = 46, Plant = 22;

@@ -213,7 +213,7 @@ public static partial class Land
         static Pic Fort(int side, string name, Tone cloth)
         {
             const double block = 36, deep = 24, high = 30;
-            Tone snow = Pal.Mix(Pal.Snow with { Base = "#EEF4FD" }, cloth, 0.1);
+            Tone snow = Pal.Mix(Pal.Snow with { Base = "#EEF4FD" }, cloth, 0.34);
             var (wing, front) = (new Pic(), new Pic());
             double corner = side < 0 ? 2 * block - deep : -2 * block;
             for (int i = 2; i >= 0; i--) Block(wing, corner, deep / 2 + i * 30, 0, deep, 30, i % 2 == 0 ? high + 14 : high);
@@ -317,15 +317,15 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-1290, 860)), ("Haywain", new(1076, 842)), ("Stump", Clearing + new P(-60, 40)),
+            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(1410, 640)), ("Haywain", new(1056, 850)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -440)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
             ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
-            ("Rick", new(1290, 640)), ("Rick", new(1400, 690)), ("Rick", Acres[2].At + Fall(-120, -20)), ("Rick", Acres[2].At + Fall(20, 30)), ("HayRoll1", Acres[2].At + Fall(170, 10)), ("Rick", Acres[3].At + Fall(90, 0)), ("HayRoll1", Acres[3].At + Fall(-90, 20)), ("Rick", Acres[4].At + Fall(-40, 10)),
+            ("Rick", Acres[2].At + Fall(-120, -20)), ("Rick", Acres[2].At + Fall(20, 30)), ("HayRoll1", Acres[2].At + Fall(170, 10)), ("Rick", Acres[3].At + Fall(90, 0)), ("HayRoll1", Acres[3].At + Fall(-90, 20)), ("Rick", Acres[4].At + Fall(-40, 10)),
             // those who bring the sheaves in work until it is dark
             ("FieldLamp", Acres[0].At + Fall(-270, -Acres[0].Ry - 12)), ("FieldLamp", Acres[0].At + Fall(40, 12)),
             .. new[] { (1, -96.0, 0.96), (1, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),
         ],
-        2 => [.. Crests((1330, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", new(286, 892)), ("Spruces1a", new(640, 1030)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
+        2 => [.. Crests((1330, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", new(320, 912)), ("Spruces1a", new(730, 1040)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
         3 => [("Baths1", new(-1110, -330)), ("Baths2", new(1110, -632)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(590, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1016, 280)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],
         _ => [],
     };

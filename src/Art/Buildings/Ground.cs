@@ -57,8 +57,8 @@ public sealed partial class Ground
     /// <summary>What Haymoor paints its houses with.</summary>
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
-    /// <summary>Haymoor sleeps under this year's straw and works under last year's.</summary>
-    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#FFE09A", "#FFC25C", "#DE953C", "#7E4E26") { IsThatch = true };
+    /// <summary>Haymoor sleeps under this year's golden straw, and works under what the winters have bleached.</summary>
+    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F2E6D2", "#D2BEA4", "#A48E80", "#665260") { IsThatch = true };
     /// <summary>Every other home there is as white as milk.</summary>
     internal static readonly Tone HouseWhite = new("#FFFBEE", "#FBEBCB", "#D9BC92", "#86644C");
 

@@ -95,7 +95,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#E08C78", "#9E4040", "#6C2B39", "#3E1834"), Slate = new("#A4BEEC", "#6488CA", "#4662A4", "#2B3870");
+    internal static readonly Tone Sandstone = new("#FFB49C", "#DC7562", "#AE4F50", "#6A2A44"), Slate = new("#A4BEEC", "#6488CA", "#4662A4", "#2B3870");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -190,7 +190,7 @@ public sealed partial class Ground
                 Foot(end - 5) + new P(0, 9)), rock.Deep, 0.26);
         }
         string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)),
-            .. across.Reverse().Select(x => Top(x) + new P(0, down + 17 + 11 * Math.Abs(Math.Sin(x / 31 + Wave(x / 120, seed)))))]);
+            .. across.Reverse().Select(x => Top(x) + new P(0, down + 20 + 20 * Math.Abs(Math.Sin(x / 31 + Wave(x / 120, seed)))))]);
         p.Inside(wall, Lip(16), rock.Deep, 0.6);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam

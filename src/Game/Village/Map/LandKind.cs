@@ -32,7 +32,7 @@ sealed record LandKind
         ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#D8F0FF3C"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.2f, Shine = Color.White, Light = static (pond, _, _) => pond.With(new SceneObject("Ice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/GooseIce"), Order = MapLayout.Woods, IsApart = true } } }) },
-        ["SnowWar"] = new() { Size = 0.8f, Shine = Color.White, Lantern = Sided, Light = Volley },
+        ["SnowWar"] = new() { Size = 1, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
@@ -93,15 +93,19 @@ sealed record LandKind
     static void Lamplit(SceneObject lamp, float aside) =>
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
 
-    /// <summary>The last sun sets the corn ablaze, and some of its gold is left all night.</summary>
-    static void Ripe(SceneObject corn, Sprite sprite, Vector2 at) => corn.With(new SortingGroup()).With(new SceneObject("Gold")
+    /// <summary>It is gold by day and rosy in the last sun. By night it is as blue as the land, but for what the great fire reaches.</summary>
+    static void Ripe(SceneObject corn, Sprite sprite, Vector2 at)
     {
-        Components =
+        var night = Color.Hex(at.Length() < Square ? "#FFBC6C60" : "#4058FFC8");
+        corn.With(new SortingGroup()).With(new SceneObject("Gold")
         {
-            new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Hex("#FFBC6C60")), (0.24f, Color.Hex("#FFBC6C60")), (0.32f, Color.Hex("#FFE49800")), (0.68f, Color.Hex("#FFE49800")), (0.73f, Color.Hex("#FFE498D0")), (0.77f, Color.Hex("#FFD080B0")), (0.82f, Color.Hex("#FFBC6C60")), (1, Color.Hex("#FFBC6C60"))) },
-        },
-    });
+            Components =
+            {
+                new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true, Color = Color.Clear },
+                new Sundown { _colors = new((0, night), (0.24f, night), (0.32f, Color.Hex("#FFF4D890")), (0.68f, Color.Hex("#FFF4D890")), (0.73f, Color.Hex("#FFB49C70")), (0.77f, Color.Hex("#D890B470")), (0.82f, night), (1, night)) },
+            },
+        });
+    }
 
     /// <summary>Grass and earth are dark by night and swallow what snow would show: below its lantern lies a warm pool of light.</summary>
     static void OnGrass(SceneObject lamp, float aside)

@@ -43,9 +43,6 @@ public sealed class GlobalLight2D : BaseLight
     /// <summary>The colour of the low sun, and of the sky where it has gone down; its alpha is its strength.</summary>
     internal Gradient _sun = Gradient.White;
 
-    /// <summary>How far from the fire the last sun reaches where it gathers there.</summary>
-    internal float? _gathered;
-
     /// <summary>
     /// The winter sun comes up behind the village, stays low all day and goes down at its side.
     /// Where it lies and how far it reaches, and where it lays the top of a thing for each unit of its height.
@@ -75,7 +72,6 @@ public sealed class GlobalLight2D : BaseLight
         var (from, to) = (Course[next - 1], Course[next]);
         var way = Math.Clamp((percent - from.At) / (to.At - from.At), 0, 1);
         var (at, reach) = (Vector2.Lerp(from.Sun, to.Sun, way), float.Lerp(from.Reach, to.Reach, way));
-        if (_gathered is { } near && Math.Clamp((percent - 0.69f) / 0.04f, 0, 1) is var evening) (at, reach) = (Vector2.Lerp(at, Vector2.Zero, evening), float.Lerp(reach, near, evening));
         Light2D.LowSun = (at, reach, isCold ? sun.WithAlpha(sun.A * Left) : sun);
         Light2D.Sunfall = Vector2.Lerp(from.Fall, to.Fall, way);
     }

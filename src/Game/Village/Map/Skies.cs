@@ -16,8 +16,6 @@ static class Skies
     {
         /// <summary>The last of the sun.</summary>
         public string Last { get; init; } = "#FF90C4B8";
-        /// <summary>How far from the fire it reaches where it lies there alone.</summary>
-        public float? Gathered { get; init; }
         /// <summary>What it lays on the snow.</summary>
         public string Snow { get; init; } = "#FFAACC26";
     }
@@ -25,12 +23,12 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEFD8", "#B0A8F8", "#6C84E4"], "#FFBCB4A8", "#FFB06CFF", "#C07CDC90", new()
+        1 => new("#2438A4", "#3046B4", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB498D8", "#F07CA4B0", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
             // the snow has the colour of ripe apricots, and only there
             Evening = Color.Hex("#FFB088"),
-        }) { Last = "#FF9468F0", Snow = "#FFB87C60", Gathered = 17 },
+        }) { Last = "#FF9CA8C8", Snow = "#FFB48C38" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#D4CCFFA0", "#8C80E870", new()
         {
@@ -64,7 +62,6 @@ static class Skies
                 new Light { IsGlobal = true, OuterRadius = Glade, Sky = hours.Sky },
                 new GlobalLight2D
                 {
-                    _gathered = hours.Gathered,
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, Color.Hex("#FFE9BC")), (0.67f, Color.Hex("#FFE9BC")),
                         (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex(hours.Last)), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
@@ -80,13 +77,30 @@ static class Skies
     /// <summary>Snow and water are blue by themselves, and would swallow the last sun: it lies on them from the west, and leaves the east to the evening.</summary>
     internal static SceneObject Sunset(MapEntity map) => new("Sunset")
     {
-        Transform = { LocalPosition = (Of(map.MapId).Gathered is null ? Western : Vector2.Zero).At(0) },
+        Transform = { LocalPosition = Western.At(0) },
         Components =
         {
-            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = Of(map.MapId).Gathered is { } near ? new Vector2(2, 1.4f) * near : new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
+            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
             new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex(Of(map.MapId).Snow)), (0.765f, Color.Hex(Of(map.MapId).Snow)), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
         },
     };
+
+    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east.</summary>
+    internal static SceneObject[] Sides(MapEntity map) => map.MapId == 2 ? [Side(-1, "#FF8C90"), Side(1, "#5C9CFF")] : [];
+
+    static SceneObject Side(int side, string color)
+    {
+        var (day, dusk, night) = (Color.Hex(color).WithAlpha(0.34f), Color.Hex(color).WithAlpha(0.2f), Color.Hex(color).WithAlpha(0.1f));
+        return new("Side")
+        {
+            Transform = { LocalPosition = new Vector2(side * 17, -2).At(0) },
+            Components =
+            {
+                new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(34, 46), Order = -1, IsBright = true, Color = Color.Clear },
+                new Sundown { _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) },
+            },
+        };
+    }
 
     /// <summary>Far from the village the air itself is seen, in the colour of the hour.</summary>
     internal static SceneObject Distance(Vector2 land) => new("Distance")

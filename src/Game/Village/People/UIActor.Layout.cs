@@ -13,7 +13,7 @@ partial class UIActor
 /// <summary>A sign above a head, like those above buildings but smaller: a picture and a word on the colour of its kind.</summary>
 sealed class HeadSign : MonoEntity
 {
-    const float Scale = 0.8f, Large = 1.1f, Slim = 0.5f, Picture = 50, Face = 132, Height = 150;
+    const float Scale = 0.8f, Large = 1.1f, Slim = 0.5f, Alone = 0.78f, Picture = 50, Face = 132, Height = 150;
 
     public static readonly Template<HeadSign> Template = new("Actor/Sign", () =>
     {
@@ -33,14 +33,14 @@ sealed class HeadSign : MonoEntity
 
     public bool IsRead => Get<SignClearOfBars>()!.IsClear;
 
-    /// <summary>News have a face and two lines, and what can wait a picture alone.</summary>
+    /// <summary>News have a face and two lines, and what can wait a small picture alone.</summary>
     /// <param name="clicked">It looks like a button, so each is one.</param>
     public void Set(SignKind kind, Sprite? picture, string word, Action clicked)
     {
         _clicked = clicked;
         var isNews = kind == SignKind.News;
         // In a narrow window one is nearer, and they have to fit between its buttons.
-        var size = Get<SignClearOfBars>()!._size = isNews ? WidePage.IsWide ? Scale : Slim : WidePage.IsWide ? Large : Scale;
+        var size = Get<SignClearOfBars>()!._size = isNews ? WidePage.IsWide ? Scale : Slim : (WidePage.IsWide ? Large : Scale) * (word.Length > 0 ? 1 : Alone);
         Object.Find("Small")!.Transform.LocalScale = new(size, size, 1);
         _icon.Object.Size(isNews ? Face : Picture, isNews ? Face : Picture);
         _plate.Object.Rect.Size = new(_plate.Object.Rect.Size.X, isNews ? Height : _plate.Sprite!.Size.Y);
