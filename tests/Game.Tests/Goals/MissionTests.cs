@@ -354,6 +354,11 @@ public sealed class MissionTests : IDisposable
         _run.Run(4);
         Assert.Equal((false, true, BuildText.Next(cottage)), (line._row.Data.Index == asked, line._other.Object.Active, line._other._txtName.Text));
 
+        // As soon as the next task asks for it, it stands there once.
+        buildings.Asked = cottage;
+        line._other.Show(null);
+        Assert.False(line._other.Object.Active);
+
         wood.Value = cottage.NextPrice[0].Value - 1;
         _run.Run(2);
         Assert.False(line._other.Object.Active);

@@ -9,12 +9,12 @@ public sealed class UIOtherWork : MonoEntity
     BaseConstruction? _work, _former;
     double _rightUntil = double.NegativeInfinity, _formerUntil;
 
-    /// <summary>A finger may be on its way to what was offered until now.</summary>
+    /// <summary>A finger may be on its way to what was offered until now. What the task asks for in the meantime stands there only once.</summary>
     public void Show(BaseConstruction? what)
     {
         if (what != _work && _work != null)
         {
-            if (Time.Now < _rightUntil + Proposal.Parting) return;
+            if (_work != SOConstruction.Instance?.Asked && Time.Now < _rightUntil + Proposal.Parting) return;
             (_former, _formerUntil) = (_work, Time.RealNow + UIButtonNextMission.Glance);
         }
         _rightUntil = Time.Now;
