@@ -40,6 +40,7 @@ public static partial class Studio
             .Concat(Homes)
             .Concat(from l in Land.All where l.Name is not ("Icefall" or "GreatFir") && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
+        new("Moonlit", [.. from d in Straw select d with { Name = d.Name + "/Night", Make = () => Buildings.Moonlit(d.Make()), Shining = true, Scale = 0.5f }], 9),
         new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }, new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
         new("LitLand",
@@ -58,6 +59,14 @@ public static partial class Studio
             .. Homes,
             .. Roofs.Where(static house => OwnShape.Any(house.Name.Contains)),
             .. from village in Buildings.Villages.Index() from wing in Buildings.Wings(village.Index) select wing];
+
+    /// <summary>Haymoor's houses, with their thatch.</summary>
+    static IEnumerable<Drawing> Straw =>
+        [.. Homes.Concat(Roofs).Concat(Buildings.Wings(1)).Where(static house => house.Name.StartsWith("Theme/1/", StringComparison.Ordinal)),
+            .. from b in Buildings.All where Thatched.Contains(b.Name) from tier in Looks.Skip(1) select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
+
+    /// <summary>Workshops that stand nowhere else; at first hides are enough for them.</summary>
+    static readonly string[] Thatched = ["GrassCutter", "RopeMaking", "StoneAxeMaking", "BeeHiveMaking", "BowMaking", "HoneyMaking"];
 
     /// <summary>Each house as it will stand on its plot at first.</summary>
     static IEnumerable<Drawing> Planned =>

@@ -76,6 +76,13 @@ public static class Pal
         return "#" + string.Concat(new[] { 1, 3, 5 }.Select(i => (C(color, i) * C(light, i) / 255).ToString("X2")));
     }
 
+    /// <summary>How far two colours are from each other: 255 from black to pure red.</summary>
+    public static double Apart(string a, string b)
+    {
+        int C(string s, int i) => Convert.ToInt32(s.Substring(i, 2), 16);
+        return Math.Sqrt(new[] { 1, 3, 5 }.Sum(i => Math.Pow(C(a, i) - C(b, i), 2)));
+    }
+
     /// <summary>A colour between two ("#RRGGBB").</summary>
     public static string Mix(string a, string b, double t)
     {

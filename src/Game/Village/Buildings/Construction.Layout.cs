@@ -170,7 +170,11 @@ static class ConstructionLayout
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Shine($"{name}/Thrown", 0.72f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
         if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);
+        if (Sprites.Has($"{sprite.Name}/Night")) look.With(new SceneObject("Night").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Night"), IsBright = true }, Moonlight));
     }
+
+    /// <summary>When the last sun has gone, thatch is as blue as the snow.</summary>
+    internal static Lamplight Moonlight => new() { _from = 0.3f, _color = Color.Hex("#A8A8B8") };
 
     static SceneObject Shine(string name, float strength = 1) =>
         new("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find(name), Order = 1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(strength), _isLamp = true } } };
