@@ -17,6 +17,8 @@ public abstract class SOCameraTutorialZoom : SOEntity
     SOCameraFingerZoom _soCameraFingerZoom = null!;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
     SOCameraDoZoom _soCameraDoZoom = null!;
+    protected SOCameraDoMove _soCameraDoMove = null!;
+    protected SOConstruction _buildings = null!;
     readonly InvokeKey _autoComplete = new();
     readonly TickData _tickClamp = new(Segment.LateUpdate);
     SceneObject? _hand;
@@ -109,9 +111,12 @@ public abstract class SOCameraTutorialZoom : SOEntity
 
     void GiveBack() => _soCameraFingerZoom.Lock(false);
 
-    protected void ZoomAsUsual()
+    /// <summary>Comes back to where a visit begins: from there the houses around the fire are seen whole.</summary>
+    protected void LookAsUsual()
     {
-        if (!IsElsewhere) _soCameraDoZoom.Zoom(MainCamera.StartSize, () => _soCameraFingerZoom.Lock(false));
+        if (IsElsewhere) return;
+        if (_buildings.GetMainConstruction() is { } main) _soCameraDoMove.Move(SOCameraFirstGameDragMotion.Before(main), () => _soCameraFingerDrag.Lock(false));
+        _soCameraDoZoom.Zoom(SOCameraFirstGameDragMotion.BetweenButtons, () => _soCameraFingerZoom.Lock(false));
     }
 
     /// <summary>He has opened something, which has the camera now.</summary>
@@ -121,9 +126,6 @@ public abstract class SOCameraTutorialZoom : SOEntity
 /// <summary>The lesson in looking closely. It begins at the furnace, by day, when a cottage has been raised.</summary>
 public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
 {
-    SOCameraDoMove _soCameraDoMove = null!;
-    SOConstruction _soConstruction = null!;
-
     protected override int Pinch => ZoomIn;
     protected override int Way => -1;
     protected override float SecondsToWait => Config.Tutorial_ZoomInAutoComplete;
@@ -138,7 +140,7 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
     void GoToFurnace()
     {
         Manager.UI?.ShowLock(LockType.Transparent);
-        if (_soConstruction.GetOnly(ConstructionType.Furnace) is { } furnace) _soCameraDoMove.Move(furnace.GetFocusPosition, static () => Lessons.Speak(ComeCloser));
+        if (_buildings.GetOnly(ConstructionType.Furnace) is { } furnace) _soCameraDoMove.Move(furnace.GetFocusPosition, static () => Lessons.Speak(ComeCloser));
         else Lessons.Speak(ComeCloser);
     }
 }
@@ -154,7 +156,7 @@ public sealed class SOCameraTutorialZoomOut : SOCameraTutorialZoom
     public override void Enter()
     {
         base.Enter();
-        if (DataManager.Save.Map.Id == 0) Lessons.RegisterComplete(AllOfKindle, ZoomAsUsual);
+        if (DataManager.Save.Map.Id == 0) Lessons.RegisterComplete(AllOfKindle, LookAsUsual);
     }
 }
 

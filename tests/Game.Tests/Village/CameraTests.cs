@@ -140,6 +140,23 @@ public class CameraTests
         Assert.True(houses.Max(static house => house.Y) - houses.Min(static house => house.Y) > 0.7f * seen.Height);
     }
 
+    /// <summary>Wherever he looked before.</summary>
+    [Theory, InlineData(0, -1), InlineData(0, 1), InlineData(1, -1), InlineData(1, 1), InlineData(2, 1)]
+    public void From_as_far_as_one_can_go_no_house_hides_behind_the_counters(int map, int way)
+    {
+        using var village = new LivingVillage(2, map);
+        Screen.Window = new PlayArea(1280, 800).Window;
+        village.Run.Run(4);
+        Eye.Pinch.Place(DataManager.Live.Config.Camera_ZoomClamp.Y);
+        for (var i = 0; i < 3; i++) village.Run.Drag(new Vector2(1500, 960 - way * 400), new Vector2(1500, 960 + way * 400));
+        village.Run.Run(1);
+        Assert.All(SOConstruction.Instance!.All.Where(static house => house.Ui != null), house =>
+        {
+            var door = house.Transform.Position.XY();
+            Assert.True(Eye.Camera.WorldToScreen(door).Y > Screen.Window.Y && Eye.Camera.WorldToScreen(door + new Vector2(0, house.Ui!.Roof)).Y < SheetPlace.Free.Top, $"{house.Name} from {Eye.Transform.Position}");
+        });
+    }
+
     [Fact]
     public void A_new_way_takes_the_place_of_the_old_one_and_the_player_waits_until_he_is_given_the_camera()
     {

@@ -271,7 +271,7 @@ public sealed class SignTests
         villager.Exhausted(StatType.Physical);
         village.Run.Run(1);
         Assert.Equal((UIActor.Sick, false), (house.Ui!.Told, villager.UI.IsTelling));
-        Scenes.FindAll<UIBubbleConstruction>().First(sign => sign.Object.GetInParent<UIConstruction>() == house.Ui).Clicked!();
+        Scenes.FindAll<UIBubbleConstruction>().First(sign => sign.Object.GetInParent<UIConstruction>() == house.Ui).OnClick();
         village.Run.Run(0.6);
         Assert.Contains(GameScene.Instance.Views, view => view is IConstructionScreen { Construction: var shown } && view.IsShow && shown == house);
     }

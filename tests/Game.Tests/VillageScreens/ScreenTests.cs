@@ -129,14 +129,11 @@ public sealed class ScreenTests : IDisposable
         var saw = (UIUpgradeItemNormalBase)GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[0];
         Assert.EndsWith("Cottage 3", saw._txtHint.Text, StringComparison.Ordinal);
 
-        // Nobody can hurry the builders by a tap: then it is the furnace that they will open.
+        // Nobody can hurry the builders by a tap: the saw itself says how long they take.
         (At(7).Save.IsBuilding, At(7).Save.Time) = (true, _village.Run.UtcNow.AddSeconds(100));
         _village.Run.Run(1.5);
-        Assert.Equal("Needs Furnace tier 2", saw._txtHint.Text);
-        _village.Run.Tap(LessonRoom.Seen(saw._go).Center);
-        _village.Run.Run(1);
-        Assert.Same(At(Furnace), GameScene.Instance.Get<UIUpgradeConstruction>()!.Construction);
-        Assert.StartsWith("Cottage 3: ready in 1m ", BuildText.Need(At(Furnace).Barrier!), StringComparison.Ordinal);
+        Assert.StartsWith("Cottage 3: ready in 1m ", saw._txtHint.Text, StringComparison.Ordinal);
+        Assert.Equal((false, true), (saw._go.Active, saw._later.Active));
     }
 
     [Fact]

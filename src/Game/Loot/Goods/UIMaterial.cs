@@ -117,15 +117,20 @@ public sealed class UIMaterialFood : UIMaterial
         return false;
     }
 
+    /// <summary>For how many there is a meal: what is left over lies with the other goods.</summary>
     public override void Set()
     {
         base.Set();
-        var count = Math.Floor(Amount) + (IsServed ? Fed : 0);
-        var meals = UtilityHelper.ShowStock(new MaterialData { Type = type, Value = count }, txtValue.Color);
-        // More of them than mouths would read like a mistake.
-        if (count <= People) meals += $"/{People}";
+        var meals = $"{Math.Min(Math.Floor(Amount) + (IsServed ? Fed : 0), People):0}/{People}";
         txtValue.Text = _isNamed ? Localisation.Get("Food/Meals", meals) : meals;
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
+    }
+
+    /// <summary>Red always says what for.</summary>
+    protected override void SetName()
+    {
+        base.SetName();
+        if (txtName is { } name && IsShort && Ingredients.Find(static part => !part.IsEnough()) is { } missing) name.Text = Localisation.Get("Bubble/Missing", missing.Type.ToNameText());
     }
 
     /// <summary>An empty store leads to what fills it.</summary>

@@ -23,17 +23,26 @@ static class BuildText
 
     /// <summary>
     /// Which building has to stand or to reach which tier before: of several, one after the other, the one that can be begun now,
-    /// or as soon as the builders are ready elsewhere.
+    /// or that the builders are at.
     /// </summary>
     public static string Need(UpgradeConstructionData need)
     {
-        while (WorkOn(need) is null && SOConstruction.Instance?.Get(need.Construction)?.Barrier is { } earlier && WorkOn(earlier) is null) need = earlier;
+        need = First(need);
         var name = Name(DataManager.Base.Map.Data.Construction[need.Construction]);
         // Whoever has sent the builders would think that they never went.
         if (WorkOn(need) is { } left) return Localisation.Get("Build/After", name, left.Show());
         var kind = DataManager.Base.Map.Data.Construction[need.Construction].Type;
         return need.Tier == 0 ? name == Localisation.Get($"Name_Construction/{kind}") ? First(kind) : Localisation.Get("Build/FirstNumbered", name) : Localisation.Get("Level require for", need.Tier + 1, name);
     }
+
+    static UpgradeConstructionData First(UpgradeConstructionData need)
+    {
+        while (WorkOn(need) is null && SOConstruction.Instance?.Get(need.Construction)?.Barrier is { } earlier) need = earlier;
+        return need;
+    }
+
+    /// <summary>The builders are at what has to come first, and nobody can hurry them by going there.</summary>
+    public static bool IsOnlyWait(UpgradeConstructionData need) => WorkOn(First(need)) is not null;
 
     /// <summary>How long the builders are still busy there, if they are.</summary>
     internal static TimeSpan? WorkOn(UpgradeConstructionData need) => SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade) ? work.Remaining : null;

@@ -10,10 +10,10 @@ public sealed class SOCameraClamp : SOEntity
     const float Woods = 22, LessWoods = 1.5f, LeastWoods = 3;
     /// <summary>At the sides stand the buttons.</summary>
     const float Buttons = 2;
-    /// <summary>So far a drag always leads.</summary>
+    /// <summary>So far to the side a drag always leads.</summary>
     const float Play = 2;
-    /// <summary>Roofs and counters lie above the doors: so much higher is the middle of the farthest view.</summary>
-    const float Roofs = 4;
+    /// <summary>So high above their doors houses end.</summary>
+    const float Roof = 4.5f;
 
     SOMap _soMap = null!;
     SOCamera _soCamera = null!;
@@ -76,9 +76,13 @@ public sealed class SOCameraClamp : SOEntity
         if (!_isHorizontal) clamp.X = _soCamera.FixedClamp.X;
         if (!_isVertical) clamp.Y = _soCamera.FixedClamp.Y;
         _soCamera.Clamp = clamp;
-        var (woods, half) = (MathF.Max(Woods - LessWoods * camera.Size, LeastWoods), camera.VisibleArea.Size / 2);
-        Keep(_x!, clamp.X, _houses.X, _houses.Right, woods + Buttons - half.X, 0);
-        Keep(_y!, clamp.Y, _houses.Y, _houses.Top, woods - half.Y, _houses.Center.Y + Roofs);
+        var (woods, seen) = (MathF.Max(Woods - LessWoods * camera.Size, 0), camera.VisibleArea);
+        var beyond = MathF.Max(woods, LeastWoods) + Buttons - seen.Width / 2;
+        Keep(_x!, clamp.X, Math.Min(_houses.X - beyond, -Play), Math.Max(_houses.Right + beyond, Play));
+        // Nothing is seen whole behind the counters. From as far away as one can go there is room for all, and both ends change places.
+        var counters = seen.Top - camera.ScreenToWorld(new(0, SheetPlace.Free.Top)).Y;
+        var (lowest, highest) = (_houses.Y - woods + seen.Height / 2, _houses.Top + Roof + counters + woods - seen.Height / 2);
+        Keep(_y!, clamp.Y, Math.Min(lowest, highest), Math.Max(lowest, highest));
         Widen(_x!, _reached.X, _reached.Right);
         Widen(_y!, _reached.Y, _reached.Top);
     }
@@ -89,7 +93,5 @@ public sealed class SOCameraClamp : SOEntity
         axis.Most += _reach * MathF.Max(0, most - axis.Most);
     }
 
-    /// <param name="middle">Of what is seen from as far away as one can go.</param>
-    static void Keep(AxisLimit axis, float clamp, float first, float last, float beyond, float middle) =>
-        (axis.Least, axis.Most) = (Math.Max(-clamp, Math.Min(first - beyond, middle - Play)), Math.Min(clamp, Math.Max(last + beyond, middle + Play)));
+    static void Keep(AxisLimit axis, float clamp, float least, float most) => (axis.Least, axis.Most) = (Math.Max(-clamp, least), Math.Min(clamp, most));
 }

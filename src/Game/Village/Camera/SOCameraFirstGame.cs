@@ -104,7 +104,9 @@ public sealed class SOCameraFirstGameDragMotion : SOEntity
     static Vector3 Higher => new(0, DataManager.Base.Map.Data.MapId == Warmwater ? 1.6f : 2.3f, 0);
 
     /// <summary>From there the houses next to the fire stand between the buttons at both sides of the window.</summary>
-    const float BetweenButtons = 13.5f;
+    internal const float BetweenButtons = 13.5f;
+
+    internal static Vector3 Before(BaseConstruction main) => main.GetFocusPosition + Higher;
 
     SOCameraFirstGameData _soCameraFirstGameData = null!;
     SOConstruction _soConstruction = null!;
@@ -120,7 +122,7 @@ public sealed class SOCameraFirstGameDragMotion : SOEntity
             _soCameraFingerZoom.FixZoom(_soCameraFirstGameData.Zoom = back.Zoom);
             return;
         }
-        if (_soConstruction.GetMainConstruction() is { } main) _soCameraFingerDrag.FixMove(main.GetFocusPosition + Higher);
+        if (_soConstruction.GetMainConstruction() is { } main) _soCameraFingerDrag.FixMove(Before(main));
         _soCameraFirstGameData.Zoom = BetweenButtons;
         _soCameraFingerZoom.FixZoom(DataManager.Live.Config.Camera_ZoomClamp.Y);
     }

@@ -56,6 +56,11 @@ public sealed class SOTimeModel : SOEntity
         return next % FurnaceConstruction.Day;
     }
 
+    /// <summary>Nobody works any more, and bedtime comes before the next morning's work.</summary>
+    public bool IsEvening => DataManager.Save.TimeModel.Model is { State: not (StateType.Work or StateType.Sleep) } now && Until(StateType.Sleep, now) < Until(StateType.Work, now);
+
+    long Until(StateType activity, TimeModel now) => (Next(activity) - now.TotalMinutes + FurnaceConstruction.Day) % FurnaceConstruction.Day;
+
     /// <summary>When so much of the night is over.</summary>
     public TimeModel InTheNight(double share)
     {

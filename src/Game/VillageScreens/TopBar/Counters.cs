@@ -174,8 +174,8 @@ public sealed class UIFixTemperature : MonoEntity
         var change = changes.Sum();
         if (Math.Abs(change) < Leap) return;
         var most = Array.IndexOf(changes, change > 0 ? changes.Max() : changes.Min());
-        var cause = (most, change > 0) switch { (0, _) => "Fire", (1, true) => "Day", (1, false) => "Night", (_, true) => "Calm", _ => "Storm" };
-        Tell(Localisation.Get($"Warmth/By/{cause}", $"{Warmth.ShowGain(change)} {UtilityHelper.GetShownTemperatureUnit()}"));
+        var cause = (most, change > 0) switch { (0, true) => "Fire", (0, false) => "LowFire", (1, true) => "Day", (1, false) => "Night", (_, true) => "Calm", _ => "Storm" };
+        Tell(Localisation.Get($"Warmth/By/{cause}", $"{Warmth.ShowGain(Math.Abs(change)).TrimStart('+')} {UtilityHelper.GetShownTemperatureUnit()}"));
         _told.Register(() => Tell(""), Telling);
     }
 

@@ -24,7 +24,7 @@ public sealed class SOConstructionScreens : SOEntity
     public override void Enter()
     {
         base.Enter();
-        Hear(evtBuildDoneConstruction, id => Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity)), static _ => ""));
+        Hear(evtBuildDoneConstruction, OnBuilt);
         Hear(evtUpgradeConstruction, Promise);
         Hear(evtUpgradeDoneConstruction, OnRaised);
         _tick.Action = CallFire;
@@ -44,6 +44,13 @@ public sealed class SOConstructionScreens : SOEntity
     void Promise(int id)
     {
         if (_buildings.Get(id) is { UpgradeTier.Entity.Bonus.Data: StatData gain } building) _promised[id] = GainWords.OfTier(building, gain);
+    }
+
+    /// <summary>Who sent the builders sees what they have built.</summary>
+    void OnBuilt(int id)
+    {
+        if (!IsAtSheet && IsVillageSeen && _buildings.Get(id) is { } building && IsElsewhere(building)) building.Visit();
+        Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity)), static _ => "");
     }
 
     void OnRaised(int id)
@@ -90,10 +97,14 @@ public sealed class SOConstructionScreens : SOEntity
 
     static UIView? Final => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;
     static bool IsAtSheet => Final is UIUpgradeConstruction or UIBuildConstruction;
+    /// <summary>The building whose sheet is open.</summary>
+    internal static BaseConstruction? Read => (Final as IConstructionScreen)?.Construction;
     internal static bool IsVillageSeen => IsAtSheet || Final is null or { IsPopup: false };
 
+    /// <summary>Or behind the counters.</summary>
     static bool IsElsewhere(BaseConstruction building) =>
-        Camera.Main is { VisibleArea: var view } && Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away && (away.X > Noticed * view.Width || away.Y > Noticed * view.Height);
+        Camera.Main is { VisibleArea: var view } camera && Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away
+        && (away.X > Noticed * view.Width || away.Y > Noticed * view.Height || camera.WorldToScreen(new(0, building.Extent.Center.Y)).Y > SheetPlace.Free.Top);
 
     /// <summary>Only where one sees the village: it would stand in the middle of any other window.</summary>
     void Call(int id, Func<BaseConstruction, string> words, Func<BaseConstruction, string> more)

@@ -102,7 +102,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
             if (_bubble == null)
             {
                 _bubble = Pool.Shared.Spawn(UIBubbleConstruction.Template, posBubble).Get<UIBubbleConstruction>()!;
-                (_bubble.Clicked, _bubble.Calmed) = (Press, CheckBubble);
+                (_bubble.Clicked, _bubble.Calmed) = (Answer, CheckBubble);
                 Carry(_bubble);
             }
             _bubble.Set(first!);
@@ -110,6 +110,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         else if (_bubble != null)
         {
             Carry(null);
+            _bubble.LeaveTrace();
             Pool.Shared.Despawn(_bubble.Object);
             _bubble = null;
         }
@@ -133,10 +134,9 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         return true;
     }
 
-    void Press()
+    void Answer(UINotificationConstruction wish)
     {
-        if (Array.Find(notifications, static notification => notification.IsNotification) is { } wish && wish.Help()) return;
-        if (_construction.Press is { } press) press.Click();
+        if (!wish.Help() && _construction.Press is { } press) press.Click();
     }
 
     void OnDone(int id)
@@ -267,12 +267,12 @@ public sealed class UIBubbleConstruction : MonoEntity
         var bubble = new UIBubbleConstruction { _figure = new FigureGraphic("Kit/Bubble") { Animation = "Idle", TakesTaps = false } };
         var plate = Plate("Kit/Sign_Offer", Ui.Picture("Bubble/New", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(56, 56).Keep(out bubble._imageIcon), Ui.Text("", 39).Keep(out bubble._textWord));
         var held = new SceneObject("Held").Size(10, 10).With(new BoneFollower { Bone = "Bubble", FollowsTurn = true })
-            .With(plate.With(new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None }).Keep(out bubble._plate).At(Align.LowerCenter, 0, 33));
-        return new SceneObject("Bubble").Size(120, 130).With(bubble, bubble._group = new CanvasGroup(), new Image { Color = Color.Clear }, new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None })
+            .With(plate.With(new Button { Clicked = bubble.OnClick, Feedback = Feedback.None }).Keep(out bubble._plate).At(Align.LowerCenter, 0, 33));
+        return new SceneObject("Bubble").Size(120, 130).With(bubble, bubble._group = new CanvasGroup(), new Image { Color = Color.Clear }, new Button { Clicked = bubble.OnClick, Feedback = Feedback.None })
             .With(new SceneObject("Figure").Size(10, 10).With(bubble._figure).At(Align.LowerCenter).With(held));
     });
 
-    internal Action? Clicked { get; set; }
+    internal Action<UINotificationConstruction>? Clicked { get; set; }
     /// <summary>It begins to call, or leaves that to another one.</summary>
     internal Action? Calmed { get; set; }
     internal bool IsCalling => _isLively;
@@ -320,10 +320,27 @@ public sealed class UIBubbleConstruction : MonoEntity
         _away = _shown == null ? 0 : Distance(_shown!);
         var isLively = _shown == null || _shown!.Kind == SignKind.Trouble || _away < float.PositiveInfinity && IsFirst();
         if (isLively == _isLively) return;
+        if (!isLively) LeaveTrace();
         _isLively = _group.BlocksTaps = isLively;
         Calmed?.Invoke();
         Tweens.Kill(_group.Object);
         _group.TweenAlpha(isLively ? 1 : 0, FadeSeconds);
+    }
+
+    internal void OnClick()
+    {
+        if (_shown != null) Clicked?.Invoke(_shown!);
+    }
+
+    /// <summary>Whoever taps where the sign has just gone means it, and never the house behind. Of what is done with nothing is left to tap.</summary>
+    internal void LeaveTrace()
+    {
+        if (!_isLively || _shown == null || Clicked is not { } answer || Object.GetInParent<SignClearOfBars>() is not { IsClear: true }) return;
+        var wish = _shown!;
+        SignTrace.Leave(_plate.Object.Rect, () =>
+        {
+            if (wish.IsNotification) answer(wish);
+        });
     }
 
     /// <summary>How far it is from where the player looks. What the next task is about counts as nearer, and a workshop in which nobody works while somebody could.</summary>

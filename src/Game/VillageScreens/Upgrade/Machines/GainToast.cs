@@ -40,6 +40,8 @@ sealed class GainToast : MonoEntity
     bool _isAwaited;
     (int Building, StatType Stat) _of;
     BaseConstruction _building = null!;
+    /// <summary>Whose sheet was open already when it was praised.</summary>
+    BaseConstruction? _beside;
     double _share;
 
     GainToast() => _leave = Leave;
@@ -65,6 +67,7 @@ sealed class GainToast : MonoEntity
         var toast = Spawn(building);
         toast._more.Text = more;
         toast._feast.Active = true;
+        toast._beside = SOConstructionScreens.Read;
         toast._isAwaited = building is FurnaceConstruction && DataManager.Save.Tutorial.CurTut == 0;
         toast.Stand();
         toast.Show(words, Sprites.Find("Kit/Done"), true);
@@ -105,8 +108,8 @@ sealed class GainToast : MonoEntity
     {
         if (!_feast.Active) return;
         _hush.Active = Time.Now < _building.FeastUntil;
-        // A question that is asked meanwhile is read before any praise.
-        if (SOConstructionScreens.IsVillageSeen) Stand();
+        // A question that is asked meanwhile is read before any praise, and whoever opens another building has moved on.
+        if (SOConstructionScreens.IsVillageSeen && (SOConstructionScreens.Read is not { } read || read == _building || read == _beside)) Stand();
         else Leave();
     }
 

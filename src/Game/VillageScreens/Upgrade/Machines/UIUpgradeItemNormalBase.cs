@@ -268,7 +268,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     BaseConstruction? MissingMaker => SOConstruction.Instance!.MissingMaker(new UpgradeMachineData { Construction = _construction.Save.Id, Machine = _index });
 
-    static string NeedOf(BaseConstruction maker) => BuildText.Need(new UpgradeConstructionData { Construction = maker.Entity.Id });
+    static string NeedOf(BaseConstruction maker) => BuildText.Need(Whole(maker));
+    static UpgradeConstructionData Whole(BaseConstruction maker) => new() { Construction = maker.Entity.Id };
 
     internal void GoToMaker()
     {
@@ -280,8 +281,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         if (MaterialRequire is not { } price) return;
         var (ready, hasButton, maker) = (Arrival.Say([price]) ?? "", _buttonGetMore is { Object.Active: true }, MissingMaker);
-        var isUnknown = !hasButton && ready == "";
-        (_txtSoon.Text, _txtReady.Text, _go.Active, _later.Active) = (hasButton ? ready : "", hasButton ? "" : ready, isUnknown && maker is not null, isUnknown && maker is null);
+        var (isUnknown, leadsOn) = (!hasButton && ready == "", maker is not null && !BuildText.IsOnlyWait(Whole(maker)));
+        (_txtSoon.Text, _txtReady.Text, _go.Active, _later.Active) = (hasButton ? ready : "", hasButton ? "" : ready, isUnknown && leadsOn, isUnknown && !leadsOn);
         // The builders may be at it.
         if (maker is not null) _txtHint.Text = NeedOf(maker);
     }

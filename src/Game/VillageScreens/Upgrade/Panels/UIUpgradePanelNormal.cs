@@ -37,7 +37,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>Where nobody works it tells what one would make: nothing of nothing would say that the goods are missing.</summary>
     int Workers => Math.Max(1, construction.Actors.Count);
     /// <summary>As it was last told; none before that.</summary>
-    bool? _isEmpty;
+    (bool IsEmpty, StateType? Hour)? _told;
     protected bool IsEmpty => construction.Actors.Count == 0 && construction.Save.Positions.Count > 0;
 
     public override void Set(BaseConstruction construction)
@@ -124,7 +124,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual void SetInOutput()
     {
         if (Output == null) return;
-        var rounds = GoodsPace.Rounds(construction) * (construction.Ot?.GetProfit() ?? 1);
+        var rounds = GoodsPace.Rounds(construction) * (construction.Ot?.GetNextProfit() ?? 1);
         var made = GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds);
         Output.SetValue(made);
         foreach (var (item, part) in Input.Zip(construction.Data.GetSupply(Workers)))
@@ -157,7 +157,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     void InitTime()
     {
         if (time != null) Pool.Shared.Despawn(time.Object);
-        _isEmpty = null;
+        _told = null;
         time = TellsTime && !SaysHowOften && construction.Entity.Stats.Exists(static stat => stat.Type == StatType.TimeWork) ? Spawn(StatType.TimeWork, tranTime) : null;
     }
 
@@ -165,14 +165,15 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         var seconds = GoodsPace.Seconds(construction);
         if (time != null) time.SetValue(seconds);
-        if (Output == null || _isEmpty == IsEmpty) return;
-        _isEmpty = IsEmpty;
+        var now = (IsEmpty, DataManager.Save.TimeModel.Model?.State);
+        if (Output == null || _told == now) return;
+        _told = now;
         TellGood(Output.txtName!, TimeSpan.FromSeconds(seconds));
     }
 
     protected void TellAgain()
     {
-        _isEmpty = null;
+        _told = null;
         SetTime();
     }
 
@@ -182,7 +183,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         var good = construction.Entity.Product!.Type.ToNameText();
         var made = GoodsPace.Say(construction, good);
         // By night the switch beside it changes the number, and nobody should take half of it for a loss.
-        if (construction.Ot is { } overtime && DataManager.Save.TimeModel.Model is { State: StateType.Sleep }) made = Localisation.Get(overtime.IsGetProfit ? "Machine/Tonight" : "Machine/ByDay", made);
+        if (construction.Ot is { IsToBegin: true }) made = Localisation.Get("Machine/From", made, new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Sleep)));
+        else if (construction.Ot is { } overtime && DataManager.Save.TimeModel.Model is { State: StateType.Sleep }) made = Localisation.Get(overtime.IsGetProfit ? "Machine/Tonight" : "Machine/ByDay", made);
         name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : made;
         // While the first lesson is about the saw, the sawyer is no worry yet.
         name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? PanelParts.Wanted : Color.White;

@@ -89,11 +89,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>Only who has never seen an evening, or lets people work in the cold, is told which one helps. All others see what each does.</summary>
     FurnaceType? Advised => UIToastFirstEvening.IsDusk || Furnace.HelpsInStorm ? FurnaceType.Boost : DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(State, _temperature)).Profit < 0 ? Furnace.Best : null;
 
-    /// <summary>What ends by itself says when, and so does any fire with little fuel.</summary>
+    /// <summary>What ends by itself says so, and any fire with little fuel says when.</summary>
     string Ends() => (_furnaceType, Furnace.FurnaceSave.Until) switch
     {
         (FurnaceType.Off, _) => "",
-        (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("Fire/Burns/Until", Furnace.EndOfCold()),
+        (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("Fire/Burns/ForNow"),
         // The storm is on all sides, and nobody has to be told that it ends.
         (FurnaceType.Boost, HotFire.Storm) => "",
         _ => Furnace.IsShorterThanDay(Furnace.Minutes(_furnaceType)) ? Localisation.Get("Fire/Lasts", Furnace.TimeLeftWith(_furnaceType)) : "",
@@ -185,7 +185,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var (calm, now) = (furnace.Supply(furnace.Lit, isStorm: false), furnace.Supply(furnace.Lit));
         var burns = Localisation.Get("Furnace/Burns", (60 * calm.Value).Show(), calm.Type.ToNameText());
         if (now.Value > calm.Value) burns += $"\n{Localisation.Get("Furnace/BurnsInStorm", (60 * now.Value).Show())}";
-        GameScene.Instance?.View<UIHint>()?.ShowText(_txtLasts.Transform.Position, $"{burns}\n{Localisation.Get("Furnace/Counts")}", 640);
+        GameScene.Instance?.View<UIHint>()?.ShowText(_txtLasts.Transform.Position, $"{burns}\n{Localisation.Get("Furnace/Counts")}\n{Localisation.Get("Furnace/Away")}", 640);
     }
 
     protected override void Init()
