@@ -45,6 +45,12 @@ static class Check
             if (town.Buildings.First(b => b.Site.Id == int.Parse(goal[1])) is var b && int.Parse(goal[^1]) > (goal[0] == "UpgradeTier" ? b.Tiers.Count : b.Machines[0].Count))
                 yield return $"{Name(b.Site)} can't meet the mission {string.Join(';', goal)}";
 
+        // One chain may be a chapter ahead of the other, and two equal tasks side by side are one.
+        var chapters = town.Missions.Select((mission, at) => (mission.Goal, mission.Pool, Chapter: town.Missions.Take(at).Count(m => m.Goal.StartsWith($"UpgradeTier;{sites.First(s => s.Fire).Id};")))).ToList();
+        foreach (var (goal, pool, chapter) in chapters)
+            if (chapters.Exists(other => other.Goal == goal && other.Pool > pool && Math.Abs(other.Chapter - chapter) <= 1))
+                yield return $"map {town.Plan.Id}: two chains ask for {goal} around chapter {chapter}";
+
         // Whoever hurries the furnace ahead of the village must still be able to feed it.
         foreach (var (fuel, tier) in town.Fuel.Select((f, i) => (f, i)).Skip(1))
             if (Village.At(town, tier - 0.5).Made(fuel.Good) * 60 is var made && made > 0 && made < 1.75 * fuel.Amount)

@@ -130,8 +130,13 @@ record Mission(int Pool, string Goal, string[] Reward)
         yield return now % 2 == 1 && now < town.Plan.Last ? $"OpenChest;None;{Chests}" : $"LevelUpAnyHero;{HeroLevels}";
         // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
         if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
-        // Three are as many as a chapter's visits bring: with more, the road would wait for them alone.
-        yield return (now % 3) switch { 0 => Burn(town, now), 1 => $"UpgradeDoneAnyConstruction;{Raised}", _ => $"Serve;{Meals * Village.At(town, now + 0.5).Villagers}" };
+        // Three are as many as a chapter's visits bring: with more, the road would wait for them alone. Where the last chain asks for finer houses of any kind, this one doesn't.
+        yield return (now % 3) switch
+        {
+            0 => Burn(town, now),
+            1 when !AsksForAnyHouse(town, now + 1) => $"UpgradeDoneAnyConstruction;{Raised}",
+            _ => $"Serve;{Meals * Village.At(town, now + 0.5).Villagers}",
+        };
     }
 
     /// <summary>Haymoor still teaches. Further on the old houses stand, and a village begins with what it alone has.</summary>
@@ -170,7 +175,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     {
         if (now > 0)
         {
-            if (now <= town.Plan.Last / 2 && Looks(now, open).MaxBy(static look => look.Price) is { Goal: { } look }) yield return look;
+            if (!AsksForAnyHouse(town, now) && Looks(now, open).MaxBy(static look => look.Price) is { Goal: { } look }) yield return look;
             else yield return $"UpgradeDoneAnyConstruction;{Raised}";
             yield break;
         }
@@ -178,6 +183,8 @@ record Mission(int Pool, string Goal, string[] Reward)
         yield return town.Plan.Id == 1 ? $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}" : $"LevelUpAnyHero;{HeroLevels}";
         yield return Gather(town, now, open);
     }
+
+    static bool AsksForAnyHouse(Town town, int now) => now > town.Plan.Last / 2;
 
     /// <summary>The first lessons of all build the kitchen and the lodge before there are tasks. The sawmill alone stays, to show what claiming is.</summary>
     static bool IsShown(Town town, Building b) => town.Plan.Id == 0 && (b.Site.Kitchen || b.Site.Lodge);

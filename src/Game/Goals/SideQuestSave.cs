@@ -16,15 +16,16 @@ public sealed class SideQuestSave : BaseDataSave, IChangeMap, IGoalList
     public Dictionary<int, int> Index => _index ?? Open();
 
     /// <summary>One that is done waits for its reward.</summary>
-    public bool HasReward
+    public bool HasReward => Count(static state => state == MissionState.Complete) > 0;
+
+    /// <summary>Those on show whose state is asked for.</summary>
+    public int Count(Predicate<MissionState> isMeant)
     {
-        get
-        {
-            if (!IsTracking || Table is not { } table) return false;
-            foreach (var (pool, place) in Index)
-                if (place < table.Pool[pool].Count && List[table.Pool[pool][place]].State == MissionState.Complete) return true;
-            return false;
-        }
+        var count = 0;
+        if (!IsTracking || Table is not { } table) return count;
+        foreach (var (pool, place) in Index)
+            if (place < table.Pool[pool].Count && isMeant(List[table.Pool[pool][place]].State)) count++;
+        return count;
     }
 
     public override void ForceFix()

@@ -98,6 +98,17 @@ static class HeroQuestions
     /// <summary>Somebody feels his next level now: the team, the building that he runs here, or the whole village.</summary>
     public static bool IsUseful(Hero hero) => hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true) || HeroPlace.Of(hero.HeroEntity.Id) is { IsHere: true };
 
+    /// <summary>Who of the team needs elixir more than somebody whom all of it wouldn't bring into the team: whoever gains most now, or else has the fewest pieces to find for a star.</summary>
+    public static Hero? FindNeedier(Hero hero)
+    {
+        if (hero.Fighter is null || !Features.IsBuilt(Feature.Campaign) || IsUseful(hero)) return null;
+        var sent = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+        if (MathF.Round(Battle.Odds.GainOf(hero, sent)) > 0) return null;
+        var team = sent.ConvertAll(Hero.Own);
+        return team.Where(Any).MaxBy(one => Battle.Odds.GainOf(one, sent))
+            ?? team.Where(static one => !one.HeroSave!.IsReachedStarCapacity).MinBy(static one => StarLack.Of(one).Pieces);
+    }
+
     /// <param name="orNobody">Also while nobody is sent.</param>
     internal static bool Fights(Hero hero, bool orNobody = false)
     {

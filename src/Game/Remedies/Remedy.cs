@@ -34,8 +34,8 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
         More: static b => MadeBy(b, b.Actors.Count + 1) - MadeBy(b, b.Actors.Count));
 
     public static readonly Remedy Machine0 = Machine(0), Machine1 = Machine(1);
-    /// <summary>The next level is the player's for the asking.</summary>
-    public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && CanLevel(b, 0) };
+    /// <summary>The next level is the player's for the asking. He knows the house, and not each tool in it.</summary>
+    public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && CanLevel(b, 0), Text = static b => Get("Upgrade x", NameOf(b)) };
     /// <summary>A home gets further beds with certain levels and tiers only: all that stands before the next one is told.</summary>
     public static readonly Remedy Bed = new(static b => !b.Save.Lock && NextRoom.Of(b) is not null && !NextRoom.IsFar(b), WayToBed,
         static b => WaitsForBed(b) ? new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 })

@@ -179,7 +179,12 @@ static class Solutions
             if (!remedy.Helps(maker) || !remedy.IsReady(maker) && remedy != Remedy.Wait && remedy != Remedy.BuildNow) return;
             var way = remedy.For(maker);
             if (missing is not null && way.Go is not null && remedy.More?.Invoke(maker) is > 0 and var more && GoodsPace.IsByTheMinute(maker) && maker.Data.GetSupply(1).IsEnough()
-                && Arrival.Of(missing, maker, more, remedy.Takes?.Invoke(maker) ?? default) is { } wait) way = way with { Wait = wait, Gain = Localisation.Get("Remedy/EnoughIn", wait.Show()) };
+                && Arrival.Of(missing, maker, more, remedy.Takes?.Invoke(maker) ?? default) is { } wait)
+            {
+                // Nobody is sent to pay for what comes as soon without it.
+                if (wait >= Arrival.Of(missing)) return;
+                way = way with { Wait = wait, Gain = Localisation.Get("Remedy/EnoughIn", wait.Show()) };
+            }
             ways.Add(way);
         }
     }

@@ -36,8 +36,12 @@ static class FuelWords
         building is { Save.Lock: true, Entity.Product: not null } && DataManager.Save is { Tutorial.CurTut: 0, Worker: var people } && !people.Alive.Any(static villager => villager.Free);
 
     /// <summary>What storms take then, and which furnace would be great enough for all.</summary>
-    static string TellStorm(BaseConstruction building, string lost) => OpensFire(building) ? Localisation.Get("Fire/CrowdOpensFire", lost)
-        : Furnace!.TierAgainstStorms(NextRoom.BedsOf(building)) is { } enough && enough > Furnace.Save.Tier + 1 ? Localisation.Get("Fire/CrowdInStorm", lost, enough) : Localisation.Get("Fire/CrowdInStorms", lost);
+    static string TellStorm(BaseConstruction building, string lost)
+    {
+        var (enough, next) = (Furnace!.TierAgainstStorms(NextRoom.BedsOf(building)), Furnace.Save.Tier + 2);
+        if (OpensFire(building)) return enough == next ? Localisation.Get("Fire/CrowdUntilFire", lost, enough) : Localisation.Get("Fire/CrowdOpensFire", lost);
+        return enough >= next ? Localisation.Get("Fire/CrowdInStorm", lost, enough) : Localisation.Get("Fire/CrowdInStorms", lost);
+    }
 
     static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 

@@ -514,7 +514,7 @@ public class ShortageTests
         DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Grass).Value = 0;
         Assert.Equal(Localisation.Get("Remedy/Staff", BuildText.Name(LivingVillage.Buildings.GetOnly(ConstructionType.GrassCutter)!.Entity)), First());
         DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Grass).Value = 1e9;
-        Assert.StartsWith(Localisation.Get("Upgrade x", Localisation.Get("Name_Machine/RopeMaking_0")), First());
+        Assert.StartsWith(Localisation.Get("Upgrade x", BuildText.Name(ropeWalk.Entity)), First());
     }
 
     /// <summary>The warning is tapped, then "Go".</summary>

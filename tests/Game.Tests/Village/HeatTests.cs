@@ -482,7 +482,7 @@ public class HeatTests
         line.TellMore();
         village.Run.Run(1.2);
         Assert.False(line._less.IsActive);
-        Assert.Contains(Localisation.Get("Storm/Hot", Furnace.TierAgainstStorms()), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
+        Assert.Contains(Localisation.Get("Storm/Hot", Furnace.TierAgainstStorms(), DataManager.Save.Worker.Alive.Count), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
     }
 
     /// <summary>At its beginning it is mild, and the night may fall before it is over.</summary>

@@ -91,10 +91,10 @@ public sealed class CutTextTests
         plate.Fill().Active = true;
         foreach (var (key, right, values) in new (string, float, object[])[]
                  {
-                     ("Storm/Soon", button, [time, 60]), ("Storm/Same", button, [time, 60]), ("Storm/Harmless", sign, [time]), ("Storm/SoonTooSmall", button, [time, 60, 10]),
+                     ("Storm/Soon", button, [time, 60]), ("Storm/Same", button, [time, 60]), ("Storm/Harmless", sign, [time]), ("Storm/SoonTooSmall", button, [time, 60, 10, 25]),
                      ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/Grows", 60)]), ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/AllWarm")]),
-                     ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/TooSmall", 60, 10)]),
-                     ("Storm/Keep", button, [number, fuel]), ("Storm/Ready", button, [number, fuel]), ("Storm/Save", button, [number, fuel]), ("Storm/HotNow", button, [60]), ("Storm/Hot", button, [10]), ("Storm/Crowd", sign, []),
+                     ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/TooSmall", 60, 10, 25)]),
+                     ("Storm/Keep", button, [number, fuel]), ("Storm/Ready", button, [number, fuel]), ("Storm/Save", button, [number, fuel]), ("Storm/HotNow", button, [60]), ("Storm/Hot", button, [10, 25]), ("Storm/Crowd", sign, []),
                      ("Storm/Less", button, ["-36 °C", 60]), ("Storm/IsHot", button, []), ("Storm/StillHot", button, []),
                      ("Storm/Warm", plain, [number, fuel]), ("Storm/Cold", plain, [number, fuel, time]), ("Storm/Saved", plain, [number, fuel, time, time]), ("Storm/Little", plain, [number, fuel]), ("Storm/Lit", plain, [number, fuel]),
                      ("Fire/Lit", plain, ["06:00"]), ("Fire/LitForDays", plain, []), ("Fire/Little", plain, []),

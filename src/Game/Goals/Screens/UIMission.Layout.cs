@@ -7,6 +7,7 @@ partial class UIMissionNormal
     const float RoadHeight = 280, WideRoad = 132;
     /// <summary>In a wide window the tasks stand side by side.</summary>
     const float Wider = 988, Flat = 1170;
+    const float SideHeight = 92;
 
     [Template("Views/UIMissionNormal")]
     static SceneObject Build()
@@ -21,6 +22,7 @@ partial class UIMissionNormal
             MissionRows.List().Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - Gap),
             Call(view).At(Align.UpperCenter, 0, -HeadHeight - Gap),
             Road(view).At(Align.LowerCenter),
+            SideTasks(view),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view.blockInteraction).Set<Image>(image => view.title.blockInteraction = image.Object));
         // Behind the window.
         view._content.With(Ui.Box("Feast").With(Feast.Light(), Feast.Crowd(), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, 500)).FillWindow().Keep(out view._feast));
@@ -29,7 +31,19 @@ partial class UIMissionNormal
     }
 
     /// <summary>Upright it is as high as its tasks need.</summary>
-    void Fit() => _content.Find("Window")!.Rect.Size = WidePage.IsWide ? new(Width + Wider, Flat) : new(Width, 144 + HeadHeight + Gap + _rows * (MissionRows.Height + Gap) + RoadHeight);
+    void Fit() => _content.Find("Window")!.Rect.Size = WidePage.IsWide ? new(Width + Wider, Flat) : new(Width, 144 + HeadHeight + Gap + _rows * (MissionRows.Height + Gap) + (_sideTasks.Active ? SideHeight + Gap : 0) + RoadHeight);
+
+    /// <summary>Between the tasks and the road, or beside the chapter's name where the window is wide.</summary>
+    static SceneObject SideTasks(UIMissionNormal view)
+    {
+        var way = Ui.Button("Blue", Ui.Row(14, PanelParts.Icon("FeatureUnlockIcon/SIDEQUEST", 64), Ui.Text("", 36).Keep(out view._txtSideTasks)).At(Align.MiddleCenter, 0, 3), view.OpenSideTasks, Width - 72)
+            .Named("SideTasks").Badged(Badges.SideQuests).Keep(out view._sideTasks);
+        return way.With(new WhenWide(isWide =>
+        {
+            if (isWide) way.At(Align.UpperRight, -MissionRows.Gain - 40, -20).Size(460, SideHeight);
+            else way.At(Align.LowerCenter, 0, RoadHeight + Gap).Size(Width - 72, SideHeight);
+        }));
+    }
 
     /// <summary>The way to the next village: whoever walks there lights a lamp after the other, and when all are lit it is a button.</summary>
     static SceneObject Road(UIMissionNormal view)

@@ -29,6 +29,9 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     internal SceneObject notifiBtnNextMap = null!, blockInteraction = null!;
     internal Sprite? btnGreen;
     internal Template effNextMap = null!;
+    /// <summary>The way to the other tasks, whose rewards would lie there unseen.</summary>
+    internal SceneObject _sideTasks = null!;
+    internal Label _txtSideTasks = null!;
     readonly InvokeKey _leave = new();
     /// <summary>For so many tasks there is room. It doesn't become less while one looks, or they would slip away from under the finger.</summary>
     int _rows;
@@ -121,9 +124,23 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     {
         base.UpdateUI();
         _rows = Math.Max(_rows, MissionsSave.IsFinishAllMissions ? MostTasks : _items.Count);
+        ShowSideTasks();
         Fit();
         ShowRoad();
         if (TutorialManager.Instance.Save.IsAt(Lesson.FirstTask, 2)) PointAtTask();
+    }
+
+    void ShowSideTasks()
+    {
+        var (quests, done) = (DataManager.Save.SideQuest, DataManager.Save.SideQuest.Count(static state => state == MissionState.Complete));
+        _sideTasks.Active = quests.Count(static _ => true) > 0;
+        _txtSideTasks.Text = done > 0 ? Localisation.Get("SideQuest/Done", done) : Localisation.Get("Menu/SIDEQUEST");
+    }
+
+    internal void OpenSideTasks()
+    {
+        Hide();
+        GameScene.Instance?.Show<UISideQuest>();
     }
 
     /// <summary>What is done is claimed first; then a task leads on. The window is free meanwhile.</summary>

@@ -191,7 +191,7 @@ public sealed class UIHeroAtHome : UIHeroPart
         _isToRaise = later is not null && HeroQuestions.Any(Hero);
         // As far as elixir and stars go.
         var raised = _isToRaise ? MathF.Round(Odds.GainOf(Hero, Team)) : 0;
-        // It may be a long way until then, so the button says how far it goes today.
+        // It may be a long way until then, so it says how far it goes today.
         var levels = _isToRaise ? Hero.GetLevelsWithinReach(Hero.CountStarsWithinReach()).Levels : 0;
         _text.Text = raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show())
             : later is { } level ? levels > 0 ? Localisation.Get("Hero/AtHomeNow", Save.Level + levels + 1, level + 1) : Localisation.Get("Hero/AtHomeLater", level + 1)

@@ -130,8 +130,7 @@ public sealed partial class UIHeroCard : MonoEntity
         _sky.Active = Save.IsCollected;
         if (Save.IsCollected)
         {
-            // Whoever needs a star before he can rise shows that it is there.
-            if (HeroQuestions.IsWorthStar(Hero!)) _stars.SetWithNext(Save.Star);
+            if (HeroQuestions.StarUp(Hero!)) _stars.SetWithNext(Save.Star);
             else _stars.Set(Save.Star);
         }
         ShowUpgradableInfo();
@@ -148,7 +147,7 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowPost();
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
-            : Localisation.Get(_isReady && !heroUpgradableNotify.Active ? "Hero/CardReady" : "Lv x", Save.Level + 1);
+            : Localisation.Get(heroUpgradableNotify.Active ? "Lv x" : HeroQuestions.StarUp(Hero!) ? "Hero/CardStarWaits" : _isReady ? "Hero/CardReady" : "Lv x", Save.Level + 1);
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }
 

@@ -28,6 +28,15 @@ public abstract class UIHeroGains : UIView
         Stand();
     }
 
+    /// <summary>Before much is spent on somebody who won't fight for long, it says who would fight better with it. True if there is such a one.</summary>
+    private protected bool TellNeedier()
+    {
+        var needier = HeroQuestions.FindNeedier(_hero);
+        _txtStars.Color = needier is null ? Ui.Ink : Constant.NotEnough;
+        if (needier is not null) _txtStars.Text = Localisation.Get("Hero/NeedierInTeam", Localisation.Get($"Hero_Name/{needier.HeroEntity!.Id}"));
+        return needier is not null;
+    }
+
     /// <param name="more">Without any there is nothing to point at.</param>
     private protected void ShowStars(int more)
     {

@@ -94,7 +94,9 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
             gains.Add(new("FeatureUnlockIcon/HEROES", Localisation.Get(_riser.IsLater ? "Battle/OursTomorrow" : "Battle/OursThen", _riser.Others), MathF.Round(now).Show(), MathF.Round(now + _riser.Gain).Show()));
         Tell(gains);
         _txtButton.Text = Localisation.Get("Hero/RaiseTo", level);
-        _txtLack.Text = "";
+        (_txtLack.Text, _txtStars.Text) = ("", "");
+        // Who is the first step to a better team was advised.
+        _button.Object.Repaint(_riser.Plan is null && TellNeedier() ? "Blue_Large" : "Green_Large");
         ShowPrice(elixir);
     }
 

@@ -11,6 +11,7 @@ public sealed class UIStarUpHero : UIHeroGains
     Event evtBuyWithGems = null!;
     /// <summary>Stars that are still to come, and how many they are together.</summary>
     int _toGive, _given;
+    bool _isNeededElsewhere;
 
     /// <summary>As many as he can have now; the next one while he can't have any.</summary>
     int Stars => Math.Max(1, _hero.CountStarsWithinReach());
@@ -59,6 +60,7 @@ public sealed class UIStarUpHero : UIHeroGains
         ShowStars((Save.Star + _given) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier ? _given : 0);
         // Whoever has golden ones only needn't hear of others.
         _txtStars.Text = UIHeroGear.IsNextFor(_hero) ? Localisation.Get("Hero/StarWillOpenGear") : Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
+        _isNeededElsewhere = TellNeedier();
         ShowGains();
         ShowPrice();
     }
@@ -113,7 +115,7 @@ public sealed class UIStarUpHero : UIHeroGains
         }
         ShowPrice(_hero.PriceOfStars(_given));
         var isReady = _hero.IsStarUpgradable();
-        _button.Object.Repaint(isReady ? "Green_Large" : "Blue_Large");
+        _button.Object.Repaint(isReady && !_isNeededElsewhere ? "Green_Large" : "Blue_Large");
         _txtButton.Text = _given > 1 ? Localisation.Get("Hero/StarsUp", _given) : Localisation.Get(NameOfStep(_hero));
         _txtLack.Text = isReady && _hero.StarUpEntity.MaterialRequirement is [var elixir, ..]
             ? Localisation.Get("Hero/StarTakes", Math.Floor(elixir.Save.Value).Show(), Localisation.Get($"Name_Material/{elixir.Type}"), Math.Floor(Save.Fragment).Show()) : isReady ? "" : Localisation.Get("Hero/Lacks");

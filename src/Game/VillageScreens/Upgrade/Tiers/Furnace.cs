@@ -438,7 +438,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var news = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
-            : enough > 0 ? Localisation.Get(enough == tier + 2 ? "Tier/BeatsStorms" : "Tier/StormsLater", enough) : null;
+            : enough > 0 ? Localisation.Get(enough == tier + 2 ? "Tier/BeatsStorms" : "Tier/StormsLater", enough, DataManager.Save.Worker.Alive.Count) : null;
         (advice.Text, advice.Color) = news is null ? Night(_furnace) : (news, isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : enough == tier + 2 ? PanelParts.Better : PanelParts.Soft);
     }
 }
