@@ -32,6 +32,20 @@ public class SideQuestTests
         else Goals.Done(goal.Type, value: goal.Data as int? ?? 1);
     }
 
+    /// <summary>Their rewards lay unseen for days, as they have a window of their own.</summary>
+    [Fact]
+    public void The_list_of_tasks_tells_which_side_tasks_are_done_and_leads_there()
+    {
+        using var village = OpenVillage();
+        Do(Quests.Table!.Data[0].Mission);
+        var tasks = GameScene.Instance!.Show<UIMissionNormal>()!;
+        village.Run.Run(1);
+        Assert.Equal(Localisation.Get("SideQuest/Done", 1), tasks._txtSideTasks.Text);
+        village.Run.Tap("SideTasks");
+        village.Run.Run(0.5);
+        Assert.Equal((false, true), (tasks.IsShow, GameScene.Instance.IsShow<UISideQuest>()));
+    }
+
     [Fact]
     public void All_chains_can_be_ended_and_each_quest_pays_once()
     {

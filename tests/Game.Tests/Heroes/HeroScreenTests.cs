@@ -195,12 +195,20 @@ public sealed class HeroScreenTests : IDisposable
         _village.Run.Run(1);
         Assert.Equal(0, Scene.CountPopup);
 
-        // The campaign's road leads back to the ways to fight, but not whoever goes elsewhere.
-        Scene.Show<UISelectMap>();
+        // The campaign's road leads whoever came from there back to the ways to fight, unless he goes elsewhere.
+        Scene.Show<UIGameMode>();
+        _village.Run.Run(0.5);
+        void ToRoad() => Scenes.Find<UIGameModeItemCampaign>()!.OnClick();
+        ToRoad();
         Scene.Show<UIHeroCollectionNormal>();
         Assert.Equal(1, Scene.CountPopup);
-        Scene.Show<UISelectMap>()!.Hide();
+        Scene.Show<UIGameMode>();
+        ToRoad();
+        Scene.View<UISelectMap>()!.Hide();
         Assert.True(Scene.IsShow<UIGameMode>());
+        Scene.View<UIGameMode>()!.Hide();
+        Scene.Show<UISelectMap>()!.Hide();
+        Assert.False(Scene.IsShow<UIGameMode>());
     }
 
     /// <summary>Everybody has a trade and fights, and both are called the same on every page.</summary>
@@ -228,6 +236,19 @@ public sealed class HeroScreenTests : IDisposable
         SOCollectHero.Instance!.Collect(Wim, 10, Location.Reward, "Test");
         _village.Run.Run(0.1);
         Assert.Equal((true, true, true), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
+    }
+
+    /// <summary>The star of somebody at home had been announced, and the list knew nothing of it.</summary>
+    [Fact]
+    public void Also_who_stays_at_home_shows_that_a_star_can_be_had()
+    {
+        Collect(Wim);
+        Collect(Mirren);
+        DataManager.Save.BattleLocation.Send([Wim]);
+        foreach (var good in Of(Mirren).GetStarUpMatsReq()) good.Saves.Increase(good);
+        SOCollectHero.Instance!.Collect(Mirren, 100, Location.Reward, "Test");
+        var card = OpenCollection().GetCardByHeroId(Mirren)!;
+        Assert.Equal((true, Localisation.Get("Hero/CardStarWaits", 1)), (card._stars.IsNextThere, card._next.Text));
     }
 
     [Fact]

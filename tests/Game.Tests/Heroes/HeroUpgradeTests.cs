@@ -109,6 +109,28 @@ public sealed class HeroUpgradeTests
         Assert.Equal((true, false), (DataManager.Save.BattleLocation.IsSelectHero(Farmer), home.Object.IsActive));
     }
 
+    /// <summary>A day's elixir went to somebody who couldn't fight for a week.</summary>
+    [Fact]
+    public void Before_elixir_goes_to_who_stays_too_weak_his_window_names_who_of_the_team_needs_it()
+    {
+        const int smith = 18, potter = 47;
+        using var village = new Village(map: 1);
+        int[] team = [smith, 7, 8, 3, 0];
+        foreach (var id in team)
+        {
+            Collect(id);
+            SaveOf(id).Level = SaveOf(id).LevelCapacity(0) - 1;
+        }
+        Collect(potter, 100);
+        DataManager.Save.BattleLocation.Send([.. team]);
+        Have(MaterialType.RedStar, Of(potter).GetStarUpMatsReq()[0].Value);
+        SaveOf(smith).Fragment = Of(smith).StarUpEntity.FragmentRequirement;
+        string Advice(int hero) => GameScene.Instance!.ShowAgain<UIStarUpHero>(Of(hero))!._txtStars.Text;
+        var advice = Localisation.Get("Hero/NeedierInTeam", Localisation.Get($"Hero_Name/{smith}"));
+        Assert.Equal(advice, Advice(potter));
+        Assert.NotEqual(advice, Advice(smith));
+    }
+
     [Fact]
     public void Levels_and_stars_bring_what_their_buttons_promise()
     {

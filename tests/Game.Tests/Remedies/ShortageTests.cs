@@ -517,6 +517,20 @@ public class ShortageTests
         Assert.StartsWith(Localisation.Get("Upgrade x", BuildText.Name(ropeWalk.Entity)), First());
     }
 
+    [Fact]
+    public void Nothing_is_advised_that_ends_a_shortage_no_sooner_than_waiting()
+    {
+        using var village = new LivingVillage(8, 1);
+        SettledVillage.Staff();
+        var wood = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
+        for (var missing = 1.0; missing < 1e6; missing *= 3)
+        {
+            var price = new MaterialData { Type = MaterialType.Wood, Value = wood.Value + missing };
+            var alone = Arrival.Of(price);
+            Assert.All(Solutions.For(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { price.ToLootData() })), way => Assert.False(way.Wait >= alone, $"{way.Text}: {way.Wait}, by itself {alone}"));
+        }
+    }
+
     /// <summary>The warning is tapped, then "Go".</summary>
     [Theory]
     [InlineData(MaterialType.Firewood)]

@@ -124,7 +124,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     public override void OnClick()
     {
         // Without a ticket one can look at the road, and reads there when the next one comes.
-        GameScene.Instance?.Show<UISelectMap>();
+        GameScene.Instance?.Show<UISelectMap>(this);
         TutorialManager.Instance.Next(Lesson.FirstBattle, 2);
     }
 

@@ -32,7 +32,7 @@ static class BuildText
         // Whoever has sent the builders would think that they never went.
         if (WorkOn(need) is { } left) return Localisation.Get("Build/After", name, left.Show());
         var kind = DataManager.Base.Map.Data.Construction[need.Construction].Type;
-        return need.Tier == 0 ? name == Localisation.Get($"Name_Construction/{kind}") ? First(kind) : Localisation.Get("Build/FirstNumbered", name.Replace(' ', '\u00A0')) : Localisation.Get("Level require for", need.Tier + 1, name);
+        return need.Tier == 0 ? name == Localisation.Get($"Name_Construction/{kind}") ? First(kind) : Localisation.Get("Build/FirstNumbered", name) : Localisation.Get("Level require for", need.Tier + 1, name);
     }
 
     static UpgradeConstructionData First(UpgradeConstructionData need)

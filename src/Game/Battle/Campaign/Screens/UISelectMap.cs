@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 public sealed partial class UISelectMap : UIView<UISelectMap>, IMainWindow
 {
     internal UISelectMapCollect _collect = null!;
-    bool _isLeft;
+    bool _isLeft, _isFromHub;
 
     // The strip of lands is hidden in a wide window, which may become narrow.
     public UISelectMap() => _isIncludeActive = true;
@@ -16,15 +16,15 @@ public sealed partial class UISelectMap : UIView<UISelectMap>, IMainWindow
 
     public override void Show(object? data)
     {
-        MapEntity = DataManager.Base.BattleMap.Map;
+        (MapEntity, _isFromHub) = (DataManager.Base.BattleMap.Map, data is UIGameModeItem);
         base.Show(data);
     }
 
-    /// <summary>Closed, it leads back to the ways to fight, unless the player goes elsewhere.</summary>
+    /// <summary>Closed, it leads back to the ways to fight for whoever came from there, unless he goes elsewhere.</summary>
     public override void Hide()
     {
         base.Hide();
-        if (!_isLeft) GameScene.Instance?.Show<UIGameMode>();
+        if (_isFromHub && !_isLeft) GameScene.Instance?.Show<UIGameMode>();
         _isLeft = false;
     }
 
