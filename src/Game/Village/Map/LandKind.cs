@@ -26,7 +26,7 @@ sealed record LandKind
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
-        ["Wheat"] = new() { Light = Ripe },
+        ["Wheat"] = new() { Light = Ripe }, ["Haywain"] = new() { Light = Ripe },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#D8F0FF3C"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
@@ -93,10 +93,10 @@ sealed record LandKind
     static void Lamplit(SceneObject lamp, float aside) =>
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
 
-    /// <summary>It is gold by day and rosy in the last sun. By night it is as blue as the land, but for what the great fire reaches.</summary>
+    /// <summary>It is gold by day and rosy in the last sun. By night it is as blue as the land, but for what the great fire or a lantern of its own reaches.</summary>
     static void Ripe(SceneObject corn, Sprite sprite, Vector2 at)
     {
-        var night = Color.Hex(at.Length() < Square ? "#FFBC6C60" : "#4058FFC8");
+        var night = Color.Hex(at.Length() < Square || sprite.Points.ContainsKey("Lantern") ? "#FFBC6C60" : "#3048FFD8");
         corn.With(new SortingGroup()).With(new SceneObject("Gold")
         {
             Components =
