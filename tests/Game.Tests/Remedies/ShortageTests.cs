@@ -664,10 +664,11 @@ public class SurvivorStatusTests
     public void Who_is_hungry_while_meals_wait_reads_when_they_are_served()
     {
         using var village = new LivingVillage(8);
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 8;
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = DataManager.Save.Worker.Dictionary.Count;
         DataManager.Save.TimeModel.SetTime(18, 0);
         Assert.Equal(Localisation.Get("Next meal", "21:00"), Assert.Single(Solutions.ForHunger()).Text);
         DataManager.Save.TimeModel.SetTime(21, 30);
+        DataManager.Save.TimeModel.Model!.SetState(StateType.Eat);
         Assert.Equal(Localisation.Get("Meal/Now"), Assert.Single(Solutions.ForHunger()).Text);
     }
 

@@ -154,7 +154,9 @@ public class ConstructionTests
         Village.Save.TimeModel.SetTime(9, 0);
         Village.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 0;
         village.Run.Run(4);
-        Assets.Get<SOCamera>().Camera!.Drag.Place(At(Canteen).GetFocusPosition);
+        var eye = Assets.Get<SOCamera>();
+        eye.Camera!.Drag.Place(At(Canteen).GetFocusPosition);
+        eye.Camera.Camera.Size = MainCamera.StartSize / 2;
         At(Canteen).InviteActor(Scenes.FindAll<WorkerActor>().First(), 0);
         village.Run.Run(20);
         Assert.Equal(["Bubble"], Shown());

@@ -139,12 +139,11 @@ static class Places
     /// <summary>A free place with others who have time, not too far from his home. After a while he wants to see somebody else.</summary>
     public static Vector2 Company(WorkerActor worker)
     {
-        var home = worker.GetGeneratorConstruction()?.PosStart.Position.XY() ?? worker.Position;
-        // whoever is new goes home until he has been seen: on a whim he would turn round at the edge of the land
-        if (worker.IsNew) return home;
         // while the first ones are led to their work, they stay close at hand
         var isLed = !DataManager.Save.Tutorial.Has(Lesson.Tasks);
-        return Company(worker, isLed ? worker.Position : home, isLed ? 0 : Whim) ?? worker.Position;
+        var near = isLed ? worker.Position : worker.GetGeneratorConstruction()?.PosStart.Position.XY() ?? worker.Position;
+        // whoever is new stays at his home until he has been seen: on a whim he would turn round at the edge of the land
+        return Company(worker, near, isLed || worker.IsNew ? 0 : Whim) ?? worker.Position;
     }
 
     static Vector2? Company(WorkerActor worker, Vector2 near, float whim)
