@@ -104,6 +104,27 @@ public sealed class SignTests
     }
 
     [Fact]
+    public void A_tap_where_a_sign_has_just_gone_is_meant_for_it()
+    {
+        using var village = new LivingVillage(8);
+        village.Run.Run(3);
+        var sign = Scenes.FindAll<UIBubbleConstruction>().First(static sign => sign is { Object.IsActive: true, IsCalling: true } && sign._figure.Skin == $"{SignKind.Offer}");
+        var house = LivingVillage.Buildings.All.Single(house => house.Ui != null && house.Ui == sign.Object.GetInParent<UIConstruction>());
+        var (plate, people) = (sign._plate.Object.Rect, house.Actors.Count);
+        var place = Camera.Main!.WorldToScreen(plate.Rect.Through(plate.Matrix).Center);
+        var tasks = DataManager.Save.MissionNormal;
+        tasks.List[tasks.Top[0]].State = MissionState.Complete;
+        this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
+        Assert.False(sign.IsCalling);
+        village.Run.Tap(place);
+        village.Run.Run(0.3);
+        Assert.True(house.Actors.Count > people || GameScene.Instance!.Get<UIUpgradeConstruction>()?.Construction == house);
+
+        village.Run.Run(1);
+        Assert.DoesNotContain(Scenes.FindAll<SignTrace>(), static trace => trace.Object.IsActive);
+    }
+
+    [Fact]
     public void Nobody_is_called_to_a_tier_while_all_builders_are_busy()
     {
         using var village = new LivingVillage(4);
