@@ -84,7 +84,9 @@ public sealed class SOWardrobe : SOEntity
     {
         var (kinds, found) = (DataManager.Base.Gear.Gear, new Dictionary<int, List<GearData>>());
         var worn = team.SelectMany(Worn.GetHeroGear).Where(static gear => gear.Id != -1).Select(static gear => gear.Index).ToHashSet();
-        var free = DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.ContainsKey(gear.Id) && !worn.Contains(gear.Index)).ToList();
+        var lent = Worn.AllGearEquipped.ToHashSet();
+        // Of equals the one that lies in the bag: nobody undresses for nothing.
+        var free = DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.ContainsKey(gear.Id) && !worn.Contains(gear.Index)).OrderBy(gear => lent.Contains(gear.Index)).ToList();
         if (free.Count == 0) return found;
         foreach (var hero in team.Select(Hero.Own).Where(UIHeroGear.IsOpenFor))
             foreach (var slot in Enum.GetValues<GearSlot>())
@@ -102,6 +104,9 @@ public sealed class SOWardrobe : SOEntity
 
     /// <summary>What a hero wears once he has put these on.</summary>
     public static List<GearData> With(int hero, List<GearData> better) => [.. Worn.GetHeroGear(hero).Where(worn => worn.Id != -1 && !better.Exists(gear => SlotOf(gear) == SlotOf(worn))), .. better];
+
+    /// <summary>Who stays at home and wears some of it now.</summary>
+    public static List<int> LendersOf(Dictionary<int, List<GearData>> found) => [.. found.Values.SelectMany(static gears => gears.Select(WearerOf)).OfType<int>().Distinct().Where(who => !DataManager.Save.BattleLocation.IsSelectHero(who))];
 
     /// <summary>They put all of that on.</summary>
     /// <returns>Who lends some of it.</returns>

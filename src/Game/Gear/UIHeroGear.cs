@@ -200,7 +200,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         var hasBetter = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         _lender = !hasBetter && SOWardrobe.FindIdle(Hero) is [var idle, ..] && SOWardrobe.WearerOf(idle) is { } who ? _soHero.Get(who) : null;
         _isForTeam = spare.Count > 0 && HeroQuestions.Fights(Hero) && SOWardrobe.FindUnused(LineupGear.Sent).Keys.Any(other => other != Hero.HeroEntity!.Id);
-        _txtBest.Text = Localisation.Get(_isForTeam ? "Battle/DressTeam" : "Gear/Best");
+        _txtBest.Text = _isForTeam ? LineupGear.Offer : Localisation.Get("Gear/Best");
         var canDress = _isForTeam || hasBetter || _lender is not null && spare.Count > 0;
         _best.Object.Active = canDress;
         _merge.Object.Active = found.CanMerge;

@@ -83,11 +83,11 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     }
 
     /// <summary>Where one of several is missed least: no task lacks the good, it doesn't shrink without him, and most of it lies in store. A cook comes last, and only from a stove that the others can mind.</summary>
-    public static BaseConstruction? Spare()
+    public static BaseConstruction? Spare(BaseConstruction to)
     {
         var lacking = UIButtonNextMission.MissingGoods();
         var (made, used) = (Assets.Get<SOConstructionTrackingProduction>(), Assets.Get<SOConstructionTrackingConsumption>());
-        return SOConstruction.Instance?.Pick.Where(static place => place.Actors.Count > 1 && !Way.IsAt(place)).OrderBy(IsMissed).ThenByDescending(WorkShare.HasCookToSpare).ThenByDescending(static place => StockOf(place)).FirstOrDefault();
+        return SOConstruction.Instance?.Pick.Where(place => place.Actors.Count > 1 && place != to).OrderBy(IsMissed).ThenByDescending(WorkShare.HasCookToSpare).ThenByDescending(static place => StockOf(place)).FirstOrDefault();
 
         bool IsMissed(BaseConstruction place) => place.Entity.Product is { Type: var good } && (good == MaterialType.Food || lacking.Contains(good)
             || made.GetProductionAtWork(good) - made.GetProductionAtWork(place) / place.Actors.Count < used.GetConsumptionsAtWork(good).Values.Sum());

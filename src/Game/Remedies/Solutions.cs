@@ -38,7 +38,7 @@ static class Solutions
 
     public static List<Solution> For(DataGetMore lack) => lack switch
     {
-        { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Coming(), .. Of(Homes), .. Beds(), .. Move(SOConstruction.Instance?.Pick.FirstOrDefault(Way.IsAt))],
+        { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. lack.For == null ? [] : Move(lack.For), .. Coming(), .. Of(Homes), .. Beds()],
         { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => [.. FromTasks(price), .. FromStranger(price), .. WithShop(lack, ForGoods(price))],
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
         { TypeGetMore: TypeGetMore.NotEnoughElixir } => [.. FromJar(lack), .. WithShop(lack, WithPrize(lack, OfScreens(Elixir)))],
@@ -71,7 +71,7 @@ static class Solutions
         var (isBuilt, fields) = (!kitchen.Save.Lock, buildings.GetRawFoodConstruction());
         var canCook = isBuilt && kitchen.HasWorkForMore;
         var ways = Of(Array.FindAll(Food, Helps));
-        if (isBuilt && Assets.Get<SOWorker>().GetFree() is null && NextJob.FreePlaces(buildings).FirstOrDefault(place => place == kitchen || fields.Contains(place)) is { } place && NextJob.Spare() is { } from && from != place) ways.InsertRange(0, Move(place));
+        if (isBuilt && Assets.Get<SOWorker>().GetFree() is null && NextJob.FreePlaces(buildings).FirstOrDefault(place => place == kitchen || fields.Contains(place)) is { } place) ways.InsertRange(0, Move(place));
         return ways.Count > 0 ? ways : [canCook ? NextMeal : ToSee(fields.FirstOrDefault(), new("ConstructionIcon/Hunting", Localisation.Get("Next hunt", new TimeModel(HuntTrees.Next())), null))];
 
         bool Helps((ConstructionType Building, Remedy Remedy) way) => way.Remedy == Remedy.Build ? way.Building == ConstructionType.Canteen || !IsPantryFull
@@ -147,7 +147,7 @@ static class Solutions
         var count = ways.Count;
         foreach (var maker in makers) Add(Remedy.Staff, maker);
         // Better tools are of no use where nobody works.
-        if (Assets.Get<SOWorker>().GetFree() is null && makers.Find(static maker => !maker.Save.Lock && maker.Actors.Count == 0 && maker.FindAvailable() >= 0) is { } empty) ways.AddRange(Move(empty));
+        if (Assets.Get<SOWorker>().GetFree() is null && makers.Find(static maker => !maker.Save.Lock && maker.Actors.Count == 0 && maker.FindAvailable() >= 0) is { } empty) ways.AddRange(Move(empty).Select(way => InTime(way, Remedy.Staff, empty)));
         foreach (var maker in makers)
         {
             if (maker.Save.Lock) continue;
@@ -177,16 +177,14 @@ static class Solutions
         {
             // What can only be waited or saved for has no button.
             if (!remedy.Helps(maker) || !remedy.IsReady(maker) && remedy != Remedy.Wait && remedy != Remedy.BuildNow) return;
-            var way = remedy.For(maker);
-            if (missing is not null && way.Go is not null && remedy.More?.Invoke(maker) is > 0 and var more && GoodsPace.IsByTheMinute(maker) && maker.Data.GetSupply(1).IsEnough()
-                && Arrival.Of(missing, maker, more, remedy.Takes?.Invoke(maker) ?? default) is { } wait)
-            {
-                // Nobody is sent to pay for what comes as soon without it.
-                if (wait >= Arrival.Of(missing)) return;
-                way = way with { Wait = wait, Gain = Localisation.Get("Remedy/EnoughIn", wait.Show()) };
-            }
-            ways.Add(way);
+            var way = InTime(remedy.For(maker), remedy, maker);
+            // Nobody is sent to pay for what comes as soon without it.
+            if (missing is null || !(way.Wait >= Arrival.Of(missing))) ways.Add(way);
         }
+
+        Solution InTime(Solution way, Remedy remedy, BaseConstruction maker) =>
+            missing is not null && way.Go is not null && remedy.More?.Invoke(maker) is > 0 and var more && GoodsPace.IsByTheMinute(maker) && maker.Data.GetSupply(1).IsEnough()
+                && Arrival.Of(missing, maker, more, remedy.Takes?.Invoke(maker) ?? default) is { } wait ? way with { Wait = wait, Gain = Localisation.Get("Remedy/EnoughIn", wait.Show()) } : way;
     }
 
     /// <summary>Before the lamp's first drop nobody knows what jar is meant.</summary>
@@ -262,17 +260,15 @@ static class Solutions
     static IEnumerable<Solution> Beds() => (SOConstruction.Instance?.Get(ConstructionType.Generator) ?? []).FindAll(static home => Remedy.Bed.Helps(home) && Remedy.Bed.IsReady(home))
         .OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).Take(1).Select(Remedy.Bed.For);
 
-    static string WhoCouldMove(BaseConstruction? lacking) => NextJob.Spare() is not { } place ? Localisation.Get("Remedy/Move")
-        : lacking != null && lacking != place ? Localisation.Get("Remedy/MoveTo", BuildText.Name(place.Entity), BuildText.Name(lacking.Entity)) : Localisation.Get("Remedy/MoveFrom", BuildText.Name(place.Entity), place.Actors.Count);
-
-    /// <summary>Hands that are missing in one place may be busy in another: there all of them are, and the one where they are missing is marked.</summary>
-    static Solution[] Move(BaseConstruction? lacking) => GameScene.Instance is null ? [] :
+    /// <summary>Hands that are missing in one place may be busy in another, where they are missed less.</summary>
+    static Solution[] Move(BaseConstruction lacking) => GameScene.Instance is not { } scene || Transfer.Find(lacking) is not { } move ? [] :
     [
-        new("CommonIcon/Worker_Off", WhoCouldMove(lacking), () =>
+        new(Faces.Of(move.Who), Localisation.Get("Remedy/Move", Faces.NameOf(move.Who.Save), BuildText.Name(move.From.Entity), BuildText.Name(lacking.Entity)), () =>
         {
-            GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
-            if (!GameScene.Instance.IsShow<UIWorkerManagement>()) GameScene.Instance.Show<UIWorkerManagement>(lacking);
-        }),
+            scene.Hide<UIGetMore>();
+            scene.Hide<UIVillagerSurvivorStatus>();
+            move.Go();
+        }, Button: "Workers/Idle/Send"),
     ];
 
     static List<Solution> Of((ConstructionType Building, Remedy Remedy)[] rules)

@@ -120,8 +120,11 @@ public abstract partial class UIGetMoreBase : UIView
         if (Arrival.Of(good) is { } wait) return Localisation.Get("Remedy/EnoughIn", wait.Show());
         var (day, night) = (GoodsPace.AtWork(good.Type), GoodsPace.ByNight(good.Type));
         // What the day brings the night may take again.
-        return day <= 0 ? Localisation.Get("Remedy/NoneComing", good.Type.ToNameText()) : night < 0 ? Localisation.Get("Remedy/DayAndNight", GoodsPace.Change(day), GoodsPace.Change(night)) : GoodsPace.Change(day);
+        return day <= 0 ? NoneComing(good.Type) : night < 0 ? Localisation.Get("Remedy/DayAndNight", GoodsPace.Change(day), GoodsPace.Change(night)) : GoodsPace.Change(day);
     }
+
+    static string NoneComing(MaterialType good) =>
+        SOConstruction.Instance!.GetConstructionsProduce(good).Find(UIPickWorkerManagement.IsEmpty) is { } empty ? Localisation.Get("Remedy/NobodyAt", BuildText.Name(empty.Entity)) : Localisation.Get("Remedy/NoneComing", good.ToNameText());
 
     /// <summary>Who is here for the first time is shown what a way is.</summary>
     void PointAtFirst()

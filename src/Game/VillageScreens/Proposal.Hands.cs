@@ -38,12 +38,8 @@ partial class Proposal
     bool IsLacking(MaterialType good) => _buildings.Pick.Any(user => user.Actors.Count > 0 && user.Data.GetSupply(1).Exists(need => need.Type == good && !need.IsEnough()));
 
     /// <summary>Everybody has work: one comes from where he is missed least.</summary>
-    static Idea? Move(BaseConstruction place) => NextJob.Spare() is not { } from || from.Actors.LastOrDefault(static actor => actor.State.Type != StateType.Exhausted) is not { } villager ? null :
-        new(Localisation.Get("Workers/MoveTo", BuildText.Name(place.Entity), BuildText.Name(from.Entity)), Moving, "Fire/Stay", Faces.Of(villager), () =>
-        {
-            from.RemoveActor(villager);
-            UIConstruction.Send((WorkerActor)villager, place);
-        }) { About = place.Name, Price = GainBy(place) };
+    static Idea? Move(BaseConstruction place) => Transfer.Find(place) is not { } move ? null :
+        new(Localisation.Get("Workers/MoveTo", BuildText.Name(place.Entity), BuildText.Name(move.From.Entity)), Moving, "Fire/Stay", Faces.Of(move.Who), move.Go) { About = place.Name, Price = GainBy(place) };
 
     /// <summary>Something could be eaten, built or bought if there was more of what he makes, or a task asks for it and nobody makes it. Nobody has to choose between heaps.</summary>
     bool IsShort(BaseConstruction place)

@@ -62,6 +62,32 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void Whoever_undresses_for_the_team_is_named_before_and_nobody_does_so_for_what_lies_in_the_bag()
+    {
+        using var village = new Village();
+        var other = Hero.Own(DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId);
+        foreach (var hero in new[] { Hero, other })
+        {
+            SOCollectHero.Instance!.Collect(hero.HeroEntity!.Id, 1);
+            hero.HeroSave!.Star = 1;
+        }
+        DataManager.Save.BattleLocation.Send([Farmer]);
+        var lent = Give(GearSlot.Weapon, GearRarity.Rare);
+        Wardrobe.PutOnBest(other);
+        var name = Localisation.Get($"Hero_Name/{other.HeroEntity!.Id}");
+        Assert.Equal(Localisation.Get("Battle/DressFrom", name), Battle.LineupGear.Offer);
+
+        var spare = Give(GearSlot.Weapon, GearRarity.Rare);
+        Assert.DoesNotContain(name, Battle.LineupGear.Offer);
+        Assert.DoesNotContain(name, Battle.LineupGear.Dress(Wardrobe));
+        Assert.Equal((spare, lent), (Worn(GearSlot.Weapon), SOWardrobe.On(other, GearSlot.Weapon)?.Index));
+
+        Give(GearSlot.Armor, GearRarity.Rare);
+        Wardrobe.PutOnBest(other);
+        Assert.Contains(name, Battle.LineupGear.Dress(Wardrobe));
+    }
+
+    [Fact]
     public void His_page_says_who_lent_him_what_he_wears_until_he_takes_it_off()
     {
         using var village = new LivingVillage(6, map: 1);

@@ -231,6 +231,25 @@ public sealed class HeroUpgradeTests
     }
 
     [Fact]
+    public void The_star_that_opens_gear_leads_to_the_gear_of_whose_it_is_also_when_another_one_s_page_lies_open()
+    {
+        const int smith = 18;
+        using var village = new Village();
+        Collect(Farmer);
+        Collect(smith);
+        SaveOf(smith).Star = 1;
+        var role = Of(smith).HeroBattleEntity!.Role;
+        DataManager.Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Values.First(kind => kind.Role == role).GearId, Value = 1 });
+        Open(Farmer);
+        GameScene.Instance!.Show<UINewStar>(new NewStar(Of(smith), [], 1));
+        village.Run.Run(5);
+        village.Run.Tap(Localisation.Get("Hero/ToGear"));
+        village.Run.Run(0.5);
+        Assert.True(GameScene.Instance.IsShow<UIHeroGear>());
+        Assert.Equal(Of(smith), GameScene.Instance.View<UIHeroDetailNormal>()!.Hero);
+    }
+
+    [Fact]
     public void After_the_levels_of_a_star_comes_the_next_star()
     {
         using var village = new Village();

@@ -123,16 +123,17 @@ public class WorkerWindowTests
     }
 
     [Fact]
-    public void Who_comes_for_a_workplace_finds_it_in_sight()
+    public void Where_all_have_work_one_tap_sends_whoever_is_missed_least()
     {
-        using var village = new LivingVillage(8);
-        var last = LivingVillage.Buildings.Pick.Last(static place => !place.Save.Lock);
-        GameScene.Instance!.Show<UIWorkerManagement>(last);
+        using var village = new LivingVillage(2);
+        var (mill, kitchen) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!);
+        foreach (var villager in LivingVillage.Villagers.Take(2)) mill.InviteActor(villager, -1);
+        foreach (var villager in LivingVillage.Villagers.Skip(2)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
+        Open(village).First(row => row.Construction == kitchen).AddWorker();
         village.Run.Run(0.5);
-        var card = Assert.Single(Scenes.FindAll<UIPickWorkerManagement>(), static row => row._glow.Active);
-        Assert.Equal(last, card.Construction);
-        var view = Tab.scroll.Object.Rect;
-        Assert.True(view.Rect.Contains(view.ToLocal(card.Object.Rect.ToWorld(card.Object.Rect.Rect.Center))));
+        village.Run.Tap("Send");
+        Assert.Equal((1, 1), (mill.Actors.Count, kitchen.Actors.Count));
+        Assert.Equal((false, true), (GameScene.Instance!.IsShow<UIGetMore>(), GameScene.Instance.IsShow<UIWorkerManagement>()));
     }
 
     [Fact]

@@ -18,8 +18,20 @@ static class LineupGear
     public static bool IsHelpedBy(IEnumerable<LootData> loots) =>
         SOWardrobe.FindUnused(Sent).Values.Any(better => better.Exists(piece => loots.Any(loot => loot.Data is GearData gear && piece.Same(gear))));
 
-    /// <summary>What a tap does: it dresses all for whom there is something.</summary>
-    public static string Offer => SOWardrobe.FindUnused(Sent).Keys.ToList() is [var only] ? Localisation.Get("Battle/Dress", NameOf(only)) : Localisation.Get("Battle/DressTeam");
+    /// <summary>What a tap does: it dresses all for whom there is something. Whoever gives his own away for that is named before.</summary>
+    public static string Offer
+    {
+        get
+        {
+            var found = SOWardrobe.FindUnused(Sent);
+            return SOWardrobe.LendersOf(found) switch
+            {
+                [var lender] => Localisation.Get("Battle/DressFrom", NameOf(lender)),
+                [_, ..] => Localisation.Get("Battle/DressFromMany"),
+                _ => found.Keys.ToList() is [var only] ? Localisation.Get("Battle/Dress", NameOf(only)) : Localisation.Get("Battle/DressTeam"),
+            };
+        }
+    }
 
     /// <summary>All of them put it on.</summary>
     /// <returns>Who wears it now.</returns>
@@ -27,11 +39,12 @@ static class LineupGear
     {
         var found = SOWardrobe.FindUnused(Sent);
         if (found.Count == 0) return "";
-        wardrobe.Dress(Sent);
+        var lenders = wardrobe.Dress(Sent);
         Sound.Play("Upgrade_Tier");
         Assets.Get<Event>("evtLineupDressed").Raise();
-        return found.ToList() is [var (only, gear)] ? Localisation.Get("Gear/Wears", NameOf(only), string.Join(", ", gear.Select(GearText.Name)))
+        var dressed = found.ToList() is [var (only, gear)] ? Localisation.Get("Gear/Wears", NameOf(only), string.Join(", ", gear.Select(GearText.Name)))
             : Localisation.Get("Gear/Dressed", string.Join(", ", found.Keys.Select(NameOf)));
+        return lenders.Count == 0 ? dressed : $"{dressed}. {Lends(lenders)}";
     }
 
     /// <summary>The same on the field, where nobody sees a new coat.</summary>
@@ -44,11 +57,12 @@ static class LineupGear
     public static void Send(List<int> team, SOWardrobe wardrobe)
     {
         if (wardrobe.Dress(team) is { Count: > 0 } lenders)
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/Lends", string.Join(", ", lenders.Select(NameOf))), ToastType.Normal);
+            GameScene.Instance?.View<UIToast>()?.Show(Lends(lenders), ToastType.Normal);
         // On the field they walk to their places.
         if (LocationManager.Instance is { } field) field.QuickDeploy(team);
         else DataManager.Save.BattleLocation.Send(team);
     }
 
+    static string Lends(List<int> lenders) => Localisation.Get("Gear/Lends", string.Join(", ", lenders.Select(NameOf)));
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 }

@@ -30,6 +30,7 @@ public sealed class UINewStar : UIView
     /// <summary>The way back to him, where the other button leads elsewhere.</summary>
     internal SceneObject _later = null!;
     SOSkinHeroData _soSkinHeroData = null!;
+    Event<Hero> _evtSelectHero = null!;
     internal Label _txtOnwards = null!, _txtLater = null!;
     Hero _hero = null!;
     /// <summary>Where the button leads; without it only back to him.</summary>
@@ -100,7 +101,13 @@ public sealed class UINewStar : UIView
         go();
     }
 
-    void ShowGear() => GameScene.Instance?.Get<UIHeroDetailNormal>(_hero)?.ShowView<UIHeroGear>();
+    /// <summary>Behind the stars may stand another hero, with whom the player began.</summary>
+    void ShowGear()
+    {
+        if (GameScene.Instance?.Get<UIHeroDetailNormal>(_hero) is not { } page) return;
+        if (page.Hero != _hero) _evtSelectHero.Raise(_hero);
+        page.ShowView<UIHeroGear>();
+    }
 
     /// <summary>The facts stand at his side, where a window that is less wide has less room.</summary>
     static (Vector2 At, float Size) Beside(float side)
