@@ -210,9 +210,9 @@ public class FuelTests
         Furnace.SetState(fire);
         LivingVillage.Save.Furnace.StaysHot = fire == FurnaceType.Boost;
         foreach (var fuel in new[] { Furnace.Supply(), Furnace.NextSupply(fire) }) fuel.Save.Value = 0;
-        foreach (var price in Furnace.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
         Furnace.Press!.Click();
         village.Run.Run(0.6);
+        foreach (var price in Furnace.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
         GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
         Scenes.FindAll<UIUpgradeTierFurnace>().Single(static block => block.Object.IsActive).Upgrade();
         // The builders bring him some, so he isn't warned.
