@@ -6,7 +6,7 @@ public sealed partial class Ground
     /// <summary>Between them the snow is calm. Corn stands on the first one; the others are cut, with a hedge behind it against the wind.</summary>
     (P At, double Rx, double Ry)[] Acres => _map == 1 ?
     [
-        (new(750, 815), 420, 138), (new(-984, 250), 204, 92),
+        (new(750, 815), 420, 138),
         (new(1990, 380), 270, 112), (new(-2130, 470), 250, 104), (new(-2010, -560), 210, 84),
     ] : [];
     const int Uncut = 1;

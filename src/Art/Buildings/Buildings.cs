@@ -67,8 +67,8 @@ public static partial class Buildings
         return p;
     }
 
-    /// <summary>The blue that the night lays on thatch, which would be brown without it.</summary>
-    public static Pic Moonlit(Pic house) => house.Unlit().Dyed(static colour => Straw.Any(straw => Pal.Apart(colour, straw) < 21) ? "#3C4280" : "#000000", isOut: true);
+    /// <summary>What the moon leaves of its gold to thatch, which would be dark brown without it.</summary>
+    public static Pic Moonlit(Pic house) => house.Unlit().Dyed(static colour => Straw.Any(straw => Pal.Apart(colour, straw) < 21) ? "#684A28" : "#000000", isOut: true);
 
     static readonly string[] Straw = [.. new[] { Ground.Thatch, Ground.WorkRoof }.SelectMany(static straw => new[] { straw.Base, Pal.Mix(straw.Base, straw.Shade, 0.6), straw.Shade, Pal.Mix(straw.Shade, straw.Deep, 0.4) })];
 

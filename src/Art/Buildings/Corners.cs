@@ -320,10 +320,9 @@ public sealed partial class Ground
             ("GoosePond", new(1090, 240)), ("KitchenGarden", new(1410, 640)), ("Haywain", new(1056, 850)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -440)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
             ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
-            ("Rick", Acres[2].At + Fall(-120, -20)), ("Rick", Acres[2].At + Fall(20, 30)), ("HayRoll1", Acres[2].At + Fall(170, 10)), ("Rick", Acres[3].At + Fall(90, 0)), ("HayRoll1", Acres[3].At + Fall(-90, 20)), ("Rick", Acres[4].At + Fall(-40, 10)),
+            ("Rick", Acres[1].At + Fall(-120, -20)), ("Rick", Acres[1].At + Fall(20, 30)), ("HayRoll1", Acres[1].At + Fall(170, 10)), ("Rick", Acres[2].At + Fall(90, 0)), ("HayRoll1", Acres[2].At + Fall(-90, 20)), ("Rick", Acres[3].At + Fall(-40, 10)),
             // those who bring the sheaves in work until it is dark
             ("FieldLamp", Acres[0].At + Fall(-270, -Acres[0].Ry - 12)), ("FieldLamp", Acres[0].At + Fall(40, 12)),
-            .. new[] { (1, -96.0, 0.96), (1, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),
         ],
         2 => [.. Crests((1330, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", new(320, 912)), ("Spruces1a", new(730, 1040)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
         3 => [("Baths1", new(-1110, -330)), ("Baths2", new(1110, -632)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(590, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1016, 280)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],

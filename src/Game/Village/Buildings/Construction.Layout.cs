@@ -173,7 +173,7 @@ static class ConstructionLayout
         if (Sprites.Has($"{sprite.Name}/Night")) look.With(new SceneObject("Night").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Night"), IsBright = true }, Moonlight));
     }
 
-    /// <summary>When the last sun has gone, thatch is as blue as the snow.</summary>
+    /// <summary>When the last sun has gone, the moon finds the thatch.</summary>
     internal static Lamplight Moonlight => new() { _from = 0.3f, _color = Color.Hex("#A8A8B8") };
 
     static SceneObject Shine(string name, float strength = 1) =>

@@ -93,10 +93,10 @@ sealed record LandKind
     static void Lamplit(SceneObject lamp, float aside) =>
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
 
-    /// <summary>It is gold by day and rosy in the last sun. By night it is as blue as the land, but for what the great fire or a lantern of its own reaches.</summary>
+    /// <summary>It is gold by day and rosy in the last sun. By night it is pale in the moonlight, but for what the great fire or a lantern of its own reaches.</summary>
     static void Ripe(SceneObject corn, Sprite sprite, Vector2 at)
     {
-        var night = Color.Hex(at.Length() < Square || sprite.Points.ContainsKey("Lantern") ? "#FFBC6C60" : "#3048FFD8");
+        var night = Color.Hex(at.Length() < Square || sprite.Points.ContainsKey("Lantern") ? "#FFBC6C60" : "#B8ACD8D8");
         corn.With(new SortingGroup()).With(new SceneObject("Gold")
         {
             Components =

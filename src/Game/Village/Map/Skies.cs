@@ -23,19 +23,19 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB498D8", "#F07CA4B0", new()
+        1 => new("#2438A4", "#3046B4", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
-            // the snow has the colour of ripe apricots, and only there
-            Evening = Color.Hex("#FFB088"),
-        }) { Last = "#FF9CA8C8", Snow = "#FFB48C38" },
+            // the snow is as rosy as apricots, and only there
+            Evening = Color.Hex("#FFA8AC"),
+        }) { Last = "#FF98C0C0", Snow = "#FFB0C838" },
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#D4CCFFA0", "#8C80E870", new()
+        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
             Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // its rock is seen from afar
             NightReach = 1.2f,
-        }) { Last = "#B4B4FFB8", Snow = "#C4B4FF30" },
+        }) { Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#F4FFF890", "#FF9CC8F0", "#C888F0A8", new()
         {
