@@ -10,13 +10,13 @@ public sealed class UIShopGearBox : UIShopItem
 
     public override SceneObject? Pick => _items.Find(static box => box.IsFree)?.Object;
 
-    /// <summary>Whoever fights with bare hands.</summary>
+    /// <summary>Whoever of the team fights with bare hands: what a box brings is for them first.</summary>
     public override string? Reason
     {
         get
         {
             var heroes = Assets.Get<SOHero>();
-            var lacks = heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(UIHeroGear.IsOpenFor).OrderByDescending(static hero => hero.HeroSave!.Level)
+            var lacks = heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(static hero => UIHeroGear.IsOpenFor(hero) && HeroQuestions.Fights(hero, orNobody: true)).OrderByDescending(static hero => hero.HeroSave!.Level)
                 .SelectMany(static hero => Enum.GetValues<GearSlot>().Where(slot => SOWardrobe.On(hero, slot) is null).Select(slot => (hero.HeroEntity!.Id, Slot: slot))).Select(static lack => ((int, GearSlot)?)lack).FirstOrDefault();
             return lacks is var (who, what) ? Localisation.Get("Shop/ForHero", Localisation.Get($"Hero_Name/{who}"), Localisation.Get($"GearSlot/{what}")) : null;
         }

@@ -92,15 +92,16 @@ public sealed class HeroUpgradeTests
         Assert.Equal(Localisation.Get("Hero/AtHomeNow", 2, level + 1), Scenes.Find<UIHeroAtHome>()!._text.Text);
         float GainAt(int reached) => MathF.Round(Battle.Odds.GainOf((Farmer, reached, 0), [.. team]));
         Assert.True(GainAt(level) > 0 && GainAt(level - 1) <= 0);
-        village.Run.Tap("LineUp");
-        village.Run.Run(0.5);
-        Assert.True(GameScene.Instance!.IsShow<UIRaiseHero>());
+        // What wouldn't help the team yet is nobody's advice.
+        Assert.False(Scenes.Find<UIHeroAtHome>()!._button.Object.IsActive);
 
         // With more elixir he joins them at once, and his page knows it.
-        GameScene.Instance.Hide<UIRaiseHero>();
+        GameScene.Instance!.Hide<UIHeroDetailNormal>();
         Collect(Farmer, 1000);
         Have(MaterialType.YellowStar, 1e6);
         Have(MaterialType.RedStar, 1e6);
+        Open(Farmer);
+        village.Run.Run(0.8);
         var home = Scenes.Find<UIHeroAtHome>()!;
         village.Run.Tap("LineUp");
         village.Run.Run(0.5);
@@ -129,6 +130,13 @@ public sealed class HeroUpgradeTests
         var advice = Localisation.Get("Hero/NeedierInTeam", Localisation.Get($"Hero_Name/{smith}"));
         Assert.Equal(advice, Advice(potter));
         Assert.NotEqual(advice, Advice(smith));
+
+        // His page leads there.
+        GameScene.Instance!.Hide<UIStarUpHero>();
+        Open(potter);
+        village.Run.Run(0.8);
+        village.Run.Tap("LineUp");
+        Assert.Equal(Of(smith), GameScene.Instance.View<UIHeroDetailNormal>()!.Hero);
     }
 
     [Fact]

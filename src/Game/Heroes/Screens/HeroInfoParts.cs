@@ -147,6 +147,8 @@ public sealed class UIHeroAtHome : UIHeroPart
     Event<Hero> _evtSelectHero = null!;
     /// <summary>From which level on he would help, with so many stars: it is reckoned once while a held button raises him.</summary>
     (int Stars, int? Level) _later;
+    /// <summary>Who of the team would make more of the elixir that doesn't bring this one into it.</summary>
+    Hero? _needier;
     bool _isToRaise;
 
     static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
@@ -166,7 +168,8 @@ public sealed class UIHeroAtHome : UIHeroPart
 
     public void OnClick()
     {
-        if (_isToRaise) GameScene.Instance?.Show<UIRaiseHero>(new Riser(Hero, Team));
+        if (_needier is not null) _evtSelectHero.Raise(Assets.Get<SOHero>().Get(_needier.HeroEntity!.Id)!);
+        else if (_isToRaise) GameScene.Instance?.Show<UIRaiseHero>(new Riser(Hero, Team));
         else Send();
     }
 
@@ -193,12 +196,22 @@ public sealed class UIHeroAtHome : UIHeroPart
         var raised = _isToRaise ? MathF.Round(Odds.GainOf(Hero, Team)) : 0;
         // It may be a long way until then, so it says how far it goes today.
         var levels = _isToRaise ? Hero.GetLevelsWithinReach(Hero.CountStarsWithinReach()).Levels : 0;
+        _needier = later is not null && raised <= 0 ? HeroQuestions.FindNeedier(Hero) : null;
         _text.Text = raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show())
+            : _needier is not null ? TellNeedier(_needier, later!.Value + 1)
             : later is { } level ? levels > 0 ? Localisation.Get("Hero/AtHomeNow", Save.Level + levels + 1, level + 1) : Localisation.Get("Hero/AtHomeLater", level + 1)
             : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
-        _does.Key = _isToRaise ? "Hero/Raise" : "Hero/LineUp";
+        // What helps nobody can still be done with the button below.
+        _button.Object.Active = raised > 0 || _needier is not null || later is null;
+        _does.Arguments = [_needier is null ? Save.Level + levels + 1 : NameOf(_needier)];
+        _does.Key = _needier is not null ? "New Hero/See" : _isToRaise ? "Hero/ToLevel" : "Hero/LineUp";
         _button.Object.Repaint(gain > 0 || raised > 0 ? "Green" : "Blue");
     }
+
+    static string TellNeedier(Hero needier, int level) => HeroQuestions.Any(needier) ? Localisation.Get("Hero/AtHomeOther", level, NameOf(needier))
+        : Localisation.Get("Hero/AtHomeStar", level, NameOf(needier), StarLack.Of(needier).Tell());
+
+    static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
 }
 
 /// <summary>His stars. The next one blinks as soon as he could have it.</summary>

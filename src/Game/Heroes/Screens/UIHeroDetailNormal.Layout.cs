@@ -203,7 +203,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject AtHome()
     {
         var home = new UIHeroAtHome();
-        return Row(84).With(home, new WhenWide(_ => home.Fit())).With(Ui.Text("", 38, ink: true).Keep(out home._text).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Left)).Fill(12, 0, 260, 0),
+        return Row(84).With(home, new WhenWide(_ => home.Fit())).With(Ui.Text("", 38, ink: true).Keep(out home._text).Set<Label>(static text => (text.MinSize, text.Align, text.Wrap) = (26, TextAlign.Left, true)).Fill(12, 0, 260, 0),
             Ui.Button("Green", "Hero/LineUp", home.OnClick, 240).Named("LineUp").Set<Image>(image => (home._button, home._does) = (image, image.Object.GetInChildren<LocalisedLabel>()!)).At(Align.MiddleRight));
     }
 

@@ -6,6 +6,8 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
 {
     /// <summary>So many gems nobody spends by a slip of the finger.</summary>
     const double Dear = 100;
+    /// <summary>What is done in so many minutes isn't worth a ticket.</summary>
+    const double Soon = 2;
 
     readonly MaterialData _gem = new() { Type = MaterialType.Gem, Value = 1 };
     readonly TimeTicketData _ticket = new() { Value = 1 };
@@ -17,6 +19,9 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     /// <summary>One offer is enough: where a ticket of the player's own ends the work, gems stand aside.</summary>
     internal Action<bool> _arrange = null!;
     bool? _isAside;
+
+    /// <summary>There is something to be had sooner with it.</summary>
+    protected virtual bool IsWorthTicket => Offset.TotalMinutes > Soon;
 
     static bool HasTickets => DataManager.Save.MapNormal.Id > 0;
 
@@ -50,7 +55,10 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
         var isAside = HasTickets && isEnough && _ticket.IsEnough();
         if (isAside != _isAside) _arrange(isAside);
         _isAside = isAside;
-        if (!HasTickets || isEnough == _isTicketEnough) return;
+        if (!HasTickets) return;
+        _buttonConsumeTimeTicket._spActive = Sprites.Find(IsWorthTicket ? "Kit/Button_Green" : "Kit/Button_Pale");
+        _buttonConsumeTimeTicket.SetUICondition();
+        if (isEnough == _isTicketEnough) return;
         _isTicketEnough = isEnough;
         _buttonConsumeTimeTicket.GetInChildren<UITimeTicketItem>()!.Tell(isEnough);
     }
@@ -85,10 +93,12 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     }
 }
 
-/// <summary>Counts down to a new building. Where nobody could work there yet it says so, and no ticket is urged on the player.</summary>
+/// <summary>Counts down to a new building. Where nobody could work there yet it says so, and no ticket is urged on the player unless a task waits for it.</summary>
 public sealed class UIProgressBuild : UIProgressTimeFinishNow
 {
     internal Label? _txtBusy;
+
+    protected override bool IsWorthTicket => base.IsWorthTicket && (construction == SOConstruction.Instance?.Asked || !FuelWords.LacksHands(construction));
 
     public void Set(BaseConstruction construction)
     {
@@ -100,10 +110,7 @@ public sealed class UIProgressBuild : UIProgressTimeFinishNow
     protected override void Tick()
     {
         base.Tick();
-        var isBusy = FuelWords.LacksHands(construction);
-        if (_txtBusy is { } text) text.Object.Active = isBusy;
-        _buttonConsumeTimeTicket._spActive = Sprites.Find(isBusy ? "Kit/Button_Pale" : "Kit/Button_Green");
-        _buttonConsumeTimeTicket.SetUICondition();
+        if (_txtBusy is { } text) text.Object.Active = FuelWords.LacksHands(construction);
     }
 }
 
