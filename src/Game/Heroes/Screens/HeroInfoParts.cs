@@ -208,8 +208,8 @@ public sealed class UIHeroAtHome : UIHeroPart
         _button.Object.Repaint(gain > 0 || raised > 0 ? "Green" : "Blue");
     }
 
-    static string TellNeedier(Hero needier, int level) => HeroQuestions.Any(needier) ? Localisation.Get("Hero/AtHomeOther", level, NameOf(needier))
-        : Localisation.Get("Hero/AtHomeStar", level, NameOf(needier), StarLack.Of(needier).Tell());
+    static string TellNeedier(Hero needier, int level) => Localisation.Get("Hero/TeamNeeds", level) + '\n'
+        + (HeroQuestions.Any(needier) ? Localisation.Get("Hero/RisesNow", NameOf(needier)) : Localisation.Get("Hero/StarIsNearer", NameOf(needier), StarLack.Of(needier).Tell()));
 
     static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
 }
