@@ -8,7 +8,7 @@ static class Places
 {
     static readonly Dictionary<int, Dictionary<int, (double X, double Y)>> Villages = new()
     {
-        // Whoever comes sees the land down to some 11 steps south of the fire in a wide window: what lies further south begins at 15, or its roof would look in from below.
+        // Whoever comes sees the land down to some 15 steps south of the fire in a wide window: what lies further south begins at 16, and where signs stand on high roofs at 19, or they would look in from below.
         // a clearing in the woods, with a lake at its southern edge: neighbours stand together, with open snow around the fire and the great fir
         [0] = new()
         {
@@ -24,7 +24,7 @@ static class Places
             [1] = (0, 0), [0] = (-8.6, -0.6), [2] = (-4.2, 5.7), [3] = (4.2, -6.4), [4] = (4, 6.4), [5] = (-4.3, -6.1), [6] = (10.2, 1.8),
             [7] = (-11.8, -6.6), [8] = (-15.4, 0.2), [9] = (-11.4, 6.4), [10] = (12, -5.4), [14] = (18.6, -4.4), [18] = (17.2, 2.2), [15] = (16.8, 7.6),
             [11] = (-16, 6.6), [20] = (-22.4, 0.8), [21] = (-20.2, -5.8), [12] = (-12.2, 13), [13] = (-4.6, 12.8), [16] = (3.2, 13.6),
-            [17] = (-2.8, -15.6), [19] = (5.2, -15.8), [22] = (-11, -14),
+            [17] = (-2.8, -16.2), [19] = (5.2, -15.8), [22] = (-11, -14),
         },
         // terraces that climb to the east
         [2] = new()
@@ -35,9 +35,9 @@ static class Places
             // the west, where the herds pass
             [3] = (-7.6, -8), [7] = (-17, -4.6), [8] = (-16.4, 2.2), [20] = (-22.6, 0.6), [19] = (-23.6, -6.2),
             // the craftsmen's lane, below the rock
-            [14] = (1.4, -16.2), [16] = (6.6, -16.4), [24] = (11.8, -11), [26] = (17, -10.8), [12] = (-6.6, -14.6), [22] = (-3, -19.6),
+            [14] = (1.8, -19.4), [16] = (7.2, -19.6), [24] = (11.8, -11), [26] = (17, -10.8), [12] = (-7.6, -16.6), [22] = (-3, -19.6),
             // homes, wall to wall
-            [17] = (11.6, -4.6), [13] = (15.2, -4), [21] = (-17.4, 7.2), [23] = (-22, 7.4), [10] = (-14.4, -12.4), [25] = (-18, -13), [27] = (-13.6, -17.8),
+            [17] = (11.6, -4.6), [13] = (15.2, -4), [21] = (-17.4, 7.2), [23] = (-22, 7.4), [10] = (-14.6, -14.8), [25] = (-18.4, -15.2), [27] = (-13.2, -19.8),
             [18] = (18.2, 3),
         },
         // around the spring
