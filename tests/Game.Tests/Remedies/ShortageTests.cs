@@ -613,6 +613,7 @@ public class SurvivorStatusTests
         save.Worker.Add(new() { Id = save.Worker.NextId });
         pot.Set();
         Assert.DoesNotContain("color", pot.txtValue!.Text);
+        Assert.Equal(Localisation.Get("Food/Eaten"), pot.txtName!.Text);
     }
 
     [Fact]

@@ -126,11 +126,16 @@ public sealed class UIMaterialFood : UIMaterial
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 
-    /// <summary>Red always says what for.</summary>
+    /// <summary>Red always says what for, and an empty pot where its meals went.</summary>
     protected override void SetName()
     {
         base.SetName();
-        if (txtName is { } name && IsShort && Ingredients.Find(static part => !part.IsEnough()) is { } missing) name.Text = Localisation.Get("Bubble/Missing", missing.Type.ToNameText());
+        if (txtName is not { } name) return;
+        if (!IsShort)
+        {
+            if (IsServed && Amount < 1 && Fed > 0) name.Text = Localisation.Get("Food/Eaten");
+        }
+        else if (Ingredients.Find(static part => !part.IsEnough()) is { } missing) name.Text = Localisation.Get("Bubble/Missing", missing.Type.ToNameText());
     }
 
     /// <summary>An empty store leads to what fills it.</summary>
