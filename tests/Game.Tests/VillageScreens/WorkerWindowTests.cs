@@ -123,6 +123,19 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void Who_comes_for_a_workplace_finds_it_in_sight()
+    {
+        using var village = new LivingVillage(8);
+        var last = LivingVillage.Buildings.Pick.Last(static place => !place.Save.Lock);
+        GameScene.Instance!.Show<UIWorkerManagement>(last);
+        village.Run.Run(0.5);
+        var card = Assert.Single(Scenes.FindAll<UIPickWorkerManagement>(), static row => row._glow.Active);
+        Assert.Equal(last, card.Construction);
+        var view = Tab.scroll.Object.Rect;
+        Assert.True(view.Rect.Contains(view.ToLocal(card.Object.Rect.ToWorld(card.Object.Rect.Rect.Center))));
+    }
+
+    [Fact]
     public void Where_all_have_work_one_tap_sends_whoever_is_missed_least()
     {
         using var village = new LivingVillage(2);

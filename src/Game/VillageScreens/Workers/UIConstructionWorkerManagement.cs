@@ -52,6 +52,13 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
         }
     }
 
+    /// <summary>Brings a workplace into sight and lets it glow.</summary>
+    public void PointOut(BaseConstruction place)
+    {
+        SetStatus(WorkerManagementStatus.Picker);
+        foreach (var tab in _tabs.OfType<UIPickWorkerTab>()) tab.PointOut(place);
+    }
+
     /// <summary>Who comes by himself needs nobody who leads him here, and sees all pages.</summary>
     static void FindOut()
     {

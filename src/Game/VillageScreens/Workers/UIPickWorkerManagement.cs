@@ -5,7 +5,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
 {
     SOWorker _people = null!;
     internal WorkCard _card = null!;
-    /// <summary>Around the card while whoever is idle is needed there.</summary>
+    /// <summary>Around the card while it is the one that somebody came for, or where whoever is idle is needed.</summary>
     internal SceneObject _glow = null!;
     /// <summary>Sends somebody, also where places are small.</summary>
     internal Image imgAdd = null!, _addSign = null!;

@@ -5,6 +5,13 @@ public sealed partial class UIWorkerManagement : UIView<UIWorkerManagement>, IMa
 {
     protected override UIWorkerManagement Main => this;
 
+    /// <summary>The data can be a building: there somebody is to be sent.</summary>
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        if (data is BaseConstruction lacking) GetEngine<UIConstructionWorkerManagement>()!.PointOut(lacking);
+    }
+
     public override void Hide()
     {
         if (IsShow) Assets.Get<SOWorker>().Leave(SOConstruction.Instance!.FreePlaces);

@@ -126,6 +126,8 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     internal UIMarkLegend _marks = null!;
     /// <summary>When the page was opened somebody had no work, or a whole workplace nobody. Their row neither comes nor goes later, or the workplaces below would slip away from under the finger.</summary>
     bool _isAnythingAmiss;
+    /// <summary>The workplace for which the page was opened, until somebody is sent anywhere.</summary>
+    BaseConstruction? _cameFor;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.Picker;
     protected override IReadOnlyList<BaseConstruction> Constructions => [.. soConstruction.Pick.OrderBy(UIPickWorkerManagement.Rank)];
@@ -138,6 +140,8 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     {
         _isAnythingAmiss = HasIdleWorker || DataManager.Save.Tutorial.CurTut == 0 && soConstruction.Pick.Any(UIPickWorkerManagement.IsEmpty);
         base.Show();
+        _cameFor = null;
+        Hear(EventID.WorkerInvite, () => _cameFor = null);
         foreach (var change in Changes) Hear(change, OnChange);
         Hear(_evtLevelUpHero, OnLevelUpHero);
         _idle.Object.Active = _isAnythingAmiss;
@@ -149,11 +153,19 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 
     protected override void Fit(SceneObject card, Vector2 size) => card.Get<UIPickWorkerManagement>()!.Fit(size);
 
+    public void PointOut(BaseConstruction place)
+    {
+        _cameFor = place;
+        Mark();
+        if (PoolingObjects.Find(card => card.Get<UIPickWorkerManagement>()!.Construction == place) is { } found) scroll.ScrollTo(found.Rect);
+    }
+
     /// <summary>One card stands out.</summary>
     void Mark()
     {
+        var wanted = _cameFor != null ? _cameFor : _idle.Needing;
         foreach (var card in PoolingObjects)
-            if (card.Get<UIPickWorkerManagement>() is { } row) row._glow.Active = row.Construction == _idle.Needing;
+            if (card.Get<UIPickWorkerManagement>() is { } row) row._glow.Active = row.Construction == wanted;
     }
 
     protected override SceneObject Spawn(BaseConstruction building)
