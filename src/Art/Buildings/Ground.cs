@@ -235,7 +235,7 @@ public sealed partial class Ground
         {
             // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past the hunters, and down to the square where no sign hides the steps
             ways.RemoveAll(w => (w.A, w.B) is (9, 8) or (18, 13) or (18, 17) or (11, 4));
-            ways.AddRange([(-9, [doors[11], new(50, -800), new(85, -697), new(96, -560), new(170, -450), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), doors[fire]], 0, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
+            ways.AddRange([(-9, [doors[11], new(50, -800), new(85, -697), new(96, -560), new(170, -450), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
         }
         if (_map == 3)
         {

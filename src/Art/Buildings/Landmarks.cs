@@ -424,11 +424,11 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Where the faces of the rock part, on its edge and at its foot: it climbs to the east as the wall does, and ends in it on both sides.</summary>
+    /// <summary>Where the faces of the rock part, on its edge and at its foot: it climbs out of the wall to a peak, and behind the furnace it sinks into the snow.</summary>
     static readonly (P Edge, P Foot)[] Seams =
     [
         (new(-212, -104), new(-216, 30)), (new(-158, -138), new(-170, 16)), (new(-122, -196), new(-116, -2)), (new(-62, -222), new(-76, -18)), (new(-18, -288), new(6, -30)),
-        (new(62, -296), new(86, -14)), (new(108, -338), new(132, -40)), (new(166, -326), new(176, -136)), (new(214, -338), new(212, -236)),
+        (new(62, -296), new(86, -14)), (new(106, -340), new(132, -40)), (new(176, -272), new(190, -84)), (new(244, -192), new(248, -176)),
     ];
 
     /// <summary>A shoulder of the wall, higher than the rest, so that everybody sees what the water falls from.</summary>

@@ -157,16 +157,28 @@ public sealed partial class Ground
         Border(p, mid);
     }
 
-    /// <summary>Feet have made one place of the fire and the seats around it.</summary>
+    /// <summary>Feet have made one place of the fire and the seats around it: bare where it is warm, and ever more snow between the steps of those who come and go.</summary>
     void Gathering(Pic p, P at)
     {
+        if (_map == 1)
+        {
+            // grass would shine through
+            p.Fill(Rough(at + new P(0, 12), 216, 152, 4, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Rough(at + new P(0, 8), 214, 150, 4, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
+            return;
+        }
         // the pool leaves it a little less room
-        double wide = _map == 3 ? 140 : 210;
-        // grass would shine through
-        if (_map == 1) p.Fill(Rough(at + new P(0, 12), 216, 152, _map + 3, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Rough(at + new P(0, 8), 214, 150, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
-        // what they have pushed aside lies around it
-        if (_map > 1) p.Fill(Rough(at + new P(-2, 6), wide + 38, 180, _map + 3, 0.05), Lip).Fill(Rough(at + new P(-3, 4), wide + 24, 168, _map + 3, 0.05), Pal.Mix(_land.Clear, "#5470BE", 0.3));
-        if (_map != 1) p.Fill(Rough(at + new P(0, 8), wide + 18, 164, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.5), _map > 1 ? 1 : 0.5).Fill(Rough(at + new P(0, 8), wide, 148, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.3), 0.8);
+        double wide = _map == 3 ? 158 : 230;
+        string trodden = Pal.Mix(_land.Path, _land.Clear, 0.45), worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
+        p.Fill(Rough(at + new P(0, 8), wide, 166, _map + 3, 0.06), Defs.Radial((0, worn, 1), (0.42, _land.Path, 0.95), (0.68, trodden, 0.8), (1, trodden, 0)), solid: false);
+        for (int i = 0; i < 46; i++)
+        {
+            double turn = i * 2.4, far = 0.62 + 0.36 * Chance(i + 8400);
+            P step = at + new P(Math.Cos(turn) * wide * far, 8 + Math.Sin(turn) * 158 * far);
+            p.Fill(G.Ellipse(step.X, step.Y, 9, 5.4), Pal.Mix(_land.Clear, "#5470BE", 0.34), 0.6).Fill(G.Ellipse(step.X + 1, step.Y + 2, 7.4, 3.6), trodden, 0.8);
+        }
+        // what they have pushed aside lies in heaps behind the seats
+        foreach (var (turn, size) in new[] { (0.06, 34.0), (0.2, 26), (0.33, 30), (0.56, 32), (0.69, 24), (0.86, 28) })
+            Lump(p, at + new P(Math.Cos(turn * Math.Tau) * (wide + 6), 8 + Math.Sin(turn * Math.Tau) * 158), size);
     }
 
     /// <summary>Before each door the snow is trodden, and it lies in the shade of the walls.</summary>

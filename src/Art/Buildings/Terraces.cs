@@ -377,8 +377,8 @@ public sealed partial class Ground
     {
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
         string below = G.Poly([.. foot, foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
-        foreach (var (side, snow) in new[] { (-1, "#FFD4C6"), (1, "#86B4FF") })
-            p.Inside(below, G.Ellipse(mid.X + side * 700, mid.Y + 840, 820, 620), Defs.Radial((0, snow, 0.34), (0.55, snow, 0.3), (1, snow, 0)));
+        foreach (var (side, snow) in new[] { (-1, "#FFB4AC"), (1, "#86B4FF") })
+            p.Inside(below, G.Ellipse(mid.X + side * 700, mid.Y + 840, 820, 620), Defs.Radial((0, snow, side < 0 ? 0.6 : 0.34), (0.55, snow, side < 0 ? 0.5 : 0.3), (1, snow, 0)));
     }
 
     /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet. Everybody steps across.</summary>

@@ -98,10 +98,13 @@ public sealed class SOCameraFirstGame : SOManager
 /// <summary>Begins over the heart of the village, as far away as one can be.</summary>
 public sealed class SOCameraFirstGameDragMotion : SOEntity
 {
-    const int Warmwater = 3;
+    const int Quarrel = 2, Warmwater = 3;
 
-    /// <summary>The first houses behind the furnace stand below the counters then, and below what is told there. Warmwater's leave room to see its joiners at the lower edge.</summary>
-    static Vector3 Higher => new(0, DataManager.Base.Map.Data.MapId == Warmwater ? 1.6f : 2.3f, 0);
+    /// <summary>
+    /// The first houses behind the furnace stand below the counters then, and below what is told there. Warmwater's leave room to see its joiners at the
+    /// lower edge, and in an upright window Quarrel's to see its children above the task.
+    /// </summary>
+    static Vector3 Higher => new(0, DataManager.Base.Map.Data.MapId switch { Warmwater => 1.6f, Quarrel when !WidePage.IsWide => -0.4f, _ => 2.3f }, 0);
 
     /// <summary>From there the houses next to the fire stand between the buttons at both sides of the window.</summary>
     internal const float BetweenButtons = 13.5f;
