@@ -38,9 +38,9 @@ public sealed partial class UIActor : MonoEntity
     static readonly Vector2 Standing = new(0, 1.75f), Lying = new(0, 1);
     static readonly Vector3 HalfSign = new(1.3f, 0, 0);
     Vector2 _head = Standing;
-    /// <summary>From there on what was gained rises: above the bars, and above what hangs on the roof behind him.</summary>
+    /// <summary>From there on what was gained rises.</summary>
     static readonly Vector2 AboveBars = new(0, 1.5f);
-    /// <summary>Two who work side by side are often done at once: every other number is a line higher.</summary>
+    /// <summary>Two side by side often gain at once: every other number is a line higher.</summary>
     static readonly Vector2 NextLine = new(0, 0.62f);
 
     bool IsSeen => soCamera.State != ZoomState.Out && visible.IsVisible(Transform.Position);
@@ -95,20 +95,19 @@ public sealed partial class UIActor : MonoEntity
         var (until, more) = gained.GetValueOrDefault(key);
         more = Time.Now < until + WorkToast.Seconds ? more + mat.Value : mat.Value;
         gained[key] = Time.Now < until ? (until, more) : (Time.Now + WorkToast.Seconds, 0);
-        if (Time.Now >= until) Toast(Sprites.Find("Material", mat.Type.ToIcon()), more);
+        if (Time.Now < until) return;
+        var at = Transform.Position.XY() + _head + AboveBars;
+        // What stands on a roof says what is made below it.
+        if (Get<WorkerActor>() is { } worker && worker.GetWorkConstruction() is { Ui: { } sign } house && house.Extent.Contains(Transform.Position.XY())) at.Y = MathF.Max(at.Y, house.Transform.Position.Y + sign.Roof);
+        WorkToast.Spawn(at, Sprites.Find("Material", mat.Type.ToIcon()), more);
     }
 
     /// <summary>Only from near: where many eat or wake up at once, numbers would hide them.</summary>
     public void Toast(StatType stat, double value)
     {
-        if (IsNear) Toast(Sprites.Find("Stat", stat.ToString()), value);
-    }
-
-    void Toast(Sprite? icon, double value)
-    {
-        if (!IsSeen) return;
+        if (!IsNear) return;
         var at = Transform.Position.XY() + _head + AboveBars;
-        WorkToast.Spawn(Get<WorkerActor>() is { Save.WorkPosition: var place } && place % 2 == 1 ? at + NextLine : at, icon, value);
+        WorkToast.Spawn(Get<WorkerActor>() is { Save.WorkPosition: var place } && place % 2 == 1 ? at + NextLine : at, Sprites.Find("Stat", stat.ToString()), value);
     }
 
     /// <summary>Aloud, where it can be read whole.</summary>
