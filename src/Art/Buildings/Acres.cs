@@ -20,25 +20,20 @@ public sealed partial class Ground
         return most;
     }
 
-    /// <summary>Bleached stubble with snow on it: gold is for what stands.</summary>
-    static readonly Tone Tilled = new("#FBF3E6", "#EFE2D0", "#CBB19A", "#B09A90");
+    /// <summary>Bleached straw on earth: gold is for what stands.</summary>
+    static readonly Tone Tilled = new("#F0D9A0", "#D9B98C", "#B98F62", "#8C6A58");
 
     void Mown(Pic p, P mid)
     {
         foreach (var (n, (at, rx, ry)) in Acres.Index())
         {
-            string bed = Acre(n, mid, 0);
-            p.Fill(Acre(n, mid + new P(3, 9), 14), Shaded, 0.45).Fill(Acre(n, mid, 11), "#FFFFFF").Fill(Acre(n, mid, 3), Tilled.Deep).Fill(bed, Tilled.Base);
-            Stubble(p, bed, at, rx, ry, mid);
+            Stubble(p, at, rx, ry, mid);
             if (n >= Uncut) Hedge(p, [.. Outline(n, 44)[27..].Select(q => q + mid)]);
         }
     }
 
     /// <summary>All fields lie as the land falls.</summary>
     static P Fall(double x, double y) => new(x, y - 0.16 * x + 5 * Math.Sin(x / 120));
-
-    /// <summary>Its outline, so many pixels larger.</summary>
-    string Acre(int acre, P mid, double more) => G.Blob([.. Outline(acre, more).Select(q => q + mid)]);
 
     /// <summary>From the right by way of the front, and back behind it.</summary>
     P[] Outline(int acre, double more)
@@ -51,17 +46,21 @@ public sealed partial class Ground
     /// <summary>A circle's sine, for something nearly square.</summary>
     static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
 
-    /// <summary>What the scythe has left, in rows, with snow between them.</summary>
-    void Stubble(Pic p, string bed, P at, double rx, double ry, P mid)
+    /// <summary>What the scythe has left looks out of the snow wherever the wind has swept a row: no stretch is as long as the next.</summary>
+    void Stubble(Pic p, P at, double rx, double ry, P mid)
     {
-        const double row = 40;
-        for (double y = row / 2 - ry; y < ry; y += row)
-        {
-            P[] along = [.. Enumerable.Range(-12, 25).Select(i => at + Fall(i * rx / 12, y))];
-            p.Inside(bed, G.Blob([.. along.Select(q => q + mid - new P(0, 4)), .. along.Reverse().Select(q => q + mid + new P(0, 4))]), "#FFFFFF", 0.85);
-            string stalks = string.Concat(Evenly(along, 19).Where(q => InAcre(q + new P(0, 16)) > 0.05).Select((q, i) => G.Line(q + mid + new P(0, 20), q + mid + new P(i % 3 - 1, 6 - i % 2 * 4))));
-            if (stalks == "") continue;
-            p.Line(stalks, Tilled.Shade, 5);
-        }
+        const double row = 42, stalk = 15;
+        for (int line = 0; line * row < 1.8 * ry; line++)
+            for (double x = -rx, wide; x < rx; x += wide + 24 + 60 * Chance(line * 40 + (int)x + 3300))
+            {
+                wide = 50 + 120 * Chance(line * 50 + (int)x + 3200);
+                P[] along = [.. Enumerable.Range(0, 9).Select(i => at + Fall(x + wide * i / 8, line * row - 0.9 * ry + 4 * Wave(i * 0.7, line)))];
+                if (along.Any(q => InAcre(q) < 0.04)) continue;
+                string Swept(double half, double down) => G.Blob([.. along.Select((q, i) => q + mid + new P(0, down - half * Math.Sin((i + 0.7) / 9.4 * Math.PI))), .. along.Select((q, i) => q + mid + new P(0, down + half * Math.Sin((i + 0.7) / 9.4 * Math.PI))).Reverse()]);
+                // the snow stands higher on both sides, and throws its shade on the earth
+                p.Fill(Swept(14, -2), "#FFFFFF").Fill(Swept(10, 0), Pal.Mix(Tilled.Deep, Shaded, 0.5)).Fill(Swept(8, 2), Tilled.Base);
+                P[] on = [.. Evenly(along, stalk).Select(q => q + mid)];
+                p.Line(string.Concat(on.Select((q, i) => G.Line(q + new P(0, 5), q + new P(i % 3 * 3 - 1, -13 - i % 2 * 4)))), Tilled.Shade, 5).Line(string.Concat(on.Select((q, i) => G.Line(q + new P(-3, 4), q + new P(i % 3 * 3 - 5, -10 - i % 2 * 4)))), Tilled.Light, 3.4);
+            }
     }
 }

@@ -67,8 +67,11 @@ public static partial class Buildings
         return p;
     }
 
-    /// <summary>What the moon leaves of its gold to thatch, which would be dark brown without it.</summary>
-    public static Pic Moonlit(Pic house) => house.Unlit().Dyed(static colour => Straw.Any(straw => Pal.Apart(colour, straw) < 21) ? "#684A28" : "#000000", isOut: true);
+    /// <summary>Its thatch alone, between all that stands and lies before it: in blue light straw would be grey.</summary>
+    public static Pic Strawed(Pic house) => house.Unlit().Dyed(static colour => Straw.Any(straw => Pal.Apart(colour, straw) < 21) ? colour : "#000000", isOut: true);
+
+    /// <summary>What is seen of it between the snow, without its shadow.</summary>
+    public static Pic Uncovered(Pic corn) => corn.Dyed(static colour => colour == Iso.ShadowTone || Pal.IsSnow(colour) ? "#000000" : colour, isOut: true);
 
     static readonly string[] Straw = [.. new[] { Ground.Thatch, Ground.WorkRoof }.SelectMany(static straw => new[] { straw.Base, Pal.Mix(straw.Base, straw.Shade, 0.6), straw.Shade, Pal.Mix(straw.Shade, straw.Deep, 0.4) })];
 

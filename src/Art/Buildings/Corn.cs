@@ -14,31 +14,53 @@ public sealed partial class Ground
 
     /// <summary>Row before row, each hiding the feet of the one behind it. Only the whole field has an outline.</summary>
     /// <param name="rows">Along the feet of the stalks, the farthest first.</param>
-    static Pic Corn(IEnumerable<P[]> rows, Tone ripe)
+    /// <param name="inSnow">Whether it has drifted against them; beside the fire grass grows there.</param>
+    static Pic Corn(P[][] rows, Tone ripe, bool inSnow)
     {
-        var field = new Pic();
+        var (field, shade, grass) = (new Pic(), new Pic(), new Pic());
         foreach (var (n, row) in rows.Index())
         {
+            // nobody sows to the same line twice
             P[] on = [.. Evenly([.. Along(row, 6)], Plant)];
-            // all lean with the wind, which goes over them in broad waves, and are lower where the field ends
+            on = on[(int)(3 * (n * 0.618 % 1))..^(int)(3 * (n * 0.382 % 1))];
+            // all lean with the wind, which goes over them in broad waves; where the field ends they are lower and hang over its edge
             double Gust(P q) => Wave((q.X + 1.5 * q.Y) / 170, 3);
-            double High(int i) => Grown * (0.6 + 0.4 * Ease((Math.Min(i, on.Length - 1 - i) + 0.6) / 2.6));
-            P Top(int i) => on[i] + new P(9 + 6 * Gust(on[i]), -High(i) - 6 * Wave(i * 2.3, n) - 5 * Gust(on[i]));
-            string Stalks(double down) => G.Round(0.4, [on[0] + new P(-9, 3), .. on.Select((q, i) => Top(i) + new P(i == 0 ? -14 : -4, down) is var top ? top with { Y = Math.Min(top.Y, q.Y) } : q), on[^1] + new P(10, -12), .. on.Reverse().Select(static q => q + new P(0, 5))]);
-            string ears = "", lit = "", husks = "";
-            foreach (int i in Enumerable.Range(0, on.Length))
-            {
-                P top = Top(i);
-                P Q(double x, double y) => top + new P(x - 0.16 * y, y);
-                ears += G.Round(0.8, Q(0, -2), Q(8, 10), Q(9, 24), Q(3, 37), Q(-4, 37), Q(-9, 24), Q(-8, 10));
-                lit += G.Line(Q(-3, 8), Q(-4, 23));
-                husks += G.Line(Q(8, 13), Q(2, 18)) + G.Line(Q(8, 23), Q(2, 28));
-            }
+            double Rim(int i) => 1 - Ease((Math.Min(i, on.Length - 1 - i) + 0.4) / 2.8);
+            double High(int i) => Grown * (1 - 0.36 * Rim(i));
+            P Top(int i) => on[i] + new P(9 + 6 * Gust(on[i]) + (i < on.Length / 2 ? -24 : 16) * Rim(i), -High(i) - 9 * Wave(i * 2.3, n) - 5 * Gust(on[i]));
+            string Stalks(double down) => G.Round(0.4, [on[0] + new P(-9, 3), .. on.Select((q, i) => Top(i) + new P(i == 0 ? -8 : -4, down) is var top ? top with { Y = Math.Min(top.Y, q.Y) } : q), on[^1] + new P(10, -12), .. on.Reverse().Select(static q => q + new P(0, 5))]);
             string dim = Pal.Mix(ripe.Base, ripe.Shade, 0.7);
             field.Fill(Stalks(26), dim).Fill(Stalks(50), Pal.Mix(ripe.Shade, ripe.Deep, 0.2));
-            field.Line(ears, dim, 4).Fill(ears, ripe.Base).Line(husks, ripe.Shade, 3).Line(lit, Pal.Mix(ripe.Light, ripe.Base, 0.35), 6);
+            // some are riper than others
+            foreach (var (kind, body) in new[] { ripe.Base, Pal.Mix(ripe.Base, ripe.Light, 0.5), Pal.Mix(ripe.Base, ripe.Shade, 0.6) }.Index())
+            {
+                string ears = "", lit = "", husks = "";
+                foreach (int i in Enumerable.Range(0, on.Length).Where(i => kind == (Wave(i * 1.3, n * 2.1) switch { > 0.34 => 1, < -0.3 => 2, _ => 0 })))
+                {
+                    P top = Top(i);
+                    double lean = 0.16 + (i < on.Length / 2 ? -0.6 : 0.4) * Rim(i);
+                    P Q(double x, double y) => top + new P(x - lean * y, y);
+                    ears += G.Round(0.8, Q(0, -2), Q(8, 10), Q(9, 24), Q(3, 37), Q(-4, 37), Q(-9, 24), Q(-8, 10));
+                    lit += G.Line(Q(-3, 8), Q(-4, 23));
+                    husks += G.Line(Q(8, 13), Q(2, 18)) + G.Line(Q(8, 23), Q(2, 28));
+                }
+                if (ears != "") field.Line(ears, dim, 4).Fill(ears, body).Line(husks, ripe.Shade, 3).Line(lit, Pal.Mix(ripe.Light, body, 0.35), 6);
+            }
+            shade.Fill(G.Blob([.. on.Select(static q => q + new P(-6, -14)), on[^1] + new P(64, 2), .. on.Reverse().Select(static q => q + new P(26, 20))]), Iso.ShadowTone, 0.26, solid: false);
+            if (inSnow) Drift(field, [on[0] - new P(20, -3), .. on, on[^1] + new P(24, -4)], n);
+            else if (n == rows.Length - 1)
+                foreach (var (i, q) in on.Index()) Tuft(grass, q + new P(4, 9), 0.8 + 0.3 * Wave(i * 1.9, n), i % 2 == 0 ? "#6FA850" : "#8CBF5C");
         }
-        return field.Outline(4, ripe.Deep);
+        return new Pic().Add(shade, 0, 0).Add(field.Outline(4, ripe.Deep), 0, 0).Add(grass, 0, 0);
+    }
+
+    /// <summary>Snow that the wind has left along something; its own foot is one with the snow around it.</summary>
+    static void Drift(Pic p, P[] along, int seed)
+    {
+        P[] foot = [.. Evenly([.. Along(along, 4)], 11)];
+        double High(int i) => (15 + 11 * Wave(i * 0.22, seed)) * Math.Min(1, 2.4 * Math.Sin((i + 0.4) / foot.Length * Math.PI));
+        string Heap(double up, double down) => G.Blob([.. foot.Select((q, i) => q - new P(0, up * High(i))), .. foot.Select((q, i) => q + new P(0, 3 + down * High(i))).Reverse()]);
+        p.Fill(Heap(1, 1), Pal.Snow.Shade, 0.7, solid: false).Fill(Heap(1, 0.6), Pal.Snow.Base, solid: false).Fill(Heap(1, -0.3), Pal.Snow.Light, 0.8, solid: false);
     }
 
     /// <summary>What is sown around a place, row by row as the land falls.</summary>
@@ -71,7 +93,7 @@ public sealed partial class Ground
     P[][][]? _furrows;
 
     /// <summary>A strip of the largest field lies in sheaves.</summary>
-    bool IsCut(P q) => q.X - Acres[0].At.X > 0.04 * Acres[0].Rx;
+    bool IsCut(P q) => q.X - Acres[0].At.X > 0.04 * Acres[0].Rx + 46 * Wave(q.Y / 40, 2);
 
     /// <summary>Nobody walks through it.</summary>
     IEnumerable<P[]> Standing() => Bow.Concat(Furrows.SelectMany(static field => field)).Select(static row => row.Where((_, i) => i % 8 == 0 || i == row.Length - 1).ToArray());

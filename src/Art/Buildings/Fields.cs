@@ -179,6 +179,9 @@ public static partial class Buildings
         foreach (var (px, py) in new[] { (-half - 5, y - deep - 5), (half + 5, y - deep - 5), (half + 5, y + deep + 5) }) b.Rod(Iso.At(px, py, 0), Iso.At(px, py, high + 20), 11, Pal.DarkWood);
         Hip(b, tier == 1 ? Pal.Wood : Ground.WorkRoof, -half - 20, y - deep - 20, 2 * half + 40, 2 * deep + 40, high + 12, 0.46, high + 78, 0.5, 4);
         if (tier > 2) Tip(b, Iso.At(0, y, high + 78));
+        // whoever fetches hay in the dark finds a lantern below the eaves
+        P hook = Iso.At(-half * 0.1, y - deep - 14, high + 4);
+        if (tier > 1) b.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(hook.X, hook.Y + 22, 86, 44), Defs.Radial((0, Pal.FireYellow, 0.75), (0.4, Pal.FireOrange, 0.4), (1, Pal.FireOrange, 0)), solid: false), 0, 0).Rod(hook, hook + new P(0, 6), 4, Pal.Iron).Two(G.Rect(hook.X - 10, hook.Y + 5, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(hook.X - 6, hook.Y + 9, 12, 17, 4), Pal.FireYellow);
         b.Stand(Wares.Hay(), w * 0.34, -d * 0.36, 0.62 + 0.06 * tier);
         return Open(ground, b, w, d);
     }

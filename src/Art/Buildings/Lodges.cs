@@ -37,7 +37,7 @@ public static partial class Buildings
         b.Drum(Pal.White, 0, 0, z, r, h);
         P foot = Iso.At(0, 0, z);
         foreach (double at in new[] { -0.88, 0.16, 0.84 }) b.Fill(G.Rect(foot.X + at * r - 4, foot.Y + r * Iso.Flat * Math.Sqrt(1 - at * at) - h + 2, 8, h - 2), Pal.DarkWood.Base);
-        b.Add(Part.Door(44, 56, Pal.Red), foot.X - r * 0.24, foot.Y + r * Iso.Flat - 2).Add(Part.Window(22, 24), foot.X + r * 0.5, foot.Y + r * Iso.Flat * 0.86 - 16);
+        b.Add(Part.Door(44, 56, Pal.Red), foot.X - r * 0.24, foot.Y + r * Iso.Flat - 2).Add(Part.Window(22, 24), foot.X + r * 0.5, foot.Y + r * Iso.Flat * 0.86 - 16).Add(Part.Window(18, 24), foot.X - r * 0.69, foot.Y + r * Iso.Flat * 0.72 - 16);
         b.Cone(Ground.WorkRoof, 0, 0, z + h - 6, r + 26, rise, 0.56, 4);
         P brow = Iso.At(0, 0, z + h) + new P(-r * 0.24, (r + 26) * Iso.Flat - 20);
         b.Add(Ware(tier, Antlers()), brow.X, brow.Y, scale: 0.62 + 0.07 * tier);

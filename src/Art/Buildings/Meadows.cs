@@ -40,86 +40,31 @@ public sealed partial class Ground
         return room;
     }
 
-    /// <summary>Empty, and wide enough for all fields.</summary>
-    Pic Farmland() => new(_w - 2 * Margin + 1000, _h - 2 * Margin + 800);
-
-    /// <summary>All fields of a land, apart from its ground: they keep their colour by night.</summary>
-    public static Pic Fields(int map)
+    /// <summary>Winter rye, in rows that run as the land falls: tufts in the shade of the next ones, thick in one place and thin in another.</summary>
+    static void Rye(Pic p, P mid, double wide, double high)
     {
-        var ground = Of(map);
-        var p = ground.Farmland();
-        P mid = new(p.W / 2, p.H / 2);
-        ground.Soil(p, mid);
-        return p;
-    }
-
-    /// <summary>What the evening lays on the rye, to be tinted by the hour: firelight ends soon after the square.</summary>
-    public static Pic Dusk(int map)
-    {
-        var ground = Of(map);
-        var p = ground.Farmland();
-        ground.Soil(p, new(p.W / 2, p.H / 2), isDusk: true);
-        return p;
-    }
-
-    /// <summary>Winter rye in the middle of the village: green rows, with snow between them.</summary>
-    void Soil(Pic p, P mid, bool isDusk = false)
-    {
-        foreach (var meadow in Meadows)
-        {
-            string rows = Rye(meadow, mid);
-            if (isDusk)
+        const double apart = 54, plant = 25;
+        var (shade, dark, green, tips) = ("", "", "", "");
+        for (int row = (int)(-1.2 * high / apart); row * apart < 1.2 * high; row++)
+            for (int i = (int)(-wide / plant); i * plant < wide; i++)
             {
-                // the square keeps its own colour
-                p.Inside(rows, G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0.38, "#FFFFFF", 0), (0.42, "#F4FEFF", 0.88), (0.75, "#D8F2FF", 0.7), (1, "#CCE6FF", 0.5)));
-                continue;
+                P q = mid + Fall(i * plant + 9 * Wave(i * 2.9, row), row * apart + 5 * Wave(i * 3.7, row + 2));
+                double grown = 0.95 + 0.3 * Wave(i * 0.21 + row * 0.6, 2) + 0.12 * Wave(i * 5.3, row);
+                if (Wave(i * 0.16 + row * 1.9, row) > 0.62) continue;
+                P Q(double x, double y) => q + new P(x, y) * grown;
+                shade += G.Ellipse(q.X + 5, q.Y + 2, 19 * grown, 8 * grown);
+                dark += G.Curve(Q(-3, 1), Q(-10, -9), Q(-17, -14)) + G.Curve(Q(4, 1), Q(12, -8), Q(19, -12));
+                green += G.Curve(Q(-1, 1), Q(-5, -14), Q(-9, -25)) + G.Curve(Q(2, 1), Q(7, -13), Q(11, -22));
+                tips += G.Curve(Q(0, 0), Q(1, -15), Q(3, -30));
             }
-            // it looks out of the thin snow between them too
-            p.Fill(Rye(meadow, mid, 27), "#DDEBC4", 0.85).Fill(rows, "#97C570").Shifted(rows, 0, 7, "#AFD37C");
-            // warm around the fire alone
-            p.Inside(rows, G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0, "#FFE88C", 0.5), (0.5, "#FFE88C", 0.2), (0.8, "#FFE88C", 0)));
-        }
-    }
-
-    /// <summary>All rows of a field, as the land falls; each ends where it likes.</summary>
-    /// <param name="half">As far as each reaches to both sides.</param>
-    string Rye(Meadow meadow, P mid, double half = 17)
-    {
-        const double apart = 50, step = 20;
-        string rows = "";
-        for (int row = (int)(-1.3 * meadow.Ry / apart); row * apart < 1.3 * meadow.Ry; row++)
-        {
-            List<P> run = [];
-            for (double x = -1.1 * meadow.Rx; x <= 1.1 * meadow.Rx + step; x += step)
-            {
-                P q = meadow.At + Fall(x, row * apart);
-                if (x <= 1.1 * meadow.Rx && Cut(meadow, q) > 40 * Chance(row + 2400)) run.Add(q + mid);
-                else
-                {
-                    double Thick(int i) => half * (0.4 + 0.6 * Ease(Math.Min(i, run.Count - 1 - i) / 2.0));
-                    if (run.Count > 5) rows += G.Blob([.. run.Select((at, i) => at - new P(0, Thick(i))), .. run.Select((at, i) => at + new P(0, Thick(i))).Reverse()]);
-                    run = [];
-                }
-            }
-        }
-        return rows;
-    }
-
-    /// <summary>Haymoor's rye is green all winter: while the fire burns it is golden.</summary>
-    Pic Gilded()
-    {
-        const double rx = 900, ry = 700;
-        var p = new Pic(2 * rx, 2 * ry);
-        foreach (var meadow in Meadows)
-            p.Inside(Rye(meadow, new(rx, ry)), G.Ellipse(rx, ry, rx, ry), Defs.Radial((0, "#B9C44C", 0.36), (0.4, "#A6C458", 0.3), (0.7, "#A6C458", 0.16), (1, "#A6C458", 0.06)));
-        return p;
+        p.Fill(shade, "#6FA04E", 0.55).Line(dark, "#5E9A4C", 6.5).Line(green, "#79B153", 6.5).Line(tips, "#A9D06A", 6);
     }
 
     /// <summary>What the game stands on the fields: a fence towards the road, and the hay.</summary>
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Halves.Select(row => (row.Name, (Func<Pic>)(() => Corn(row.Rows.Select(line => line.Select(q => q - row.At).ToArray()), row.At.Length < 500 ? Ripe : Frosted))))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Halves.Select(row => (row.Name, (Func<Pic>)(() => Corn([.. row.Rows.Select(line => line.Select(q => q - row.At).ToArray())], row.At.Length < 500 ? Ripe : Frosted, row.At.Length > 500))))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>

@@ -15,7 +15,6 @@ public static class Scene
         var s = new Pic(w, h).Fill(G.Rect(0, 0, w, h), Ground.Lands[map].Plain);
         var ground = Ground.Draw(map);
         s.Add(ground, mid.X - ground.W / 2, mid.Y - ground.H / 2);
-        if (map == 1 && Ground.Fields(map) is var fields) s.Add(fields, mid.X - fields.W / 2, mid.Y - fields.H / 2);
         s.Halo(mid + new P(0, 50), 420, 290);
         List<(P At, Pic Pic, bool Flip, double Scale)> things = [];
         foreach (var (type, at, look) in houses) things.Add((at, House(type, look), false, 1.12));

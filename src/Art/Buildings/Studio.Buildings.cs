@@ -25,22 +25,22 @@ public static partial class Studio
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Yard", () => Ground.Yard(map)) { Whole = true, Scale = 0.5f, Soft = 0.7f },
-            .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f },
-            new Drawing("Ground/1/Fields", () => Ground.Fields(1)) { Whole = true, Scale = 0.7f }, new Drawing("Ground/1/Dusk", () => Ground.Dusk(1)) { Whole = true, Scale = 0.25f, Soft = 0.7f }], 4),
+            .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f }], 4),
         new("Sites", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from house in Planned select house with { Make = () => Buildings.Ghost(house.Make()), Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9),
         new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9),
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b.Make(1))) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
-        new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = map == 1 ? 0.5f : 1 }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }], 4),
+        new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)), new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }], 4),
         new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),
         new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make) { Recolour = Land.Distant }], 6),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes)
             .Concat(from l in Land.All where l.Name is not ("Icefall" or "GreatFir") && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
-        new("Moonlit", [.. from d in Straw select d with { Name = d.Name + "/Night", Make = () => Buildings.Moonlit(d.Make()), Shining = true, Scale = 0.5f }], 9),
+        new("Thatch", [.. from look in Straw select look with { Name = look.Name + "/Thatch", Make = () => Buildings.Strawed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f },
+            .. from piece in Land.All where Corn.Any(piece.Name.StartsWith) select new Drawing($"Land/{piece.Name}/Ripe", () => Buildings.Uncovered(piece.Make())) { Shining = true, Glow = 0 }], 9),
         new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }, new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
         new("LitLand",
@@ -60,10 +60,18 @@ public static partial class Studio
             .. Roofs.Where(static house => OwnShape.Any(house.Name.Contains)),
             .. from village in Buildings.Villages.Index() from wing in Buildings.Wings(village.Index) select wing];
 
-    /// <summary>Haymoor's houses, with their thatch.</summary>
-    static IEnumerable<Drawing> Straw =>
-        [.. Homes.Concat(Roofs).Concat(Buildings.Wings(1)).Where(static house => house.Name.StartsWith("Theme/1/", StringComparison.Ordinal)),
-            .. from b in Buildings.All where Thatched.Contains(b.Name) from tier in Looks.Skip(1) select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
+    /// <summary>Haymoor's houses, with their thatch; those near its fire without snow, too.</summary>
+    static IEnumerable<Drawing> Straw
+    {
+        get
+        {
+            Drawing[] houses = [.. Homes.Concat(Roofs).Where(static house => house.Name.StartsWith("Theme/1/", StringComparison.Ordinal)), .. from b in Buildings.All where Thatched.Contains(b.Name) from tier in Looks.Skip(1) select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
+            return [.. houses, .. from house in houses select house with { Name = house.Name + "/Bare", Make = () => house.Make().Bare() }, .. Buildings.Wings(1).Where(static wing => wing.Name.StartsWith("Theme/1/", StringComparison.Ordinal))];
+        }
+    }
+
+    /// <summary>What shines in the last sun.</summary>
+    static readonly string[] Corn = ["Wheat", "Haywain"];
 
     /// <summary>Workshops that stand nowhere else; at first hides are enough for them.</summary>
     static readonly string[] Thatched = ["GrassCutter", "RopeMaking", "StoneAxeMaking", "BeeHiveMaking", "BowMaking", "HoneyMaking"];

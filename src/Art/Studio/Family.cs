@@ -16,6 +16,9 @@ public sealed record Drawing(string Name, Func<Pic> Make)
     public float Soft { get; init; }
     /// <summary>Keeps only what shines, with its glow, of a picture that is black otherwise.</summary>
     public bool Shining { get; init; }
+    /// <summary>How far that glow reaches, in pixels of the reference screen.</summary>
+    public float Glow { get; init; } = Lamplight;
+    const float Lamplight = 13;
     /// <summary>Changes the colours of the finished text: another land's snow, a faded plan.</summary>
     public Func<string, string>? Recolour { get; init; }
 
@@ -27,7 +30,7 @@ public sealed record Drawing(string Name, Func<Pic> Make)
         var pic = Make();
         string text = Whole ? pic.Svg() : Sheet.OnCanvas(pic);
         if (Recolour != null) text = Recolour(text);
-        var cut = Cache.Picture(Name, $"{Whole} {Scale} {Soft}{(Shining ? "Shining" : "")}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale, Shining, Soft) : Sheet.Trim(Name, text, Scale, Shining, Soft));
+        var cut = Cache.Picture(Name, $"{Whole} {Scale} {Soft}{(Shining ? "Shining" : "")}{(Glow == Lamplight ? "" : $"{Glow} ")}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale, Shining ? Glow : null, Soft) : Sheet.Trim(Name, text, Scale, Shining ? Glow : null, Soft));
         P zero = Whole ? new(pic.W / 2, pic.H / 2) : default;
         var points = pic.Points.ToDictionary(p => p.Key, p => p.Value - zero);
         // from there on only its shadow is seen

@@ -41,10 +41,10 @@ public static class Sheet
     public static string OnCanvas(Pic pic) => new Pic(Room, Room).Add(pic, Across, Down).Svg();
 
     /// <summary>Draws such a canvas, cuts the empty border away and keeps where (0, 0) went.</summary>
-    public static Cut Trim(string name, string canvas, float scale, bool shining = false, float soft = 0)
+    public static Cut Trim(string name, string canvas, float scale, float? glow = null, float soft = 0)
     {
         int n = (int)(Room * scale);
-        using var bmp = shining ? Soften(Shine(Draw(canvas, n, n, scale), 13 * scale), soft) : Draw(canvas, n, n, scale);
+        using var bmp = glow is { } far ? Soften(Shine(Draw(canvas, n, n, scale), far * scale), soft) : Draw(canvas, n, n, scale);
         var box = Drawn(bmp);
         if (box.IsEmpty) throw new InvalidOperationException("nothing was drawn");
         if (box.Left == 0 || box.Top == 0 || box.Right == n || box.Bottom == n) throw new InvalidOperationException($"larger than {Room} pixels");
@@ -57,11 +57,11 @@ public static class Sheet
     }
 
     /// <summary>Keeps the whole area of a picture, empty borders too: for pieces that are laid side by side.</summary>
-    public static Cut Whole(string name, string text, double width, double height, float scale, bool shining = false, float soft = 0)
+    public static Cut Whole(string name, string text, double width, double height, float scale, float? glow = null, float soft = 0)
     {
         int w = (int)Math.Round(width * scale), h = (int)Math.Round(height * scale);
         if (w < 1 || h < 1) throw new InvalidOperationException("a whole picture needs a width and a height");
-        var bmp = Soften(shining ? Shine(Draw(text, w, h, scale), 13 * scale) : Draw(text, w, h, scale), soft);
+        var bmp = Soften(glow is { } far ? Shine(Draw(text, w, h, scale), far * scale) : Draw(text, w, h, scale), soft);
         if (Drawn(bmp).IsEmpty) throw new InvalidOperationException("nothing was drawn");
         return new(name, bmp, new(w / 2f, h / 2f));
     }
@@ -69,10 +69,11 @@ public static class Sheet
     /// <summary>Black becomes clear, and what shines gets a glow around it.</summary>
     static SKBitmap Shine(SKBitmap drawn, float glow)
     {
+        foreach (ref var pixel in System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(drawn.GetPixelSpan()))
+            pixel = pixel & 0xFFFFFF | Math.Max(pixel & 0xFF, Math.Max(pixel >> 8 & 0xFF, pixel >> 16 & 0xFF)) << 24;
+        if (glow == 0) return drawn;
         using (drawn)
         {
-            foreach (ref var pixel in System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(drawn.GetPixelSpan()))
-                pixel = pixel & 0xFFFFFF | Math.Max(pixel & 0xFF, Math.Max(pixel >> 8 & 0xFF, pixel >> 16 & 0xFF)) << 24;
             var shining = new SKBitmap(drawn.Info);
             using var canvas = new SKCanvas(shining);
             canvas.Clear(SKColors.Transparent);

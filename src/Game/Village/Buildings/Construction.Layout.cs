@@ -170,11 +170,19 @@ static class ConstructionLayout
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Shine($"{name}/Thrown", 0.72f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
         if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);
-        if (Sprites.Has($"{sprite.Name}/Night")) look.With(new SceneObject("Night").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Night"), IsBright = true }, Moonlight));
+        if (Sprites.Has($"{sprite.Name}/Thatch")) look.With(Thatch(sprite));
     }
 
-    /// <summary>When the last sun has gone, the moon finds the thatch.</summary>
-    internal static Lamplight Moonlight => new() { _from = 0.3f, _color = Color.Hex("#A8A8B8") };
+    static SceneObject Thatch(Sprite house)
+    {
+        var (snowy, bare) = (Sprites.Find($"{house.Name}/Thatch")!, $"{house.Name}/Bare");
+        var thatch = new SceneObject("Thatch").With(new SpriteRenderer { Sprite = snowy, IsBright = true }, Straw);
+        return Sprites.Has(bare) && Sprites.Has($"{bare}/Thatch") ? thatch.With(new Thaw.Snowy(snowy, Sprites.Find($"{bare}/Thatch")) { Tall = house.Size.Y }) : thatch;
+    }
+
+    /// <summary>Golden until the last sun has gone, and then brown: only windows and lamps are bright by night.</summary>
+    internal static Sundown Straw => new() { _colors = new((0, Brown), (0.24f, Brown), (0.3f, Color.Hex("#E8BC9800")), (0.69f, Color.Hex("#E8BC9800")), (0.735f, Color.Hex("#E8BC98D0")), (0.765f, Color.Hex("#E0B098E0")), (0.82f, Brown), (1, Brown)) };
+    static readonly Color Brown = Color.Hex("#987C70");
 
     static SceneObject Shine(string name, float strength = 1) =>
         new("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find(name), Order = 1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(strength), _isLamp = true } } };

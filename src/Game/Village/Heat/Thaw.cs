@@ -3,8 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>
 /// The ground that the furnace has laid bare: one picture that grows with each tier, below the paths.
 /// </summary>
-/// <param name="grows">Where a field lies open all winter, the fire only gilds it.</param>
-public sealed class Thaw(bool grows) : MonoEntity
+public sealed class Thaw : MonoEntity
 {
     /// <summary>Half the width of the picture at its own size, and the share of it by which all land is flatter than wide.</summary>
     const float Drawn = 7.2f, Flat = 0.67f;
@@ -42,7 +41,7 @@ public sealed class Thaw(bool grows) : MonoEntity
     {
         Reach.Value = reach;
         _ground.Color = _ground.Color.WithAlpha(Math.Clamp(reach - 1, 0, 1));
-        if (grows) Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
+        Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
         foreach (var piece in Around.Value) piece.Look(reach);
     }
 
@@ -57,6 +56,9 @@ public sealed class Thaw(bool grows) : MonoEntity
         {
             Pictures = ["Effect/Drop"], Rate = 4, Life = new(0.45f, 0.6f), Area = new(190, 26), Direction = 270, Speed = 30, Pull = new(0, -380), Size = new(8, 12), Most = 5,
         };
+
+        /// <summary>How high all of it is, where this is only a part.</summary>
+        public float Tall { get; init; } = (cold ?? warm)!.Size.Y;
 
         SpriteRenderer _picture = null!;
         float _far, _snow = 1;
@@ -75,7 +77,7 @@ public sealed class Thaw(bool grows) : MonoEntity
             _picture = Get<SpriteRenderer>()!;
             var at = Transform.Position.XY();
             // What is tall keeps its snow longer.
-            _far = (at with { Y = at.Y / Flat }).Length() + 0.3f * (cold ?? warm)!.Size.Y / Sprite.PixelsPerUnit;
+            _far = (at with { Y = at.Y / Flat }).Length() + 0.3f * Tall / Sprite.PixelsPerUnit;
             Look(Reach.Value);
             _snow = _melts ? 0 : 1;
             Show();

@@ -96,13 +96,13 @@ sealed record LandKind
     /// <summary>It is gold by day and rosy in the last sun. By night it is pale in the moonlight, but for what the great fire or a lantern of its own reaches.</summary>
     static void Ripe(SceneObject corn, Sprite sprite, Vector2 at)
     {
-        var night = Color.Hex(at.Length() < Square || sprite.Points.ContainsKey("Lantern") ? "#FFBC6C60" : "#B8ACD8D8");
+        var night = Color.Hex(at.Length() < Square || sprite.Points.ContainsKey("Lantern") ? "#FFBC6C60" : "#A48878D8");
         corn.With(new SortingGroup()).With(new SceneObject("Gold")
         {
             Components =
             {
-                new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true, Color = Color.Clear },
-                new Sundown { _colors = new((0, night), (0.24f, night), (0.32f, Color.Hex("#FFF4D890")), (0.68f, Color.Hex("#FFF4D890")), (0.73f, Color.Hex("#FFB49C70")), (0.77f, Color.Hex("#D890B470")), (0.82f, night), (1, night)) },
+                new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Ripe"), Order = 1, IsBright = true, Color = Color.Clear },
+                new Sundown { _colors = new((0, night), (0.24f, night), (0.32f, Color.Hex("#FFF4D890")), (0.68f, Color.Hex("#FFF4D890")), (0.73f, Color.Hex("#FFCC8CB0")), (0.77f, Color.Hex("#E8AC84B0")), (0.82f, night), (1, night)) },
             },
         });
     }

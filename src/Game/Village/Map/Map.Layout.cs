@@ -39,7 +39,7 @@ static class MapLayout
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Sides(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Sides(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -163,19 +163,6 @@ static class MapLayout
     /// <summary>The sky's own blue, when the evening is over.</summary>
     static SceneObject[] Night(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Night") ?
         [new("Night") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Night"), Order = -1, IsBright = true }, new Lamplight { _from = 0.3f } } }] : [];
-
-    /// <summary>What has been sown lies above the bare ground.</summary>
-    static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ?
-    [
-        new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -202 } } },
-        new("Dusk") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Dusk"), Order = -201 }, new Sundown { _colors = Rye } } },
-        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Dusk"), Order = -1, IsBright = true }, new Sundown { _colors = Gold } } },
-    ] : [];
-
-    /// <summary>Green in the last sun and by night, or it would be one with the hay, the boards and the ways.</summary>
-    static readonly Gradient Rye = new((0, Color.Hex("#B4F08C")), (0.25f, Color.Hex("#B4F08C")), (0.32f, Color.Hex("#B4F08C00")), (0.69f, Color.Hex("#D4F08000")), (0.735f, Color.Hex("#D4F080E8")), (0.775f, Color.Hex("#C8F080E8")), (0.825f, Color.Hex("#B4F08C")), (1, Color.Hex("#B4F08C")));
-
-    static readonly Gradient Gold = new((0, Color.Hex("#FFC43C00")), (0.69f, Color.Hex("#9CD84000")), (0.735f, Color.Hex("#9CD84048")), (0.775f, Color.Hex("#9CD84048")), (0.82f, Color.Hex("#FFB03C00")), (1, Color.Hex("#FFB03C00")));
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>

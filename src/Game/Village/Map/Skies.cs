@@ -14,6 +14,8 @@ static class Skies
     /// <param name="Afterglow">In the west, until the night has come.</param>
     sealed record Hours(string Night, string Late, string[] Dawn, string Day, string[] Dusk, string Rise, string Fall, string Afterglow, Sky Sky)
     {
+        /// <summary>The sun that finds its way to the fire by day.</summary>
+        public string Noon { get; init; } = "#FFE9BC";
         /// <summary>The last of the sun.</summary>
         public string Last { get; init; } = "#FF90C4B8";
         /// <summary>What it lays on the snow.</summary>
@@ -28,7 +30,7 @@ static class Skies
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
             // the snow is as rosy as apricots, and only there
             Evening = Color.Hex("#FFA8AC"),
-        }) { Last = "#FF98C0C0", Snow = "#FFB0C838" },
+        }) { Noon = "#FFF2DA", Last = "#FF98C0C0", Snow = "#FFB0C838" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
@@ -54,7 +56,7 @@ static class Skies
     {
         var hours = Of(map.MapId);
         var (night, late, day) = (Color.Hex(hours.Night), Color.Hex(hours.Late), Color.Hex(hours.Day));
-        var (rise, fall, afterglow) = (Color.Hex(hours.Rise), Color.Hex(hours.Fall), Color.Hex(hours.Afterglow));
+        var (rise, noon, fall, afterglow) = (Color.Hex(hours.Rise), Color.Hex(hours.Noon), Color.Hex(hours.Fall), Color.Hex(hours.Afterglow));
         Color Dawn(int i) => Color.Hex(hours.Dawn[i]);
         Color Dusk(int i) => Color.Hex(hours.Dusk[i]);
         return new("Daylight")
@@ -65,7 +67,7 @@ static class Skies
                 new GlobalLight2D
                 {
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
-                    _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, Color.Hex("#FFE9BC")), (0.67f, Color.Hex("#FFE9BC")),
+                    _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.385f, noon), (0.67f, noon),
                         (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex(hours.Last)), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.705f, Dusk(0)), (0.738f, Dusk(1)), (0.8f, Dusk(2)), (0.9f, late), (1, night)),

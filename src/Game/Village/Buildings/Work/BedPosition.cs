@@ -43,7 +43,7 @@ sealed class Wing : MonoEntity
     /// <summary>A window from the night's side: the bunk in lamplight, who sleeps in it, and his quilt.</summary>
     sealed record Bunk(SceneObject Object, SpriteRenderer Back, Sleeper Sleeper, SpriteRenderer Quilt);
 
-    readonly SpriteRenderer _look = new(), _shine = new() { Order = 1, IsBright = true }, _night = new() { IsBright = true }, _thing = new();
+    readonly SpriteRenderer _look = new(), _shine = new() { Order = 1, IsBright = true }, _thatch = new() { IsBright = true }, _thing = new();
     SpriteRenderer _panes = null!;
     Bunk[] _bunks = [];
 
@@ -55,7 +55,7 @@ sealed class Wing : MonoEntity
         var household = Household.Of([shine], null, out var panes);
         wing._panes = panes.Get<SpriteRenderer>()!;
         var house = new SceneObject("House") { Transform = { LocalScale = new(ConstructionLayout.Scale, ConstructionLayout.Scale, 1) } }.With(new SortingGroup(), wing._look, household)
-            .With(shine, panes, new SceneObject("Night").With(wing._night, ConstructionLayout.Moonlight)).With([.. wing._bunks.Select(static bunk => bunk.Object)]);
+            .With(shine, panes, new SceneObject("Thatch").With(wing._thatch, ConstructionLayout.Straw)).With([.. wing._bunks.Select(static bunk => bunk.Object)]);
         return new SceneObject("Wing") { Active = false }.With(wing).With(house, new SceneObject("Thing") { Transform = { LocalPosition = Beside.At(0) } }.With(wing._thing));
     }
 
@@ -76,7 +76,7 @@ sealed class Wing : MonoEntity
         if (ConstructionLayout.Picture($"{picture}{Paint(house)}") is not null) picture += Paint(house);
         _look.Sprite = ConstructionLayout.Picture(picture);
         _shine.Sprite = _panes.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
-        _night.Sprite = ConstructionLayout.Picture($"{picture}/Night");
+        _thatch.Sprite = ConstructionLayout.Picture($"{picture}/Thatch");
         var things = Things[DataManager.Base.Map.Data.MapId % Things.Length];
         _thing.Sprite = things[house is GeneratorConstruction home ? home.Number % things.Length : 0] is { } thing ? Sprites.Find($"Yard/{thing}") : null;
         var wall = ConstructionLayout.WallOf(house);
