@@ -14,7 +14,7 @@ public sealed partial class Ground
 
     /// <summary>Row before row, each hiding the feet of the one behind it. Only the whole field has an outline.</summary>
     /// <param name="rows">Along the feet of the stalks, the farthest first.</param>
-    /// <param name="inSnow">Whether it has drifted against them; beside the fire grass grows there.</param>
+    /// <param name="inSnow">Whether it has drifted against them; beside the fire dry grass stands there.</param>
     static Pic Corn(P[][] rows, Tone ripe, bool inSnow)
     {
         var (field, shade, grass) = (new Pic(), new Pic(), new Pic());
@@ -49,7 +49,7 @@ public sealed partial class Ground
             shade.Fill(G.Blob([.. on.Select(static q => q + new P(-6, -14)), on[^1] + new P(64, 2), .. on.Reverse().Select(static q => q + new P(26, 20))]), Iso.ShadowTone, 0.26, solid: false);
             if (inSnow) Drift(field, [on[0] - new P(20, -3), .. on, on[^1] + new P(24, -4)], n);
             else if (n == rows.Length - 1)
-                foreach (var (i, q) in on.Index()) Tuft(grass, q + new P(4, 9), 0.8 + 0.3 * Wave(i * 1.9, n), i % 2 == 0 ? "#6FA850" : "#8CBF5C");
+                foreach (var (i, q) in on.Index()) Tuft(grass, q + new P(4, 9), 0.8 + 0.3 * Wave(i * 1.9, n), i % 2 == 0 ? "#9CAE52" : "#C4B45C");
         }
         return new Pic().Add(shade, 0, 0).Add(field.Outline(4, ripe.Deep), 0, 0).Add(grass, 0, 0);
     }
