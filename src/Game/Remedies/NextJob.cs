@@ -43,8 +43,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     public static BaseConstruction? Free(SOConstruction buildings)
     {
         var named = DataManager.Save.Construction;
-        // Where others can do the work he is still of more use than without any.
-        if (FreePlaces(buildings).FirstOrDefault() is not { } first) return buildings.Pick.FirstOrDefault(HasRoom);
+        // Where others can do the work he is still of more use than without any, but for a kitchen with nothing to cook.
+        if (FreePlaces(buildings).FirstOrDefault() is not { } first) return buildings.Pick.FirstOrDefault(static place => HasRoom(place) && place is not CanteenConstruction { HasWorkForMore: false });
         if (buildings.Get(named.NeededAt) is { } place && place != first && IsFree(place) && place.Actors.Count == named.NeededBeside && !IsMoreUrgent(first, place, buildings)) return place;
         named.SetNeeded(first.Save.Id, first.Actors.Count);
         return first;

@@ -419,7 +419,7 @@ public sealed class UIToastWorker : UISideToast
         if (!isHere && !IsAnnounced) return null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
-        _find.Active = isHere && DataManager.Save.Tutorial.CurTut == 0 && _newcomers.Exists(SeeksWork) && NextJob.Begin(_buildings) is not null;
+        _find.Active = isHere && DataManager.Save.Tutorial.CurTut == 0 && _newcomers.Exists(SeeksWork) && NextJob.Begin(_buildings) is { Save.IsBuilding: false };
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, _find.Active ? Notice.Answer + 20 : 24, 4);
         _size = isHere ? new(Notice.Width, Tall) : Room(IsKnown);
         // Whoever else comes joins the greeting: its button stays where a finger may be on its way to it.
@@ -438,17 +438,17 @@ public sealed class UIToastWorker : UISideToast
     string Tell(WorkerActor newcomer) =>
         _newcomers.Count > 1 ? _find.Active ? Localisation.Get("Villager/Seek", _newcomers.Count(SeeksWork)) : Localisation.Get("Villager/Count", _people.All.Count)
         : newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
+        : NextJob.Begin(_buildings) is { Save.IsBuilding: true } site ? Localisation.Get("Workers/Idle/Soon", BuildText.Name(site.Entity))
         : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
 
     static bool SeeksWork(WorkerActor newcomer) => newcomer.GetWorkConstruction() is null;
 
-    /// <summary>Sends each of them where he is needed most, and the greeting stays until that is read. Where no place is free it leads to what opens one.</summary>
+    /// <summary>Sends each of them where he is needed most, after those who wait for work already, and the greeting stays until that is read. Where no place is free it leads to what opens one.</summary>
     internal void FindWork()
     {
         var isAnybodySent = false;
         _isSending = true;
-        foreach (var newcomer in _newcomers.Where(SeeksWork))
-            isAnybodySent |= NextJob.Free(_buildings) is { } place && UIConstruction.Send(newcomer, place, isTold: true);
+        while (_newcomers.Exists(SeeksWork) && _people.GetFree() is { } next && NextJob.Free(_buildings) is { } place && UIConstruction.Send(next, place, isTold: _newcomers.Contains(next))) isAnybodySent = true;
         _isSending = false;
         if (isAnybodySent)
         {

@@ -209,8 +209,22 @@ public class NewsTests
         Assert.True(GameScene.Instance!.CountPopup > 0 || GameScene.Instance.IsShow<UIUpgradeConstruction>());
     }
 
+    [Fact]
+    public void Who_waits_for_work_longer_goes_first_however_fresh_a_newcomer_is()
+    {
+        using var village = new LivingVillage(8);
+        var (newcomer, elder) = (Greet(village), LivingVillage.Villagers[0]);
+        elder.Save.UnInviteWork();
+        elder.Save.SetStat(StatType.Hungry, 0.5);
+        Assert.Equal(elder, Assets.Get<SOWorker>().GetFree());
+        village.Run.Tap("FindWork");
+        Assert.All([elder, newcomer], static one => Assert.NotNull(one.GetWorkConstruction()));
+    }
+
+    /// <summary>All others have work.</summary>
     static WorkerActor Greet(LivingVillage village)
     {
+        foreach (var villager in LivingVillage.Villagers.Where(static one => one.Save.Free)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
         village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
         DataManager.Save.TimeModel.Day = 1;
         SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);

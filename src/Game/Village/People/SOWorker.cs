@@ -51,18 +51,8 @@ public sealed class SOWorker : Asset
         return alive.Sum(worker => worker.Save.GetStat(stat)) / alive.Count;
     }
 
-    /// <summary>Whom to send to work next: the fittest of those who have none.</summary>
-    public WorkerActor? GetFree()
-    {
-        var (fittest, most) = ((WorkerActor?)null, (false, 0.0, 0.0));
-        foreach (var worker in _data)
-        {
-            if (!worker.Save.Free) continue;
-            var fitness = (worker.Save.ExhaustedProcess.Time <= 0, worker.Save.GetStat(StatType.Hungry), worker.Save.GetStat(StatType.Physical));
-            if (fittest is null || fitness.CompareTo(most) > 0) (fittest, most) = (worker, fitness);
-        }
-        return fittest;
-    }
+    /// <summary>Whom to send to work next: of those who have none whoever came first, as he has waited longest. Somebody who has fainted comes last.</summary>
+    public WorkerActor? GetFree() => _data.Find(static worker => worker.Save.Free && worker.Save.ExhaustedProcess.Time <= 0) ?? _data.Find(static worker => worker.Save.Free);
 }
 
 /// <summary>Everything about the villagers of a scene, in its order.</summary>
