@@ -56,6 +56,9 @@ static class LessonRoads
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
 
+    /// <summary>What these ask for the player has done at his first workshop.</summary>
+    public static readonly IReadOnlySet<int> Repeating = new HashSet<int> { BuildCanteen, FirstCook, BuildLodge, FirstHunter };
+
     /// <summary>These show nothing: others wait until they were had.</summary>
     public static readonly IReadOnlySet<int> Silent = new HashSet<int> { HeWaved, StepBack, AllOfKindle, FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
 

@@ -25,6 +25,12 @@ public sealed class SOBuildingLessons : SOEntity
     /// <summary>The player looks on while these are built.</summary>
     static readonly Way[] Sites = [new(SawmillRises, Sawmill), new(CanteenRises, Canteen), new(LodgeRises, Lodge)];
 
+    /// <summary>The player was there a moment ago: the building opens by itself.</summary>
+    static readonly int[] Opening = [FirstCook, FirstHunter, SecondPlace];
+    /// <summary>Seconds in which he sees that it stands.</summary>
+    const float Glance = 1.2f;
+
+    readonly InvokeKey _open = new();
     SOConstruction _buildings = null!;
     Event<int> _evtBuildDoneConstruction = null!;
 
@@ -37,6 +43,12 @@ public sealed class SOBuildingLessons : SOEntity
         foreach (var way in Ways.Concat(OnlyTaps)) Answer(way);
         foreach (var site in Sites) Lessons.RegisterInit(site.Lesson, () => Watch(site));
         Hear(_evtBuildDoneConstruction, OnBuilt);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _open.UnRegister();
     }
 
     BaseConstruction? Find(int template)
@@ -62,10 +74,10 @@ public sealed class SOBuildingLessons : SOEntity
 
     void Lead(Way way)
     {
-        // The player was there a moment ago.
-        if (way.Lesson == SecondPlace && Find(way.Template)?.Press is { } press)
+        if (Opening.Contains(way.Lesson) && Find(way.Template)?.Press is { } press)
         {
-            press.Click();
+            Manager.UI?.ShowLock(LockType.Transparent);
+            _open.Register(press.Click, Glance);
             return;
         }
         if (Find(way.Template) is not { } building)

@@ -73,9 +73,9 @@ sealed class LedPlayer
         if (led > LongestLead.Seconds) LongestLead = (led, Save.CurTut);
     }
 
-    /// <summary>Where the hand points.</summary>
-    public static SceneObject? Pointed => (Scenes.FindAll<HandItem>().Find(static hand => hand.Object.IsActive)?.Object
-        ?? Scenes.FindAll<FigureGraphic>().Find(static finger => finger is { Name: "Finger", Object.IsActive: true } && Save.CurTut != 0)?.Object.Parent)?.Parent;
+    /// <summary>Where the hand points, or will if he hesitates.</summary>
+    public static SceneObject? Pointed => Overlay?.GetEngine<UIHandTutorial>()?.Pointed
+        ?? Scenes.FindAll<FigureGraphic>().Find(static finger => finger is { Name: "Finger", Object.IsActive: true } && Save.CurTut != 0)?.Object.Parent?.Parent;
     static bool IsTalking => Overlay is { IsTalking: true } || GameScene.Instance!.IsShow<UIFeature>();
 
     void Look()

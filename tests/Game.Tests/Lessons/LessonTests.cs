@@ -42,6 +42,17 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_done_the_same_before_sees_the_hand_only_when_he_hesitates()
+    {
+        Assert.True(_player.Play(120, static () => Had.CurTut == Lesson.FirstWorkers && Scenes.Find<UIPickWorkerUpgrade>()!.Construction.Actors.Count == 1), Diary());
+        var hand = Manager.UI!.GetEngine<UIHandTutorial>()!;
+        _game.Run(1);
+        Assert.Equal((true, false), (hand.Pointed != null, hand.IsShown));
+        _game.Run(5);
+        Assert.True(hand.IsShown);
+    }
+
+    [Fact]
     public void Needs_are_explained_over_the_page_that_shows_them()
     {
         Assert.True(_player.Play(1500, static () => Had.IsAt(Lesson.ThreeNeeds, 1)), Diary());

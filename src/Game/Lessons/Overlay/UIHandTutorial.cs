@@ -8,6 +8,8 @@ public sealed class UIHandTutorial : TutorialPart
     const int Order = 499;
     /// <summary>So far the hand reaches from its fingertip.</summary>
     const float Reach = 160;
+    /// <summary>Of that it is so broad, and its fingertip, which hides nothing, so long. That counts where it lies level.</summary>
+    const float Breadth = 0.6f, Tip = 0.2f;
     /// <summary>So far the fingertip reaches over the edge of what it points at: all else of it is to be seen.</summary>
     const float Touch = 12;
     /// <summary>Of what can be tapped of a house, as its corners are empty: it is broadest at its foot.</summary>
@@ -16,6 +18,8 @@ public sealed class UIHandTutorial : TutorialPart
     const float Level = 45;
     /// <summary>A window that has just opened is on its way.</summary>
     const float Settled = 0.3f;
+    /// <summary>Seconds after which it comes to somebody who has done the same before.</summary>
+    const float Hesitation = 5;
     /// <summary>So much larger it begins to jump.</summary>
     const float Large = 2.2f, JumpSeconds = 0.7f;
 
@@ -39,23 +43,35 @@ public sealed class UIHandTutorial : TutorialPart
     /// <summary>What it hides on the screen.</summary>
     public Rect? Area => IsShown ? _area : null;
 
-    public SceneObject? Pointed => IsShown ? _hand!.Object.Parent : null;
+    /// <summary>Also while it waits whether the player finds it by himself.</summary>
+    public SceneObject? Pointed => _hand != null && _hand.Object.Parent is { IsActive: true } thing ? thing : null;
 
     /// <summary>Low on the screen it comes from the side, or one would see but its tip.</summary>
     public static bool IsFromAbove(Rect target) => target.Y - Reach * LessonRoom.Scale < Screen.Window.Y;
 
     /// <summary>Tells when it has come to rest.</summary>
-    public SceneObject Set(SceneObject parent, Vector3 offset, Action settled)
+    /// <param name="isKnown">The player needs it only if he hesitates.</param>
+    public SceneObject Set(SceneObject parent, Vector3 offset, bool isKnown, Action settled)
     {
         var hand = CreateHand(HandType.Click, parent);
         _points = true;
         if (parent.IsRect) Place(hand, parent);
         else PlaceBeside(hand, parent, offset);
+        hand.Object.Active = !isKnown;
         _settle.Register(() =>
         {
-            if (parent != null && _hand == hand) settled();
-        }, Settled, Segment.RealtimeUpdate);
+            if (parent == null || _hand != hand) return;
+            Appear();
+            settled();
+        }, isKnown ? Hesitation : Settled, Segment.RealtimeUpdate);
         return hand.Object;
+    }
+
+    /// <summary>By now all stands where it will be, and it looks anew for a place where it hides nothing.</summary>
+    void Appear()
+    {
+        _hand!.Object.Active = true;
+        _chosenAt = null;
     }
 
     public SceneObject Set(SceneObject parent, Vector3 start, Vector3 end)
@@ -76,7 +92,8 @@ public sealed class UIHandTutorial : TutorialPart
 
     internal void Jump()
     {
-        if (!IsShown) return;
+        if (_hand == null) return;
+        Appear();
         var hand = _hand!;
         Tweens.Value(Large, 1, JumpSeconds, size => hand.Transform.LocalScale = new(size, size, 1)).SetEase(Ease.OutBounce).SetOwner(hand).SetRealTime();
     }
@@ -101,7 +118,7 @@ public sealed class UIHandTutorial : TutorialPart
     {
         Clear();
         var hand = Pool.Shared.Spawn(parent.IsRect ? uiHand : objHand, parent).Get<HandItem>()!;
-        (hand.Transform.LocalScale, hand.Transform.LocalAngle) = (Vector3.One, 0);
+        (hand.Object.Active, hand.Transform.LocalScale, hand.Transform.LocalAngle) = (true, Vector3.One, 0);
         hand.Get<IFigure>()!.Skeleton.SetAnimation(Constant.HandType2Anim[type], true);
         return _hand = hand;
     }
@@ -128,18 +145,24 @@ public sealed class UIHandTutorial : TutorialPart
     static Rect AreaOf(Pose pose, Rect target)
     {
         var reach = Reach * LessonRoom.Scale;
-        var x = pose.Up != 0 ? target.Center.X : pose.Side > 0 ? target.Right : target.X;
-        var y = pose.Up switch { 0 => target.Center.Y - reach / 2, > 0 => target.Top, _ => target.Y - reach };
-        return new(pose.Side > 0 ? x : x - reach, y, reach, reach);
+        if (pose.Up == 0)
+        {
+            var (hand, away) = (new Vector2((1 - Tip) * reach, Breadth * reach), target.Width / 2 + (1 + Tip) / 2 * reach);
+            return Rect.Between(target.Center + new Vector2(pose.Side * away, 0) - hand / 2, target.Center + new Vector2(pose.Side * away, 0) + hand / 2);
+        }
+        return new(pose.Side > 0 ? target.Center.X : target.Center.X - reach, pose.Up > 0 ? target.Top : target.Y - reach, reach, reach);
     }
 
-    static Pose Choose(SceneObject parent, Rect target)
+    Pose Choose(SceneObject parent, Rect target)
     {
         var view = parent.GetInParent<UIView>();
-        var words = (view is { IsPopup: true } ? view.GetAllInChildren<Label>() : Scenes.FindAll<Label>()).Where(static label => label.Object is { IsActive: true, IsRect: true } && label.Text.Length > 0).Select(LessonRoom.Words).ToList();
+        var words = (view is { IsPopup: true } ? view.GetAllInChildren<Label>() : Scenes.FindAll<Label>()).Where(label => label.Object is { IsActive: true, IsRect: true } && label.Text.Length > 0 && !IsOwn(label)).Select(LessonRoom.Words).ToList();
         // Below a button of many lies the next one.
         return (parent.GetInParent<UIButtonItem>() is null ? Poses : BesideFirst).MinBy(pose => AreaOf(pose, target) is var area && !Screen.Window.Contains(area.Center) ? float.MaxValue : words.Sum(word => area.Overlap(word).Size is var shared ? shared.X * shared.Y : 0));
     }
+
+    /// <summary>What the lesson says itself makes room for the hand.</summary>
+    bool IsOwn(Label label) => label.GetInParent<UITutorial>() != null;
 }
 
 /// <summary>A hand that can travel.</summary>

@@ -94,11 +94,11 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public UITutorial ShowRaycast(SceneObject obj, int start = 0, float zPosition = -1, bool isRaycast = true) => With<UIRaycastTutorial>(part => part.Set(obj, start, zPosition, isRaycast));
     public UITutorial HideRaycast() => Clear<UIRaycastTutorial>();
 
-    /// <summary>Points at something, and says what it is good for.</summary>
-    public SceneObject ShowHand(SceneObject parent, Vector3 offset)
+    /// <summary>Points at something, and says what it is good for. Whoever has done the same before is left to find it.</summary>
+    public SceneObject ShowHand(SceneObject parent, Vector3 offset, bool isKnown = false)
     {
         if (_isExplained) HideSuggest();
-        return Part<UIHandTutorial>().Set(parent, offset, () => Explain(parent));
+        return Part<UIHandTutorial>().Set(parent, offset, isKnown || LessonRoads.Repeating.Contains(TutorialManager.Instance.Save.CurTut), () => Explain(parent));
     }
     /// <summary>Shows a way to drag, again and again: towards start, then anew from end.</summary>
     public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end) => Part<UIHandTutorial>().Set(parent, start, end);
@@ -117,13 +117,14 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 
     /// <summary>Darkens everything but one thing, and shows that it is to be tapped. What lies in a closed drawer comes after the drawer.</summary>
     /// <param name="button">What of it looks like a button.</param>
-    public void PointAt(SceneObject target, SceneObject? button = null)
+    /// <param name="isKnown">The player has just done the same.</param>
+    public void PointAt(SceneObject target, SceneObject? button = null, bool isKnown = false)
     {
         var seen = UIDrawer.InSight(target);
         if (UIDrawer.Hiding(target) is { } drawer) drawer.Opened = () => Follow(seen, target);
         ShowLock(LockType.Black).ShowRaycast(seen);
-        if (button != null && seen == target) ShowHand(button, default);
-        else ShowHand(seen, seen.IsRect ? new(0, -30, 0) : new(0, 0.3f, 0));
+        if (button != null && seen == target) ShowHand(button, default, isKnown);
+        else ShowHand(seen, seen.IsRect ? new(0, -30, 0) : new(0, 0.3f, 0), isKnown);
     }
 
     /// <summary>Goes on to what lay in the drawer, unless the lesson has ended since.</summary>
@@ -153,7 +154,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// </summary>
     internal void Remind()
     {
-        if (!Part<UIHandTutorial>().IsShown) return;
+        if (Part<UIHandTutorial>().Pointed == null) return;
         var (widget, lessons) = (Taps.At(Input.Pointer, Object), TutorialManager.Instance);
         var house = widget is null ? Taps.Shared.WorldAt(Input.Pointer)?.GetInParent<PressConstruction>() : null;
         Action? wanted = widget?.GetInParent<Button>() is { } button ? button.Click : house is not null ? house.Click : null;

@@ -81,7 +81,9 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     protected override void ShowFree()
     {
         base.ShowFree();
-        _txtFree!.Object.Active &= !_isFolded || Actors.Count <= Beside && (_people.IsAnybodyFree || Construction.Actors.Count == 0);
+        // Beside a place there stands a lesson's hand.
+        _txtFree!.Object.Active &= Manager.UI is not { } overlay || overlay.Target != content;
+        _txtFree.Object.Active &= !_isFolded || Actors.Count <= Beside && (_people.IsAnybodyFree || Construction.Actors.Count == 0);
     }
 
     public override void Exit()
@@ -114,7 +116,11 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     }
 
     /// <summary>A lesson points at the place to which somebody can be sent. Another one will do, too.</summary>
-    void PointAtPlace() => Manager.UI?.PointAt(content, FreePlace?._plus);
+    void PointAtPlace()
+    {
+        Manager.UI?.PointAt(content, FreePlace?._plus, isKnown: Construction.Actors.Count > 0);
+        ShowFree();
+    }
 
     /// <summary>Draws the player's eye to the row.</summary>
     public void HighLight() => _highLightFx?.HighLight();
