@@ -138,8 +138,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             _btnUpgrade.Kill();
             Tell("Machine/Other");
         }
-        // Nor goes past what he wanted, or a place for somebody, or takes most of what others wait for, because he let go late.
-        else if ((wasAsked && !_isAsked ? "Machine/TaskDone" : !wasReady && _construction.Save.IsRequireLevel() ? "Machine/Ready" : TakesMost(MaterialRequire) ? "Machine/Half" : _entity[_level - 1].HasRoom ? "Machine/New" : null) is { } reason)
+        // Nor goes past what he wanted, or a place for somebody, or takes most of what others wait for, because he let go late. Until his task is done that is what he wants.
+        else if ((wasAsked ? _isAsked ? null : "Machine/TaskDone" : !wasReady && _construction.Save.IsRequireLevel() ? "Machine/Ready" : TakesMost(MaterialRequire) ? "Machine/Half" : _entity[_level - 1].HasRoom ? "Machine/New" : null) is { } reason)
         {
             _btnUpgrade.Kill();
             Tell(reason);
