@@ -101,6 +101,8 @@ public sealed class SignClearOfBars : MonoEntity
     /// <summary>The button that it carries, if any: signs that only tell something make room for it.</summary>
     internal CanvasGroup? _button;
     internal bool _yields;
+    /// <summary>Figures that hang below it.</summary>
+    internal readonly List<RectTransform> Figures = [];
     /// <summary>What hides it from afar: then nothing has to make room for it.</summary>
     internal CanvasGroup? _near;
     /// <summary>It only names a building, and makes room for what is wrong with somebody before it.</summary>
@@ -162,6 +164,8 @@ public sealed class SignClearOfBars : MonoEntity
             moved.Transform.LocalPosition = ((step - new Vector2(slide, 0)) / unit).At(0);
             if (_plate is { } own) own.AnchoredPosition = own.AnchoredPosition with { X = slide / unit * Sprite.PixelsPerUnit };
         }
+        foreach (var figures in Figures)
+            if (figures.Object.IsActive) KeepInside(figures, camera, window);
         var free = MathF.Min(1, 1 + MathF.Min(MathF.Min(min.X - window.X, window.Right - max.X), MathF.Min(min.Y - window.Y, window.Top - max.Y)) / Depth);
         _room = new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
         foreach (var bar in bars) free = MathF.Min(free, FreeOf(bar));
@@ -182,6 +186,18 @@ public sealed class SignClearOfBars : MonoEntity
         if (IsClear != free > 0.5f) (IsClear, _all.HaveChanged) = (!IsClear, true);
         _group.Alpha = Math.Clamp(_group.Alpha + (IsClear ? fade : -fade), 0, 1);
         _group.BlocksTaps = IsClear;
+    }
+
+    /// <summary>At the window's edge figures are read whole as long as some of them still hang below their sign.</summary>
+    static void KeepInside(RectTransform figures, Camera camera, Rect window)
+    {
+        var area = LabelArea(figures.Object);
+        var (left, right) = (camera.WorldToScreen(area.Min).X, camera.WorldToScreen(area.Max).X);
+        var unit = (right - left) / figures.Size.X;
+        if (!(unit > 0)) return;
+        var moved = figures.AnchoredPosition.X * unit;
+        var (most, step) = ((right - left) / 2, MathF.Max(0, window.X - left + moved) - MathF.Max(0, right - moved - window.Right));
+        figures.AnchoredPosition = figures.AnchoredPosition with { X = Math.Clamp(step, -most, most) / unit };
     }
 
     /// <summary>Names are compared again only after something has moved.</summary>

@@ -31,6 +31,7 @@ partial class UIConstruction
     {
         var group = new CanvasGroup();
         _figures.AddRange(line.GetAllInChildren<CanvasGroup>(true));
+        _sign.Get<SignClearOfBars>()!.Figures.Add(line.Rect);
         _sign.Children.Add(new SceneObject(name) { Rect = { Size = Vector2.Zero }, Transform = { LocalPosition = new(0, -0.55f, 0) }, Components = { new UIToggleByZoomState { _canvas = group } }, Children =
         {
             new SceneObject("Sign") { Rect = { Size = new Vector2(360, 64) } }.With(new Canvas { InWorld = true }, group).With(line.At(Align.MiddleCenter)),
