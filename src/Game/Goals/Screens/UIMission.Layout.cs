@@ -48,12 +48,13 @@ partial class UIMissionNormal
     /// <summary>The way to the next village: whoever walks there lights a lamp after the other, and when all are lit it is a button.</summary>
     static SceneObject Road(UIMissionNormal view)
     {
-        const float end = 226;
+        const float end = 226, sleeper = 92;
         var text = Ui.Text("", 42).Set<Label>(static text => (text.MinSize, text.Wrap) = (26, true)).Keep(out view.txtNextMap);
         var way = new SceneObject("Way").With(Ui.Still("Kit/Round", "Path").Set<Image>(static path => path.Color = Color.Hex("#EBCFA8")).Stretch(Align.LowerCenter, 16));
         for (var i = 0; i < view._lamps.Length; i++) way.With(Ui.Still("MapVisual/Lamp").Keep(out view._lamps[i]).Size(96, 102).At(Align.LowerCenter, 0, 6).Set<SceneObject>(lamp => lamp.Rect.Anchor = new((i + 0.5f) / view._lamps.Length, 0)));
         way.With(Vignette.Villager("7", "Carry_Pack", -0.72f, 0).At(Align.LowerCenter, 0, 8).Keep(out view._walker));
-        var button = Ui.Button("Green", Ui.Box("Road").With(text, way, PanelParts.Icon("MapVisual/Hidden", 170).Keep(out view._nextMap)), view.AskToLeave, Width - 72)
+        var button = Ui.Button("Green", Ui.Box("Road").With(text, way, PanelParts.Icon("MapVisual/Hidden", 170).Keep(out view._nextMap),
+            PanelParts.Icon($"Hero/{DataManager.Live.Config.Tutorial_HeroIdHero}", 104).Named("Sleeper").Keep(out view._sleeper)), view.AskToLeave, Width - 72)
             .Size(Width - 72, RoadHeight).Widens(Wider).Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap));
         var road = new SceneObject("Ahead").Size(Width - 72, RoadHeight).Widens(Wider).With(Vignette.Heading(Width - 72, RoadHeight).Widens(Wider).Keep(out view._dusk).At(Align.MiddleCenter), button.At(Align.MiddleCenter));
         return road.With(new WhenWide(isWide =>
@@ -62,7 +63,8 @@ partial class UIMissionNormal
             foreach (var part in new[] { road, view._dusk, button }) part.Rect.Size = part.Rect.Size with { Y = isWide ? WideRoad : RoadHeight };
             text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14).Size(isWide ? words : Width - 140, isWide ? WideRoad - 18 : RoadHeight - lamps - 14);
             view._nextMap.Object.At(isWide ? Align.MiddleRight : Align.LowerRight, -18, isWide ? 2 : -22);
-            way.Fill(isWide ? words + 60 : 34, 16, end, isWide ? 10 : RoadHeight - lamps);
+            view._sleeper.At(isWide ? Align.MiddleRight : Align.LowerRight, -196, isWide ? 2 : 12);
+            way.Fill(isWide ? words + 60 : 34, 16, end + (HasSleeper ? sleeper : 0), isWide ? 10 : RoadHeight - lamps);
         }));
     }
 

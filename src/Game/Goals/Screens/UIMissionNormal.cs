@@ -19,6 +19,9 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     internal Image _nextMap = null!;
     /// <summary>Below the road there, until it is a button; the lamps along it; and who walks between them.</summary>
     internal SceneObject _dusk = null!, _walker = null!;
+    /// <summary>Before the next village lies the first hero, until he has been woken.</summary>
+    internal SceneObject _sleeper = null!;
+    static bool HasSleeper => DataManager.Save.MapNormal.Id == 0;
     internal readonly Image[] _lamps = new Image[5];
     /// <summary>In place of the tasks when all are done: where the road leads.</summary>
     internal SceneObject _call = null!;
@@ -163,6 +166,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
             : IsRoadOpen ? Localisation.Get("Mission/NextVillage")
             : $"{Localisation.Get(missions.IsRoadInSight ? "Mission/AheadNear" : "Mission/Ahead", Localisation.Get($"Name_Village/{next}"), left)}\n<size=75%>{(missions.IsRoadInSight ? $"{Localisation.Get("Road/Keeps")}\n{Localisation.Get("Road/BuildOn")}" : Localisation.Get($"Road/Away/{next}", missions.DaysToRoad > 1 ? Localisation.Get("Road/InDays", missions.DaysToRoad) : Localisation.Get("Road/Tomorrow")))}</size>";
         _dusk.Active = !isButton;
+        _sleeper.Active = HasSleeper && !isButton;
         var way = (float)missions.Process / missions.List.Count;
         _walker.Rect.Anchor = new(way, 0);
         foreach (var (i, lamp) in _lamps.Index()) lamp.Sprite = Sprites.Find(way >= (i + 0.5f) / _lamps.Length ? "MapVisual/Lamp_Lit" : "MapVisual/Lamp");
