@@ -164,7 +164,7 @@ public class HeroTests
         Assert.Equal(("Makes Hot Meals 4% faster", "Runs the Canteen: starts right away", "Cook · Guard"), (reveal._txtDeed.Text, reveal._txtWhere.Text, reveal._txtRole.Text));
         village.Run.Run(1.5);
         reveal.Hide();
-        Assert.Equal("5% more Wood", reveal._txtDeed.Text);
+        Assert.Equal("5% more Logs", reveal._txtDeed.Text);
     }
 
     [Theory]

@@ -29,7 +29,7 @@ public class PriceTests
         button.OnClick();
         Assert.Equal(20, Stock(MaterialType.Wood).Value);
         Assert.Single(done);
-        Assert.Contains(Scenes.FindAll<UIToastItem>(), toast => toast.txtContent.Text == "Not Enough Wood");
+        Assert.Contains(Scenes.FindAll<UIToastItem>(), toast => toast.txtContent.Text == "Not Enough Logs");
     }
 
     /// <summary>Whoever spends without a word must not make the button believe in what is gone.</summary>

@@ -86,7 +86,7 @@ public sealed class PayingTests : IDisposable
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[machine];
         for (var step = 0; step < 2; step++)
         {
-            // "In 9 levels: +28 Wood/min".
+            // "In 9 levels: +28 Logs/min".
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
             var (told, level, places, pace) = (row.txtBonus.Text.Split(' '), At(Sawmill).Save.Machines[machine], Places(), Pace());
             _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, machine == BigSaw ? 1.5 : 0.8);

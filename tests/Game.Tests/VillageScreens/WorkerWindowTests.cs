@@ -178,9 +178,9 @@ public class WorkerWindowTests
         LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
         village.RunTo(8);
         Open(village);
-        village.Run.Tap(Localisation.Get("CantWork/Short/Missing", "Wood"));
+        village.Run.Tap(Localisation.Get("CantWork/Short/Missing", "Logs"));
         village.Run.Run(0.3);
-        Assert.Equal(Localisation.Get("CantWork/Missing", "Woodshed", "Wood"), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
+        Assert.Equal(Localisation.Get("CantWork/Missing", "Woodshed", "Logs"), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
     }
 
     [Fact]
