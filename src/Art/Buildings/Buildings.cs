@@ -68,7 +68,10 @@ public static partial class Buildings
     }
 
     /// <summary>Its thatch alone, between all that stands and lies before it: in blue light straw would be grey.</summary>
-    public static Pic Strawed(Pic house) => house.Unlit().Dyed(static colour => Straw.Any(straw => Pal.Apart(colour, straw) < 21) ? colour : "#000000", isOut: true);
+    public static Pic Strawed(Pic house) => house.Unlit().Dyed(static colour => IsStraw(colour) ? colour : "#000000", isOut: true);
+
+    /// <summary>White boards in the shade have nearly the same colour.</summary>
+    static bool IsStraw(string colour) => Straw.Min(straw => Pal.Apart(colour, straw)) is < 21 and var far && far < Pal.Apart(colour, Ground.HouseWhite.Shade);
 
     /// <summary>What is seen of it between the snow, without its shadow.</summary>
     public static Pic Uncovered(Pic corn) => corn.Dyed(static colour => colour == Iso.ShadowTone || Pal.IsSnow(colour) ? "#000000" : colour, isOut: true);

@@ -6,16 +6,13 @@ public sealed partial class Ground
     /// <summary>Paler than the furnace's copper, so that the two are never one.</summary>
     internal static readonly Tone Ripe = new("#FFF6C0", "#FFDB68", "#F5BB50", "#9A6238");
 
-    /// <summary>Far from the fire hoarfrost lies on it, and it is pale.</summary>
-    internal static readonly Tone Frosted = new("#FFF6CC", "#FFE08C", "#ECBC68", "#A4784C");
-
     /// <summary>How high it stands, and how far apart its rows and the ears of a row are.</summary>
     const double Grown = 72, Drill = 46, Plant = 22;
 
     /// <summary>Row before row, each hiding the feet of the one behind it. Only the whole field has an outline.</summary>
     /// <param name="rows">Along the feet of the stalks, the farthest first.</param>
     /// <param name="inSnow">Whether it has drifted against them; beside the fire dry grass stands there.</param>
-    static Pic Corn(P[][] rows, Tone ripe, bool inSnow)
+    static Pic Corn(P[][] rows, bool inSnow)
     {
         var (field, shade, grass) = (new Pic(), new Pic(), new Pic());
         foreach (var (n, row) in rows.Index())
@@ -29,10 +26,10 @@ public sealed partial class Ground
             double High(int i) => Grown * (1 - 0.36 * Rim(i));
             P Top(int i) => on[i] + new P(9 + 6 * Gust(on[i]) + (i < on.Length / 2 ? -24 : 16) * Rim(i), -High(i) - 9 * Wave(i * 2.3, n) - 5 * Gust(on[i]));
             string Stalks(double down) => G.Round(0.4, [on[0] + new P(-9, 3), .. on.Select((q, i) => Top(i) + new P(i == 0 ? -8 : -4, down) is var top ? top with { Y = Math.Min(top.Y, q.Y) } : q), on[^1] + new P(10, -12), .. on.Reverse().Select(static q => q + new P(0, 5))]);
-            string dim = Pal.Mix(ripe.Base, ripe.Shade, 0.7);
-            field.Fill(Stalks(26), dim).Fill(Stalks(50), Pal.Mix(ripe.Shade, ripe.Deep, 0.2));
+            string dim = Pal.Mix(Ripe.Base, Ripe.Shade, 0.7);
+            field.Fill(Stalks(26), dim).Fill(Stalks(50), Pal.Mix(Ripe.Shade, Ripe.Deep, 0.2));
             // some are riper than others
-            foreach (var (kind, body) in new[] { ripe.Base, Pal.Mix(ripe.Base, ripe.Light, 0.5), Pal.Mix(ripe.Base, ripe.Shade, 0.6) }.Index())
+            foreach (var (kind, body) in new[] { Ripe.Base, Pal.Mix(Ripe.Base, Ripe.Light, 0.5), Pal.Mix(Ripe.Base, Ripe.Shade, 0.6) }.Index())
             {
                 string ears = "", lit = "", husks = "";
                 foreach (int i in Enumerable.Range(0, on.Length).Where(i => kind == (Wave(i * 1.3, n * 2.1) switch { > 0.34 => 1, < -0.3 => 2, _ => 0 })))
@@ -44,21 +41,21 @@ public sealed partial class Ground
                     lit += G.Line(Q(-3, 8), Q(-4, 23));
                     husks += G.Line(Q(8, 13), Q(2, 18)) + G.Line(Q(8, 23), Q(2, 28));
                 }
-                if (ears != "") field.Line(ears, dim, 4).Fill(ears, body).Line(husks, ripe.Shade, 3).Line(lit, Pal.Mix(ripe.Light, body, 0.35), 6);
+                if (ears != "") field.Line(ears, dim, 4).Fill(ears, body).Line(husks, Ripe.Shade, 3).Line(lit, Pal.Mix(Ripe.Light, body, 0.35), 6);
             }
             shade.Fill(G.Blob([.. on.Select(static q => q + new P(-6, -14)), on[^1] + new P(64, 2), .. on.Reverse().Select(static q => q + new P(26, 20))]), Iso.ShadowTone, 0.26, solid: false);
-            if (inSnow) Drift(field, [on[0] - new P(20, -3), .. on, on[^1] + new P(24, -4)], n);
+            if (inSnow) Drift(field, [on[0] - new P(20, -3), .. on, on[^1] + new P(24, -4)], n, n == rows.Length - 1 ? 1 : 0.6);
             else if (n == rows.Length - 1)
                 foreach (var (i, q) in on.Index()) Tuft(grass, q + new P(4, 9), 0.8 + 0.3 * Wave(i * 1.9, n), i % 2 == 0 ? "#9CAE52" : "#C4B45C");
         }
-        return new Pic().Add(shade, 0, 0).Add(field.Outline(4, ripe.Deep), 0, 0).Add(grass, 0, 0);
+        return new Pic().Add(shade, 0, 0).Add(field.Outline(4, Ripe.Deep), 0, 0).Add(grass, 0, 0);
     }
 
     /// <summary>Snow that the wind has left along something; its own foot is one with the snow around it.</summary>
-    static void Drift(Pic p, P[] along, int seed)
+    static void Drift(Pic p, P[] along, int seed, double deep)
     {
         P[] foot = [.. Evenly([.. Along(along, 4)], 11)];
-        double High(int i) => (15 + 11 * Wave(i * 0.22, seed)) * Math.Min(1, 2.4 * Math.Sin((i + 0.4) / foot.Length * Math.PI));
+        double High(int i) => deep * (15 + 11 * Wave(i * 0.22, seed)) * Math.Min(1, 2.4 * Math.Sin((i + 0.4) / foot.Length * Math.PI));
         string Heap(double up, double down) => G.Blob([.. foot.Select((q, i) => q - new P(0, up * High(i))), .. foot.Select((q, i) => q + new P(0, 3 + down * High(i))).Reverse()]);
         p.Fill(Heap(1, 1), Pal.Snow.Shade, 0.7, solid: false).Fill(Heap(1, 0.6), Pal.Snow.Base, solid: false).Fill(Heap(1, -0.3), Pal.Snow.Light, 0.8, solid: false);
     }

@@ -41,14 +41,14 @@ public sealed partial class Ground
     }
 
     /// <summary>Winter rye, in rows that run as the land falls: tufts in the shade of the next ones, thick in one place and thin in another.</summary>
-    static void Rye(Pic p, P mid, double wide, double high)
+    void Rye(Pic p, Func<double, double, P> at)
     {
-        const double apart = 54, plant = 25;
+        const double wide = 820, high = 640, apart = 54, plant = 25;
         var (shade, dark, green, tips) = ("", "", "", "");
-        for (int row = (int)(-1.2 * high / apart); row * apart < 1.2 * high; row++)
+        for (int row = (int)(-high / apart); row * apart < high; row++)
             for (int i = (int)(-wide / plant); i * plant < wide; i++)
             {
-                P q = mid + Fall(i * plant + 9 * Wave(i * 2.9, row), row * apart + 5 * Wave(i * 3.7, row + 2));
+                P q = at(0, 0) + Fall(i * plant + 9 * Wave(i * 2.9, row), row * apart + 5 * Wave(i * 3.7, row + 2));
                 double grown = 0.95 + 0.3 * Wave(i * 0.21 + row * 0.6, 2) + 0.12 * Wave(i * 5.3, row);
                 if (Wave(i * 0.16 + row * 1.9, row) > 0.62) continue;
                 P Q(double x, double y) => q + new P(x, y) * grown;
@@ -58,13 +58,22 @@ public sealed partial class Ground
                 tips += G.Curve(Q(0, 0), Q(1, -15), Q(3, -30));
             }
         p.Fill(shade, "#6FA04E", 0.55).Line(dark, "#5E9A4C", 6.5).Line(green, "#79B153", 6.5).Line(tips, "#A9D06A", 6);
+        // between the rows the last snow lies longest
+        for (int i = 0; i < 17; i++) Streak(p, at(i * 2.4, 0.6 + 0.016 * i), 26 + 40 * Chance(i + 5300));
+    }
+
+    /// <summary>Thin snow along a row.</summary>
+    void Streak(Pic p, P at, double half)
+    {
+        string Snow(double high, double down) => G.Blob([.. new[] { (-1.0, 0.2), (-0.5, -0.7), (0.1, -1), (0.6, -0.6), (1, 0.1), (0.5, 0.8), (-0.1, 0.6), (-0.6, 1) }.Select(q => at + Fall(q.Item1 * half, q.Item2 * high + down))]);
+        p.Fill(Snow(13, 5), "#4E8A58", 0.5).Fill(Snow(13, 1), Pal.Mix(_land.Clear, Shaded, 0.7)).Fill(Snow(10, -2), "#FFFFFF");
     }
 
     /// <summary>What the game stands on the fields: a fence towards the road, and the hay.</summary>
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Halves.Select(row => (row.Name, (Func<Pic>)(() => Corn([.. row.Rows.Select(line => line.Select(q => q - row.At).ToArray())], row.At.Length < 500 ? Ripe : Frosted, row.At.Length > 500))))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Halves.Select(row => (row.Name, (Func<Pic>)(() => Corn([.. row.Rows.Select(line => line.Select(q => q - row.At).ToArray())], row.At.Length > 500))))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>

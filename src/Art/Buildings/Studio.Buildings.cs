@@ -66,7 +66,7 @@ public static partial class Studio
         get
         {
             Drawing[] houses = [.. Homes.Concat(Roofs).Where(static house => house.Name.StartsWith("Theme/1/", StringComparison.Ordinal)), .. from b in Buildings.All where Thatched.Contains(b.Name) from tier in Looks.Skip(1) select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
-            return [.. houses, .. from house in houses select house with { Name = house.Name + "/Bare", Make = () => house.Make().Bare() }, .. Buildings.Wings(1).Where(static wing => wing.Name.StartsWith("Theme/1/", StringComparison.Ordinal))];
+            return [.. houses, .. from house in houses where house.Name.StartsWith("Theme/", StringComparison.Ordinal) || Warm.Any(house.Name.Contains) select house with { Name = house.Name + "/Bare", Make = () => house.Make().Bare() }, .. Buildings.Wings(1).Where(static wing => wing.Name.StartsWith("Theme/1/", StringComparison.Ordinal))];
         }
     }
 

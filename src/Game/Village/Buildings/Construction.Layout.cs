@@ -175,9 +175,9 @@ static class ConstructionLayout
 
     static SceneObject Thatch(Sprite house)
     {
-        var (snowy, bare) = (Sprites.Find($"{house.Name}/Thatch")!, $"{house.Name}/Bare");
+        var (snowy, bare) = (Sprites.Find($"{house.Name}/Thatch")!, $"{house.Name}/Bare/Thatch");
         var thatch = new SceneObject("Thatch").With(new SpriteRenderer { Sprite = snowy, IsBright = true }, Straw);
-        return Sprites.Has(bare) && Sprites.Has($"{bare}/Thatch") ? thatch.With(new Thaw.Snowy(snowy, Sprites.Find($"{bare}/Thatch")) { Tall = house.Size.Y }) : thatch;
+        return Sprites.Has(bare) ? thatch.With(new Thaw.Snowy(snowy, Sprites.Find(bare)) { Tall = house.Size.Y }) : thatch;
     }
 
     /// <summary>Golden until the last sun has gone, and then brown: only windows and lamps are bright by night.</summary>
