@@ -72,8 +72,8 @@ static class MapLayout
     /// <summary>Somebody would seem to stand on a lamp.</summary>
     static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circle, place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
 
-    /// <summary>The furnace's own sign would hang before their faces, and in the first view of the village the bar that tells of a storm.</summary>
-    static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 7.6f && at.Y is > 8 and < 12.5f;
+    /// <summary>The furnace's own sign would hang before their faces, and in the first view of the village the bar that tells of a storm: in a wide window that lies on the left.</summary>
+    static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 7.6f && at.Y is > 8 and < 12.5f || at is { X: > -20 and < -11.5f, Y: > 8.4f and < 12 };
 
     /// <summary>
     /// Places for the balloon, the best first: far from the furnace, towards the edge where it comes from, with neither crowns nor

@@ -90,17 +90,17 @@ static class Skies
     };
 
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east.</summary>
-    internal static SceneObject[] Sides(MapEntity map) => map.MapId == 2 ? [Side(-1, "#FF8A84A0", "#FF7C8880", "#D8487070"), Side(1, "#5C9CFF58", "#5C9CFF34", "#5C9CFF1A")] : [];
+    internal static SceneObject[] Sides(MapEntity map) => map.MapId == 2 ? [Side(-1, "#FF8A84B8", "#FF7C8880", "#D8487070"), Side(1, "#5C9CFF58", "#5C9CFF34", "#5C9CFF1A")] : [];
 
     static SceneObject Side(int side, string inSun, string inDusk, string byNight)
     {
         var (day, dusk, night) = (Color.Hex(inSun), Color.Hex(inDusk), Color.Hex(byNight));
         return new("Side")
         {
-            Transform = { LocalPosition = new Vector2(side * 17, -4).At(0) },
+            Transform = { LocalPosition = new Vector2(side * 17, -1).At(0) },
             Components =
             {
-                new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(36, 52), Order = -1, IsBright = true, Color = Color.Clear },
+                new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(38, 66), Order = -1, IsBright = true, Color = Color.Clear },
                 new Sundown { _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) },
             },
         };
