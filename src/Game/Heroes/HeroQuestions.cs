@@ -82,8 +82,8 @@ static class HeroQuestions
 
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
-    /// <summary>A star opens levels, so it helps whoever has none left, or will soon need them in the next fight. The elixir isn't for others first.</summary>
-    public static bool NeedsStar(Hero hero) => StarUp(hero) && (hero.HeroSave!.IsReachedLevelCapacity || Fights(hero) && hero.HeroSave.Level + FewLevels >= hero.HeroSave.LevelCapacity(0));
+    /// <summary>A star opens levels, so it helps whoever is of use and has none left, or will soon need them in the next fight. The elixir isn't for others first.</summary>
+    public static bool NeedsStar(Hero hero) => IsWorthStar(hero) && (hero.HeroSave!.IsReachedLevelCapacity || Fights(hero) && hero.HeroSave.Level + FewLevels >= hero.HeroSave.LevelCapacity(0));
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
 
     /// <summary>Worth a look by itself: a star, or a level for one who fights. Somebody else could always have a cheap one.</summary>
@@ -92,8 +92,8 @@ static class HeroQuestions
     /// <summary>With some elixir anybody could have a cheap level. Until there is a team, anybody is as good as another.</summary>
     public static bool IsWorthLevels(Hero hero) => LevelUp(hero) && (hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true));
 
-    /// <summary>A star makes the team or a friend's gift better at once. Anybody else needs one only when he has no levels left.</summary>
-    public static bool IsWorthStar(Hero hero) => StarUp(hero) && (hero.HeroEntity!.Job == Job.Garden || hero.HeroSave!.IsReachedLevelCapacity || Fights(hero, orNobody: true));
+    /// <summary>Somebody feels it. Wherever a star is announced or led to, it is one of these.</summary>
+    public static bool IsWorthStar(Hero hero) => StarUp(hero) && IsUseful(hero);
 
     /// <summary>Somebody feels his next level now: the team, the building that he runs here, or the whole village.</summary>
     public static bool IsUseful(Hero hero) => hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true) || HeroPlace.Of(hero.HeroEntity.Id) is { IsHere: true };

@@ -287,9 +287,10 @@ static class Solutions
         if ((Array.Find(all, remedy.IsReady) ?? all.FirstOrDefault(static building => building.Save.Lock)) is { } best) ways.Add(remedy.For(best));
     }
 
-    /// <summary>Who is sent to fight reads what the next prize of that kind is.</summary>
+    /// <summary>Who is sent to fight reads what the next prize of that kind is. For one hero's pieces nobody is sent to fights that bring others.</summary>
     static List<Solution> WithPrize(DataGetMore lack, List<Solution> ways) =>
-        NextPrize(lack) is { } prize ? ways.ConvertAll(way => way.Icon == FightIcon ? way with { Text = prize } : way) : ways;
+        NextPrize(lack) is { } prize ? ways.ConvertAll(way => way.Icon == FightIcon ? way with { Text = prize } : way)
+            : lack.Data is HeroFragmentData { IsRandom: false } ? ways.FindAll(static way => way.Icon != FightIcon) : ways;
 
     static string? NextPrize(DataGetMore lack)
     {

@@ -232,15 +232,16 @@ public sealed class HeroScreenTests : IDisposable
         var page = OpenCollection();
         foreach (var good in Of(Wim).GetStarUpMatsReq()) good.Saves.Increase(good);
         var card = page.GetCardByHeroId(Wim)!;
-        Assert.Equal((false, false, false), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
+        // Until then the sign says how many are missing: without the star there are no more levels.
+        Assert.Equal((false, false, "Wim needs a star"), (card._star.Active, card._stars.IsNextThere, page._signs._txtStar.Text));
         SOCollectHero.Instance!.Collect(Wim, 10, Location.Reward, "Test");
         _village.Run.Run(0.1);
-        Assert.Equal((true, true, true), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
+        Assert.Equal((true, true, "New star: Wim"), (card._star.Active, card._stars.IsNextThere, page._signs._txtStar.Text));
     }
 
-    /// <summary>The star of somebody at home had been announced, and the list knew nothing of it.</summary>
+    /// <summary>Elixir went to somebody who neither fights nor works here, because his star had been announced.</summary>
     [Fact]
-    public void Also_who_stays_at_home_shows_that_a_star_can_be_had()
+    public void A_star_that_nobody_would_feel_can_be_seen_and_calls_nobody()
     {
         Collect(Wim);
         Collect(Mirren);
@@ -248,7 +249,8 @@ public sealed class HeroScreenTests : IDisposable
         foreach (var good in Of(Mirren).GetStarUpMatsReq()) good.Saves.Increase(good);
         SOCollectHero.Instance!.Collect(Mirren, 100, Location.Reward, "Test");
         var card = OpenCollection().GetCardByHeroId(Mirren)!;
-        Assert.Equal((true, Localisation.Get("Hero/CardStarWaits", 1)), (card._stars.IsNextThere, card._next.Text));
+        Assert.Equal((true, false), (card._stars.IsNextThere, card._star.Active));
+        Assert.DoesNotContain(Localisation.Get("Hero/DueStar"), PieceText.Full(Mirren, 1));
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public sealed class HeroUpgradeTests
         Open(Farmer);
         village.Run.Run(0.8);
         var level = Battle.Odds.LevelToHelp(SaveOf(Farmer))!.Value;
-        Assert.Equal(Localisation.Get("Hero/AtHomeNow", 2, level + 1), Scenes.Find<UIHeroAtHome>()!._text.Text);
+        Assert.Equal(Localisation.Get("Hero/AtHomeLater", level + 1), Scenes.Find<UIHeroAtHome>()!._text.Text);
         float GainAt(int reached) => MathF.Round(Battle.Odds.GainOf((Farmer, reached, 0), [.. team]));
         Assert.True(GainAt(level) > 0 && GainAt(level - 1) <= 0);
         // What wouldn't help the team yet is nobody's advice.
@@ -236,6 +236,45 @@ public sealed class HeroUpgradeTests
         village.Run.Tap($"Next: {next}");
         village.Run.Run(0.5);
         Assert.Equal(next, GameScene.Instance.View<UIStarUpHero>()!._txtName.Text);
+        // Whoever closes it is with the same one.
+        Assert.Equal(Of(smith), GameScene.Instance.View<UIHeroDetailNormal>()!.Hero);
+    }
+
+    /// <summary>The window behind the button said that somebody else needs the elixir.</summary>
+    [Fact]
+    public void From_one_star_nobody_is_led_to_another_that_would_not_be_felt()
+    {
+        const int smith = 18, potter = 47;
+        using var village = new Village(map: 1);
+        Collect(smith);
+        Collect(potter, 1000);
+        Have(MaterialType.RedStar, 1e6);
+        DataManager.Save.BattleLocation.Send([smith]);
+        string Onwards() => GameScene.Instance!.ShowAgain<UINewStar>(new NewStar(Of(smith), [], 1))!._txtOnwards.Text;
+        var next = Localisation.Get("Hero/StarNextHero", Localisation.Get($"Hero_Name/{potter}"));
+        Assert.NotEqual(next, Onwards());
+        DataManager.Save.BattleLocation.Send([smith, potter]);
+        Assert.Equal(next, Onwards());
+    }
+
+    [Fact]
+    public void Only_missing_pieces_are_sold_and_only_fights_that_bring_them_are_named()
+    {
+        const int has = 3;
+        using var village = new Village();
+        foreach (var hero in DataManager.Save.HeroNormal.Dictionary.Keys.Where(DataManager.Base.HeroBattle.Dictionary.ContainsKey))
+        {
+            Collect(hero);
+            SaveOf(hero).Fragment = has;
+            Have(MaterialType.RedStar, 1e6);
+            UIStarUpHero.TellMissing(Of(hero));
+            var view = GameScene.Instance!.View<UINotEnoughResource>()!;
+            var (row, takes) = (Of(hero).HeroEntity!, Of(hero).StarUpEntity.FragmentRequirement);
+            Assert.Equal((takes - has) * DataManager.Base.RarityHero.Dictionary[row.Rarity].BuyWithGems, view.btnMaterial.Data!.Value, 1e-6);
+            Assert.Equal($"{has}/{takes}", view._txtPieces.Text);
+            Assert.Equal(HeroSource.FightFor(hero) is not null, view._ways.Object.GetAllInChildren<Label>().Any(static text => text.Text.StartsWith("Battle ")));
+            view.Hide();
+        }
     }
 
     [Fact]

@@ -194,12 +194,11 @@ public sealed class UIHeroAtHome : UIHeroPart
         _isToRaise = later is not null && HeroQuestions.Any(Hero);
         // As far as elixir and stars go.
         var raised = _isToRaise ? MathF.Round(Odds.GainOf(Hero, Team)) : 0;
-        // It may be a long way until then, so it says how far it goes today.
         var levels = _isToRaise ? Hero.GetLevelsWithinReach(Hero.CountStarsWithinReach()).Levels : 0;
         _needier = later is not null && raised <= 0 ? HeroQuestions.FindNeedier(Hero) : null;
         _text.Text = raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show())
             : _needier is not null ? TellNeedier(_needier, later!.Value + 1)
-            : later is { } level ? levels > 0 ? Localisation.Get("Hero/AtHomeNow", Save.Level + levels + 1, level + 1) : Localisation.Get("Hero/AtHomeLater", level + 1)
+            : later is { } level ? Localisation.Get("Hero/AtHomeLater", level + 1)
             : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
         // What helps nobody can still be done with the button below.
         _button.Object.Active = raised > 0 || _needier is not null || later is null;

@@ -183,7 +183,18 @@ public sealed class UIHeroSigns : MonoEntity
         // A star is worth more, and one call at a time is enough.
         if (_toStar is not null) _rise.Active = false;
         _page._collected.First = _toStar ?? _toRise;
+        if (_toStar is null && _toRise is null) ShowLimit();
         MakeRoom();
+    }
+
+    /// <summary>While nobody who fights can have another level, the elixir lies there until one of them gets a star.</summary>
+    void ShowLimit()
+    {
+        var team = _team.ConvertAll(id => _heroes.Get(id)!);
+        if (!team.TrueForAll(static hero => hero.HeroSave!.IsReachedLevelCapacity)) return;
+        var nearest = team.Where(static hero => !hero.HeroSave!.IsReachedStarCapacity).MinBy(static hero => StarLack.Of(hero).Pieces);
+        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/NeedsStar", nearest);
+        if (nearest is not null) _whyStar.Text = Localisation.Get("Hero/ForLevels", StarLack.Of(nearest).Tell());
     }
 
     internal void Arrange(bool isWide)
@@ -208,7 +219,7 @@ public sealed class UIHeroSigns : MonoEntity
     internal void OnRise()
     {
         if (_bare is not null) LineupGear.DressAndTell(_soWardrobe);
-        else if (_best is not null) GameScene.Instance?.Show<UIRaiseHero>(_best);
+        else if ((_best ?? (_isGarden || _toRise is null || !HeroQuestions.LevelUp(_toRise) ? null : new Riser(_toRise, _team))) is { } riser) GameScene.Instance?.Show<UIRaiseHero>(riser);
         else _page.Open(card => card.Hero == _toRise);
     }
 

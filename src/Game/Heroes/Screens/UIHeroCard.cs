@@ -139,15 +139,15 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowUpgradableInfo()
     {
         ShowCall();
-        // Only those of the team say so, too: a whole list that calls says nothing.
-        _star.Active = HeroQuestions.CanWake(Hero!) || HeroQuestions.StarUp(Hero!) && (_isFirst || HeroQuestions.Fights(Hero!, orNobody: true));
+        // Only those say so whose star somebody feels: a whole list that calls says nothing.
+        _star.Active = HeroQuestions.CanWake(Hero!) || HeroQuestions.IsWorthStar(Hero!);
         var canRise = !_star.Active && (HeroQuestions.IsWorthLevels(Hero!) || _isFirst && HeroQuestions.LevelUp(Hero!));
         _canRise.Active = heroUpgradableNotify.Active = canRise || _hasGear && !_star.Active;
         if (heroUpgradableNotify.Active) _levels.Text = !canRise ? Localisation.Get("Hero/CardGear") : Hero!.GetLevelsWithinReach().Levels is var levels and > 1 ? Localisation.Get("Hero/CardLevels", levels) : Localisation.Get("Hero/CardLevel");
         ShowPost();
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
-            : Localisation.Get(heroUpgradableNotify.Active ? "Lv x" : HeroQuestions.StarUp(Hero!) ? "Hero/CardStarWaits" : _isReady ? "Hero/CardReady" : "Lv x", Save.Level + 1);
+            : Localisation.Get(!heroUpgradableNotify.Active && _isReady ? "Hero/CardReady" : "Lv x", Save.Level + 1);
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }
 

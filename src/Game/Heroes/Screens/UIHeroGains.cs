@@ -33,7 +33,12 @@ public abstract class UIHeroGains : UIView
     {
         var needier = HeroQuestions.FindNeedier(_hero);
         _txtStars.Color = needier is null ? Ui.Ink : Constant.NotEnough;
-        if (needier is not null) _txtStars.Text = Localisation.Get("Hero/NeedierInTeam", Localisation.Get($"Hero_Name/{needier.HeroEntity!.Id}"));
+        if (needier is not null)
+        {
+            // Who only lacks pieces loses nothing by it.
+            var needsElixir = HeroQuestions.Any(needier) || StarLack.Of(needier).Good is not null;
+            _txtStars.Text = Localisation.Get(needsElixir ? "Hero/NeedierInTeam" : "Hero/TooWeak", Localisation.Get($"Hero_Name/{needier.HeroEntity!.Id}"));
+        }
         return needier is not null;
     }
 

@@ -54,7 +54,7 @@ public sealed class UINewStar : UIView
         var opensGear = UIHeroGear.IsOpenedBy(hero, stars);
         _hero = hero;
         var next = FindNext();
-        var (toNext, goNext) = next is null ? ("", default(Action)) : (Localisation.Get("Hero/StarNextHero", NameOf(next)), () => GameScene.Instance?.Show<UIStarUpHero>(next));
+        var (toNext, goNext) = next is null ? ("", default(Action)) : (Localisation.Get("Hero/StarNextHero", NameOf(next)), () => GoTo(next));
         (_txtLater.Text, _goLater) = opensGear && next is not null ? (toNext, goNext) : (Localisation.Get("Hero/StarLater"), null);
         (_txtOnwards.Text, _go) = !opensGear ? next is null ? (Localisation.Get("Continue"), null) : (toNext, goNext)
             : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
@@ -69,11 +69,18 @@ public sealed class UINewStar : UIView
         Play(row, skin);
     }
 
-    /// <summary>Who can have a star as well: whoever fights comes first, then the strongest. So one goes from one to the other.</summary>
+    /// <summary>Whoever looks no further is left with his page.</summary>
+    void GoTo(Hero next)
+    {
+        if (GameScene.Instance?.IsShow<UIHeroDetailNormal>() == true) _evtSelectHero.Raise(next);
+        GameScene.Instance?.Show<UIStarUpHero>(next);
+    }
+
+    /// <summary>Whose star is worth it as well: whoever fights comes first, then the strongest. So one goes from one to the other.</summary>
     Hero? FindNext()
     {
         var heroes = Assets.Get<SOHero>();
-        return heroes.CollectedHeroes.Select(id => heroes.Get(id)!).Where(hero => hero != _hero && hero.HeroEntity!.Job != Job.Garden && HeroQuestions.StarUp(hero))
+        return heroes.CollectedHeroes.Select(id => heroes.Get(id)!).Where(hero => hero != _hero && hero.HeroEntity!.Job != Job.Garden && HeroQuestions.IsWorthStar(hero))
             .MaxBy(static hero => (DataManager.Save.BattleLocation.IsSelectHero(hero.HeroEntity!.Id), hero.HeroSave!.Level));
     }
 

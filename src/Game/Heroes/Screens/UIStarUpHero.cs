@@ -121,12 +121,11 @@ public sealed class UIStarUpHero : UIHeroGains
             ? Localisation.Get("Hero/StarTakes", Math.Floor(elixir.Save.Value).Show(), Localisation.Get($"Name_Material/{elixir.Type}"), Math.Floor(Save.Fragment).Show()) : isReady ? "" : Localisation.Get("Hero/Lacks");
     }
 
-    /// <summary>Fragments are only sold for a whole star, goods as many as are missing.</summary>
     internal static void TellMissing(Hero hero)
     {
-        var (price, row, missing) = (hero.StarUpEntity, hero.HeroEntity!, new List<LootData>());
-        if (!hero.HeroSave!.IsEnough(price.FragmentRequirement)) missing.Add(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement }.ToLootData());
-        foreach (var good in price.MaterialRequirement)
+        var (row, missing) = (hero.HeroEntity!, new List<LootData>());
+        if (StarLack.Of(hero).Pieces is > 0 and var pieces) missing.Add(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = pieces }.ToLootData());
+        foreach (var good in hero.StarUpEntity.MaterialRequirement)
             if (good.Value - good.Save.Value is > 0 and var lack) missing.Add(new MaterialData { Type = good.Type, Value = lack }.ToLootData());
         GameScene.Instance?.Show<UINotEnoughResource>(missing);
     }

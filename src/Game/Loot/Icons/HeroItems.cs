@@ -9,6 +9,8 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     internal Image? _frameLevel;
     /// <summary>The name says that it is a piece, and not he himself.</summary>
     internal bool _namesPieces;
+    /// <summary>And how many of them his next star takes. Longer lists say that below.</summary>
+    internal bool _tellsGoal;
     /// <summary>The same as a sign.</summary>
     internal SceneObject? _piece;
     HeroSave? _save;
@@ -116,7 +118,9 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     void NamePieces(int id)
     {
         if (_piece is { } sign) sign.Active = true;
-        SetName(_data!.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", Localisation.Get($"Hero_Name/{id}"));
+        var name = Localisation.Get($"Hero_Name/{id}");
+        if (_tellsGoal && _save is { IsCollected: true, IsReachedStarCapacity: false }) SetName("Battle/FragmentsOf", name, Math.Floor(_save.Fragment), Hero.Own(id).StarUpEntity.FragmentRequirement);
+        else SetName(_data!.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", name);
     }
 
     /// <summary>The first one is the hero, unless he is made of many.</summary>

@@ -129,7 +129,7 @@ public sealed class LootIcons
     static SceneObject NamedTile(UILootItem item, Kind kind, bool isInk)
     {
         const float size = 132, width = 176, height = 180;
-        if (item is UIHeroFragmentItem pieces) pieces._namesPieces = true;
+        if (item is UIHeroFragmentItem pieces) (pieces._namesPieces, pieces._tellsGoal) = (true, !isInk);
         // Whose piece it is may take a second line, and so may a box.
         var isLong = item is UIHeroFragmentItem or UIGearBoxLootItem;
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item, new LootItemHint()).With(

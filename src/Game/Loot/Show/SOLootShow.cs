@@ -249,9 +249,9 @@ public sealed class SOLootShow : SOEntity
     {
         if (GameScene.Instance?.View<UILoot>(isShow: false) is { } page) (page.Wanted, page.Opened) = (_wanted, _opened);
         Hear(_evtHideView, OnListHidden);
-        // What each card has told, or a list for him alone, would be said twice.
-        List<LootData> untold = [.. _loot.Result.Where(loot => !_seen.Exists(seen => seen.Value >= loot.Value && loot.Same(seen)))];
-        var list = GameScene.Instance?.Show<UILoot>(untold.Exists(static loot => !IsOnPoster(loot)) ? untold : []);
+        // Where each card has told all, or for him alone, a list would say it twice. Else it is complete: what is missing there would seem lost.
+        var isUntold = _loot.Result.Any(loot => !_seen.Exists(seen => seen.Value >= loot.Value && loot.Same(seen)) && !IsOnPoster(loot));
+        var list = GameScene.Instance?.Show<UILoot>(isUntold ? _loot.Result.ToList() : []);
         if (_feast is { } feast && list is { IsShow: true }) list.Call(feast);
     }
 

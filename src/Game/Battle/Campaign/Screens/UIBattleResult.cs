@@ -22,6 +22,7 @@ public abstract class UIBattleResult : UIView, IGround
     protected abstract string Forward { get; }
     /// <summary>What comes before that fight and needs no ticket.</summary>
     protected virtual string? First => null;
+    protected virtual bool IsHomeOpen => true;
 
     protected static FightDeeds Deeds => GameScene.Instance!.View<UIMainBattleFix>()!.Deeds;
 
@@ -86,7 +87,7 @@ public abstract class UIBattleResult : UIView, IGround
         (_imgForward.Sprite, _btnForward.GetInChildren<Label>(true)!.Text) =
             first is not null ? (_open, first) : Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket", DataManager.Save.BattleCollect.Cooldown.Show()));
         // A way home that led to a box first would be none.
-        _btnHome.Active = first is null;
+        _btnHome.Active = IsHomeOpen;
     }
 
     void CountDown()

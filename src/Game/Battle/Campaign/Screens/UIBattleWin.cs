@@ -63,6 +63,8 @@ public sealed partial class UIBattleWin : UIBattleResult
         : _news is not null && _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who))
         : _sleeper is { HeroEntity.Id: var friend } ? Localisation.Get("Hero/CanWake", NameOf(friend))
         : IsNewLand ? Localisation.Get("Battle/NextLand") : null;
+    protected override bool IsHomeOpen => !HasMore;
+    static bool IsBossNext => Campaign.Level.EnemyType == EnemyType.Boss;
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
@@ -73,7 +75,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         base.Show(data);
         var won = Campaign.Level;
         _isGreat = won.EnemyType == EnemyType.Boss;
-        ShowStars(Deeds.Fallen.Count);
+        ShowStars(Deeds.Fallen);
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
         _reward.TellWhoJoins();
@@ -141,12 +143,12 @@ public sealed partial class UIBattleWin : UIBattleResult
         ActiveAutoAttack();
     }
 
-    /// <summary>For the heroes who still stand, and the line below says how one gets all of them.</summary>
-    void ShowStars(int fallen)
+    /// <summary>For the heroes who still stand, and the line below says who has cost one.</summary>
+    void ShowStars(IReadOnlyCollection<int> fallen)
     {
-        var won = Math.Max(1, _stars.Length - fallen);
+        var won = Math.Max(1, _stars.Length - fallen.Count);
         foreach (var (place, star) in _stars.Index()) star.Active = place < won;
-        _txtHeadline.Text = Localisation.Get(fallen == 0 ? "Battle/NobodyFell" : HaveAllFallen ? "Battle/FollowersWon" : "Battle/ForAllStars", _stars.Length);
+        _txtHeadline.Text = Localisation.Get(fallen.Count == 0 ? "Battle/NobodyFell" : HaveAllFallen ? "Battle/FollowersWon" : "Battle/ForAllStars", _stars.Length, string.Join(", ", fallen.Select(NameOf)));
     }
 
     /// <summary>Their followers have won.</summary>
@@ -257,7 +259,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         TutorialManager.Instance.Init(Lesson.BailiffsHat);
         var wish = _wish;
         _wish = null;
-        if (!Save.IsAutoBattle && TutorialManager.Instance.Save.CurTut == 0 && (wish != OnNext || _btnForward.Active && (IsNewLand || Ticket.IsEnough()))) wish?.Invoke();
+        if ((IsNewLand || !Save.IsAutoBattle) && TutorialManager.Instance.Save.CurTut == 0 && (wish != OnNext || _btnForward.Active && (IsNewLand || Ticket.IsEnough()))) wish?.Invoke();
     }
 
     void ActiveAutoAttack()
@@ -278,7 +280,8 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     void TickAutoNextBattle()
     {
-        _textNextBattle.Text = Localisation.Get("Auto Next", --_timeAutoNextBattle);
+        // Before a boss the series waits, and nobody is to think that he is thrown at him.
+        _textNextBattle.Text = Localisation.Get(IsBossNext ? "Battle/LineupIn" : "Auto Next", --_timeAutoNextBattle);
         if (_timeAutoNextBattle <= 0) GoOn();
     }
 
@@ -296,7 +299,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         GameScene.Instance?.Hide<UILock>();
         var why = FindHelper() is { } who ? Localisation.Get("Battle/WaitsForNew", NameOf(who))
-            : Campaign.Level.EnemyType == EnemyType.Boss ? Localisation.Get("Battle/WaitsForBoss")
+            : IsBossNext ? Localisation.Get("Battle/WaitsForBoss")
             : Odds.Now < Odds.Good ? Localisation.Get("Battle/WaitsForOdds") : null;
         if (why is null && _battleSettingStart.Action())
         {
