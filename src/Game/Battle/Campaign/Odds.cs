@@ -41,6 +41,16 @@ static class Odds
     /// <param name="odds">Of the same team.</param>
     public static float Edge(float odds, float ours) => ours > 0 && MathF.Round(100 * (odds * Theirs / ours - 1)) is var more && Math.Abs(more) >= Telling ? more : 0;
 
+    /// <summary>Who of those who are sent makes most of that difference, and what it makes of the team. Nothing where it would hardly be felt.</summary>
+    public static string TellEdge(float odds, float ours)
+    {
+        const int most = 2;
+        var edge = Edge(odds, ours);
+        if (edge == 0) return "";
+        var touched = Sent.ConvertAll(static hero => (Hero: hero, Edge: EdgeOf(DataManager.Base.HeroBattle.Dictionary[hero]))).Where(one => one.Edge > 1 == edge > 0).OrderByDescending(static one => Math.Abs(one.Edge - 1)).Take(most);
+        return Localisation.Get(edge > 0 ? "Battle/StrongerHere" : "Battle/WeakerHere", string.Join(", ", touched.Select(static one => Localisation.Get($"Hero_Name/{one.Hero}"))), Math.Abs(edge));
+    }
+
     /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
     public static float Theirs => PartsOf(Next.ListCompetitor).Sum() * Next.Needs;
 

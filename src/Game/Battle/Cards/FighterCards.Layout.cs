@@ -25,9 +25,9 @@ static class FighterCard
         return made;
     }
 
-    /// <summary>The one sign at his corner: he is good for this fight, or isn't.</summary>
-    public static SceneObject Mark(string ground, string sign) =>
-        Ui.Still(ground).Size(62, 62).With(Ui.Still(sign).Fill(11, 13, 11, 10)).At(Align.UpperRight, 10, 14);
+    /// <summary>The one sign at his corner: his folk is good for this fight, or isn't.</summary>
+    public static SceneObject Mark(string ground) =>
+        Ui.Still(ground).Size(66, 66).With(Ui.Still("HeroBattleFaction/Sea").Fill(9, 10, 9, 8)).At(Align.UpperRight, 10, 14);
 
     /// <summary>His face, with how far he is above, and how he fights and his name below it. All else is on his page.</summary>
     static SceneObject Small(UIInfoBaseCardItem card) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(

@@ -15,7 +15,7 @@ static class LineupPanel
         var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart), Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
         var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect));
-        var (word, sign) = (Ui.Term("Battle/More", 28).Set<LocalisedLabel>(more => cards._txtMore = more).Size(84, 36), Way("Sign/Down"));
+        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Way("Sign/Down"));
         var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign).Keep(out cards._more);
         var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Way("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
         // Where nothing else stands above the heroes.

@@ -13,6 +13,8 @@ public sealed class SideLeaders : MonoEntity
     {
         /// <summary>The player has tapped: he uses his skill as soon as he can.</summary>
         public bool IsSent { get; set; }
+        /// <summary>What he would do.</summary>
+        public string Deed { get; set; } = "";
         /// <summary>The seconds that it says.</summary>
         public int Told { get; set; }
     }
@@ -57,7 +59,7 @@ public sealed class SideLeaders : MonoEntity
         var isReady = IsReady(leader);
         place.IsSent &= isReady;
         place.Call.Object.Active = isReady;
-        place.Call.Color = place.IsSent ? Ours : Call;
+        (place.Call.Color, place.Word.Text) = place.IsSent ? (Ours, Localisation.Get("Battle/OnIt")) : (Call, place.Deed);
         var seconds = !isReady && leader.Exists() && leader is { IsDead: false, AI: true } && leader.SkillCaster.GetSkillById(0) is { IsCooldown: true } skill ? (int)MathF.Ceiling(skill.RemainingCooldownTime) : 0;
         place.Veil.Active = seconds > 0;
         if (seconds == place.Told) return;
@@ -97,7 +99,7 @@ public sealed class SideLeaders : MonoEntity
         var (place, id) = (_places[_leaders.Count], leader.Identifier.Id);
         _leaders.Add(leader);
         place.Face.Sprite = FaceOf(id);
-        place.Word.Text = DataManager.Base.SkillShape.Get(DataManager.Base.HeroBattle.Dictionary[id].SkillId) is { } shape ? SkillKinds.CallOf(shape) : "";
+        place.Deed = DataManager.Base.SkillShape.Get(DataManager.Base.HeroBattle.Dictionary[id].SkillId) is { } shape ? SkillKinds.CallOf(shape) : "";
         Show(place, isStanding: true);
         place.Object.Active = true;
     }

@@ -10,7 +10,7 @@ public class UIMainPreSelectHero : MonoEntity
     internal GridLayout _grid = null!;
     /// <summary>They say that the list goes on, up or down.</summary>
     internal SceneObject _back = null!, _more = null!;
-    internal LocalisedLabel _txtMore = null!, _txtHow = null!;
+    internal LocalisedLabel _txtHow = null!;
     const int Team = 5;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!, _evtLineupDressed = null!;
@@ -75,19 +75,6 @@ public class UIMainPreSelectHero : MonoEntity
         base.OnFrame();
         if (_waiting.Count > 0) BringRow();
         (_back.Active, _more.Active) = (LastRow > 0 && Row > 0, Row < LastRow);
-        CallToRecruits();
-    }
-
-    /// <summary>Whoever has just joined stands behind the team, where nobody would see him.</summary>
-    void CallToRecruits()
-    {
-        var isNewBelow = false;
-        if (Row == 0)
-            foreach (var card in _uiInfoHeroCardItems) isNewBelow |= card.IsNew && card.Object.SiblingIndex >= _grid.Columns;
-        var word = isNewBelow ? "New" : "Battle/More";
-        if (_txtMore.Key == word) return;
-        _txtMore.Key = word;
-        _more.Get<Image>()!.Sprite = Sprites.Find(isNewBelow ? "Kit/Badge_Green" : "Kit/Counter");
     }
 
     /// <summary>Who could join has a place in the first row.</summary>

@@ -52,7 +52,7 @@ public sealed class LineupAdvice : MonoEntity
             Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out advice._offer).Fill(104, 20, 70, 12),
             Ui.Still("Sign/Right").Size(44, 44).At(Align.MiddleRight, -18, 5));
         // It hides nobody's followers from a hand.
-        treasure = advice._treasure = Ui.Column(6, Ui.Text("", 40).Keep(out advice._treasureName).Set<Label>(static text => text.MinSize = 28).Room(520, 54), new SceneObject("Room").Room(520, 190).With(LootRow.Build(out advice._treasures, 1, 14).At(Align.MiddleCenter))).Named("Treasure").With(new CanvasGroup { BlocksTaps = false });
+        treasure = advice._treasure = Ui.Column(6, Ui.Text("", 40).Keep(out advice._treasureName).Set<Label>(static text => text.MinSize = 28).Room(520, 54), new SceneObject("Room").Room(520, 190).With(LootRow.Build(out advice._treasures, 1, 14).At(Align.MiddleCenter))).Named("Treasure").With(new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, -30);
         treasure.Active = false;
         // Who wonders about the verdict can look at both sides.
         return Ui.Box("Advice", advice).With(
@@ -153,7 +153,8 @@ public sealed class LineupAdvice : MonoEntity
         // Who may well win isn't shouted at: the way into the fight is the brightest thing.
         var isCalm = !isEmpty && DataManager.Save.BattleMap.Defeats == 0 && !isBehind || help is { IsLittle: true };
         var isSure = help is null && !isEmpty && !isLed && _sent.Length == 0 && odds >= Odds.Good;
-        _treasure.Active = isSure && WidePage.IsWide;
+        // Somebody who speaks there needs the room.
+        _treasure.Active = isSure && WidePage.IsWide && !Banter.IsHeard;
         _warn(isBehind, _treasure.Active);
         // Beside the heroes there is no room for what changes nothing.
         _tool.Active = !WidePage.IsWide || isEmpty || help?.Better is not null;
@@ -177,18 +178,19 @@ public sealed class LineupAdvice : MonoEntity
         {
             var prize = FightRewards.Of(DataManager.Base.BattleMap.Level, _soGardenStat);
             _text.Text = _treasureName.Text = UISelectMapItem.WhoJoins(prize);
-            // Below what somebody says there.
-            _treasure.At(Align.MiddleCenter, 0, Banter.IsHeard ? -170 : -30);
             if (_treasure.Active) _treasures.SetWithin([.. prize.Take(Best)], Field, Spread);
             else _prize.SetWithin([.. prize.Take(Best)], Prizes, Tile);
             return;
         }
+        // Else the word above would seem to contradict both numbers.
+        var edge = Odds.TellEdge(odds, Odds.Ours);
         _text.Text = isEmpty ? Localisation.Get("Battle/NobodySent")
             : _sent.Length > 0 ? Localisation.Get("Battle/IsIn", _sent)
             : isBehind ? Localisation.Get("Battle/StillTry")
             : isLed ? ""
+            : edge.Length > 0 ? edge
             : HowTheyFight;
-        if (isEmpty || _sent.Length > 0 || isBehind || isLed) return;
+        if (isEmpty || _sent.Length > 0 || isBehind || isLed || edge.Length > 0) return;
         ShowSign(Feared);
     }
 

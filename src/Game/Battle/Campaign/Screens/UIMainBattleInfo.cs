@@ -94,8 +94,6 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     {
         Outlook = Odds.Now;
         (_verdict.Text, _verdict.Color) = Heroes.Count == 0 ? ("", Color.White) : Odds.Tell(Outlook);
-        // Else the word would seem to contradict both numbers.
-        if (Odds.Edge(Outlook, Power) is var edge and not 0) _factionBuff._bonus.Text = Localisation.Get(edge > 0 ? "Battle/GoodMatch" : "Battle/PoorMatch", Math.Abs(edge));
     }
 
     void OnChange(ChangeHeroLocationData change)

@@ -69,15 +69,15 @@ public sealed partial class UITeamBattle : UIView
     {
         _land.Sprite = BattleLand.GroundOf(DataManager.Base.BattleMap.Map.MapId);
         var (odds, ours, isEmpty) = (Odds.Now, Odds.Ours, Lineup.IsEmptyAllSlot);
-        var edge = Odds.Edge(odds, ours);
+        var edge = Odds.TellEdge(odds, ours);
         ShowHeroes();
-        ShowEnemies(isEmpty || edge != 0 ? null : LineupAdvice.Feared?.EnemyId);
+        ShowEnemies(isEmpty || edge.Length > 0 ? null : LineupAdvice.Feared?.EnemyId);
         _title.Arguments = [UIGameModeItemCampaign.NextFight];
         (_txtOurs.Text, _txtTheirs.Text) = (MathF.Round(ours).Show(), MathF.Round(Odds.Theirs).Show());
         _ours.Rect.AnchorMax = new(odds / (odds + 1), 1);
         _txtVerdict.Text = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds).Text;
         _txtVerdict.Color = isEmpty ? Ui.Ink : odds >= Odds.Good ? RaidRules.Help : Odds.AreBad(odds) ? RaidRules.Harm : Ui.Ink;
-        _txtWhy.Text = isEmpty ? "" : edge == 0 ? LineupAdvice.HowTheyFight : Localisation.Get(edge > 0 ? "Battle/StrongerHere" : "Battle/WeakerHere", Math.Abs(edge));
+        _txtWhy.Text = isEmpty ? "" : edge.Length > 0 ? edge : LineupAdvice.HowTheyFight;
         (_found, _search) = (null, LineupHelp.Search(_soBattleQuickDeploy).GetEnumerator());
         ShowHelp();
     }

@@ -53,7 +53,7 @@ sealed class RaidAdvice : MonoEntity
         _ready(ours > 0);
         _verdict.Text = ours <= 0 ? Localisation.Get("Battle/NobodySent") : Tell(ours, needed);
         _verdict.Color = ours <= 0 ? Ui.Ink : ColorOf(ours, needed);
-        _strength.Text = ours <= 0 ? Localisation.Get("BossRaid/OrStrongest") : Localisation.Get("BossRaid/Strength", MathF.Round(ours).Show(), ((float)needed).Show());
+        _strength.Text = ours <= 0 ? Localisation.Get("BossRaid/OrStrongest") : Localisation.Get("BossRaid/Strength", MathF.Round(100 * ours / needed));
     }
 
     public static string Tell(float ours, float needed) => Localisation.Get(ours >= Good * needed ? "Battle/WeAreStronger" : ours < Hard * needed ? "Battle/TheyAreStronger" : "Battle/Even");

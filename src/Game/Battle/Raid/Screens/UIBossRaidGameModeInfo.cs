@@ -35,7 +35,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         _txtBoss.Text = Localisation.Get($"Enemy_Name/{boss}");
         _txtWaves.Text = Localisation.Get("BossRaid/Waves", raid.BossRaidMapDictionary.Count, DataManager.Live.Config.BossRaid_TimeBattle);
         var ours = RaidStrength.OfBest(raid, UIBossRaidInfoTeamBattle.Places);
-        (_txtNeeds.Text, _txtNeeds.Color) = ($"{Localisation.Get("BossRaid/Needs", ((float)raid.Strength).Show())} {RaidAdvice.Tell(ours, raid.Strength)}", RaidAdvice.ColorOf(ours, raid.Strength));
+        (_txtNeeds.Text, _txtNeeds.Color) = (RaidAdvice.Tell(ours, raid.Strength), RaidAdvice.ColorOf(ours, raid.Strength));
         SetButton();
         Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
         Hear<BattleType>(EventID.SubtractBattleTicket, _ => SetButton());

@@ -44,6 +44,8 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
         if (Row is null) return;
         _buffObject.Active = Has(ChangeProperty.Buff);
         _nerfObject.Active = Has(ChangeProperty.Nerf);
+        // The rule above the field bears the same sign.
+        foreach (var mark in new[] { _buffObject, _nerfObject }) mark.Children[0].Get<Image>()!.Sprite = Sprites.Find("HeroBattleFaction", $"{Row.Faction}");
     }
 
     bool Has(ChangeProperty kind) => DataManager.Base.BossRaid.GetMapBuffEntities().Exists(rule => rule.ChangeProperty == kind && rule.Faction == Row!.Faction);
@@ -51,7 +53,7 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
     static SceneObject Build()
     {
         var card = new UIBossRaidMainPreSelectHeroItem();
-        return FighterCard.BuildHero(card).With(FighterCard.Mark("Kit/Badge_Green", "Sign/Up").Keep(out card._buffObject), FighterCard.Mark("Kit/Badge", "Sign/Down").Keep(out card._nerfObject));
+        return FighterCard.BuildHero(card).With(FighterCard.Mark("Kit/Badge_Green").Keep(out card._buffObject), FighterCard.Mark("Kit/Badge").Keep(out card._nerfObject));
     }
 }
 

@@ -33,7 +33,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     /// <summary>First one sees how the boss falls.</summary>
     const float Fall = 1.3f, Fade = 0.25f;
     /// <summary>Then that the raid is won, before his box is opened above it.</summary>
-    const float Glory = 1.2f;
+    const float Glory = UIBattleWin.ReadInPassing;
 
     internal Label _textLimit = null!, _textLevel = null!;
     internal SceneObject _btnNextLock = null!, _btnNext = null!, _btnNextAds = null!, _iconAds = null!;
