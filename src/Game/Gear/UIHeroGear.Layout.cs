@@ -38,7 +38,7 @@ partial class UIHeroGear
                     Ui.Text("", 52, ink: true).Keep(out view._txtWished).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 30)).At(Align.MiddleLeft, Place + 30, 32).Size(650, 66),
                     Ui.Text("", 40, ink: true).Keep(out view._txtGain).Set<Label>(static gain => (gain.Align, gain.MinSize) = (TextAlign.Start, 28)).At(Align.MiddleLeft, Place + 30, -32).Size(650, 52)),
                 Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtDress).Fill(20, 16, 20, 16), view.GoOn, 400).Named("Other").Keep(out view._dress).At(Align.LowerCenter)),
-            Room(Friend).Set<LayoutElement>(room => view._foot = room).With(Ui.Row(20, view._friends = [.. Enumerable.Range(0, Friends).Select(_ => GearFriend.Build(Friend, view.GoTo))]).At(Align.MiddleLeft, 6),
+            Room(Friend).Set<LayoutElement>(room => view._foot = room).With(Ui.Row(20, [Ui.Term("Gear/Others", 32, ink: true).Set<Label>(static text => text.Wrap = true).Room(150, Friend).Keep(out view._txtFriends), .. view._friends = [.. Enumerable.Range(0, Friends).Select(_ => GearFriend.Build(Friend, view.GoTo))]]).At(Align.MiddleLeft, 6),
                 Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).At(Align.MiddleLeft, 6).Size(Width - 300, Line),
                 Ui.Button("Blue_Small", Ui.Text("", 32).Keep(out view._txtGet).Set<Label>(static text => text.MinSize = 24).Fill(14, 12, 14, 8), view.GoAside, 270).Named("Get").Keep(out view._get).At(Align.MiddleRight)),
             // Each has its own place: whoever goes from hero to hero taps without looking.

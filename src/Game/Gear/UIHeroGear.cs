@@ -14,6 +14,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal UIGearGrid _grid = null!;
     internal SceneObject _takeOff = null!, _get = null!, _dress = null!, _drawer = null!;
     internal SceneObject[] _friends = [];
+    internal SceneObject _txtFriends = null!;
     internal Label _txtOthers = null!, _txtBest = null!, _txtDress = null!, _txtGet = null!;
     internal Image _best = null!, _merge = null!;
     /// <summary>Above the words that an empty bag has: whom its gear fits.</summary>
@@ -34,8 +35,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>While there is nothing better for him in the bag: who stays at home in better gear.</summary>
     Hero? _lender;
     GearWay? _way;
-    /// <summary>Who has just lent him what he wears. It stays there until the player has looked elsewhere.</summary>
-    string _lent = "";
+    /// <summary>Who has just been dressed, and who has lent something for that. It stays there until the player has looked elsewhere.</summary>
+    string _told = "";
     /// <summary>Others who are sent with him could wear something better, too.</summary>
     bool _isForTeam;
     bool HasBoth => _way is not null && _other is not null;
@@ -47,7 +48,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     public override void Show(object? data)
     {
         base.Show(data);
-        (_slot, _lent) = (null, "");
+        (_slot, _told) = (null, "");
         _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
         _grid.Marking = (item, gear) => item.MarkBetter(SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         ShowPlaces();
@@ -77,7 +78,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             return;
         }
         base.OnSelectHero(hero);
-        _lent = "";
+        _told = "";
         Render();
     }
 
@@ -98,7 +99,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     {
         if (_isForTeam)
         {
-            LineupGear.DressAndTell(_soWardrobe);
+            _told = LineupGear.Dress(_soWardrobe);
             // He may be the only one for whom there was nothing.
             ShowBag();
             return;
@@ -106,7 +107,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _soWardrobe.PutOnBest(Hero);
         if (SOWardrobe.FindIdle(Hero) is { Count: > 0 } idle)
         {
-            _lent = Localisation.Get("Gear/Lends", string.Join(", ", _soWardrobe.Borrow(Hero, idle).Select(static id => Localisation.Get($"Hero_Name/{id}"))));
+            _told = Localisation.Get("Gear/Lends", string.Join(", ", _soWardrobe.Borrow(Hero, idle).Select(static id => Localisation.Get($"Hero_Name/{id}"))));
             ShowBag();
         }
         Sound.Play("Upgrade_Tier");
@@ -114,7 +115,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
 
     public void OnUnEquipAll()
     {
-        _lent = "";
+        _told = "";
         _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
     }
 
@@ -208,7 +209,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         FitBag(spare.Count);
         _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
         // Whose gear he would take is told before he does.
-        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns && _lent.Length == 0 && _lender is null);
+        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns && _told.Length == 0 && _lender is null);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         if (_lender is not null) _other = null;
@@ -216,7 +217,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         var aside = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
         if (_txtGet.Text != aside) _get.Get<Button>()!.Renew();
         _txtGet.Text = aside;
-        if (HasBoth && _lent.Length == 0) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
+        if (HasBoth && _told.Length == 0) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
         // Who is led to the free box needs no second button for it.
         _get.Active = HasBoth || ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);
         _dress.Active = spare.Count == 0 && ((_lender ?? _other) is not null || _way is not null);
@@ -230,7 +231,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>Below the bag: what to do with it, and where there is more.</summary>
     string Tell(bool hasSpare, bool hasBetter)
     {
-        if (_lent.Length > 0) return _lent;
+        if (_told.Length > 0) return _told;
         var source = ShopQuestions.IsOpen ? GearText.Source : "";
         if (!hasSpare) return source;
         if (_lender is not null) return Localisation.Get("Gear/AtHome", NameOf(_lender), NameOf(Hero));
@@ -242,6 +243,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     {
         var friends = isOn ? _soHero.CollectedHeroes.Select(_soHero.Get).OfType<Hero>().Where(hero => IsOpenFor(hero) && hero.HeroBattleEntity!.Role != Hero.HeroBattleEntity!.Role && SOWardrobe.HasBetter(hero)).DistinctBy(static hero => hero.HeroBattleEntity!.Role).ToList() : [];
         for (var i = 0; i < _friends.Length; i++) _friends[i].Get<GearFriend>()!.Set(friends.ElementAtOrDefault(i));
+        _txtFriends.Active = friends.Count > 0;
         _txtOthers.Object.Active = friends.Count == 0;
     }
 
@@ -279,7 +281,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         var slot = SOWardrobe.SlotOf(piece);
         _wished.Set(piece);
         _wished.Clicked = GoOn;
-        _txtWished.Text = Localisation.Get("Gear/CouldWear", NameOf(Hero), GearText.Name(piece));
+        _txtWished.Text = Localisation.Get("Gear/ForHero", NameOf(Hero), GearText.Name(piece));
         _txtGain.Text = GearText.Outcome(Hero, stat => (_soHeroFightStat.GetWith(Hero, stat, slot, null), _soHeroFightStat.GetWith(Hero, stat, slot, piece)));
     }
 

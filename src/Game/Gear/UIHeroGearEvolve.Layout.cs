@@ -26,7 +26,7 @@ partial class UIHeroGearEvolve
                     Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.LowerCenter, 0, 122).Size(900, 56),
                     Ui.Row(14, Step("Minus", view.SubtractEvolve).Named("Less").Keep(out view._less), Priced(out view._txtNumber, out view._txtPrice, view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve),
                         Step("Plus", view.AddEvolve).Named("More").Keep(out view._more)).At(Align.LowerCenter, 0, 18)),
-                Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtGet).Fill(20, 16, 20, 16), GetGear, 420).Named("Get").Keep(out view._btnGet).At(Align.LowerCenter, 0, 18)));
+                Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtGet).Fill(20, 16, 20, 16), view.GetMoreGear, 420).Named("Get").Keep(out view._btnGet).At(Align.LowerCenter, 0, 18)));
         // They lie on the bench.
         bench.With(Ui.Row(16, [.. Pieces(view), Ui.Picture("Kit/Next").Size(72, 86), Result(view)]).At(Align.LowerCenter, 0, 30));
         var bag = Ui.Box("Bag").With(

@@ -22,6 +22,8 @@ public sealed partial class UIHeroGearEvolve : UIView
     Hero _hero = null!;
     GearData? _chosen;
     GearMerge? _all;
+    /// <summary>To more gear.</summary>
+    GearWay? _way;
 
     public UIGearGrid Ready => _ready;
     public UIGearGrid Few => _few;
@@ -143,8 +145,10 @@ public sealed partial class UIHeroGearEvolve : UIView
         _nothing.Active = _unknown.Active = _chosen is null;
         _btnAll.Active = _all!.Count > Math.Max(1, Number);
         (_txtAll.Text, _txtAllPrice.Text) = (Localisation.Get("Gear/MergeAll", _all.Count), _all.Price.Value.ShowInt());
-        _btnGet.Active = Most == 0 && ShopQuestions.IsOpen;
-        _txtGet.Text = UIShopGearBoxItem.Offer;
+        // Nobody is sent to a shop in which he can't buy any.
+        _way = UIShopGearBoxItem.IsInReach ? new(UIShopGearBoxItem.Offer, GetGear) : GearWay.Next;
+        _btnGet.Active = Most == 0 && _way is not null;
+        _txtGet.Text = _way?.Text ?? "";
         _btnEvolve.Active = Most > 0;
         _less.Active = _more.Active = Most > 1;
         if (_chosen is { } gear) ShowMerge(gear, SOGearUpgrade.Next(gear)!, Math.Max(1, Number));
@@ -175,7 +179,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         _txtBonus.Text = GearText.NextBonus(gear, next);
         var gainer = GainerOf(gear, next);
         _txtName.Text = gainer is null ? Localisation.Get("Gear/ForBag", GearText.Name(next))
-            : Localisation.Get(SOWardrobe.WearerOf(gear) is null ? "Gear/CouldWear" : "Gear/WillWear", Localisation.Get($"Hero_Name/{gainer.HeroEntity!.Id}"), GearText.Name(next));
+            : Localisation.Get("Gear/ForHero", Localisation.Get($"Hero_Name/{gainer.HeroEntity!.Id}"), GearText.Name(next));
         _who.Sprite = Sprites.Find(gainer is null ? $"HeroBattleRole/{RoleOf(gear)}" : $"Hero/{gainer.HeroEntity!.Id}");
         _txtOutcome.Text = gainer is null ? GearText.Growth(gear, next) : WorthFor(gainer, gear, next);
         // The one that spares most taps is the green one.
@@ -189,6 +193,8 @@ public sealed partial class UIHeroGearEvolve : UIView
         var worn = SOWardrobe.On(hero, slot);
         return GearText.Outcome(stat => (_soHeroFightStat.GetWith(hero, stat, slot, worn), _soHeroFightStat.GetWith(hero, stat, slot, next)));
     }
+
+    void GetMoreGear() => _way?.Go();
 
     /// <summary>To the boxes of the shop.</summary>
     internal static void GetGear() => UIMarket.Open(MarketStatus.GearBox, ShopStatus.GearBox);

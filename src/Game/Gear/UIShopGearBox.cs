@@ -10,15 +10,15 @@ public sealed class UIShopGearBox : UIShopItem
 
     public override SceneObject? Pick => _items.Find(static box => box.IsFree)?.Object;
 
-    /// <summary>Whoever of the team fights with bare hands: what a box brings is for them first.</summary>
+    /// <summary>Whoever of the team fights with bare hands, and finds nothing for them in the bag: what a box brings is for them first.</summary>
     public override string? Reason
     {
         get
         {
             var heroes = Assets.Get<SOHero>();
             var lacks = heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(static hero => UIHeroGear.IsOpenFor(hero) && HeroQuestions.Fights(hero, orNobody: true)).OrderByDescending(static hero => hero.HeroSave!.Level)
-                .SelectMany(static hero => Enum.GetValues<GearSlot>().Where(slot => SOWardrobe.On(hero, slot) is null).Select(slot => (hero.HeroEntity!.Id, Slot: slot))).Select(static lack => ((int, GearSlot)?)lack).FirstOrDefault();
-            return lacks is var (who, what) ? Localisation.Get("Shop/ForHero", Localisation.Get($"Hero_Name/{who}"), Localisation.Get($"GearSlot/{what}")) : null;
+                .SelectMany(static hero => Enum.GetValues<GearSlot>().Where(slot => SOWardrobe.On(hero, slot) is null).Except(SOWardrobe.Spare(hero).Select(SOWardrobe.SlotOf)).Select(slot => (hero.HeroEntity!.Id, Slot: slot))).Select(static lack => ((int, GearSlot)?)lack).FirstOrDefault();
+            return lacks is var (who, what) ? Localisation.Get("Shop/ForHero", Localisation.Get($"Hero_Name/{who}"), Localisation.Get($"Gear/{what}")) : null;
         }
     }
 
@@ -57,12 +57,12 @@ public sealed class UIShopGearBoxItem : MonoEntity
     const int Endless = -2;
 
     GearBoxRarity _rarity;
-    internal Label _txtName = null!, _txtChance = null!;
+    /// <summary>What is in it, and what may be.</summary>
+    internal Label _txtName = null!, _txtHolds = null!, _txtChance = null!;
     /// <summary>How many of them are free today.</summary>
     internal Label _txtCount = null!;
     internal PriceTag _tag = null!;
     internal SceneObject _gem = null!, _scene = null!;
-    internal UIReward _holds = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     Event<GearBoxRarity> _evtOpenGearBox = null!;
 
@@ -81,9 +81,13 @@ public sealed class UIShopGearBoxItem : MonoEntity
     internal static bool IsFreeNow(GearBoxEntity row) => FreeNow(row) > 0;
     static int FreeNow(GearBoxEntity row) => DataManager.Live.Config.Lock_Gear || PriceOf(row) is not null ? 0 : Math.Max(0, Saves.Box.GetValueOrDefault(row.Rarity) - (DataManager.Save.Ad.IsShowReward ? 1 : 0));
 
+    static MaterialData Cheapest => DataManager.Base.Gear.Box.Values.Select(PriceOf).OfType<MaterialData>().MinBy(static price => price.Value)!;
+
     /// <summary>Where gear is to be had, and for how much at least.</summary>
-    internal static string Offer => IsAnyFree ? Localisation.Get("Gear/ShopFree", DataManager.Base.Gear.Box.Values.Sum(FreeNow))
-        : Localisation.Get("Gear/ShopFrom", $"<sprite name=Material/{MaterialType.Gem}>{DataManager.Base.Gear.Box.Values.Select(PriceOf).Min(static price => price?.Value)}");
+    internal static string Offer => IsAnyFree ? Localisation.Get("Gear/ShopFree", DataManager.Base.Gear.Box.Values.Sum(FreeNow)) : Localisation.Get("Gear/ShopFrom", $"<sprite name=Material/{MaterialType.Gem}>{Cheapest.Value}");
+
+    /// <summary>The player can have one now.</summary>
+    internal static bool IsInReach => ShopQuestions.IsOpen && (IsAnyFree || Cheapest.IsEnough());
 
     /// <summary>One waits in the shop for whoever goes there.</summary>
     internal static bool IsAnyFree => ShopQuestions.IsOpen && DataManager.Base.Gear.Box.Values.Any(IsFreeNow);
@@ -91,9 +95,8 @@ public sealed class UIShopGearBoxItem : MonoEntity
     public void Enter()
     {
         _txtName.Text = GearText.Box(_rarity);
-        var perhaps = Row.PossibleReward;
-        _holds.Set([.. Row.GuaranteedReward.Where(static loot => loot.Data is GearRandomData), .. perhaps.Select(static chance => chance.Data)]);
-        _txtChance.Text = perhaps.Count > 0 ? $"{perhaps[0].Chance * 100:0}%" : "";
+        _txtHolds.Text = string.Join(", ", Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().Select(static gear => Localisation.Get("Shop/HoldsOnly", gear.Value, Localisation.Get($"{gear.Rarity}"))));
+        _txtChance.Text = Row.PossibleReward is [{ Data.Data: GearRandomData more, Chance: var chance }, ..] ? Localisation.Get("GearBox/Chance", $"{chance:0%}", Localisation.Get($"{more.Rarity}")) : "";
         _tick.Action = Look;
         _tick.Register();
         Hear(_evtOpenGearBox, OnOpened);
@@ -161,10 +164,10 @@ public sealed class UIShopGearBoxItem : MonoEntity
     {
         var made = item = new UIShopGearBoxItem { _rarity = rarity };
         var figure = new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false };
-        var (box, holds) = (new SceneObject("Box").Size(200, 180).With(figure).With(Ui.Still("Kit/Badge_Green", "Count").Size(92, 64).With(Ui.Text("", 46).Keep(out made._txtCount).Set<Label>(static text => text.MinSize = 26).Fill(8, 3, 8, 3)).At(Align.UpperRight, 52, 70)), LootRow.Build(out made._holds));
+        var box = new SceneObject("Box").Size(200, 180).With(figure).With(Ui.Still("Kit/Badge_Green", "Count").Size(92, 64).With(Ui.Text("", 46).Keep(out made._txtCount).Set<Label>(static text => text.MinSize = 26).Fill(8, 3, 8, 3)).At(Align.UpperRight, 52, 70));
         var name = Ui.Text("", 46, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
-        // How likely the second of them is.
-        var chance = Ui.Picture("Kit/Badge_Blue", "Chance").With(Ui.Text("", 40).Keep(out made._txtChance).Set<Label>(static text => text.MinSize = 26).Fill(6, 3, 6, 2));
+        var holds = Ui.Text("", 36, ink: true).Keep(out made._txtHolds).Set<Label>(static text => text.MinSize = 26);
+        var chance = Ui.Text("", 34, ink: true).Keep(out made._txtChance).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft));
         var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").Room(50).Keep(out made._gem), Ui.Picture("Sign/Ad").Room(44).Keep(out made._scene))
             .Named("Open").With(new Button { Clicked = made.OnClick }).Set<Image>(static tag => tag.TakesTaps = true);
         var card = Ui.Picture("Shop/Niche", $"{rarity}").With(made);
@@ -177,8 +180,8 @@ public sealed class UIShopGearBoxItem : MonoEntity
             box.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : -316, isWide ? ShopLayout.Top - 14 : -258);
             figure.Skeleton.Scale = new Vector2(isWide ? 1.15f : 0.92f);
             name.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 310 : -34).Size(isWide ? 410 : 560, 60);
-            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? -50 : 0, isWide ? 200 : -110).Transform.LocalScale = new(isWide ? 0.82f : 1.05f, isWide ? 0.82f : 1.05f, 1);
-            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 124 : 146, isWide ? 226 : -86).Size(108, 54);
+            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 256 : -96).Size(isWide ? 410 : 560, 50);
+            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 208 : -146).Size(isWide ? 410 : 560, 46);
             button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -36, isWide ? 94 : 62).Size(isWide ? 300 : 236, 88);
         }));
     }

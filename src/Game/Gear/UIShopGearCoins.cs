@@ -1,10 +1,22 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Says below the boxes what gear coins are for, and leads there.</summary>
+/// <summary>Says below the boxes what gear coins are for, and leads there. It is away while a sign beside the boxes does.</summary>
 public sealed class UIShopGearCoins : UIShopItem
 {
     internal Label _txtOwned = null!;
     internal SceneObject _merge = null!;
+
+    internal bool HasSign
+    {
+        private get;
+        set
+        {
+            field = value;
+            Object.Active = IsValid && !value;
+        }
+    }
+
+    internal static bool CanMerge => !DataManager.Live.Config.Lock_Gear && Wearer is not null;
 
     static MaterialData Owned => new MaterialData { Type = MaterialType.GearCoin }.Save;
 
@@ -23,7 +35,8 @@ public sealed class UIShopGearCoins : UIShopItem
     public override void Enter()
     {
         base.Enter();
-        _merge.Active = Wearer is not null;
+        Object.Active = !HasSign;
+        _merge.Active = CanMerge;
         Count(MaterialType.GearCoin);
         Hear<MaterialType>(EventID.MaterialChange, Count);
     }
@@ -39,7 +52,7 @@ public sealed class UIShopGearCoins : UIShopItem
         if (changed == MaterialType.GearCoin) _txtOwned.Text = Owned.Value.Show();
     }
 
-    static void OnMerge()
+    internal static void Merge()
     {
         if (Wearer is { } hero) GameScene.Instance?.Show<UIHeroGearEvolve>(hero);
     }
@@ -52,7 +65,7 @@ public sealed class UIShopGearCoins : UIShopItem
             Ui.Picture("Material/GearCoin").Size(110, 110).At(Align.MiddleLeft, 30),
             Ui.Text("", 48, ink: true).Keep(out shelf._txtOwned).Set<Label>(static text => text.MinSize = 28).At(Align.MiddleLeft, 150).Size(150, 60),
             Ui.Term("Shop/GearCoins", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).Fill(316, 14, 304, 14),
-            Ui.Button("Blue", "Gear/Merge", OnMerge, 256).Keep(out shelf._merge).At(Align.MiddleRight, -28))
+            Ui.Button("Blue", "Gear/Merge", Merge, 256).Keep(out shelf._merge).At(Align.MiddleRight, -28))
             .With(new WhenWide(isWide =>
             {
                 paper.Size(isWide ? 1860 : 960, paper.Rect.Size.Y);

@@ -13,7 +13,7 @@ public static class Badges
     static readonly Badge.Ear[] ofCollections =
         [Badge.On<AchievementsEntity>("evtAchievementsCollect"), Badge.On<AchievementsEntity>("evtActiveAchievementsEntity"), Badge.On<AchievementsEntity>("evtAchievementsClaim"), Badge.On("evtAchievementsUnlock")];
     static readonly Badge.Ear[] ofShop =
-        [Badge.On("evtDailyBenefitClaimed"), Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On(EventID.GameChangeVip), Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On("evtNextDay")];
+        [Badge.On("evtDailyBenefitClaimed"), Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On(EventID.GameChangeVip), Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On(EventID.GamePurchaseSuccess), Badge.On("evtNextDay")];
 
     static DatasaveManager Save => DataManager.Save;
 
@@ -66,7 +66,12 @@ public static class Badges
     public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop);
     public static readonly Badge ShopWares = new(static _ => ShopQuestions.HasFreeWares, [.. ofShop, Badge.On(EventID.ChestOpened), Badge.On(EventID.GameChangeRemoveAd), Badge.On("evtAdsDailyGemClaimed"), Badge.Every(10)]);
     public static readonly Badge ShopGear = new(static _ => UIShopGearBoxItem.IsAnyFree, Badge.On<GearBoxRarity>("evtOpenGearBox"), Badge.On("evtNextDay"), Badge.On(EventID.GameChangeRemoveAd));
-    public static readonly Badge ShopExtras = new(static _ => Store.IsReady(Products.Vip), Badge.On(EventID.GameChangeVip), Badge.On("evtNextDay"));
+    public static readonly Badge ShopExtras = new(static _ => ShopQuestions.HasFreeExtras, ofShop);
+    // The same farther down in it
+    public static readonly Badge ShopBaskets = new(static _ => ShopQuestions.HasBasket, ofShop);
+    public static readonly Badge ShopGems = new(static _ => ShopQuestions.HasGems, ShopWares.Changes);
+    public static readonly Badge ShopVip = new(static _ => Store.IsReady(Products.Vip), ofShop);
+    public static readonly Badge ShopQuietDays = new(static _ => ShopQuestions.HasQuietDays, ofShop);
 
     /// <summary>An offer opened without a window, and nobody has looked at it. It is asked about the offers that a button shows.</summary>
     public static readonly Badge QuietOffers = new(static show => ShopQuestions.HasQuietOffer((UIPackageData)show!),

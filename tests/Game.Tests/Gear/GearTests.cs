@@ -180,10 +180,10 @@ public sealed class GearTests
         Assert.False(view._btnWear.Active);
         view.OnClick();
         Assert.False(view.IsShow);
-        // The next one is no longer than the first, and tells that nobody needs it.
+        // The next one is no longer than the first, and says nothing where nobody needs it.
         view.Show(new GearBoxOpenData(new GearBoxData("Common;1"), box));
         village.Run.Run(5);
-        Assert.Equal((true, false, Localisation.Get("Gear/ToBag")), (view.IsShow, view._btnWear.Active, view._txtUse.Text));
+        Assert.Equal((true, false, ""), (view.IsShow, view._btnWear.Active, view._txtUse.Text));
     }
 
     /// <summary>Of several boxes opened together a list tells.</summary>

@@ -255,16 +255,17 @@ public sealed class ShopTests
     public void The_way_to_gems_leads_to_free_ones_as_long_as_there_are_any()
     {
         using var village = Haymoor();
-        float Way()
+        bool LeadsToPurses()
         {
             UIMarket.OpenGems();
             village.Run.Run(2);
-            return GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!._scroll._container.AnchoredPosition.Y;
+            var purses = GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!.DicItem[ShopStatus.GemPack];
+            return LessonRoom.Seen(purses.Object) is var place && place.Y >= Screen.Window.Y && place.Top <= Screen.Window.Top;
         }
-        var first = Way();
+        Assert.False(LeadsToPurses());
         GameScene.Instance!.Hide<UIMarket>();
         ShopGifts.TakeAll();
-        Assert.True(Way() > first + 500);
+        Assert.True(LeadsToPurses());
     }
 
     /// <summary>What is free goes first; who has taken it all is shown the dearest chest that he can pay.</summary>
@@ -363,6 +364,44 @@ public sealed class ShopTests
             pack._obtain.OnClick();
             Assert.Equal(double.Parse(pack._txtTotal.Text), Owned(MaterialType.Gem) - before);
         }
+    }
+
+    [Fact]
+    public void What_was_taken_keeps_its_place_until_the_player_leaves()
+    {
+        using var village = Haymoor();
+        village.Run.UtcNow += TimeSpan.FromDays(130);
+        village.Run.Run(1);
+        var page = UIMarket.Open(MarketStatus.Chest)!;
+        village.Run.Run(1);
+        var (offers, purses) = (page.DicItem[ShopStatus.Package], (UIGemPacks)page.DicItem[ShopStatus.GemPack]);
+        float[] Places() => [.. purses._items.Select(static purse => purse.Transform.Position.Y)];
+        var before = Places();
+        offers.GetInChildren<UIButtonObtain>()!.OnClick();
+        foreach (var purse in purses._items.OfType<UIGemPackPurchaseItem>()) purse._obtain.OnClick();
+        village.Run.Run(2);
+        Assert.True(offers.GetInChildren<UIButtonObtain>()!.Wait > TimeSpan.Zero);
+        Assert.Equal(before, Places());
+        GameScene.Instance!.Hide<UIMarket>();
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(1);
+        Assert.False(offers.Object.Active);
+        Assert.DoesNotContain(purses._items.OfType<UIGemPackPurchaseItem>(), static purse => purse.Object.Active);
+    }
+
+    /// <summary>A dot means something that can be taken now, and goes with it.</summary>
+    [Fact]
+    public void Dots_in_the_shop_go_out_with_what_is_free()
+    {
+        using var village = Haymoor(isWelcome: true);
+        Assets.Get<SOPackageOpen>().Open(PackageType.Map9P2);
+        Assert.True(ShopQuestions.HasBasket && ShopQuestions.HasFreeExtras);
+        ShopGifts.TakeAll();
+        Assert.False(ShopQuestions.HasBasket || ShopQuestions.HasFreeWares);
+        Assert.True(ShopQuestions.HasQuietDays);
+        foreach (var product in new[] { Products.Vip, Products.GemMonth }.Concat(DataManager.Base.RemoveAd.Dictionary.Values.Select(static days => days.Product)))
+            if (Store.IsReady(product)) Store.Take(product);
+        Assert.Equal(Save.GemMonth is { IsEnable: true, IsDaily: true }, ShopQuestions.HasFreeExtras);
     }
 
     [Theory]

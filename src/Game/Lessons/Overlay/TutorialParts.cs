@@ -255,7 +255,7 @@ public sealed class UIDialogTutorial : TutorialPart
         LessonRoom.Put(_goOn, new(Math.Min(isBeside ? middle + (width + LessonRoom.Margin) / 2 * scale : middle, rightmost), foot + Foot / 2 * scale), scale);
     }
 
-    /// <summary>In the first corner where it covers nothing of what the lesson shows.</summary>
+    /// <summary>In the first corner where it covers nothing of what the lesson shows, and no button that the player sees.</summary>
     internal void ArrangeSkip(LessonRoom room, params ReadOnlySpan<Rect?> shown)
     {
         var (all, size) = (Screen.Window, objSkip.Rect.Size * LessonRoom.Scale);
@@ -263,18 +263,25 @@ public sealed class UIDialogTutorial : TutorialPart
         // Upright, the next task lies along the whole lower edge.
         if (!WidePage.IsWide && !IsShown && room.Window is null) low += TaskBar;
         var said = Place;
-        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, (said?.Top ?? low) + Foot / 2 * LessonRoom.Scale), new(right, (room.Window?.Top ?? low) + Foot / 2), all.Max];
+        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, (said?.Top ?? low) + Foot / 2 * LessonRoom.Scale), new(right, (room.Window?.Top ?? low) + Foot / 2), new(all.Center.X, low), all.Max];
         var chosen = LessonRoom.Around(corners[0], size);
         foreach (var corner in corners)
         {
             var place = LessonRoom.Around(corner, size);
-            var isFree = room.Window?.Overlaps(place) != true && said?.Overlaps(place) != true;
+            var isFree = room.Window?.Overlaps(place) != true && said?.Overlaps(place) != true && !CoversButton(place);
             foreach (var thing in shown) isFree &= thing?.Overlaps(place) != true;
             if (!isFree) continue;
             chosen = place;
             break;
         }
         LessonRoom.Put(objSkip, chosen.Center, LessonRoom.Scale);
+    }
+
+    static bool CoversButton(Rect place)
+    {
+        foreach (var at in (ReadOnlySpan<Vector2>)[place.Center, place.Min, place.Max, new(place.X, place.Top), new(place.Right, place.Y)])
+            if (Taps.At(at, Manager.UI?.Object)?.GetInParent<Button>() is { } button && LessonRoom.Seen(button.Object).Width <= UINextStepTutorial.Widest * Screen.Window.Width) return true;
+        return false;
     }
 
     /// <summary>Also while a hand points somewhere.</summary>
@@ -287,7 +294,7 @@ public sealed class UIDialogTutorial : TutorialPart
 public sealed class UINextStepTutorial : TutorialPart
 {
     /// <summary>Of the screen's width: what is larger lies behind a window to close it.</summary>
-    const float Widest = 0.4f;
+    internal const float Widest = 0.4f;
 
     internal SceneObject _content = null!;
 

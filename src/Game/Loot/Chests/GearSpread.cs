@@ -9,11 +9,18 @@ public sealed class GearSpread : MonoEntity
 
     UIReward _things = null!;
     SOWardrobe _soWardrobe = null!;
+    SOGearUpgrade _soGearUpgrade = null!;
+    List<GearData> _gears = [];
 
     /// <summary>The team is better off with some of it, and can wear it at once.</summary>
     public bool CanWear { get; private set; }
 
-    public string Use => CanWear ? Localisation.Get("Gear/ForTeam", MathF.Round(Odds.GainOfGear(LineupGear.Sent)).Show()) : Localisation.Get("Gear/ToBag");
+    /// <summary>What it is good for; nothing where that comes only with more of it.</summary>
+    public string Use => CanWear ? Localisation.Get("Gear/ForTeam", MathF.Round(Odds.GainOfGear(LineupGear.Sent)).Show())
+        : Mergeable is { Count: > 0 } gears ? Localisation.Get("Gear/CanMerge", string.Join(", ", gears.Select(GearText.Name).Distinct())) : "";
+
+    /// <summary>With those that the player had there are enough for a better one.</summary>
+    List<GearData> Mergeable => [.. _gears.Where(gear => DataManager.Save.Gear.GearCollect.Values.Any(piece => piece.Same(gear) && _soGearUpgrade.CanMerge(piece)))];
 
     public void Set(List<LootData> gear)
     {
@@ -21,6 +28,7 @@ public sealed class GearSpread : MonoEntity
         foreach (var (thing, card) in _things.ListItems.Zip(gear))
             if (card.Value == 1) thing.SetAmount("");
         CanWear = LineupGear.IsHelpedBy(gear);
+        _gears = [.. gear.Select(static loot => loot.Data).OfType<GearData>()];
     }
 
     public void Clear()

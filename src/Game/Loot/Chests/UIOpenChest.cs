@@ -2,6 +2,7 @@
 public sealed class UIOpenChest : UIOpenCards
 {
     SOLootNewHero _lootNewHero = null!;
+    double _count;
 
     [Template("Views/UIOpenChest")]
     static SceneObject Build() => Build(new UIOpenChest(), "Chest");
@@ -9,6 +10,7 @@ public sealed class UIOpenChest : UIOpenCards
     protected override (List<LootData>, string) Open(object data)
     {
         var open = (ChestOpenData)data;
+        _count = open.Chest.Value;
         // The first chests are worth every tap.
         if (_btnSkip is { } skip) skip.Active = DataManager.Save.Tutorial.Has(Lesson.HeroesOpen);
         return ([.. open.Loot.AfterCheckShow().Where(loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
@@ -17,7 +19,8 @@ public sealed class UIOpenChest : UIOpenCards
     /// <summary>There are many small ones.</summary>
     protected override bool IsBrief(object data, List<LootData> cards) => ((ChestOpenData)data).Chest.Type < ChestType.Rare || base.IsBrief(data, cards);
 
-    protected override string TitleOf(string skin) => Localisation.Get(skin + "Chest");
+    /// <summary>One of several stands for all.</summary>
+    protected override string TitleOf(string skin) => Localisation.Get(skin + "Chest") + (_count > 1 ? $" x{_count:0}" : "");
 
     protected override (string, string) Look(LootData card) => card.Data switch
     {

@@ -1,13 +1,15 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// What stands in one place where rewards are celebrated. Of goods of the village those share one for which there is no room; when
-/// there is still more, so do all pieces of heroes, then all gear.
+/// What stands in one place where rewards are celebrated. Of many heroes only the best have one of their own. Of goods of the village
+/// those share one for which there is no room; when there is still more, so do all pieces of heroes, then all gear.
 /// </summary>
 sealed class LootPile(IReadOnlyList<LootData> all)
 {
     /// <summary>So many lie on a pile to be seen, and of so many goods there is room for the amounts.</summary>
     const int Fanned = 3, Told = 4;
+    /// <summary>Nobody reads more faces at once.</summary>
+    const int Faces = 4;
 
     /// <summary>What lies on a pile when there is more than so much.</summary>
     static readonly (int Rank, int Glance)[] Alike = [(Goods, 12), (Pieces, 12), (Gear, 12)];
@@ -22,17 +24,22 @@ sealed class LootPile(IReadOnlyList<LootData> all)
     {
         var things = loots.OrderByDescending(loot => wanted is not null && loot.Data is MaterialData good && good.Type == wanted).ThenBy(Rank).ThenByDescending(Rarity).ThenBy(static loot => loot.Type).ThenByDescending(static loot => loot.Value).ToList();
         List<List<LootData>> piles = [.. things.Select(static loot => new List<LootData> { loot })];
+        if (things.FindAll(static loot => Rank(loot) == Pieces) is { Count: > Faces } faces) Gather(faces[(Faces - 1)..]);
         foreach (var (rank, glance) in Alike)
         {
             if (piles.Count <= glance) continue;
             var alike = things.FindAll(loot => Rank(loot) == rank);
             if (rank == Goods) alike = [.. alike.TakeLast(piles.Count - glance + 1)];
-            if (alike.Count < 2) continue;
+            if (alike.Count > 1) Gather(alike);
+        }
+        return piles.ConvertAll(static pile => new LootPile(pile));
+
+        void Gather(List<LootData> alike)
+        {
             var place = piles.FindIndex(pile => pile[0] == alike[0]);
             piles.RemoveAll(pile => alike.Contains(pile[0]));
             piles.Insert(place, alike);
         }
-        return piles.ConvertAll(static pile => new LootPile(pile));
     }
 
     public IReadOnlyList<LootData> All => all;

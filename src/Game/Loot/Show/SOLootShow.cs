@@ -179,7 +179,7 @@ public sealed class SOLootShow : SOEntity
         var areSeveral = raw.Count(IsBox) > 1;
         if (areSeveral) UIOpenCards.BeBrief();
         List<LootData> result = [.. _loot.Result];
-        if (Finest<ChestData>(raw, chest => chest.Type) is { } chest) Open<UIOpenChest>(new ChestOpenData(chest, result), ChestOrder);
+        if (_opened is [var (chest, count), ..]) Open<UIOpenChest>(new ChestOpenData(new() { Type = chest, Value = count }, result), ChestOrder);
         if (Finest<GearBoxData>(raw, _ => ChestType.None) is { } gear) Open<UIOpenGearBox>(new GearBoxOpenData(gear, result, areSeveral), GearOrder);
         if (Finest<SkinBoxData>(raw, _ => ChestType.None) is { } skin) Open<UIOpenSkinBox>(new SkinBoxOpenData(skin, result), SkinOrder);
         RequireUI += _cachePuzzleBox.Count;
@@ -247,7 +247,8 @@ public sealed class SOLootShow : SOEntity
 
     void ShowList()
     {
-        if (GameScene.Instance?.View<UILoot>(isShow: false) is { } page) (page.Wanted, page.Opened) = (_wanted, _opened);
+        // Chests that the player has seen opened don't stand beside what wasn't in them.
+        if (GameScene.Instance?.View<UILoot>(isShow: false) is { } page) (page.Wanted, page.Opened) = (_wanted, _seen.Count > 0 ? [] : _opened);
         Hear(_evtHideView, OnListHidden);
         // Where each card has told all, or for him alone, a list would say it twice. Else it is complete: what is missing there would seem lost.
         var isUntold = _loot.Result.Any(loot => !_seen.Exists(seen => seen.Value >= loot.Value && loot.Same(seen)) && !IsOnPoster(loot));

@@ -33,7 +33,7 @@ partial class UILoot
         view._best = [.. Enumerable.Range(0, Best).Select(static i => new SceneObject("Best").Size(10, 10).At(Align.MiddleCenter, (i - 1) * 430, 66).Set<SceneObject>(static place => place.Transform.LocalScale = new Vector3(Large)))];
         SceneObject[] chests = [OpenedChest.Build(), OpenedChest.Build()];
         view._chests = [.. chests.Select(static chest => chest.Get<OpenedChest>()!)];
-        return Kit.View(view, Feast.Square(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
+        return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").Keep(out view._banquet).With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)).With(chests),
             Feast.Ribbon(Ui.Text("", 72).Keep(out view._title)).With(Ui.Text("", 50).Keep(out view._word).At(Align.LowerCenter, 0, -56).Size(960, 70)).Keep(out view._ribbon),
             new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),

@@ -5,7 +5,7 @@ public sealed partial class UIGemPacks : UIShopItem
 {
     internal UIGemPackItem[] _items = [];
     internal UIBonusGem _bonus = null!;
-    /// <summary>The pack that is full next. The others that still ripen don't show.</summary>
+    /// <summary>The pack that is full next, where the player finds none. The others that still ripen don't show.</summary>
     internal Label _txtNext = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
@@ -19,21 +19,22 @@ public sealed partial class UIGemPacks : UIShopItem
     public override void Enter()
     {
         base.Enter();
-        foreach (var item in _items) item.Enter();
+        foreach (var item in _items)
+        {
+            item.Enter();
+            item.Object.Active = item.Wait <= TimeSpan.Zero;
+        }
         _bonus.Enter();
         _tick.Action = Look;
         _tick.Register();
         Look();
     }
 
+    /// <summary>What was taken keeps its place until the player leaves: nothing moves up below his finger.</summary>
     void Look()
     {
-        UIGemPackItem? next = null;
-        foreach (var item in _items)
-        {
-            item.Object.Active = item.Wait <= TimeSpan.Zero;
-            if (!item.Object.Active && (next is null || item.Wait < next.Wait)) next = item;
-        }
+        foreach (var item in _items) item.Object.Active |= item.Wait <= TimeSpan.Zero;
+        var next = Array.Exists(_items, static item => item.Object.Active) ? null : _items.MinBy(static item => item.Wait);
         _txtNext.Object.Parent!.Active = next is not null;
         if (next is not null) _txtNext.Text = Localisation.Get("Shop/NextGems", next._txtTotal.Text, next.Wait.Show());
     }

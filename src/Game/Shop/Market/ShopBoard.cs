@@ -26,21 +26,25 @@ sealed class ShopBoard : MonoEntity
     internal void Fit(float room) => _room = Math.Min(Largest, (room - Board) / Sign);
 
     /// <summary>A page that nobody has opened yet has all its shelves.</summary>
-    static bool IsThere(UIMarketTabView page, ShopStatus shelf) => page.DicItem.Count == 0 || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
+    static bool IsThere(UIMarketTabView page, ShopStatus shelf) => shelf == ShopStatus.GearCoins ? UIShopGearCoins.CanMerge : page.DicItem.Count == 0 || page.DicItem.TryGetValue(shelf, out var found) && found.Object.Active;
 
     internal static SceneObject Build(UIMarketTabView page)
     {
         var board = new ShopBoard { _page = page };
-        (MarketStatus Page, ShopStatus Shelf, string Picture, string Term)[] goods =
+        (MarketStatus Page, ShopStatus Shelf, string Picture, string Term, Badge? Gift)[] goods =
         [
-            (MarketStatus.Chest, ShopStatus.TimeMachine, "TimeMachine/1", "Shop/TimeMachines"),
-            (MarketStatus.Chest, ShopStatus.Package, "Offer/Basket", "Shop/Neighbours"), (MarketStatus.Chest, ShopStatus.GemPack, "GemPack/3", "Market/GemPack"),
-            (MarketStatus.GearBox, ShopStatus.GearCoins, "Material/GearCoin", "Gear/Merge"),
-            (MarketStatus.Privilege, ShopStatus.Vip, "Shop/Vip", "Shop/Vip"), (MarketStatus.Privilege, ShopStatus.RemoveAd, "Shop/QuietWeek", "Ads/Quiet"),
+            (MarketStatus.Chest, ShopStatus.TimeMachine, "TimeMachine/1", "Shop/TimeMachines", null),
+            (MarketStatus.Chest, ShopStatus.Package, "Offer/Basket", "Shop/Neighbours", Badges.ShopBaskets), (MarketStatus.Chest, ShopStatus.GemPack, "GemPack/3", "Market/GemPack", Badges.ShopGems),
+            (MarketStatus.GearBox, ShopStatus.GearCoins, "Material/GearCoin", "Gear/Merge", null),
+            (MarketStatus.Privilege, ShopStatus.Vip, "Shop/Vip", "Shop/Vip", Badges.ShopVip), (MarketStatus.Privilege, ShopStatus.RemoveAd, "Shop/QuietWeek", "Ads/Quiet", Badges.ShopQuietDays),
         ];
-        foreach (var (place, shelf, picture, term) in goods)
+        foreach (var (place, shelf, picture, term, gift) in goods)
+        {
             // What another page begins with is behind its own sign above.
-            if (shelf is not (ShopStatus.TimeMachine or ShopStatus.GearCoins) || page._status == place) board._goods.Add((Good(picture, term, () => UIMarket.Open(place, shelf)), place, shelf));
+            if (shelf is ShopStatus.TimeMachine or ShopStatus.GearCoins && page._status != place) continue;
+            var good = Good(picture, term, shelf == ShopStatus.GearCoins ? UIShopGearCoins.Merge : () => UIMarket.Open(place, shelf));
+            board._goods.Add((gift is null ? good : good.Badged(gift), place, shelf));
+        }
         return Ui.Box("More", board).Stretch(Align.LowerCenter, Board + Sign).With(Ui.Still("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Board), Ui.Row(Apart, [.. board._goods.Select(static good => good.Good)]).Keep(out board._row).At(Align.LowerCenter, 0, Board - 24));
     }
 

@@ -183,6 +183,7 @@ static class ShopLayout
             var window = Screen.Window.Height / WidePage.Scale - head;
             var free = isWide && window - table is > 0 and < most ? window - table : 0;
             more.Active = free > 0;
+            if (list.GetInChildren<UIShopGearCoins>(inactive: true) is { } coins) coins.HasSign = free > 0;
             page._shelves.Padding = page._shelves.Padding with { Top = Math.Max(30, free * 0.4f) };
             page._shelves.First = free > 0 ? window : 0;
             var lower = Math.Max(0, free - page._shelves.Padding.Top);

@@ -53,8 +53,11 @@ public class UIShopPack : UIShopItem
 
     void Refresh()
     {
+        var offers = Filter();
+        // The last one keeps its place until the player leaves: nothing moves up below his finger.
+        if (offers.Count == 0 && _cards.Count > 0) return;
         Clear();
-        Top = Filter();
+        Top = offers;
         Object.Active = Top.Count > 0;
         foreach (var type in Top) Add(DataManager.Base.Package.Dictionary[type]);
         foreach (var card in _cards) card.StandWith(_cards.Count - 1);

@@ -29,7 +29,7 @@ public sealed class UIInfoRemoveAd : UIView
 }
 
 /// <summary>Days without scenes that have just begun, and what came with them.</summary>
-sealed record QuietDays(int Days, IReadOnlyList<LootData> Gifts);
+sealed record QuietDays(RemoveAdType Type, int Days, IReadOnlyList<LootData> Gifts);
 
 /// <summary>Says how many days they are.</summary>
 public sealed class UIRemoveAdBuySuccess : UIView
@@ -39,11 +39,13 @@ public sealed class UIRemoveAdBuySuccess : UIView
     internal Label _bonusDuration = null!;
     internal UIReward _gifts = null!;
     internal SceneObject _picture = null!;
+    internal Image _sign = null!;
 
     public override void Show(object? data)
     {
         base.Show(data);
         if (data is not QuietDays days) return;
+        _sign.Sprite = Sprites.Find(UIRemoveAdOffers.PictureOf(days.Type));
         _bonusDuration.Text = Localisation.Get("Duration", days.Days);
         _gifts.Set(days.Gifts);
         _picture.At(Align.UpperCenter, days.Gifts.Count > 0 ? -Beside : 0, -70);
@@ -53,8 +55,10 @@ public sealed class UIRemoveAdBuySuccess : UIView
     static SceneObject Build()
     {
         var view = new UIRemoveAdBuySuccess();
+        var picture = Kit.Shining("Shop/QuietMonth", 230).Keep(out view._picture);
+        view._sign = picture.Find("QuietMonth")!.Get<Image>()!;
         return Kit.Popup(view, "Ads/Quiet", 800, 790,
-            Kit.Shining("Shop/QuietMonth", 230).Keep(out view._picture), LootRow.Build(out view._gifts, 1.2f).At(Align.UpperCenter, Beside, -90),
+            picture, LootRow.Build(out view._gifts, 1.2f).At(Align.UpperCenter, Beside, -90),
             Ui.Text("", 54, ink: true).Keep(out view._bonusDuration).At(Align.UpperCenter, 0, -320).Size(680, 70),
             Ui.Term("Ads/Quiet Taken", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -394).Size(680, 90),
             Ui.Button("Green", "Continue", view.HideAnimated).At(Align.LowerCenter, 0, 10));

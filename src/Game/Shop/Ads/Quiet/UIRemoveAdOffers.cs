@@ -35,7 +35,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
             var offer = DataManager.Base.RemoveAd.Dictionary[type];
             days.Text = $"+{offer.Day}{Localisation.Get("Market/days")}";
             IReadOnlyList<LootData> gifts = [];
-            obtain.Taken = () => GameScene.Instance?.Show<UIRemoveAdBuySuccess>(new QuietDays((int)offer.Day, gifts));
+            obtain.Taken = () => GameScene.Instance?.Show<UIRemoveAdBuySuccess>(new QuietDays(type, (int)offer.Day, gifts));
             obtain.Set(() => Store.Wait(offer.Product), () =>
             {
                 gifts = Save.IsFirstBuy ? [] : _bonus.LootRewards.Clone();
@@ -71,12 +71,14 @@ public sealed class UIRemoveAdOffers : MonoEntity
             Line(Card, offers.Offer(RemoveAdType.Week).At(Align.UpperLeft), offers.Offer(RemoveAdType.Month).At(Align.UpperRight)));
     }
 
+    internal static string PictureOf(RemoveAdType type) => "Shop/Quiet" + type;
+
     static SceneObject Line(float height, params ReadOnlySpan<SceneObject> items) => new SceneObject("Line").Size(Width, height).With(items);
 
     SceneObject Offer(RemoveAdType type)
     {
         var card = Ui.Picture("Shop/Niche", type.ToString()).Size((Width - Gap) / 2, Card).With(
-            Ui.Picture("Shop/Quiet" + type).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperLeft, 30, -22).Size(150, 140),
+            Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperLeft, 30, -22).Size(150, 140),
             Ui.Text("", 44, ink: true).Keep(out Label days).At(Align.UpperLeft, 190, -64).Size(236, 56),
             Kit.Obtain(out var obtain, 360, isQuiet: true).At(Align.LowerCenter, 0, 22));
         _cards.Add((type, days, obtain));
