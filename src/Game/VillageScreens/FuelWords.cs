@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Beside a button that pays with what the furnace burns: when the fire will go out for want of it, or that it can no longer burn hot in the cold. Where
+/// Beside a button that pays with what the furnace burns: that the fire needs it, or can no longer burn hot in the cold without it. Where
 /// people move in: that the fire is too small for them. Where they are to work: that all have work already.
 /// </summary>
 static class FuelWords
@@ -23,7 +23,7 @@ static class FuelWords
     /// <summary>The gravest first.</summary>
     static (string? Text, Color Color) Find(SOConstructionWarningFurnace fire, BaseConstruction building, IReadOnlyList<MaterialData> price)
     {
-        if (fire.EndsAfter(price) is { } minutes) return (Localisation.Get("Fire/Ends", FurnaceConstruction.Say(minutes)), Constant.NotEnough);
+        if (fire.TakesFromFire(price) is { } fuel) return (Localisation.Get("Fire/Needs", fuel.ToNameText()), Constant.NotEnough);
         // Who only loses what warmth adds has nothing to fear.
         if (WorkAfter(building) is { } work) return work >= 1 ? (Localisation.Get("Fire/CrowdIsWarm", Warmth.Work(work - 1)), PanelParts.Soft) : (Localisation.Get("Fire/Crowd", $"{100 * (work - 1):0}"), Constant.NotEnough);
         if (fire.EndsHotAfter(price)) return (Localisation.Get("Fire/EndsHot"), Constant.NotEnough);

@@ -164,5 +164,5 @@ partial class Proposal
     /// <summary>It can be paid, and with fuel that nobody misses.</summary>
     internal static bool CanBegin(BaseConstruction place) => IsOpen(place)
         && place.NextPrice is var price && price.IsEnough() && !price.Any(CanteenConstruction.IsMissed)
-        && (place is FurnaceConstruction || Assets.Get<SOConstructionWarningFurnace>() is var fire && fire.EndsAfter(price) is null && !fire.EndsHotAfter(price));
+        && (place is FurnaceConstruction || Assets.Get<SOConstructionWarningFurnace>() is var fire && fire.TakesFromFire(price) is null && !fire.EndsHotAfter(price));
 }

@@ -55,7 +55,7 @@ partial class Proposal
     {
         Answered.Value = (Sky.LastTimeOpenSnowStorm, Stoke);
         Fire.BurnHot(HotFire.Storm);
-        _evtFireNews.Raise(Localisation.Get("Storm/Lit", Math.Min(fuel.Value, fuel.Save.Value).Show(), fuel.Type.ToNameText()));
+        _evtFireNews.Raise(Localisation.Get(UIToastSnowStorm.IsPlenty(fuel) ? "Storm/LitFreely" : "Storm/Lit", Math.Min(fuel.Value, fuel.Save.Value).Show(), fuel.Type.ToNameText()));
         return null;
     }
 

@@ -180,6 +180,9 @@ public sealed class UIToastSnowStorm : UISideToast
         return fuel;
     }
 
+    /// <summary>Nobody has to save for such a fire, or to know what it takes.</summary>
+    internal static bool IsPlenty(MaterialData fuel) => fuel.Save.Value >= Plenty * fuel.Value;
+
     protected override void OnStarted()
     {
         _helps = _help.GetInChildren<LocalisedLabel>(true)!;
@@ -291,10 +294,9 @@ public sealed class UIToastSnowStorm : UISideToast
         var now = LossAt(_temperature.GetStat(StatType.Temperature));
         var worst = isHere ? Math.Max(threat.Worst, now) : threat.Worst;
         var (harm, isWorse) = ($"{100 * worst:0}", worst > now);
-        // With more people it would have to be a greater one.
-        var (enough, people) = (IsTooSmall(threat) ? Furnace?.TierAgainstStorms() : null, DataManager.Save.Worker.Alive.Count);
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : enough is not null ? "Storm/SoonTooSmall" : !isWorse ? "Storm/Same" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm, enough, people);
-        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : now > 0 && enough is not null ? "Storm/TooSmall" : isWorse ? "Storm/Grows" : "Storm/Takes", harm, enough, people));
+        var enough = IsTooSmall(threat) ? Furnace?.TierAgainstStorms() : null;
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : enough is not null ? "Storm/SoonTooSmall" : !isWorse ? "Storm/Same" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm, enough);
+        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : now > 0 && enough is not null ? "Storm/TooSmall" : isWorse ? "Storm/Grows" : "Storm/Takes", harm, enough));
     }
 
     /// <summary>Nobody is sent to build for a storm that will be over by then.</summary>
@@ -337,9 +339,9 @@ public sealed class UIToastSnowStorm : UISideToast
         {
             var saved = LossAt(_temperature.GetStat(StatType.Temperature)) - LossAt(furnace.WarmthWith(FurnaceType.Boost, _temperature));
             if (saved > 0 && stock >= fuel.Value) return Localisation.Get("Storm/HotNow", $"{100 * saved:0}");
-            return furnace.TierAgainstStorms() is { } enough ? Localisation.Get("Storm/Hot", enough, DataManager.Save.Worker.Alive.Count) + (furnace.Barrier is { } first ? $"\n{BuildText.Need(first)}" : "") : Localisation.Get("Storm/Crowd");
+            return furnace.TierAgainstStorms() is { } enough ? Localisation.Get("Storm/Hot", enough) + (furnace.Barrier is { } first ? $"\n{BuildText.Need(first)}" : "") : Localisation.Get("Storm/Crowd");
         }
-        return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
+        return Localisation.Get(IsPlenty(fuel) ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }
 
     /// <summary>Whoever got ready reads what it was good for.</summary>

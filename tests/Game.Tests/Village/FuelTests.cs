@@ -75,7 +75,7 @@ public class FuelTests
     }
 
     [Theory]
-    [InlineData(100.5, "4d+"), InlineData(5.4, "Plenty"), InlineData(0.6, "Plenty"), InlineData(1e12, "694d+")]
+    [InlineData(100.5, "4d+"), InlineData(5.4, "Enough"), InlineData(0.6, "Enough"), InlineData(1e12, "694d+")]
     public void Where_more_comes_in_than_burns_it_says_so_and_a_hoard_tells_its_days(double hours, string told)
     {
         using var village = new LivingVillage(16);

@@ -482,7 +482,7 @@ public class HeatTests
         line.TellMore();
         village.Run.Run(1.2);
         Assert.False(line._less.IsActive);
-        Assert.Contains(Localisation.Get("Storm/Hot", Furnace.TierAgainstStorms(), DataManager.Save.Worker.Alive.Count), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
+        Assert.Contains(Localisation.Get("Storm/Hot", Furnace.TierAgainstStorms()), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
     }
 
     /// <summary>At its beginning it is mild, and the night may fall before it is over.</summary>
@@ -539,15 +539,39 @@ public class HeatTests
         Assert.Equal(0, Furnace.LossInStorms(Furnace.Entity.Tier.Count - Furnace.Save.Tier, beds - DataManager.Save.Worker.Alive.Count));
     }
 
-    /// <summary>Whoever raises his furnace for the next storm has what he was promised, and couldn't have had it for less.</summary>
+    /// <summary>Beds are bought meanwhile, all that there are.</summary>
+    [Theory, InlineData(0, 1), InlineData(1, 4), InlineData(2, 1), InlineData(2, 6), InlineData(3, 6)]
+    public void The_furnace_that_is_named_against_storms_is_great_enough_for_all_who_come_until_it_burns(int map, int tier)
+    {
+        using var village = new Village(map: map);
+        DataManager.Save.TimeModel.Day = 2;
+        Raise(tier);
+        var enough = Furnace.TierAgainstStorms()!.Value;
+        Raise(enough - 2);
+        var buildings = SOConstruction.Instance!.All;
+        for (var isNew = true; isNew;)
+        {
+            isNew = false;
+            foreach (var place in buildings.Where(static place => place is not FurnaceConstruction && (place.Save.Lock || place.Save.Tier < place.Entity.Tier.Count)))
+            {
+                if (!UtilityHelper.IsBuild(place.Save.Lock ? place.Entity.Build.Build : place.Entity.Tier[place.Save.Tier].Build)) continue;
+                (place.Save.Tier, place.Save.Lock, isNew) = (place.Save.Lock ? 0 : place.Save.Tier + 1, false, true);
+                foreach (var (machine, levels) in place.Entity.Machine) place.Save.Machines[machine] = levels.Count(level => level.Tier <= place.Save.Tier);
+            }
+        }
+        var beds = buildings.Where(static place => place.Entity.Type == ConstructionType.Generator && !place.Save.Lock).Sum(static home => home.Save.Rooms);
+        Raise(enough - 1);
+        Assert.Equal(0, Furnace.LossInStorms(0, beds - DataManager.Save.Worker.Alive.Count - Assets.Get<SOTemperatureSnowStorm>().Newcomers(double.MaxValue)));
+    }
+
     [Fact]
-    public void The_furnace_that_is_named_against_storms_is_the_smallest_that_keeps_all_warm()
+    public void A_storm_takes_no_work_from_just_the_furnaces_of_which_that_was_said()
     {
         using var village = WhereStormsCome();
         Fuel.Value = 1e9;
         DataManager.Save.Furnace.SetState(FurnaceType.Boost);
         Raise(1);
-        var enough = Furnace.TierAgainstStorms()!.Value;
+        var enough = Enumerable.Range(1, 12).First(tier => Furnace.LossInStorms(tier - 1 - Furnace.Save.Tier) == 0);
         village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
         DataManager.Save.Furnace.BurnHot(HotFire.Storm);
         // By then it is at its worst.
@@ -557,12 +581,12 @@ public class HeatTests
             Raise(tier - 1);
             Assert.Equal(isWarm, Assets.Get<SOTemperatureProfit>().Profit.Profit >= 0);
         }
+    }
 
-        static void Raise(int tier)
-        {
-            Furnace.Save.Tier = tier;
-            Assets.Get<Event<int>>("evtUpgradeDoneConstruction").Raise(Furnace.Save.Id);
-        }
+    static void Raise(int tier)
+    {
+        Furnace.Save.Tier = tier;
+        Assets.Get<Event<int>>("evtUpgradeDoneConstruction").Raise(Furnace.Save.Id);
     }
 
     /// <summary>Also while people eat or sleep. By then the village has been told what the storm will take.</summary>

@@ -119,36 +119,11 @@ public class OfflineTests
         village.Restart(TimeSpan.FromHours(1));
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
         Assert.Contains(BuildText.Next(Furnace), village.Run.Find<UIOfflineNormal>()!.txtTime.Text);
+        village.Run.Find<UIOfflineNormal>()!.Claim();
+        Assert.Equal(Furnace, SOConstruction.Instance!.Promised);
     }
 
     static BaseConstruction Furnace => SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
-
-    [Fact]
-    public void As_many_upgrades_as_are_promised_can_be_bought()
-    {
-        using var village = new LivingVillage(8);
-        foreach (var good in new[] { MaterialType.Wood, MaterialType.Stone, MaterialType.Meat }) Stock(good).Value = 5000;
-        var buildings = LivingVillage.Buildings.All;
-        var promised = UpgradeMachineConstructionManage.CountLevels(buildings, static good => Stock(good).Value);
-        var bought = 0;
-        while (Cheapest() is { } next)
-        {
-            next.Price.Save.Value -= next.Price.Value;
-            next.Place.UpgradeMachine!.Upgrade(next.Machine);
-            bought++;
-        }
-        Assert.InRange(promised, 3, bought);
-
-        static MaterialData Stock(MaterialType good) => DataManager.Save.MaterialProduct.GetMaterial(good);
-        (BaseConstruction Place, int Machine, MaterialData Price)? Cheapest()
-        {
-            (BaseConstruction Place, int Machine, MaterialData Price)? first = null;
-            foreach (var place in buildings.Where(static place => place is { Save.Lock: false, UpgradeMachine: not null }))
-                foreach (var machine in place.Save.Machines.Keys)
-                    if (!place.Save.WaitsForTier(machine) && place.UpgradeMachine!.GetConsume(machine)?.Data is MaterialData price && price.IsEnough() && (first is null || price.Value < first.Value.Price.Value)) first = (place, machine, price);
-            return first;
-        }
-    }
 
     [Fact]
     public void More_hours_are_offered_once_a_day()
@@ -184,12 +159,11 @@ public class OfflineTests
         view._btnX3.OnClick();
         Assert.Equal(1000 - view._btnX3.Data!.Value, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         Assert.InRange(Wood - before, plain * DataManager.Live.Config.Offline_GemClaimMul - 1, plain * DataManager.Live.Config.Offline_GemClaimMul + 1);
-        // How much it has become is seen until he goes on.
-        village.Run.Run(5);
+        // How much it has become is seen for a moment, and he needn't claim it once more.
+        village.Run.Run(1);
         Assert.True(view.IsShow);
         Assert.Contains(view.reward.ListItems, icon => icon.Shown is MaterialData { Type: MaterialType.Wood } wood && Math.Abs(wood.Value - plain * DataManager.Live.Config.Offline_GemClaimMul) < 1);
-        view.Claim();
-        village.Run.Run(1);
+        village.Run.Run(2);
         Assert.False(view.IsShow);
     }
 
@@ -204,10 +178,9 @@ public class OfflineTests
         village.Run.RunUntil(static () => Scenes.Find<AdScreen>() is { CanClose: true });
         village.Run.Run(2);
         Scenes.Find<AdScreen>()!.Close();
-        village.Run.Run(5);
-        Assert.True(view.IsShow);
-        view.Claim();
         village.Run.Run(1);
+        Assert.True(view.IsShow);
+        village.Run.Run(2);
         Assert.False(view.IsShow);
     }
 

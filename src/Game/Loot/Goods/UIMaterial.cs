@@ -88,6 +88,8 @@ public sealed class UIMaterialFood : UIMaterial
             return work.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? work.FirstOrDefault();
         }
     }
+    /// <summary>When people eat next today.</summary>
+    static TimeModel? NextMeal => DataManager.Save.TimeModel.Model is { } now ? Assets.Get<SOTimeModel>().Model.FirstOrDefault(part => part.State == StateType.Eat && part.TotalMinutes > now.TotalMinutes) : null;
     /// <summary>Who has eaten goes on before the others are done.</summary>
     static bool IsCooking => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is { } kitchen && kitchen.Actors.Any(static cook => cook.State.Type == StateType.Work);
     /// <summary>When somebody cooks again, if nobody does now.</summary>
@@ -134,6 +136,8 @@ public sealed class UIMaterialFood : UIMaterial
         if (!IsShort)
         {
             if (IsServed && Amount < 1 && Fed > 0) name.Text = Localisation.Get("Food/Eaten");
+            // Nobody is hungry before the next meal.
+            else if (!IsServed && Amount < People && NextMeal is { } meal) name.Text = Localisation.Get("Food/For", meal);
         }
         else if (Ingredients.Find(static part => !part.IsEnough()) is { } missing) name.Text = Localisation.Get("Bubble/Missing", missing.Type.ToNameText());
     }

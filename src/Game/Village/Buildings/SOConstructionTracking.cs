@@ -239,13 +239,12 @@ public sealed class SOConstructionWarningFurnace : SOEntity
     public double Spare(MaterialType good) => DataManager.Save.MaterialProduct.GetMaterial(good).Value
         - (_soConstruction.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { FurnaceSave.State: not FurnaceType.Off } furnace && furnace.Supply().Type == good ? furnace.Reserve : 0);
 
-    /// <summary>For how many minutes the fire would burn once this is paid, if it would go out before people work again.</summary>
-    public double? EndsAfter(IReadOnlyList<MaterialData> materials)
+    /// <summary>The fuel that this would take from the fire, if it went out then before people work again.</summary>
+    public MaterialType? TakesFromFire(IReadOnlyList<MaterialData> materials)
     {
         // Until the player has tasks, the fire costs nothing.
         if (!DataManager.Save.Tutorial.Has(Lesson.Tasks) || _soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { FurnaceSave.State: not FurnaceType.Off } furnace) return null;
-        return PriceInFuel(furnace, materials) is { } price && price.IsEnough()
-            && furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && furnace.IsTooLittle(left) ? left : null;
+        return PriceInFuel(furnace, materials) is { } price && price.IsEnough() && furnace.IsTooLittle(furnace.Minutes(furnace.FurnaceSave.State, price.Value)) ? price.Type : null;
     }
 
     /// <summary>Who has a hot fire in the cold, by himself or because there is so much fuel, would have none after this.</summary>

@@ -31,36 +31,9 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
     }
 
     /// <summary>The price of a machine's next level; none at the highest.</summary>
-    public LootData? GetConsume(int index) => PriceOf(index, _construction.Save.Machines[index]);
-
-    /// <summary>How many levels the village could buy, one after the other and the cheapest first, with so much of each good.</summary>
-    public static int CountLevels(IEnumerable<BaseConstruction> buildings, Func<MaterialType, double> stock)
+    public LootData? GetConsume(int index)
     {
-        var (next, left, count) = (new PriorityQueue<(UpgradeMachineConstructionManage Of, int Machine, int Level, MaterialData Price), double>(), new Dictionary<MaterialType, double>(), 0);
-        foreach (var place in buildings)
-            if (place is { Save: { Lock: false, Machines: var machines }, UpgradeMachine: { } machine })
-                foreach (var (index, level) in machines) Offer(machine, index, level);
-        while (next.TryDequeue(out var found, out var price))
-        {
-            var type = found.Price.Type;
-            if (!left.ContainsKey(type)) left[type] = stock(type);
-            if (left[type] < price) continue;
-            left[type] -= price;
-            count++;
-            Offer(found.Of, found.Machine, found.Level + 1);
-        }
-        return count;
-
-        void Offer(UpgradeMachineConstructionManage machine, int index, int level)
-        {
-            if (machine.PriceOf(index, level)?.Data is MaterialData price && machine._construction.Entity.Machine[index][level].Tier <= machine._construction.Save.Tier)
-                next.Enqueue((machine, index, level, price), price.Value);
-        }
-    }
-
-    LootData? PriceOf(int index, int level)
-    {
-        var levels = _construction.Entity.Machine[index];
+        var (levels, level) = (_construction.Entity.Machine[index], _construction.Save.Machines[index]);
         if (level >= levels.Count) return null;
         var price = levels[level].Loot.Clone();
         if (DataManager.Live.Local.Mode == GameMode.Normal) price.Multiply(_soGardenStat.GetStatValue(StatType.CostUpgradeMachine) * DiscountOfTrade());

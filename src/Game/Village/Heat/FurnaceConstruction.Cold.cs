@@ -83,12 +83,39 @@ partial class FurnaceConstruction
         return _storm.AtWorst(WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature) + warmer + newcomers * SOTemperatureWorker.OfOne);
     }
 
-    /// <summary>The tier, as the player reads it, from which on no storm takes any work from a hot fire; none where even its last one is too small.</summary>
+    /// <summary>
+    /// The tier, as the player reads it, from which on no storm takes any work from a hot fire; none where even its last one is too small. All are counted who can
+    /// have come until it burns: whoever works for it must not find it too small by then.
+    /// </summary>
     public int? TierAgainstStorms(int newcomers = 0)
     {
+        var people = DataManager.Save.Worker.Alive.Count + _storm.Newcomers(double.MaxValue);
         for (var tier = Save.Tier; tier <= Entity.Tier.Count; tier++)
-            if (LossInStorms(tier - Save.Tier, newcomers) == 0) return tier + 1;
+            if (LossInStorms(tier - Save.Tier, Math.Max(newcomers, BedsBefore(tier) - people)) == 0) return tier + 1;
         return null;
+    }
+
+    /// <summary>How many people a hot fire with so many more tiers keeps at full work in any storm.</summary>
+    public int WarmInStorms(int tiers)
+    {
+        var newcomers = 0;
+        while (LossInStorms(tiers, newcomers + 1) == 0) newcomers++;
+        return DataManager.Save.Worker.Alive.Count + _storm.Newcomers(double.MaxValue) + newcomers;
+    }
+
+    /// <summary>How many beds the village can have before the furnace reaches that tier.</summary>
+    int BedsBefore(int tier) => DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).Where(home => IsOpenBefore(tier, home.Build.Build)).Sum(home =>
+    {
+        var steps = home.Tier.TakeWhile(step => IsOpenBefore(tier, step.Build)).ToList();
+        return home.Build.StartSlot + steps.Count(static step => step.HasRoom) + home.Machine.Values.Sum(levels => levels.Count(level => level.HasRoom && level.Tier <= steps.Count));
+    });
+
+    bool IsOpenBefore(int tier, UpgradeConstructionData? need)
+    {
+        if (need is null) return true;
+        if (need.Construction == Entity.Id) return need.Tier < tier;
+        var first = DataManager.Base.Map.Data.Construction[need.Construction];
+        return IsOpenBefore(tier, first.Build.Build) && first.Tier.Take(need.Tier).All(step => IsOpenBefore(tier, step.Build));
     }
 
     /// <summary>How much people make by day when so many more have come, where all together would then make less: each of them makes it colder.</summary>
@@ -97,6 +124,9 @@ partial class FurnaceConstruction
         var (people, then) = (DataManager.Save.Worker.Alive.Count, WorkByDay(newcomers * SOTemperatureWorker.OfOne));
         return then * (people + newcomers) < WorkByDay(0) * people ? then : null;
     }
+
+    /// <summary>How much people make on a calm day if it burns so.</summary>
+    public double WorkOnCalmDay(FurnaceType state) => WorkAt(CalmWith(state, 0));
 
     /// <summary>In other warmth the fire may burn hot by itself.</summary>
     double WorkByDay(double change)

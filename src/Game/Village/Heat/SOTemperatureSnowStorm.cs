@@ -82,7 +82,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     double CalmIn(double seconds) => _data.GetStat(StatType.Temperature) - Share - _night.Share + SOTemperatureWorker.OfOne * Newcomers(seconds);
 
     /// <summary>Who moves in within so many seconds: into free beds, and into homes that are being built.</summary>
-    int Newcomers(double seconds) => _buildings.Get(ConstructionType.Generator).Sum(home =>
+    internal int Newcomers(double seconds) => _buildings.Get(ConstructionType.Generator).Sum(home =>
         !home.Save.Lock ? Math.Max(0, home.Save.Positions.Count(static bed => !bed.Lock) - home.Actors.Count) : home.Save.IsBuilding && home.Save.Remaining.TotalSeconds < seconds ? home.Entity.Build.StartSlot : 0);
 
     /// <summary>From when until when the next one rages, or the present one, in seconds from now; both 0 while none is in sight.</summary>

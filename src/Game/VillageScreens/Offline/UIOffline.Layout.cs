@@ -2,7 +2,7 @@ partial class UIOffline
 {
     /// <summary>Of the stall: at most so much room, its boards, and what its roof covers.</summary>
     const float Wide = 1240, Narrow = 960, Gap = 8, Few = 2, Least = 0.8f, Roof = 96, Foot = 30;
-    const float Choice = 430, ChoiceHeight = 124, Between = 16, Near = 2.2f;
+    const float Choice = 430, Slim = 290, ChoiceHeight = 124, Between = 16, Near = 2.2f;
 
     protected static SceneObject Build(UIOffline view)
     {
@@ -36,16 +36,12 @@ partial class UIOffline
                 says.At(Align.LowerCenter, isWide ? -850 : -290, isWide ? 560 : 700);
                 view.Arrange();
             }, [stall, people[2], people[3], people[0], people[1], says, ribbon, worked, vip,
-                Buttons(UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice)).Keep(out view._offers),
-                Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice).Keep(out view._btnClaim)]));
+                UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice), Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice).Keep(out view._btnClaim)]));
     }
 
-    static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons) => new SceneObject("Offers")
-        .With(new GridLayout { Cell = new(Choice, ChoiceHeight), Spacing = new(Between, Between), Columns = buttons.Length, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(buttons);
-
     /// <summary>
-    /// A stall as large as what lies in it, which is drawn as large as it can be, and below its middle the buttons. In a narrow window
-    /// whoever takes it as it is finds his in a line for itself.
+    /// A stall as large as what lies in it, which is drawn as large as it can be, and below its middle the buttons. Each has its place, whichever
+    /// of them are there: who takes it as it is every day never pays by habit.
     /// </summary>
     void Arrange()
     {
@@ -65,11 +61,10 @@ partial class UIOffline
         var size = new Vector2(Math.Max(700, scale * cell.X * _grid.Columns + 60), Math.Min(height, scale * cell.Y * rows) + Roof + Foot);
         _stall.At(Align.LowerCenter, 0, low).Size(size.X, size.Y);
         _roof.At(Align.UpperCenter, 0, 44).Size(size.X + 60, 150);
-        var offers = _offers.Active ? _offers.Children.Count(static offer => offer.Active) : 0;
-        _offers.Get<GridLayout>()!.Columns = Math.Max(1, offers);
-        var half = isWide ? (Choice + Between) / 2 : 0;
-        _offers.At(Align.LowerCenter, -half, isWide ? 40 : 60 + ChoiceHeight + Between);
-        _btnClaim.At(Align.LowerCenter, half * offers, isWide ? 40 : 60);
+        var (foot, dear) = isWide ? (40, Choice) : (60, Slim);
+        _btnClaim.At(Align.LowerCenter, 0, foot);
+        _btnAds.Object.At(Align.LowerCenter, isWide ? -Choice - Between : 0, isWide ? foot : foot + ChoiceHeight + Between);
+        _btnX3.Object.At(Align.LowerCenter, (Choice + dear) / 2 + Between, foot).Size(dear, ChoiceHeight);
     }
 
     /// <summary>Whoever is there has come to the square.</summary>

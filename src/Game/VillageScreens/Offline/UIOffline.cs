@@ -7,14 +7,14 @@ public abstract partial class UIOffline : UIView
 {
     /// <summary>So many times what there is a wish may take: what is farther away is no aim for a visit.</summary>
     const double Far = 2;
-    /// <summary>Fewer upgrades than that aren't worth a word.</summary>
-    const int Several = 3;
+    /// <summary>Seconds in which he reads how much it has become.</summary>
+    const float Seen = 1.8f;
 
     internal UIReward reward = null!;
     UIVillager[] _people = [];
     UIVip _vip = null!;
     GridLayout _grid = null!;
-    SceneObject _offers = null!, _roof = null!;
+    SceneObject _roof = null!;
     internal SceneObject _btnClaim = null!, _stall = null!;
     internal UIProgressOffline progress = null!;
     internal Label txtTime = null!;
@@ -27,8 +27,9 @@ public abstract partial class UIOffline : UIView
     readonly List<(int Friend, LootData Gift)> _gifts = [];
     TimeSpan _offlineTime;
     bool _isClaim;
-    /// <summary>It has become more, and stays to be seen until the player goes on.</summary>
-    bool _isMore;
+    readonly InvokeKey _leaving = new();
+    /// <summary>What all this is enough for.</summary>
+    BaseConstruction? _wish;
 
     protected static GameConfig Config => DataManager.Live.Config;
     protected static OfflineSave Save => DataManager.Save.Offline;
@@ -63,8 +64,8 @@ public abstract partial class UIOffline : UIView
     public override void Show(object? data)
     {
         base.Show(data);
-        _isClaim = _isMore = false;
-        _offers.Active = true;
+        _isClaim = false;
+        _btnClaim.Active = true;
         _gifts.Clear();
         progress.Enter();
         _btnX3.Enter();
@@ -78,6 +79,7 @@ public abstract partial class UIOffline : UIView
     {
         if (!IsShow) return;
         if (!_isClaim) Grant();
+        _leaving.UnRegister();
         reward.Clear();
         progress.Exit();
         _btnX3.Exit();
@@ -85,11 +87,7 @@ public abstract partial class UIOffline : UIView
         base.Hide();
     }
 
-    public void Claim()
-    {
-        if (_isMore) HideAnimated();
-        else Claim(1);
-    }
+    public void Claim() => Claim(1);
 
     /// <summary>For a scene; only once, whatever else was tapped meanwhile.</summary>
     internal void ClaimAds()
@@ -125,6 +123,7 @@ public abstract partial class UIOffline : UIView
             reward.ListItems[^1].txtName!.Text = Localisation.Get("Offline/From", Localisation.Get($"Hero_Name/{friend}"));
             if (gift.Value == 1) reward.ListItems[^1].SetAmount("");
         }
+        _wish = null;
         txtTime.Text = WhoUsed() ?? Wish() ?? Ahead();
         if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");
         Gather();
@@ -154,16 +153,15 @@ public abstract partial class UIOffline : UIView
         return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
     }
 
-    /// <summary>What all this is good for: a greater fire, as it opens the most, else the dearest thing that could be had next, with what there is now or a little more, and all the small ones.</summary>
+    /// <summary>What all this is good for: a greater fire, as it opens the most, else the dearest thing that could be had next, with what there is now or a little more.</summary>
     string? Wish()
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal || SOConstruction.Instance is not { } buildings) return null;
-        var levels = UpgradeMachineConstructionManage.CountLevels(buildings.All, StockOf);
         var (wish, share) = buildings.All.Where(static place => place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } })
             .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share is > 0 and <= Far)
             .OrderByDescending(static found => found.Share <= 1).ThenByDescending(static found => found.place is FurnaceConstruction).ThenByDescending(static found => found.Share).FirstOrDefault();
-        if (levels >= Several) return share is > 0 and <= 1 ? Localisation.Get("Offline/EnoughOr", BuildText.Next(wish), levels) : Localisation.Get("Offline/Levels", levels);
         if (share == 0) return null;
+        if (share <= 1) _wish = wish;
         var price = wish.NextPrice.MaxBy(ShareOf)!;
         return Localisation.Get(share <= 1 ? "Offline/Enough" : "Offline/Save", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>");
     }
@@ -220,9 +218,8 @@ public abstract partial class UIOffline : UIView
     {
         reward.Set(gains);
         txtTime.Text = Localisation.Get("Offline/More", mul);
-        _isMore = true;
-        _offers.Active = false;
-        Arrange();
+        _btnClaim.Active = _btnAds.Object.Active = _btnX3.Object.Active = false;
+        _leaving.Register(HideAnimated, Seen);
     }
 
     /// <summary>Once, whatever else is tapped while the popup closes.</summary>
@@ -233,6 +230,7 @@ public abstract partial class UIOffline : UIView
         SOLootShow.Instance?.Loot(_loot.Clone(), Location.Offline, DataManager.Live.Local.Location, reward.Places);
         _loot = [];
         Save.Claim(true);
+        if (SOConstruction.Instance is { } buildings) buildings.Promised = _wish;
         Sound.Play("Claim");
     }
 

@@ -151,16 +151,20 @@ public sealed class UIFixTemperature : MonoEntity
     void SetBand()
     {
         var band = temperatureProfit.Profit;
-        (_title.Active, txtSpeed.Object.Active) = (band.Profit == 0 && _cause.Length == 0, band.Profit != 0 || _cause.Length > 0);
+        var words = _cause.Length > 0 ? _cause : band.Profit == 0 && IsStormRising ? Localisation.Get("Warmth/SoonColder") : "";
+        (_title.Active, txtSpeed.Object.Active) = (band.Profit == 0 && words.Length == 0, band.Profit != 0 || words.Length > 0);
         // The loss stands beside the cold that causes it. Where nothing can be done about that, nobody is alarmed.
         var loss = manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.FurnaceSave.State >= furnace.Best && !Proposal.CanBegin(furnace) ? Color.White : clSubtract;
         txtValue.Color = band.Profit < 0 ? loss : Color.White;
-        (txtSpeed.Text, txtSpeed.Color) = (_cause, Color.White);
-        if (_cause.Length > 0 || band.Profit == 0) return;
+        (txtSpeed.Text, txtSpeed.Color) = (words, Color.White);
+        if (words.Length > 0 || band.Profit == 0) return;
         // From which degree on nothing is lost is told by the furnace, which a tap opens.
         txtSpeed.Text = Warmth.Work(band.Profit);
         txtSpeed.Color = band.Profit > 0 ? clIncrease : loss;
     }
+
+    /// <summary>It rages already, and people are still warm: not for long.</summary>
+    bool IsStormRising => _storm.Phase == 0 && UIToastSnowStorm.ThreatAt(manager.GetOnly(ConstructionType.Furnace) as FurnaceConstruction, FurnaceType.Boost).Worst > 0;
 
     double[] Shares() => [_fire.Share, _hour.Share, _storm.Share];
 

@@ -48,6 +48,12 @@ sealed class Trend : MonoEntity
     void Look()
     {
         var now = Math.Floor(_count());
+        // At first the land is cold, and its fire comes a moment later.
+        if (_last is null)
+        {
+            _last = now;
+            return;
+        }
         if (_made is { } made && _last is { } before && (before - now > Math.Max(1, Spent * before) || now - before > Given / 60 * made())) _past.Clear();
         _last = now;
         _past.Enqueue(now);

@@ -54,8 +54,8 @@ public sealed class UIFixFurnace : UIMaterial
         var fire = DataManager.Save.Furnace.State != FurnaceType.Off ? Furnace as FurnaceConstruction : null;
         var minutes = fire?.Minutes() ?? double.PositiveInfinity;
         _isShort = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
-        // Once it was short it stays a worry until there is a stock again, however much is promised to come in.
-        _isWorry = _isShort || _isWorry && fire?.Supply() is { } burnt && burnt.Save.Value < burnt.Value * Stock;
+        // Once it was short it stays a worry until there is a stock again, or more comes in than burns: the furnace calls that enough.
+        _isWorry = _isShort || _isWorry && double.IsFinite(minutes) && fire?.Supply() is { } burnt && burnt.Save.Value < burnt.Value * Stock;
         Set();
     }
 

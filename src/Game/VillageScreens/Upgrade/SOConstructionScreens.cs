@@ -90,7 +90,7 @@ public sealed class SOConstructionScreens : SOEntity
         string Gain(BaseConstruction building)
         {
             var (isPromised, gain) = (_promised.Remove(id, out var promised), building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data as StatData);
-            return building is FurnaceConstruction ? Warmth.AfterStorm() is { } then ? Localisation.Get("Call/WarmerInStorm", Warmth.ShowReached(building.Save), then) : Localisation.Get("Call/Warmer", Warmth.ShowReached(building.Save)) : gain is null ? ""
+            return building is FurnaceConstruction ? Localisation.Get("Call/Warmer", Warmth.ShowReached(building.Save)) : gain is null ? ""
                 : GainWords.Grew(building, gain) ?? (isPromised ? promised! : GainWords.Had(building, gain));
         }
     }

@@ -350,6 +350,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         // It answers whoever has just tapped there.
         if (wish is UINotificationComesConstruction) return -1;
         if (wish.Kind == SignKind.Offer && DataManager.Save.MissionNormal.IsRewardCalling) return float.PositiveInfinity;
+        if (wish is UINotificationUpgradeConstruction && wish.Construction == SOConstruction.Instance?.Promised) return 0;
         // Beside the next task stands already what builders could do.
         if (wish is UINotificationUpgradeConstruction && SOConstruction.Instance is { } buildings && buildings.Beside != null) return float.PositiveInfinity;
         if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 }) return away / Empty;

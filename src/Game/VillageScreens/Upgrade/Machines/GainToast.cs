@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class GainToast : MonoEntity
 {
-    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Patience = 60, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
+    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Edge = 70, Patience = 60, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
     /// <summary>The share of the view below its upper edge that the counters take.</summary>
     const float Counters = 0.2f;
     /// <summary>Nothing of the village covers it, nor a building that a lesson lifts out of the dark.</summary>
@@ -21,6 +21,7 @@ sealed class GainToast : MonoEntity
         return new SceneObject("Gain") { Components = { toast } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(
                 new SceneObject("Feast").Size(10, 10).Keep(out toast._feast).At(Align.MiddleCenter).With(
+                    Ui.Still("Kit/Panel_Dark", "Ground").Keep(out toast._ground),
                     new SceneObject("Hush").With(new HushesSigns()).Keep(out toast._hush),
                     new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, -60)),
                 row.At(Align.MiddleCenter), Ui.Text("", 50).Keep(out toast._more).At(Align.MiddleCenter, 0, -78).Size(900, 66)));
@@ -30,6 +31,8 @@ sealed class GainToast : MonoEntity
     Label _text = null!, _more = null!;
     /// <summary>Confetti, and what keeps all signs quiet while it falls.</summary>
     SceneObject _feast = null!, _hush = null!;
+    /// <summary>Houses and people behind large words would make them hard to read.</summary>
+    SceneObject _ground = null!;
     CanvasGroup _group = null!;
     SOSignsClearOfBars _signs = null!;
     readonly CoversSigns _room = new() { InWorld = true };
@@ -147,6 +150,8 @@ sealed class GainToast : MonoEntity
         (_text.Text, _text.Color, _icon.Sprite, _group.Alpha) = (words, isGreat ? Great : Usual, icon, 1);
         var (size, room) = (isGreat ? GreatSize : 1, _icon.Object.Get<LayoutElement>()!);
         room.PreferredWidth = room.PreferredHeight = isGreat ? Large : Picture;
+        var below = _more.Text.Length > 0 ? 52 : 0;
+        _ground.At(Align.MiddleCenter, 0, -below / 2).Size(Edge + Math.Max(Large + _text.Measure().X, _more.Measure().X), Large + below + 8);
         Tweens.Kill(Object);
         Transform.LocalScale = new(size * 0.6f, size * 0.6f, 1);
         Transform.TweenScale(size, Seconds).SetEase(Ease.OutBack);

@@ -63,7 +63,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{faces}{i}");
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Advised == _furnaceType;
         _fuel.Sprite = Sprites.Find("Material", Furnace.Supply(_furnaceType).Type.ToIcon());
-        _txtBurns.Text = lost != null ? Localisation.Get($"Storm/During/{_furnaceType}", UIToastSnowStorm.FuelFor(Furnace).Value.Show())
+        // Each tier burns far more in a storm. Who has plenty doesn't feel it, and isn't to be alarmed.
+        _txtBurns.Text = lost != null ? _furnaceType == FurnaceType.Boost && UIToastSnowStorm.FuelFor(Furnace) is var fuel && !UIToastSnowStorm.IsPlenty(fuel) ? Localisation.Get("Storm/Burning", fuel.Value.Show()) : Localisation.Get($"Fire/Burns/{_furnaceType}")
             : Ends() is { Length: > 0 } end ? end : Localisation.Get(IsResting && Furnace.Missed != HotGain.None ? $"Fire/Rests/{Furnace.Missed}" : waits ? "Fire/Burns/Cold" : $"Fire/Burns/{_furnaceType}");
     }
 
@@ -71,16 +72,15 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     double? LostInStorm => _furnaceType != FurnaceType.Off && DataManager.Save.Tutorial.CurTut == 0 && (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing)
         ? _storm.Threat(0, Furnace.WarmthWith(_furnaceType, _temperature) - _temperature.GetStat(StatType.Temperature)).Worst : null;
 
-    /// <summary>While both fires are warm enough, they differ in the night to come. Where even the hot one leaves people cold, it is still the best they can have.</summary>
+    /// <summary>What a fire does for the day and the night is told at any hour in the same words. Where even the hot one leaves people cold, it is still the best they can have.</summary>
     (string Word, string Faces) Effect(HotGain gain, bool waits)
     {
         if (_furnaceType == FurnaceType.Off) return ("Fire/Freeze", "Frozen");
         var (isHot, band) = (_furnaceType == FurnaceType.Boost, DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(waits && Furnace.IsHotForLater ? FurnaceType.Normal : _furnaceType, _temperature)));
         if (gain == HotGain.Health) return ("Fire/Health", band.Profit < 0 ? "Chilly" : "Warm");
-        if (band.Profit < 0) return isHot ? ("Fire/Eases", "Chilly") : (Key(band), "Cold");
-        if (isHot && !waits || !UIUpgradeConstructionMain.KnowsHotFire || Furnace.WorkByNight(FurnaceType.Normal) >= 1) return (Key(band), "Warm");
-        if (!isHot) return ("Fire/Night", "Cold");
-        return Furnace.WorkByNight(FurnaceType.Boost) >= 1 ? ("Fire/WarmNight", "Warm") : ("Fire/Eases", "Chilly");
+        if (UIUpgradeConstructionMain.KnowsHotFire && Furnace.WorkOnCalmDay(FurnaceType.Normal) >= 1 && Furnace.WorkByNight(FurnaceType.Normal) < 1)
+            return !isHot ? ("Fire/Night", "Cold") : Furnace.WorkByNight(FurnaceType.Boost) >= 1 ? ("Fire/WarmNight", "Warm") : ("Fire/Eases", "Chilly");
+        return band.Profit >= 0 ? (Key(band), "Warm") : isHot ? ("Fire/Eases", "Chilly") : (Key(band), "Cold");
     }
 
     /// <summary>How people do at that warmth.</summary>
@@ -93,7 +93,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     string Ends() => (_furnaceType, Furnace.FurnaceSave.Until) switch
     {
         (FurnaceType.Off, _) => "",
-        (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("Fire/Burns/ForNow"),
+        (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("Fire/Burns/Cold"),
         // The storm is on all sides, and nobody has to be told that it ends.
         (FurnaceType.Boost, HotFire.Storm) => "",
         _ => Furnace.IsShorterThanDay(Furnace.Minutes(_furnaceType)) ? Localisation.Get("Fire/Lasts", Furnace.TimeLeftWith(_furnaceType)) : "",
@@ -173,9 +173,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share - _storm.Share;
         var shares = Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share));
         if (_storm.Share != 0) shares += $"\n{Localisation.Get("Furnace/Storm", Warmth.ShowGain(_storm.Share))}";
-        // Above it stands the name of the sheet.
-        var work = Warmth.AfterStorm() ?? _txtWork.Text;
-        GameScene.Instance?.View<UIHint>()?.Show(_txtWork.Transform.Position, new HintContent("", $"{work}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
+        GameScene.Instance?.View<UIHint>()?.Show(_txtWork.Transform.Position, new HintContent("", $"{_txtWork.Text}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
     }
 
     /// <summary>What it burns, and why that can be more than lies there.</summary>
@@ -433,13 +431,15 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         // Warmth that eats a hoard is a choice, and nobody should find that out afterwards.
         var isDearer = !isFilled && !isShort && _furnace.IsDearNextTier;
         // Of storms one wants to hear while one is near.
-        var enough = (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing) && _furnace.TierAgainstStorms() is { } needed && needed > tier + 1 ? needed : 0;
+        var isStorm = (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing) && _furnace.LossInStorms(0) > 0;
+        var isEnough = isStorm && _furnace.LossInStorms(1) == 0;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
         var news = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
-            : enough > 0 ? Localisation.Get(enough == tier + 2 ? "Tier/BeatsStorms" : "Tier/StormsLater", enough, DataManager.Save.Worker.Alive.Count) : null;
-        (advice.Text, advice.Color) = news is null ? Night(_furnace) : (news, isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : enough == tier + 2 ? PanelParts.Better : PanelParts.Soft);
+            : isEnough ? Localisation.Get("Tier/BeatsStorms", _furnace.WarmInStorms(1))
+            : isStorm && _furnace.TierAgainstStorms() is { } enough ? Localisation.Get("Tier/StormsLater", enough) : null;
+        (advice.Text, advice.Color) = news is null ? Night(_furnace) : (news, isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : isEnough ? PanelParts.Better : PanelParts.Soft);
     }
 }
 
@@ -457,14 +457,6 @@ static class Warmth
         if (DataManager.Save.Furnace.State == FurnaceType.Off) return Localisation.Get("Warmth/Because/Fire");
         var (cause, cold) = new[] { ("Storm", Assets.Get<SOTemperatureSnowStorm>().Share), ("Night", Assets.Get<SOTemperatureTime>().Share), ("People", Assets.Get<SOTemperatureWorker>().Share) }.MinBy(static share => share.Item2);
         return cold < 0 ? Localisation.Get($"Warmth/Because/{cause}", $"{ShowLoss(cold)} {UtilityHelper.GetShownTemperatureUnit()}") : null;
-    }
-
-    /// <summary>What everybody will do when the storm is over that slows them down now; none if it isn't the storm.</summary>
-    public static string? AfterStorm()
-    {
-        var (now, config) = (Assets.Get<SOTemperature>().GetStat(StatType.Temperature), DataManager.Live.Config);
-        var then = config.GetTemperatureProfit(now - Assets.Get<SOTemperatureSnowStorm>().Share).Profit;
-        return then > config.GetTemperatureProfit(now).Profit ? Localisation.Get("Storm/After", Work(then)) : null;
     }
 
     /// <summary>How warm it is, in the player's degrees.</summary>

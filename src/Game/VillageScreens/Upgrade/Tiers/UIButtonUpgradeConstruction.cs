@@ -79,7 +79,8 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     {
         var page = main.GetEngine<UIUpgradeConstructionMain>()!;
         if (!Construction.Save.IsRequireLevel()) page.Unfold();
-        if (!Object.IsActive || Construction.Save.IsRequireLevel()) page.UpgradeTier(true);
+        // The furnace's line tells the whole price, and its button always does the same.
+        if (!Object.IsActive || Construction.Save.IsRequireLevel() && Construction is not FurnaceConstruction) page.UpgradeTier(true);
         else if (_highLightFx is { } effect) effect.HighLight();
     }
 
