@@ -150,6 +150,21 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void Where_all_have_work_the_top_row_moves_somebody_to_a_workplace_without_anybody()
+    {
+        using var village = new LivingVillage(2);
+        var (mill, kitchen) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!);
+        foreach (var villager in LivingVillage.Villagers.Take(2)) mill.InviteActor(villager, -1);
+        foreach (var villager in LivingVillage.Villagers.Skip(2)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
+        Open(village);
+        var idle = Scenes.Find<UIIdleVillagers>()!;
+        village.Run.Run(0.5);
+        Assert.Equal((true, kitchen), (idle._go.Active, idle.Needing));
+        idle._go.Get<Button>()!.Click();
+        Assert.Equal((1, 1), (mill.Actors.Count, kitchen.Actors.Count));
+    }
+
+    [Fact]
     public void A_cook_without_meat_is_free_when_he_is_called_off_and_leaves_for_his_next_work_at_once()
     {
         using var village = new LivingVillage(8);
