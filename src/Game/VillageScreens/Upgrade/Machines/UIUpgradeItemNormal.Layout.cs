@@ -109,7 +109,7 @@ static class MachineRow
         more.Active = false;
         return Ui.Box("Saving").With(price,
             Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSoon).At(Align.UpperCenter, 0, -33).Size(Button, 32),
-            Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).Keep(out item._later).At(Align.LowerCenter, 0, -12),
+            Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Text(Localisation.Get("Upgrade"), 30).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtLater).Fill(16, 14, 16, 6)).Keep(out item._later).At(Align.LowerCenter, 0, -12),
             Ui.Button("Blue_Small", "Go", item.GoToMaker, Button).Keep(out item._go).At(Align.LowerCenter, 0, -12),
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 26)).Keep(out item._txtReady).At(Align.LowerCenter, 0, 2).Size(Button, 42), more.At(Align.LowerCenter, 0, -12));
     }

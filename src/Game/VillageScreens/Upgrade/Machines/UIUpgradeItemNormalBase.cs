@@ -39,6 +39,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>When it will be there: above the price where the button below it shows how to have it sooner, else in the button's place. The dead button stands where nobody knows.</summary>
     internal Label _txtSoon = null!, _txtReady = null!;
     internal SceneObject _later = null!;
+    internal Label _txtLater = null!;
     /// <summary>Who makes what it costs has no workshop yet: this leads to what opens it.</summary>
     internal SceneObject _go = null!;
     /// <summary>Beside the name of the machine that a task asks for, or that leads to the next tier.</summary>
@@ -268,7 +269,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     BaseConstruction? MissingMaker => SOConstruction.Instance!.MissingMaker(new UpgradeMachineData { Construction = _construction.Save.Id, Machine = _index });
 
-    static string NeedOf(BaseConstruction maker) => BuildText.Need(Whole(maker));
+    /// <summary>Whoever reads what has to be built before wants to know what for.</summary>
+    static string NeedOf(BaseConstruction maker) => maker.Barrier is null || BuildText.IsOnlyWait(Whole(maker)) ? BuildText.Need(Whole(maker)) : $"{BuildText.Name(maker.Entity)}: {BuildText.Need(Whole(maker))}";
     static UpgradeConstructionData Whole(BaseConstruction maker) => new() { Construction = maker.Entity.Id };
 
     internal void GoToMaker()
@@ -283,6 +285,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         var (ready, hasButton, maker) = (Arrival.Say([price]) ?? "", _buttonGetMore is { Object.Active: true }, MissingMaker);
         var (isUnknown, leadsOn) = (!hasButton && ready == "", maker is not null && !BuildText.IsOnlyWait(Whole(maker)));
         (_txtSoon.Text, _txtReady.Text, _go.Active, _later.Active) = (hasButton ? ready : "", hasButton ? "" : ready, isUnknown && leadsOn, isUnknown && !leadsOn);
+        _txtLater.Text = maker is null ? Localisation.Get("Upgrade") : Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity));
         // The builders may be at it.
         if (maker is not null) _txtHint.Text = NeedOf(maker);
     }
