@@ -37,6 +37,7 @@ static class LessonRoads
     [
         ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace is { State: FurnaceType.Boost } or { StaysHot: true }),
         ([NightShift, FirstOvertime], static () => DataManager.Save.OT.OT.Count > 0),
+        ([ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle], static () => Assets.Get<SOCameraFingerZoom>().WasUsed),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
         ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
     ];

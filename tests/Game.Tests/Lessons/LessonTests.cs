@@ -53,6 +53,17 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_turned_the_wheel_by_himself_is_not_taught_it()
+    {
+        Assert.True(_player.Play(300, static () => Had.Has(Lesson.MoreBeds) && Had.CurTut == 0 && GameScene.Instance!.CountPopup == 0), Diary());
+        _game.Run(1);
+        Input.Push(InputEvent.Wheel(new(540, 960), 2));
+        _game.Run(2);
+        Assert.True(Had.Has(Lesson.ComeCloser) && Had.Has(Lesson.AllOfKindle));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
     public void Needs_are_explained_over_the_page_that_shows_them()
     {
         Assert.True(_player.Play(1500, static () => Had.IsAt(Lesson.ThreeNeeds, 1)), Diary());
