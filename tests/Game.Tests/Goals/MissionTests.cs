@@ -437,7 +437,7 @@ public sealed class MissionTests : IDisposable
         Save.BattleCollect.Ticket[BattleType.Campaign].Value = 3;
         _run.Run(2);
         Assert.Equal((false, true), (line._row.Object.Active, line._newcomer.Active));
-        Assert.Equal("Battles to win first: 5", line._txtFights.Text);
+        Assert.Equal("Campaign battles to win first: 5", line._txtFights.Text);
 
         // Two defeats say that it is not his time yet.
         Save.BattleMap.Defeats = 2;
