@@ -71,7 +71,7 @@ public static partial class Buildings
     public static Pic Strawed(Pic house) => house.Unlit().Dyed(static colour => IsStraw(colour) ? colour : "#000000", isOut: true);
 
     /// <summary>White boards in the shade have nearly the same colour.</summary>
-    static bool IsStraw(string colour) => Straw.Min(straw => Pal.Apart(colour, straw)) is < 21 and var far && far < Pal.Apart(colour, Ground.HouseWhite.Shade);
+    static bool IsStraw(string colour) => colour == Ground.Thatch.Light || colour == Ground.WorkRoof.Light || Straw.Min(straw => Pal.Apart(colour, straw)) is < 21 and var far && far < Pal.Apart(colour, Ground.HouseWhite.Shade);
 
     /// <summary>What is seen of it between the snow, without its shadow.</summary>
     public static Pic Uncovered(Pic corn) => corn.Dyed(static colour => colour == Iso.ShadowTone || Pal.IsSnow(colour) ? "#000000" : colour, isOut: true);
