@@ -72,6 +72,27 @@ public class OfflineTests
     }
 
     [Fact]
+    public void What_was_finished_meanwhile_is_named_once()
+    {
+        using var village = Away(default);
+        var home = SOConstruction.Instance!.Get(ConstructionType.Generator).First(static place => place.Save.Lock);
+        var news = Localisation.Get("Offline/BuiltHome", BuildText.Name(home.Entity));
+        home.Build!.Build();
+        village.Run.Run(1);
+        Assert.Equal(news, Return());
+        village.Run.Find<UIOfflineNormal>()!.Claim();
+        village.Run.Run(3);
+        Assert.Equal("", Return());
+
+        string Return()
+        {
+            village.Restart(TimeSpan.FromHours(3));
+            village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+            return village.Run.Find<UIOfflineNormal>()!._txtBuilt.Text;
+        }
+    }
+
+    [Fact]
     public void Who_used_up_more_than_was_made_is_named()
     {
         using var village = new Village(map: 2);

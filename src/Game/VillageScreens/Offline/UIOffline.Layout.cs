@@ -16,7 +16,7 @@ partial class UIOffline
         })];
         var info = Ui.Picture("Kit/Info", "Pace").Size(52, 52);
         var worked = UIProgressOffline.Build(out view.progress, "Offline/Slept").With(info.With(new Button { Clicked = () => view.Explain(info) }).At(Align.MiddleRight, 64));
-        var says = Kit.Speech(420, 140, Ui.Text("", 36, ink: true).Keep(out view.txtTime), 300);
+        var says = Kit.Speech(420, 140, Ui.Text("", 36, ink: true).Keep(out view.txtTime), 300).With(News(view));
         var ribbon = Feast.Ribbon(Ui.Term("Offline/Title", 66));
         var vip = UIVip.Build(new UIVipOffline());
         view._vip = vip.Get<UIVip>()!;
@@ -76,5 +76,6 @@ partial class UIOffline
             one.Object.Active = i < all.Count;
             if (one.Object.Active) one.Show(all[i], i < 2 ? "Cheer" : "Wave", i % 2 == 0 ? Direction.Right : Direction.Left, 0.23f * i);
         }
+        ShowNews();
     }
 }
