@@ -233,9 +233,9 @@ public sealed partial class Ground
             }
         if (_map == 2)
         {
-            // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past the hunters, and down to the square where no sign hides the steps
-            ways.RemoveAll(w => (w.A, w.B) is (9, 8) or (18, 13) or (18, 17) or (11, 4));
-            ways.AddRange([(-9, [doors[11], new(50, -800), new(85, -697), new(96, -560), new(170, -450), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
+            // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past its founders and the hunters, and down to the square where no sign hides the steps
+            ways.RemoveAll(w => (w.A, w.B) is (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1));
+            ways.AddRange([(-9, [doors[11], new(50, -800), new(85, -697), new(96, -560), new(170, -450), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
         }
         if (_map == 3)
         {
