@@ -36,6 +36,8 @@ public sealed partial class Proposal : MonoEntity
         public string What { get; init; } = Button;
         /// <summary>Of which place it speaks, where it could be another one a moment later.</summary>
         public string About { get; init; } = "";
+        /// <summary>People's health hangs on it: it doesn't wait until a reward is taken.</summary>
+        public bool IsForHealth { get; init; }
         /// <summary>What the other answer does, if that isn't nothing.</summary>
         public Action? Otherwise { get; init; }
     }
@@ -176,11 +178,11 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>The most useful first. One that is being read stays until it is answered or no longer true.</summary>
     Idea? Choose(IEnumerable<Idea?> ideas)
     {
-        if (Tasks.IsRewardCalling && !_plate.Active) return null;
+        var isRewardFirst = Tasks.IsRewardCalling && !_plate.Active;
         Idea? first = null;
         foreach (var idea in ideas)
         {
-            if (idea is null) continue;
+            if (idea is null || isRewardFirst && !idea.IsForHealth) continue;
             if (!_plate.Active || IsAsked(idea)) return idea;
             first ??= idea;
         }
@@ -291,7 +293,7 @@ public sealed partial class Proposal : MonoEntity
     Idea? Sleep()
     {
         if (NightShift.Where(static place => RestOf(place) <= Rested).MaxBy(IsNamed) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, isOn: false)) { About = workshop.Name };
+        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, isOn: false)) { About = workshop.Name, IsForHealth = true };
     }
 
     /// <summary>Only where people feel the difference; while they sleep only who has plenty of fuel.</summary>
@@ -308,7 +310,7 @@ public sealed partial class Proposal : MonoEntity
         {
             Fire.StaysHot = true;
             furnace.BurnThroughCold();
-        }) { Price = Localisation.Get(hot > plain ? "Fire/Brings" : "Fire/BringsHealth", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = Localisation.Get("Fire/Saves") };
+        }) { Price = Localisation.Get(hot > plain ? "Fire/Brings" : "Fire/BringsHealth", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = Localisation.Get("Fire/Saves"), IsForHealth = true };
     }
 
     /// <summary>By how much the cold takes from all work, or warmth adds to it, if the furnace burns so.</summary>

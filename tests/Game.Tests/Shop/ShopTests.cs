@@ -268,7 +268,7 @@ public sealed class ShopTests
         Assert.True(LeadsToPurses());
     }
 
-    /// <summary>What is free goes first; who has taken it all is shown the dearest chest that he can pay.</summary>
+    /// <summary>What is free goes first; who has taken it all is shown the chest that holds most, and none before he can pay for that.</summary>
     [Fact]
     public void One_thing_stands_out_in_the_shop()
     {
@@ -280,8 +280,8 @@ public sealed class ShopTests
         ShopGifts.TakeAll();
         new MaterialData { Type = MaterialType.Gem }.Save.Value = 150;
         village.Run.Run(2);
-        Assert.Equal(("Best you can buy", "RareChest"), (page._pick._txtWhy.Text, page._pick.Object.Parent!.Name));
-        new MaterialData { Type = MaterialType.Gem }.Save.Value = 0;
+        Assert.Equal(("Most hero pieces", "RareChest"), (page._pick._txtWhy.Text, page._pick.Object.Parent!.Name));
+        new MaterialData { Type = MaterialType.Gem }.Save.Value = 60;
         village.Run.Run(2);
         Assert.False(page._pick.Object.Active);
     }

@@ -36,8 +36,9 @@ public sealed class TimeMachineLessonTests
         run.Tap("Use");
         Assert.Equal((0, 0), (DataManager.Save.TimeMachine.Dictionary[0].Value, DataManager.Save.Tutorial.CurTut));
         // What he came for is the first that he sees.
+        Assert.Equal(MaterialType.Wood, ((MaterialData)SOLootEffect2.Instance!.Dummy[0]._item.Shown!).Type);
         run.Run(1);
-        Assert.Equal(MaterialType.Wood, ((MaterialData)run.Find<UILoot>()!._reward.ListItems[0].Shown!).Type);
+        Assert.Equal(0, GameScene.Instance!.CountPopup);
     }
 
     /// <summary>He lacks something and sees how he can have it at once.</summary>

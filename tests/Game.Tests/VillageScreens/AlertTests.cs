@@ -306,8 +306,12 @@ public sealed class AlertTests
         Fire.SetState(FurnaceType.Normal);
         DataManager.Save.TimeModel.SetTime(9, 0);
         Warm(5);
+        // A reward that he leaves lying is no reason to freeze.
+        var tasks = DataManager.Save.MissionNormal;
+        tasks.List[tasks.Top[0]].State = MissionState.Complete;
         village.Run.Run(1);
         Assert.False(IsSeen("Propose"));
+        Assert.True(tasks.IsRewardCalling);
 
         Warm(-20);
         village.Run.Run(1);

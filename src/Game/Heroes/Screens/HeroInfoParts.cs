@@ -36,7 +36,7 @@ public sealed class UIHeroDesc : UIHeroPart
     const int Words = 20, Every = 3, Own = 4;
     internal Label _text = null!;
 
-    protected override void Render() => _text.Text = UINewHero.Together(Localisation.Get($"Hero_Desc/{Row.Id}"));
+    protected override void Render() => _text.Text = Localisation.Get($"Hero_Desc/{Row.Id}").KeepLastWordsTogether();
 
     protected override void OnRise()
     {
@@ -476,7 +476,7 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
         if (_level != null) _level.Text = Localisation.Get("Lv x", BattleStatUtils.GetSkillLevel(Save.Level, fighter.SkillUpgrade) + 1);
     }
 
-    void Tell() => _says.Text = _isShort ? Localisation.Get($"Deed_Skill/{Hero.Fighter!.SkillId}") : UINewHero.Together(SkillText.First(_soHeroFightStat.Describe(Save, Skin)));
+    void Tell() => _says.Text = _isShort ? Localisation.Get($"Deed_Skill/{Hero.Fighter!.SkillId}") : SkillText.First(_soHeroFightStat.Describe(Save, Skin)).KeepLastWordsTogether();
 }
 
 /// <summary>What his outfit is good for.</summary>

@@ -160,7 +160,7 @@ public sealed class UINewHero : UINewReveal<int>
         (large.Size, large.MinSize, large.Outline, small.Size, small.MinSize, small.Outline) = (54, 30, 7, 34, 24, 4);
         large.Object.At(Align.MiddleCenter, 0, 20).Size(RarityWide * 0.6f, 70);
         small.Object.At(Align.MiddleCenter, 0, -40).Size(RarityWide * 0.56f, 44);
-        _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
+        _txtLine.Text = $"\u201C{Localisation.Get($"Hero_Desc/{shown}").KeepLastWordsTogether()}\u201D";
         _txtRarity.Color = _set.Grade.Light;
         _stars.SetReached(row.StartStar);
         _txtLevel.Text = Localisation.Get("New Hero/Level", hero.HeroSave!.Level + 1, (row.StartStar + 1) * hero.HeroSave.LevelCapacityPerStar);
@@ -217,9 +217,6 @@ public sealed class UINewHero : UINewReveal<int>
 
     /// <summary>The one thing for which one is glad that he came.</summary>
     internal static string Brings(Hero hero) => InVillage(hero) is { } gain ? hero.HeroData.GetSkill(false) is { Type: StatType.ReduceCost } saves ? Localisation.Get("New Hero/SavesFuel", $"{100 - saves.Value:0.#}%") : gain.What : hero.Fighter is { } fighter ? InTeam(fighter).What : "";
-
-    /// <summary>No word stands alone in the last line.</summary>
-    internal static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;
 
     /// <summary>What his building has from him, in the words and with the number of his page.</summary>
     static string Gain(StatData skill, ConstructionEntity building) =>

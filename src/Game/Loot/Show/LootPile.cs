@@ -19,10 +19,9 @@ sealed class LootPile(IReadOnlyList<LootData> all)
     public LootData Front { get; } = Sum(all);
 
     /// <summary>The most important first: who joins, gems, heroes' pieces, gear, other things, and goods at last.</summary>
-    /// <param name="wanted">What the player came for stands before all.</param>
-    public static List<LootPile> Of(IEnumerable<LootData> loots, MaterialType? wanted = null)
+    public static List<LootPile> Of(IEnumerable<LootData> loots)
     {
-        var things = loots.OrderByDescending(loot => wanted is not null && loot.Data is MaterialData good && good.Type == wanted).ThenBy(Rank).ThenByDescending(Rarity).ThenBy(static loot => loot.Type).ThenByDescending(static loot => loot.Value).ToList();
+        var things = loots.OrderBy(Rank).ThenByDescending(Rarity).ThenBy(static loot => loot.Type).ThenByDescending(static loot => loot.Value).ToList();
         List<List<LootData>> piles = [.. things.Select(static loot => new List<LootData> { loot })];
         if (things.FindAll(static loot => Rank(loot) == Pieces) is { Count: > Faces } faces) Gather(faces[(Faces - 1)..]);
         foreach (var (rank, glance) in Alike)

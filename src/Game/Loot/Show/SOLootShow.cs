@@ -25,7 +25,6 @@ public sealed class SOLootShow : SOEntity
     /// <summary>What was opened for it, for the list.</summary>
     IReadOnlyList<(ChestType, double)> _opened = [];
     string? _feast;
-    MaterialType? _wanted;
     /// <summary>What was earned with a reward whose boxes were still to be opened.</summary>
     (EventLootData Loot, string Feast)? _following;
     /// <summary>What lay on cards that the player has turned.</summary>
@@ -56,10 +55,9 @@ public sealed class SOLootShow : SOEntity
 
     /// <summary>Each icon has its own start; without any they stand in the middle of the screen first.</summary>
     /// <param name="feast">What the list is called that celebrates it. Without one, what flies to its counter needs no list.</param>
-    /// <param name="wanted">What the player came for: in the list it stands first.</param>
     /// <param name="grant">Grants in place of this object: it answers what was received and takes out what can't be given.</param>
     public List<LootData> Loot(IEnumerable<LootData> loots, Location location, string source, IReadOnlyList<Vector3>? starts = null, SceneObject? end = null, bool isMask = false,
-        Func<List<LootData>, List<LootData>>? grant = null, string? feast = null, MaterialType? wanted = null)
+        Func<List<LootData>, List<LootData>>? grant = null, string? feast = null)
     {
         List<LootData> raw = [.. loots];
         grant ??= all => GrantEach(all, location, source);
@@ -76,7 +74,7 @@ public sealed class SOLootShow : SOEntity
             if (feast is not null) _following = (new(silent, location, source), feast);
             return silent;
         }
-        (_feast, _wanted) = (feast, wanted);
+        _feast = feast;
         Tell(raw, location, source);
         _cachePuzzleBox.Clear();
         var granted = Grant(raw, location, source, grant);
@@ -139,7 +137,7 @@ public sealed class SOLootShow : SOEntity
             _soLootEffect2.EffectCumulative(raw.Where(loot => loot.Type is LootType.SoarToNewHeight or LootType.CityRacePoint), end, isMask);
             return _soLootSaveFactory.Loot(raw, location, source, true);
         }
-        (_feast, _wanted) = (null, null);
+        _feast = null;
         Tell(raw, location, source);
         var granted = Grant(raw, location, source, all => _soLootSaveFactory.Loot(all, location, source, true));
         if (RequireUI > 0) Hear(_evtHideView, OnRevealHidden);
@@ -248,7 +246,7 @@ public sealed class SOLootShow : SOEntity
     void ShowList()
     {
         // Chests that the player has seen opened don't stand beside what wasn't in them.
-        if (GameScene.Instance?.View<UILoot>(isShow: false) is { } page) (page.Wanted, page.Opened) = (_wanted, _seen.Count > 0 ? [] : _opened);
+        if (GameScene.Instance?.View<UILoot>(isShow: false) is { } page) page.Opened = _seen.Count > 0 ? [] : _opened;
         Hear(_evtHideView, OnListHidden);
         // Where each card has told all, or for him alone, a list would say it twice. Else it is complete: what is missing there would seem lost.
         var isUntold = _loot.Result.Any(loot => !_seen.Exists(seen => seen.Value >= loot.Value && loot.Same(seen)) && !IsOnPoster(loot));
@@ -262,7 +260,7 @@ public sealed class SOLootShow : SOEntity
         StopHearing(_evtHideView, OnListHidden);
         if (_following is { } next)
         {
-            (_following, _loot, _feast, _wanted, _opened) = (null, next.Loot, next.Feast, null, []);
+            (_following, _loot, _feast, _opened) = (null, next.Loot, next.Feast, []);
             ShowList();
         }
         else _evtLootSuccess.Raise(true);

@@ -30,16 +30,13 @@ public sealed partial class UILoot : UIView
     int _mul, _row;
     List<LootPile> _piles = [];
 
-    /// <summary>What the player came for.</summary>
-    internal MaterialType? Wanted { private get; set; }
-
     /// <summary>The chests that all this was in, the finest kind first.</summary>
     internal IReadOnlyList<(ChestType Kind, double Count)> Opened { private get; set; } = [];
 
     public override void Show(object? data)
     {
         base.Show(data);
-        _piles = LootPile.Of(((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().AfterCheckShow().Where(static loot => LootIcons.Large.Find(loot.Type) is not null), Wanted);
+        _piles = LootPile.Of(((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().AfterCheckShow().Where(static loot => LootIcons.Large.Find(loot.Type) is not null));
         _btnContinue.Active = _btnSkip.Active = _btnWear.Active = false;
         var chests = Opened.Sum(static chest => chest.Count);
         (_title.Text, _word.Text) = (Localisation.Get("Reward/Title"), chests > 1 ? Localisation.Get("Reward/FromChests", chests) : "");

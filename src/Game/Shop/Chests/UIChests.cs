@@ -10,8 +10,8 @@ public sealed class UIChests : UIShopItem
     public override bool HasGift => Free is not null;
     UIChestCard? Free => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? Array.Find(_items, static card => card.IsFreeNow) : null;
 
-    /// <summary>What is dearer and holds less would have to be explained.</summary>
-    public override SceneObject? Pick => Free?.Object ?? (DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? _items.Where(static card => !card.IsFree && card.IsAffordable).MaxBy(static card => card.Pieces)?.Object : null);
+    /// <summary>Whoever can't pay for the one that holds most does better to save than to buy a lesser one.</summary>
+    public override SceneObject? Pick => Free?.Object ?? (DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) && _items.MaxBy(static card => card.Pieces) is { IsAffordable: true } most ? most.Object : null);
 
     public override void Init()
     {

@@ -73,7 +73,7 @@ public sealed class UIDailyBenefit : UIShopItem
     void Look()
     {
         _vip.Active = Store.IsReady(Products.Vip);
-        _txtNext.Text = UINewHero.Together(Localisation.Get("Shop/AllTaken", ShopGifts.Next.Show()));
+        _txtNext.Text = Localisation.Get("Shop/AllTaken", ShopGifts.Next.Show()).KeepLastWordsTogether();
         ShopGift[] gifts = [.. ShopGifts.Ready()];
         var names = string.Join(' ', gifts.Select(static gift => gift.Name));
         if (names == _shown) return;

@@ -55,7 +55,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         var shelves = _items.Where(static item => item.IsValid && item.Pick != null);
         var shelf = shelves.FirstOrDefault(static item => item.HasGift) ?? shelves.FirstOrDefault();
         GetInChildren<ShopKeeper>(inactive: true)?.Greet(_items.Where(static item => item.IsValid));
-        _pick.Mark(shelf?.Pick, shelf?.HasGift == true ? null : "Market/PickBest");
+        _pick.Mark(shelf?.Pick, shelf?.HasGift == true ? null : "Market/MostPieces");
     }
 
     /// <summary>From the top, and not all at once, which would be felt.</summary>

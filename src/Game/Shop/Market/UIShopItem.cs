@@ -13,7 +13,7 @@ public abstract class UIShopItem : MonoEntity
     /// <summary>Something lies there for the taking, so it comes first.</summary>
     public virtual bool HasGift => false;
 
-    /// <summary>The one thing on it that a player should look at first: what is free, or the best that his gems buy.</summary>
+    /// <summary>The one thing on it that a player should look at first: what is free, or what holds most and can be paid.</summary>
     public virtual SceneObject? Pick => null;
 
     /// <summary>Why somebody might want what stands there now.</summary>

@@ -102,11 +102,12 @@ public sealed partial class UIInfoTimeMachine : UIView
         return false;
     }
 
+    /// <summary>The player sees in the village what it has made. Between fights there are no counters to which that could fly.</summary>
     void Grant()
     {
-        // In the shop there are no counters to which it could fly.
-        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), feast: Localisation.Get("TimeMachine/Done", _txtMinutes.Text),
-            wanted: _missing.Select(static loot => loot.Data).OfType<MaterialData>().FirstOrDefault()?.Type);
+        GameScene.Instance?.Hide<UIMarket>();
+        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), [.. _reward.ListItems.Select(static icon => icon.Transform.Position)],
+            feast: UIMainFix.Current == null ? Localisation.Get("TimeMachine/Done", _txtMinutes.Text) : null);
         Hide();
     }
 

@@ -413,7 +413,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", tier + 2);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
-        if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : UINewHero.Together(BuildText.Need(need!)));
+        if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!).KeepLastWordsTogether());
         var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
         for (var i = 0; i < _price.Length; i++)
         {
