@@ -39,7 +39,7 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     /// <summary>A home gets further beds with certain levels and tiers only: all that stands before the next one is told.</summary>
     public static readonly Remedy Bed = new(static b => !b.Save.Lock && NextRoom.Of(b) is not null && !NextRoom.IsFar(b), WayToBed,
         static b => WaitsForBed(b) ? new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 })
-            : new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = NextRoom.Of(b)!.Value.Machine, Level = b.Save.Machines[NextRoom.Of(b)!.Value.Machine] }), Up)
+            : new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = NextRoom.Of(b)!.Value.Machine, Level = b.Save.Machines[NextRoom.Of(b)!.Value.Machine] }), Up, DelayOfBed)
         { IsReady = static b => WaitsForBed(b) ? CanBegin(b) : CanLevel(b, NextRoom.Of(b)!.Value.Machine) };
     /// <summary>The machine waits for the building.</summary>
     public static readonly Remedy Tier = new(static b => IsUnfinished(b, 0) && b.Save.WaitsForTier(0) && b.Save.Tier < b.Entity.Tier.Count,
@@ -84,6 +84,15 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
 
     /// <summary>The next bed comes with the home's next tier, or its machine waits for that.</summary>
     static bool WaitsForBed(BaseConstruction home) => NextRoom.Of(home)!.Value is var room && (home.Save.WaitsForTier(room.Machine) || room.IsTier && home.Save.IsRequireLevel());
+
+    /// <summary>What keeps the player from beginning it; nothing where he can.</summary>
+    static string DelayOfBed(BaseConstruction home)
+    {
+        if (Bed.IsReady(home)) return "";
+        if (home.Save.IsUpgrading) return Get("Build/UnderWay", Get("Tier/Name", home.Save.Tier + 2));
+        if (!WaitsForBed(home)) return home.UpgradeMachine?.GetConsume(NextRoom.Of(home)!.Value.Machine)?.Data is MaterialData price ? BuildText.Lack([price]) ?? "" : "";
+        return BuildText.Lack(home.NextPrice) ?? (Assets.Get<SOConstructionProgress>().IsMaxProgress ? Get("Sites/Wait") : "");
+    }
 
     static string WayToBed(BaseConstruction home)
     {

@@ -256,9 +256,9 @@ static class Solutions
     /// <summary>Whoever is on the way comes without anybody's doing.</summary>
     static Solution[] Coming() => DataManager.Save.WorkerSpawn is { IsComing: true, CurrentTime: var left } ? [new("CommonIcon/Worker_On", $"{Localisation.Get("A new villager arrives in")} {TimeSpan.FromSeconds(left).Show()}", null)] : [];
 
-    /// <summary>The home that lacks least for its next bed.</summary>
-    static IEnumerable<Solution> Beds() => (SOConstruction.Instance?.Get(ConstructionType.Generator) ?? []).FindAll(static home => Remedy.Bed.Helps(home) && Remedy.Bed.IsReady(home))
-        .OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).Take(1).Select(Remedy.Bed.For);
+    /// <summary>The home that lacks least for its next bed. If that has to wait, its row says for what.</summary>
+    static IEnumerable<Solution> Beds() => (SOConstruction.Instance?.Get(ConstructionType.Generator) ?? []).FindAll(Remedy.Bed.Helps)
+        .OrderByDescending(Remedy.Bed.IsReady.Invoke).ThenBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).Take(1).Select(static home => Remedy.Bed.For(home) with { IsShort = true });
 
     /// <summary>Hands that are missing in one place may be busy in another, where they are missed less.</summary>
     static Solution[] Move(BaseConstruction lacking) => GameScene.Instance is not { } scene || Transfer.Find(lacking) is not { } move ? [] :

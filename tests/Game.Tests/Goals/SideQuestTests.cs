@@ -44,6 +44,8 @@ public class SideQuestTests
         village.Run.Tap("SideTasks");
         village.Run.Run(0.5);
         Assert.Equal((false, true), (tasks.IsShow, GameScene.Instance.IsShow<UISideQuest>()));
+        // There is the same number.
+        Assert.Equal(Localisation.Get("SideQuest/ToClaim", 1), village.Run.Find<UISideQuest>()!._txtNews.Text);
     }
 
     [Fact]

@@ -136,22 +136,30 @@ public class ShowTests
 
     /// <summary>The last task of a chapter pays a chest, and the chapter more.</summary>
     [Fact]
-    public void A_feast_that_comes_while_a_chest_is_open_follows_it()
+    public void A_feast_that_comes_while_a_chest_is_open_is_told_with_it()
     {
         using var village = new Village();
         Show.Loot([new LootData("Chest;Wood;1")], Location.Mission, "Test");
         Show.Loot([new LootData("Material;Gem;35")], Location.Map, "Test", feast: "Chapter");
         village.Run.Find<UIOpenChest>()!.OnSkip();
         var list = village.Run.Find<UILoot>()!;
-        Assert.Equal((true, Localisation.Get("Reward/Title")), (list.IsShow, list._title.Text));
-        list.OnSkip();
-        list.Hide();
-        village.Run.Run(0.5);
         Assert.Equal((true, "Chapter"), (list.IsShow, list._title.Text));
+        village.Run.Run(2);
+        Assert.Contains(list._reward.ListItems, static icon => icon.Shown is MaterialData { Type: MaterialType.Gem, Value: >= 35 });
         list.OnSkip();
         list.Hide();
         village.Run.Run(0.5);
         Assert.False(list.IsShow);
+    }
+
+    /// <summary>Friends' pieces stand in the list that says what is celebrated; only who joins has a card before.</summary>
+    [Fact]
+    public void A_chest_of_a_feast_needs_no_taps_of_its_own()
+    {
+        using var village = new Village();
+        DataManager.Save.Tutorial.Know(Lesson.HeroesOpen);
+        Show.Loot([new LootData("Chest;Rare;1#Material;Gem;10")], Location.Map, "Test", feast: "Chapter");
+        Assert.Equal((false, true), (GameScene.Instance!.IsShow<UIOpenChest>(), GameScene.Instance.IsShow<UILoot>()));
     }
 
     [Theory]

@@ -175,6 +175,16 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Where_a_bed_has_to_wait_it_is_said_for_what()
+    {
+        using var village = new LivingVillage(8, 1);
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 0;
+        var bed = Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)).Last();
+        Assert.Equal((null, true), (bed.Go, bed.IsShort));
+        Assert.Contains("missing", bed.Gain);
+    }
+
+    [Fact]
     public void Where_somebody_is_needed_most_stays_the_same_until_he_is_sent_there()
     {
         using var village = new LivingVillage(12, 1);

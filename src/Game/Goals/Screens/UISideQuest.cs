@@ -4,6 +4,8 @@ using Brindlemoor.Game;
 public sealed partial class UISideQuest : UIView
 {
     internal Label _txtMap = null!;
+    /// <summary>How many rewards wait, in the words of the button that leads here; without any, what the tasks bring.</summary>
+    internal Label _txtNews = null!;
     internal Image _village = null!;
     internal SceneObject container = null!;
     internal Template<UISideQuestMissionItem> missionPrb = null!;
@@ -40,6 +42,12 @@ public sealed partial class UISideQuest : UIView
     {
         base.Hide();
         Clear();
+    }
+
+    internal void Count()
+    {
+        var ready = DataManager.Save.SideQuest.Count(static state => state == MissionState.Complete);
+        _txtNews.Text = ready > 0 ? Localisation.Get("SideQuest/ToClaim", ready) : Localisation.Get("SideQuest/Why");
     }
 
     /// <summary>Where the gems of the quests are worth something.</summary>

@@ -114,6 +114,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         (btnClaim.Active, btnGo.Active) = (IsClaim, !IsClaim && direction.CanGo(Entity.Mission));
         Object.Get<Image>()!.Sprite = Sprites.Find(IsClaim ? "Kit/Well_On" : "Kit/Recipe");
         _tickDone.Active = IsClaim;
+        Main.Count();
         if (IsClaim) _tick.UnRegister();
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class UIHeroCard : MonoEntity
     internal SceneObject _rim = null!;
     internal UIHeroStars _stars = null!;
     internal UIBadge _dot = null!;
-    /// <summary>Where he is needed: in the team, or at the building that he runs here.</summary>
+    /// <summary>Where he is needed: in the team, or at the building that he runs. Else what he is kept for.</summary>
     internal Image _post = null!;
     internal Label _txtPost = null!;
     SOConstruction _soConstruction = null!;
@@ -115,12 +115,16 @@ public sealed partial class UIHeroCard : MonoEntity
         var isSent = HeroQuestions.Fights(Hero!);
         var building = isSent || !_soHeroWorking.IsWorking(Hero) ? null
             : Hero!.HeroEntity!.Id == SOHospitalStaff.Nurse ? _soConstruction.GetOnly(ConstructionType.Hospital) : _soConstruction.GetConstructionManagedBy(Hero);
-        _post.Object.Active = isSent || building != null;
+        _post.Object.Active = isSent || building != null || Save.IsCollected && Hero.Fighter is not null;
         if (!_post.Object.Active) return;
-        _post.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : "Kit/Badge_Blue");
-        _txtPost.Text = isSent ? Localisation.Get("Hero/CardTeam") : BuildText.Name(building!.Entity);
+        _post.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : building != null ? "Kit/Badge_Blue" : "Kit/Counter");
+        _txtPost.Text = isSent ? Localisation.Get("Hero/CardTeam") : building != null ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero.HeroEntity!.Id));
         _post.Object.Size(MathF.Ceiling(_txtPost.Measure().X) + 36, 46);
     }
+
+    /// <summary>His building comes later, here or further up the road; without one he is for the team.</summary>
+    static string KeptFor(HeroPlace? place) => place is not { } later ? Localisation.Get("Hero/CardReserve")
+        : Localisation.Get("Hero/CardFor", later.IsHere ? BuildText.Name(later.Building) : later.VillageName);
 
     static string GoodFor(Hero hero) => $"<sprite name={UIHeroJob.SignOf(hero)}> {UIHeroJob.GoodFor(hero)}";
 

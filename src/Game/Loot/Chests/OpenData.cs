@@ -2,7 +2,8 @@
 public interface IOpenView;
 
 /// <summary>A chest and all that the player was given.</summary>
-public sealed record ChestOpenData(ChestData Chest, List<LootData> Loot);
+/// <param name="IsOfFeast">The list that follows celebrates all of it, so only what is special has a card.</param>
+public sealed record ChestOpenData(ChestData Chest, List<LootData> Loot, bool IsOfFeast = false);
 
 public sealed record ChestOpenAutomateData(ChestAutomateData Chest, List<LootData> Loot);
 

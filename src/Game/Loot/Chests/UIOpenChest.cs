@@ -17,7 +17,7 @@ public sealed class UIOpenChest : UIOpenCards
     }
 
     /// <summary>There are many small ones.</summary>
-    protected override bool IsBrief(object data, List<LootData> cards) => ((ChestOpenData)data).Chest.Type < ChestType.Rare || base.IsBrief(data, cards);
+    protected override bool IsBrief(object data, List<LootData> cards) => data is ChestOpenData { IsOfFeast: true } or ChestOpenData { Chest.Type: < ChestType.Rare } || base.IsBrief(data, cards);
 
     /// <summary>One of several stands for all.</summary>
     protected override string TitleOf(string skin) => Localisation.Get(skin + "Chest") + (_count > 1 ? $" x{_count:0}" : "");

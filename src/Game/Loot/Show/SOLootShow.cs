@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Gives rewards so that the player sees them: chests and boxes are opened, all else flies to its counter or is celebrated in
-/// a list. What comes while a chest is open is granted in silence; a feast of its own follows.
+/// a list. What comes while a chest is open is granted in silence; a feast joins the list that follows.
 /// </summary>
 public sealed class SOLootShow : SOEntity
 {
@@ -26,7 +26,7 @@ public sealed class SOLootShow : SOEntity
     IReadOnlyList<(ChestType, double)> _opened = [];
     string? _feast;
     /// <summary>What was earned with a reward whose boxes were still to be opened.</summary>
-    (EventLootData Loot, string Feast)? _following;
+    (List<LootData> Given, string Feast)? _following;
     /// <summary>What lay on cards that the player has turned.</summary>
     readonly List<LootData> _seen = [];
 
@@ -71,7 +71,7 @@ public sealed class SOLootShow : SOEntity
         if (RequireUI > 0)
         {
             var silent = grant(raw);
-            if (feast is not null) _following = (new(silent, location, source), feast);
+            if (feast is not null) _following = (silent, feast);
             return silent;
         }
         _feast = feast;
@@ -177,7 +177,7 @@ public sealed class SOLootShow : SOEntity
         var areSeveral = raw.Count(IsBox) > 1;
         if (areSeveral) UIOpenCards.BeBrief();
         List<LootData> result = [.. _loot.Result];
-        if (_opened is [var (chest, count), ..]) Open<UIOpenChest>(new ChestOpenData(new() { Type = chest, Value = count }, result), ChestOrder);
+        if (_opened is [var (chest, count), ..]) Open<UIOpenChest>(new ChestOpenData(new() { Type = chest, Value = count }, result, _feast is not null), ChestOrder);
         if (Finest<GearBoxData>(raw, _ => ChestType.None) is { } gear) Open<UIOpenGearBox>(new GearBoxOpenData(gear, result, areSeveral), GearOrder);
         if (Finest<SkinBoxData>(raw, _ => ChestType.None) is { } skin) Open<UIOpenSkinBox>(new SkinBoxOpenData(skin, result), SkinOrder);
         RequireUI += _cachePuzzleBox.Count;
@@ -230,6 +230,7 @@ public sealed class SOLootShow : SOEntity
         if (RequireUI > 0) return;
         StopHearing(_evtHideView, OnRevealHidden);
         _evtAfterLoot.Raise(_loot);
+        if (_following is var (given, feast)) (_loot, _feast, _following) = (_loot with { Result = [.. _loot.Result, .. given] }, feast, null);
         ShowList();
         _evtAfterShowUILootDone.Raise(_loot);
     }
@@ -258,11 +259,6 @@ public sealed class SOLootShow : SOEntity
     {
         if (view is not UILoot) return;
         StopHearing(_evtHideView, OnListHidden);
-        if (_following is { } next)
-        {
-            (_following, _loot, _feast, _opened) = (null, next.Loot, next.Feast, []);
-            ShowList();
-        }
-        else _evtLootSuccess.Raise(true);
+        _evtLootSuccess.Raise(true);
     }
 }

@@ -106,8 +106,9 @@ public sealed partial class UIInfoTimeMachine : UIView
     void Grant()
     {
         GameScene.Instance?.Hide<UIMarket>();
-        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), [.. _reward.ListItems.Select(static icon => icon.Transform.Position)],
-            feast: UIMainFix.Current == null ? Localisation.Get("TimeMachine/Done", _txtMinutes.Text) : null);
+        var (done, isSeen) = (Localisation.Get("TimeMachine/Done", _txtMinutes.Text), UIMainFix.Current != null);
+        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), [.. _reward.ListItems.Select(static icon => icon.Transform.Position)], feast: isSeen ? null : done);
+        if (isSeen) GameScene.Instance?.View<UIToast>()?.Show(done, ToastType.Normal);
         Hide();
     }
 
