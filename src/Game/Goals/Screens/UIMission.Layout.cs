@@ -40,7 +40,7 @@ partial class UIMissionNormal
             .Named("SideTasks").Badged(Badges.SideQuests).Keep(out view._sideTasks);
         return way.With(new WhenWide(isWide =>
         {
-            if (isWide) way.At(Align.UpperRight, -MissionRows.Gain - 40, -20).Size(460, SideHeight);
+            if (isWide) way.At(Align.UpperRight, -MissionRows.Gain - 40, -20).Size(520, SideHeight);
             else way.At(Align.LowerCenter, 0, RoadHeight + Gap).Size(Width - 72, SideHeight);
         }));
     }

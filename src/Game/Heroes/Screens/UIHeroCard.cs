@@ -115,10 +115,10 @@ public sealed partial class UIHeroCard : MonoEntity
         var isSent = HeroQuestions.Fights(Hero!);
         var building = isSent || !_soHeroWorking.IsWorking(Hero) ? null
             : Hero!.HeroEntity!.Id == SOHospitalStaff.Nurse ? _soConstruction.GetOnly(ConstructionType.Hospital) : _soConstruction.GetConstructionManagedBy(Hero);
-        _post.Object.Active = isSent || building != null || Save.IsCollected && Hero.Fighter is not null;
+        _post.Object.Active = isSent || building != null || Save.IsCollected && Hero!.Fighter is not null;
         if (!_post.Object.Active) return;
         _post.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : building != null ? "Kit/Badge_Blue" : "Kit/Counter");
-        _txtPost.Text = isSent ? Localisation.Get("Hero/CardTeam") : building != null ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero.HeroEntity!.Id));
+        _txtPost.Text = isSent ? Localisation.Get("Hero/CardTeam") : building != null ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero!.HeroEntity!.Id));
         _post.Object.Size(MathF.Ceiling(_txtPost.Measure().X) + 36, 46);
     }
 
