@@ -258,7 +258,7 @@ static class Solutions
 
     /// <summary>The home that lacks least for its next bed. If that has to wait, its row says for what.</summary>
     static IEnumerable<Solution> Beds() => (SOConstruction.Instance?.Get(ConstructionType.Generator) ?? []).FindAll(Remedy.Bed.Helps)
-        .OrderByDescending(Remedy.Bed.IsReady.Invoke).ThenBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).Take(1).Select(static home => Remedy.Bed.For(home) with { IsShort = true });
+        .OrderByDescending(Remedy.Bed.IsReady.Invoke).ThenBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).Take(1).Select(static home => Remedy.Bed.For(home) with { IsShort = !home.Save.IsUpgrading });
 
     /// <summary>Hands that are missing in one place may be busy in another, where they are missed less.</summary>
     static Solution[] Move(BaseConstruction lacking) => GameScene.Instance is not { } scene || Transfer.Find(lacking) is not { } move ? [] :
