@@ -28,10 +28,25 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough();
 
     /// <summary>Nobody works there, and something could be built or raised if there was more of what is made.</summary>
-    static bool IsAwaited(BaseConstruction place) => IsDeserted(place) && place.Entity.Product is { Type: var good } && SOConstruction.Instance!.All.Any(wish => PricesOf(wish).Any(price => price.Type == good && !price.IsEnough()));
+    static bool IsAwaited(BaseConstruction place)
+    {
+        if (place.Actors.Count > 0 || place.Entity.Product is not { Type: var good }) return false;
+        foreach (var wish in SOConstruction.Instance!.All)
+            if (Lacks(wish, good)) return IsDeserted(place);
+        return false;
+    }
 
-    static IEnumerable<MaterialData> PricesOf(BaseConstruction wish) => (wish.Barrier is null ? wish.NextPrice : []).Concat(wish.Save.Lock ? []
-        : wish.Save.Machines.Keys.Where(machine => !wish.Save.WaitsForTier(machine)).Select(machine => wish.UpgradeMachine?.GetConsume(machine)?.Data).OfType<MaterialData>());
+    /// <summary>Asked of each building for each empty workshop, every second: lists of all prices would take their memory.</summary>
+    static bool Lacks(BaseConstruction wish, MaterialType good)
+    {
+        if (wish.Barrier is null)
+            foreach (var price in wish.NextPrice)
+                if (price.Type == good && !price.IsEnough()) return true;
+        if (wish is not { Save: { Lock: false } save, UpgradeMachine: { } machines }) return false;
+        foreach (var machine in save.Machines.Keys)
+            if (!save.WaitsForTier(machine) && machines.Lacks(machine, good)) return true;
+        return false;
+    }
 
     /// <summary>Nothing is more urgent than the work there.</summary>
     public static bool IsNeeded(BaseConstruction place, SOConstruction buildings) => LacksStoker(place) || !IsHungry || LacksCook(place) || buildings.GetRawFoodConstruction().Contains(place);

@@ -105,7 +105,11 @@ public sealed class UIButtonNextMission : UIButtonItem
         Lasting.Hear(EventID.MissionComplete, OnComplete);
         Lasting.Hear(_evtHideView, LetClaim);
         Lasting.Hear<MaterialType>(EventID.MaterialChange, OnGood);
-        _tick.Action = Look;
+        // Nothing changes its place while a finger is down, maybe about to be lifted from it.
+        _tick.Action = () =>
+        {
+            if (Input.Fingers.Count == 0) Look();
+        };
         _tick.Register();
     }
 

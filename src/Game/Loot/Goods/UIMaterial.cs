@@ -22,12 +22,14 @@ public class UIMaterial : MonoEntity
         Set();
     }
 
-    /// <summary>Nobody has a part of a coat.</summary>
     public virtual void Set()
     {
-        txtValue.Text = UtilityHelper.ShowStock(new MaterialData { Type = type, Value = Math.Floor(Amount) }, txtValue.Color);
+        txtValue.Text = Say();
         SetIcon();
     }
+
+    /// <summary>Nobody has a part of a coat.</summary>
+    protected virtual string Say() => UtilityHelper.ShowStock(new MaterialData { Type = type, Value = Math.Floor(Amount) }, txtValue.Color);
 
     protected virtual double Amount => Save.GetMaterial(type).Value;
     protected virtual bool Counts(MaterialType good) => good == type;
@@ -120,12 +122,11 @@ public sealed class UIMaterialFood : UIMaterial
     }
 
     /// <summary>For how many there is a meal: what is left over lies with the other goods.</summary>
-    public override void Set()
+    protected override string Say()
     {
-        base.Set();
         var meals = $"{Math.Min(Math.Floor(Amount) + (IsServed ? Fed : 0), People):0}/{People}";
-        txtValue.Text = _isNamed ? Localisation.Get("Food/Meals", meals) : meals;
-        if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
+        if (_isNamed) meals = Localisation.Get("Food/Meals", meals);
+        return IsShort ? $"<color={Alarm}>{meals}</color>" : meals;
     }
 
     /// <summary>Red always says what for, and an empty pot where its meals went.</summary>

@@ -30,6 +30,13 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
         _pause.UnRegister();
     }
 
+    /// <summary>The next level costs such a good, and there isn't enough of it.</summary>
+    public bool Lacks(int index, MaterialType good)
+    {
+        var (levels, level) = (_construction.Entity.Machine[index], _construction.Save.Machines[index]);
+        return level < levels.Count && levels[level].Loot.Data is MaterialData { Type: var type } && type == good && GetConsume(index)?.Data is MaterialData price && !price.IsEnough();
+    }
+
     /// <summary>The price of a machine's next level; none at the highest.</summary>
     public LootData? GetConsume(int index)
     {

@@ -212,7 +212,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         var isNeeded = IsEnough && IsNeeded;
         var isSaid = IsEnough && _hint.IsRunning;
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
-            : MissingMaker is { } maker ? NeedOf(maker) : "";
+            : !IsEnough && MissingMaker is { } maker ? NeedOf(maker) : "";
         ShowAhead(_txtHint.Text == "");
         _txtHint.Color = isNeeded ? PanelParts.Worse : isSaid ? PanelParts.Better : PanelParts.Soft;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
