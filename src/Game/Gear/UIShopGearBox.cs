@@ -179,10 +179,10 @@ public sealed class UIShopGearBoxItem : MonoEntity
             // What stands on its lid may rise over the card.
             box.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : -316, isWide ? ShopLayout.Top - 14 : -258);
             figure.Skeleton.Scale = new Vector2(isWide ? 1.15f : 0.92f);
-            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 310 : -34).Size(isWide ? 410 : 560, 60);
-            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 256 : -96).Size(isWide ? 410 : 560, 50);
-            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : 140, isWide ? 208 : -146).Size(isWide ? 410 : 560, 46);
-            button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -36, isWide ? 94 : 62).Size(isWide ? 300 : 236, 88);
+            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 310 : -62).Size(410, 60);
+            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 256 : -126).Size(410, 50);
+            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 208 : -176).Size(410, 46);
+            button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -32, isWide ? 94 : 104).Size(isWide ? 300 : 236, 88);
         }));
     }
 }
