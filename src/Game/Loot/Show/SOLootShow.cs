@@ -23,7 +23,7 @@ public sealed class SOLootShow : SOEntity
     /// <summary>Each chest of a feast with what was in it.</summary>
     readonly List<(ChestData Chest, List<LootData> Held)> _chests = [];
     /// <summary>What was opened for it, for the list.</summary>
-    IReadOnlyList<(ChestType, double)> _opened = [];
+    IReadOnlyList<OpenedBox> _opened = [];
     string? _feast;
     /// <summary>What was earned with a reward whose boxes were still to be opened.</summary>
     (List<LootData> Given, string Feast)? _following;
@@ -156,7 +156,7 @@ public sealed class SOLootShow : SOEntity
     {
         var granted = grant(raw);
         _loot = new EventLootData(granted, location, source);
-        _opened = [.. raw.Select(static loot => loot.Data).OfType<ChestData>().GroupBy(static chest => chest.Type).OrderByDescending(static kind => kind.Key).Select(static kind => (kind.Key, kind.Sum(static chest => chest.Value)))];
+        _opened = OpenedBox.Of(raw);
         Reveal(raw);
         return granted;
     }
@@ -177,7 +177,7 @@ public sealed class SOLootShow : SOEntity
         var areSeveral = raw.Count(IsBox) > 1;
         if (areSeveral) UIOpenCards.BeBrief();
         List<LootData> result = [.. _loot.Result];
-        if (_opened is [var (chest, count), ..]) Open<UIOpenChest>(new ChestOpenData(new() { Type = chest, Value = count }, result, _feast is not null), ChestOrder);
+        if (Finest<ChestData>(raw, chest => chest.Type) is { Type: var chest }) Open<UIOpenChest>(new ChestOpenData(new() { Type = chest, Value = _opened[0].Count }, result, _feast is not null), ChestOrder);
         if (Finest<GearBoxData>(raw, _ => ChestType.None) is { } gear) Open<UIOpenGearBox>(new GearBoxOpenData(gear, result, areSeveral), GearOrder);
         if (Finest<SkinBoxData>(raw, _ => ChestType.None) is { } skin) Open<UIOpenSkinBox>(new SkinBoxOpenData(skin, result), SkinOrder);
         RequireUI += _cachePuzzleBox.Count;

@@ -100,10 +100,22 @@ public sealed class OpenedChest : MonoEntity
             Ui.Text("", 64).Keep(out chest._txtCount).At(Align.MiddleCenter, 96, 76).Size(150, 80));
     }
 
-    public void Show(ChestType kind, double count)
+    internal void Show(OpenedBox box)
     {
-        _rig.Skin = kind.ToString();
+        _rig.Load(box.Rig);
+        _rig.Skin = box.Skin;
         _rig.Skeleton.SetAnimation("Attack", false, force: true);
-        _txtCount.Text = count > 1 ? $"x{count:0}" : "";
+        _txtCount.Text = box.Count > 1 ? $"x{box.Count:0}" : "";
     }
+}
+
+/// <summary>So many chests, or boxes of gear, that look like this.</summary>
+readonly record struct OpenedBox(string Rig, string Skin, double Count)
+{
+    /// <summary>The finest first; gear stands beside the chests.</summary>
+    public static IReadOnlyList<OpenedBox> Of(List<LootData> boxes) =>
+    [
+        .. boxes.Select(static loot => loot.Data).OfType<ChestData>().GroupBy(static chest => chest.Type).OrderByDescending(static kind => kind.Key).Select(static kind => new OpenedBox("Chest", $"{kind.Key}", kind.Sum(static chest => chest.Value))),
+        .. boxes.Select(static loot => loot.Data).OfType<GearBoxData>().GroupBy(static box => box.Rarity).OrderByDescending(static kind => kind.Key).Select(static kind => new OpenedBox("GearBox", $"{kind.Key}", kind.Sum(static box => box.Value))),
+    ];
 }

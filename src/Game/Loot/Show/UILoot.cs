@@ -31,7 +31,7 @@ public sealed partial class UILoot : UIView
     List<LootPile> _piles = [];
 
     /// <summary>The chests that all this was in, the finest kind first.</summary>
-    internal IReadOnlyList<(ChestType Kind, double Count)> Opened { private get; set; } = [];
+    internal IReadOnlyList<OpenedBox> Opened { private get; set; } = [];
 
     public override void Show(object? data)
     {
@@ -47,7 +47,7 @@ public sealed partial class UILoot : UIView
         }
         GameScene.Instance?.View<UIToast>()?.EndRibbons();
         StartList();
-        foreach (var (chest, (kind, count)) in _chests.Zip(Opened)) chest.Show(kind, count);
+        foreach (var (chest, box) in _chests.Zip(Opened)) chest.Show(box);
         _reward.AddRewardEvent = OnAdded;
         _reward.Set(_piles.Select(static pile => pile.Front));
         _invokeContinue.Register(ShowContinue, Math.Max(Look, _reward.Motion * _piles.Count), Segment.RealtimeUpdate);

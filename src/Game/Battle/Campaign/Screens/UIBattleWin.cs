@@ -148,7 +148,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         var won = Math.Max(1, _stars.Length - fallen.Count);
         foreach (var (place, star) in _stars.Index()) star.Active = place < won;
-        _txtHeadline.Text = Localisation.Get(fallen.Count == 0 ? "Battle/NobodyFell" : HaveAllFallen ? "Battle/FollowersWon" : "Battle/ForAllStars", _stars.Length, string.Join(", ", fallen.Select(NameOf)));
+        _txtHeadline.Text = Localisation.Get(fallen.Count == 0 ? "Battle/NobodyFell" : HaveAllFallen ? "Battle/FollowersWon" : "Battle/ForAllStars", _stars.Length, string.Join(", ", fallen.Select(NameOf)), won);
     }
 
     /// <summary>Their followers have won.</summary>
