@@ -7,6 +7,8 @@ namespace Brindlemoor.Game;
 sealed class GainToast : MonoEntity
 {
     const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Edge = 70, Patience = 60, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
+    /// <summary>In an upright window the new roof is seen through its ground.</summary>
+    const float Veil = 0.7f;
     /// <summary>The share of the view below its upper edge that the counters take.</summary>
     const float Counters = 0.2f;
     /// <summary>Nothing of the village covers it, nor a building that a lesson lifts out of the dark.</summary>
@@ -21,7 +23,7 @@ sealed class GainToast : MonoEntity
         return new SceneObject("Gain") { Components = { toast } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(
                 new SceneObject("Feast").Size(10, 10).Keep(out toast._feast).At(Align.MiddleCenter).With(
-                    Ui.Still("Kit/Panel_Dark", "Ground").Keep(out toast._ground),
+                    Ui.Still("Kit/Panel_Dark", "Ground").Set<Image>(static ground => ground.Color = Color.White.WithAlpha(Veil)).Keep(out toast._ground),
                     new SceneObject("Hush").With(new HushesSigns()).Keep(out toast._hush),
                     new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, -60)),
                 row.At(Align.MiddleCenter), Ui.Text("", 50).Keep(out toast._more).At(Align.MiddleCenter, 0, -78).Size(900, 66)));
