@@ -5,11 +5,12 @@ public static class WornGear
 {
     const string Edge = "Edge";
 
-    /// <summary>Where a piece is seen, and as what. Of weapons each role has its own.</summary>
+    /// <summary>Where a piece is seen, and as what. Of weapons and charms each role has its own.</summary>
     static readonly (GearSlot Slot, HeroBattleRole? Role, string Place, string Piece)[] Pieces =
     [
         (GearSlot.Weapon, HeroBattleRole.Tank, "Shield", "Lid"), (GearSlot.Weapon, HeroBattleRole.Damage, "ToolFar", "WornSaw"), (GearSlot.Weapon, HeroBattleRole.Support, "ToolFar", "WornLadle"),
-        (GearSlot.Armor, null, "Armor", "Armor"), (GearSlot.Hand, null, "GloveNear", "Hand"), (GearSlot.Hand, null, "GloveFar", "Hand"), (GearSlot.Hand, null, "GloveFingers", "Fingers"), (GearSlot.Accessory, null, "Accessory", "Accessory"),
+        (GearSlot.Armor, null, "Armor", "Armor"), (GearSlot.Hand, null, "GloveNear", "Hand"), (GearSlot.Hand, null, "GloveFar", "Hand"), (GearSlot.Hand, null, "GloveFingers", "Fingers"),
+        (GearSlot.Accessory, HeroBattleRole.Tank, "Accessory", "Brick"), (GearSlot.Accessory, HeroBattleRole.Damage, "Accessory", "Tooth"), (GearSlot.Accessory, HeroBattleRole.Support, "Accessory", "Lamp"),
     ];
 
     /// <summary>By its kind. The others are white, or have their colours already.</summary>
@@ -30,7 +31,7 @@ public static class WornGear
             var gear = tried is not null && SOWardrobe.SlotOf(tried) == slot ? tried : isOn ? worn[slot].GetGear() : null;
             figure.ShowAttachment(place, gear is null ? null : piece);
             // Its outline stays as dark as that of the figure.
-            figure.ShowAttachment(place + Edge, gear is null ? null : Edge);
+            figure.ShowAttachment(place + Edge, gear is null ? null : piece + Edge);
             if (gear is not null) figure.Tint(place, Color.Hex(Colors.GetValueOrDefault(gear.Id, "#FFFFFF")));
         }
     }

@@ -564,9 +564,9 @@ public sealed class GearTests
         Assert.Empty(Seen());
         Wardrobe.PutOnBest(Hero);
         village.Run.Run(0.5);
-        Assert.Equal("Lid Armor Hand Hand Fingers Edge Accessory", Seen());
+        Assert.Equal("Lid Armor Hand Hand Fingers HandEdge Brick", Seen());
         Wardrobe.TakeOff(Hero, GearSlot.Weapon, GearSlot.Hand);
-        Assert.Equal("Armor Accessory", Seen());
+        Assert.Equal("Armor Brick", Seen());
     }
 
     /// <summary>Each kind at each rarity, on somebody who leads a workshop: the figures on its page, to the digit.</summary>
