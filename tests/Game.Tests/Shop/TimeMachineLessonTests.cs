@@ -29,6 +29,14 @@ public sealed class TimeMachineLessonTests
         run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.PickTimeMachine, 5);
         var machine = Scenes.FindAll<UITimeMachineItem>()[0];
         Assert.Equal(machine._owned, run.Find<UIHandTutorial>()!.Pointed);
+        // Where the player sees a button the one that ends the lesson makes room for it.
+        var skip = run.Find<UIDialogTutorial>()!.objSkip;
+        var free = Ui.Button("Green", "Shop/Take", static () => { }, 200);
+        GameScene.Instance!.View<UIMarket>()!.Object.With(free);
+        free.Transform.Position = skip.Transform.Position;
+        run.Run(0.2);
+        Assert.False(LessonRoom.Seen(skip).Overlaps(LessonRoom.Seen(free)));
+        free.Destroy();
         machine.OnClick();
         run.Run(1);
         Assert.Equal(Lesson.UseTimeMachine, DataManager.Save.Tutorial.CurTut);
