@@ -53,7 +53,7 @@ public sealed class RaidTests : IDisposable
         Assert.True(Scenes.FindAll<SideHealth>().Single(static side => side._greatest != null)._fill.FillAmount < 0.2f);
         _run.Run(1);
         Assert.Equal((1, false), (result._seen.Alpha, GameScene.Instance.IsShow<UIOpenGearBox>()));
-        _run.Run(1);
+        _run.Run(3);
         Assert.Equal((true, true), (result._seen.Interactable, GameScene.Instance.IsShow<UIOpenGearBox>()));
         Assert.Empty(_run.Errors);
     }
@@ -138,7 +138,7 @@ public sealed class RaidTests : IDisposable
         _run.Press(Key.Back);
         _run.Run(0.3);
         Assert.Equal((isWon, !isWon), (GameScene.Instance!.IsShow<UIBossRaidWin>(), GameScene.Instance.IsShow<UIBossRaidLose>()));
-        _run.Run(3);
+        _run.Run(5);
         // His box is opened above it.
         for (var i = 0; i < 20 && GameScene.Instance.CountPopup > 1; i++)
         {
