@@ -164,7 +164,7 @@ public sealed class UIFixTemperature : MonoEntity
     }
 
     /// <summary>It rages already, and people are still warm: not for long.</summary>
-    bool IsStormRising => _storm.Phase == 0 && UIToastSnowStorm.ThreatAt(manager.GetOnly(ConstructionType.Furnace) as FurnaceConstruction, FurnaceType.Boost).Worst > 0;
+    bool IsStormRising => _storm.Phase == 0 && manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && UIToastSnowStorm.ThreatAt(furnace, FurnaceType.Boost).Worst > 0;
 
     double[] Shares() => [_fire.Share, _hour.Share, _storm.Share];
 
