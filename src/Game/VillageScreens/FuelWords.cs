@@ -1,7 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Beside a button that pays with what the furnace burns: that the fire needs it, or can no longer burn hot in the cold without it. Where
+/// Beside a button that pays with what the furnace burns: that the fire needs it, or can no longer burn hot in the cold without it. Where it
+/// takes the last that could be cooked: that too. Where
 /// people move in: that the fire is too small for them. Where they are to work: that all have work already.
 /// </summary>
 static class FuelWords
@@ -24,6 +25,8 @@ static class FuelWords
     static (string? Text, Color Color) Find(SOConstructionWarningFurnace fire, BaseConstruction building, IReadOnlyList<MaterialData> price)
     {
         if (fire.TakesFromFire(price) is { } fuel) return (Localisation.Get("Fire/Needs", fuel.ToNameText()), Constant.NotEnough);
+        if (price.FirstOrDefault(static good => good.IsEnough() && CanteenConstruction.IsMissed(good)) is { } meal) return (Localisation.Get("Machine/Meals", meal.Type.ToNameText()), Constant.NotEnough);
+        if (price.FirstOrDefault(CanteenConstruction.IsLast) is { } food) return (Localisation.Get("Food/Last", food.Type.ToNameText()), Constant.NotEnough);
         // Who only loses what warmth adds has nothing to fear.
         if (WorkAfter(building) is { } work) return work >= 1 ? (Localisation.Get("Fire/CrowdIsWarm", Warmth.Work(work - 1)), PanelParts.Soft) : (Localisation.Get("Fire/Crowd", $"{100 * (work - 1):0}"), Constant.NotEnough);
         if (fire.EndsHotAfter(price)) return (Localisation.Get("Fire/EndsHot"), Constant.NotEnough);

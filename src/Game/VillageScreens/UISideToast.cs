@@ -439,7 +439,7 @@ public sealed class UIToastWorker : UISideToast
 
     string Tell(WorkerActor newcomer) =>
         _newcomers.Count > 1 ? _find.Active ? Localisation.Get("Villager/Seek", _newcomers.Count(SeeksWork)) : Localisation.Get("Villager/Count", _people.All.Count)
-        : newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
+        : newcomer.GetWorkConstruction() is { } work ? Localisation.Get(work.Ot is { IsGetProfit: true } ? "Villager/WorksNow" : "Villager/Works", BuildText.Name(work.Entity))
         : NextJob.Begin(_buildings) is { Save.IsBuilding: true } site ? Localisation.Get("Workers/Idle/Soon", BuildText.Name(site.Entity))
         : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
 

@@ -289,6 +289,11 @@ public class ShortageTests
         Assert.True(CanteenConstruction.IsMissed(price));
         goods.GetMaterial(canteen.Food).Value = DataManager.Save.Worker.Alive.Count;
         Assert.False(CanteenConstruction.IsMissed(price));
+        // But nothing is left to cook for the next one.
+        goods.GetMaterial(canteen.Supply).Value = 1;
+        Assert.True(CanteenConstruction.IsLast(price));
+        goods.GetMaterial(canteen.Supply).Value = 100;
+        Assert.False(CanteenConstruction.IsLast(price));
     }
 
     [Fact]

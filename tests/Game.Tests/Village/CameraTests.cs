@@ -90,6 +90,27 @@ public class CameraTests
         Assert.False(GameScene.Instance.IsShow<UIUpgradeConstruction>());
     }
 
+    /// <summary>Who goes through his village taps the cross without looking, and then the next house.</summary>
+    [Fact]
+    public void Every_buildings_sheet_has_its_cross_at_the_same_place()
+    {
+        using var village = new LivingVillage(2, 1);
+        Screen.Window = new PlayArea(1280, 800).Window;
+        village.Run.Run(4);
+        var crosses = new List<Vector2>();
+        foreach (var place in SOConstruction.Instance!.All.Where(static place => place.Press != null && (!place.Save.Lock || place.Lock is { CanShowBuild: true })))
+        {
+            place.Press!.Click();
+            village.Run.Run(1.5);
+            if (GameScene.Instance!.Views.FirstOrDefault(static view => view is IConstructionScreen && view.IsShow) is not { } sheet) continue;
+            crosses.Add(LessonRoom.Seen(sheet.Content.Find("Close")!).Center);
+            sheet.Hide();
+            village.Run.Run(1.5);
+        }
+        Assert.True(crosses.Count > 8);
+        Assert.All(crosses, cross => Assert.Equal(0, Vector2.Distance(crosses[0], cross), 2f));
+    }
+
     [Theory]
     [InlineData(0, 1920, 1080), InlineData(1, 1280, 800), InlineData(1, 720, 1280), InlineData(2, 720, 1280)]
     public void The_outermost_houses_are_seen_whole_beside_their_sheet(int map, int width, int height)

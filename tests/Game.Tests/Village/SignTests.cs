@@ -331,6 +331,13 @@ public sealed class SignTests
         using var village = new LivingVillage(4);
         Assets.Get<SOTemperature>().Flat(StatType.Temperature, 0, -60);
         var villager = LivingVillage.Villagers[0];
+        // Who goes to bed tonight only needs that.
+        if (need == StatType.Physical)
+        {
+            villager.Stat.SetStat(need, 0.1);
+            Assert.Null(villager.UI.Trouble);
+            DataManager.Save.OT.Toggle(villager.Save.WorkConstruction);
+        }
         for (var i = 0; i < 60; i++)
         {
             villager.Place(Camera.Main!.Transform.Position.XY());

@@ -48,6 +48,9 @@ public class WorkerWindowTests
         Assert.Same(Assert.Single(mill.Actors), mill.Positions[second].Actor);
         Assert.Equal((first, second), (row.Actors[0].Place, row.Actors[1].Place));
         Assert.Equal((PickerState.Unassigned, true, false), (row.Actors[0].State, row.Actors[0]._plus.Active, row.Actors[1]._plus.Active));
+        // Beside the places it is meant all the same, and nothing that would call somebody back comes up.
+        village.Run.Tap(LessonRoom.Seen(row._txtFree!.Object).Center);
+        Assert.Equal((2, false), (mill.Actors.Count, row._ways.Active));
     }
 
     [Fact]

@@ -145,12 +145,20 @@ public sealed class UISuggestTutorial : TutorialPart
     /// <summary>Beside it where the hand is; else above or below it.</summary>
     static Rect ByWindow(Rect window, Rect? side, Rect? target, Rect? hand, Vector2 size)
     {
-        if (side is { } free) return LessonRoom.Around(new(free.X < window.X ? free.Right - size.X / 2 : free.X + size.X / 2, (target ?? window).Center.Y), size);
+        if (side is { } free) return BelowHouse(LessonRoom.Around(new(free.X < window.X ? free.Right - size.X / 2 : free.X + size.X / 2, (target ?? window).Center.Y), size));
         var away = size.Y / 2 + LessonRoom.Margin;
         ReadOnlySpan<Rect> places = [OnTop(size), LessonRoom.Around(window.Center with { Y = window.Y - away }, size), LessonRoom.Around(window.Center with { Y = window.Top + away }, size)];
         foreach (var place in places)
             if (!place.Overlaps(window) && hand?.Overlaps(place) != true) return place;
         return target is { } at ? ByHand(at, size) : places[1];
+    }
+
+    /// <summary>The building whose sheet is open stands beside it, and is to be seen.</summary>
+    static Rect BelowHouse(Rect place)
+    {
+        if (LessonRoom.TopView is not IConstructionScreen { Construction.Extent: var house } || Camera.Main is not { } camera) return place;
+        var seen = Rect.Between(camera.WorldToScreen(house.Min), camera.WorldToScreen(house.Max));
+        return place.Overlaps(seen) ? LessonRoom.Around(place.Center with { Y = seen.Y - place.Height / 2 }, place.Size) : place;
     }
 
     /// <summary>Where one looks: on the far side of the hand.</summary>

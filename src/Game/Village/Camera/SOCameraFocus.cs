@@ -11,7 +11,9 @@ public sealed class SOCameraFocusConstruction : SOEntity
     const float LongestWay = 0.7f;
     /// <summary>Whoever has moved the view less than this hasn't moved it.</summary>
     const float Still = 0.1f;
-    /// <summary>The part of the picture at its foot where the next task is written.</summary>
+    /// <summary>Between a building and the edge of what its sheet leaves free, in units of the play area.</summary>
+    const float Rim = 40;
+    /// <summary>The part of an upright picture at its foot where the next task is written.</summary>
     const float Foot = 0.22f;
 
     /// <summary>The view afterwards is at most so many times the usual one.</summary>
@@ -36,7 +38,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         _soCameraDoMove.Move(target, callback);
     }
 
-    /// <summary>Puts a building into the middle of what its sheet leaves free, as closely as all of it is seen there.</summary>
+    /// <summary>Looks at a building as closely as all of it is seen beside its sheet. It stays where the player tapped it, if that isn't below the sheet: so does what he wants next.</summary>
     public void FocusBesideSheet(Rect building, float closest)
     {
         if (Camera.Main is not { } eye) return;
@@ -44,7 +46,9 @@ public sealed class SOCameraFocusConstruction : SOEntity
         var free = SheetPlace.Free;
         var zoom = IsIntro ? MainCamera.StartSize : Math.Clamp(half * MathF.Max(building.Width / free.Width, building.Height / free.Height), closest, MathF.Max(closest, Config.Camera_ZoomClamp.Y));
         ComeClose(building.Center, zoom);
-        var target = building.Center - (free.Center - Painter.Area.Center) * (zoom / half);
+        var (seen, room) = (eye.WorldToScreen(building.Center), Vector2.Max(Vector2.Zero, (free.Size - building.Size * (half / zoom)) / 2 - new Vector2(Rim)));
+        var place = Vector2.Clamp(seen, free.Center - room, free.Center + room);
+        var target = building.Center - (place - Painter.Area.Center) * (zoom / half);
         _soCameraClamp.Reach(target);
         var way = Vector2.Distance(eye.Transform.Position.XY(), target) / Config.Camera_FocusSpeed;
         _soCameraDoMove.Move(target.At(0), timeDurationOffset: MathF.Min(0, LongestWay - way));
@@ -57,7 +61,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         {
             var (place, seen) = (Home(eye), eye.VisibleArea);
             _oldZoom = eye.Size;
-            _oldPosition = seen.Contains(target) ? place - new Vector3(0, Math.Max(0, seen.Y + Foot * seen.Height - target.Y), 0) : place;
+            _oldPosition = !SheetPlace.IsAside && seen.Contains(target) ? place - new Vector3(0, Math.Max(0, seen.Y + Foot * seen.Height - target.Y), 0) : place;
         }
         _isClose = true;
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);

@@ -5,6 +5,8 @@ static class SheetPlace
 {
     /// <summary>How much larger it is on the right, and how far from the edge.</summary>
     internal const float Scale = 1.25f, Margin = 36;
+    /// <summary>There every sheet hangs as high as the one that holds most, so that its cross is where the last one had it.</summary>
+    internal const float Tallest = 1190;
     /// <summary>Down to there reach the counters, and up to there the sheet with whoever leads the building.</summary>
     const float Counters = 170, Sheet = 1135;
 

@@ -7,8 +7,6 @@ public sealed class StatEngine(WorkerActor worker)
     const double Weak = 0.3f;
     /// <summary>From there on nobody has to watch it rise.</summary>
     const double Content = 0.9f;
-    /// <summary>After the meal that follows it people go to bed.</summary>
-    const int Evening = 18;
 
     SOGardenStat _soGardenStat = null!;
     SOTemperature temperature = null!;
@@ -139,12 +137,12 @@ public sealed class StatEngine(WorkerActor worker)
         return home.Data.GetStat(StatType.Physical) * config.Time_SecondsGameMinutesInGame / (home.Data.GetStat(StatType.TimeWork) * 100) * config.Activity_Free_RatePhysicalRecover;
     }
 
-    /// <summary>Who warms up by the fire, queues for a meal that is ready or soon goes to bed needs nothing from the player.</summary>
+    /// <summary>Who warms up by the fire, queues for a meal that is ready or sleeps in the coming night needs nothing from the player.</summary>
     bool PassesByItself(StatType stat) => stat switch
     {
         StatType.Temperature => Warming > 0,
         StatType.Hungry => DataManager.Save.TimeModel.Model is { State: StateType.Eat } && DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value >= 1,
-        StatType.Physical => !IsSleepless && DataManager.Save.TimeModel.Model is { State: StateType.Sleep } or { State: StateType.Eat, Hour: > Evening } && !DataManager.Save.OT.GetOT(worker.Save.WorkConstruction),
+        StatType.Physical => !DataManager.Save.OT.GetOT(worker.Save.WorkConstruction),
         _ => false,
     };
 

@@ -19,6 +19,7 @@ partial class UIBuildConstructionMain
         foreach (var act in new[] { more, build, go }) act.With(new LayoutElement { FlexibleWidth = 1 });
         var acts = new SceneObject("Acts").With(new RowLayout { Spacing = 14 }).With(more, build, go).Keep(out main._acts);
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperLeft }).Keep(out main.objRequire).With(
+            Ui.Term("Free", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out main._free),
             (main._price = new UIRequireList { Room = words, IsInRows = true }).Build(),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
             FuelWords.Build(out main._txtFuel).Set<Label>(static text => text.Align = TextAlign.Start));

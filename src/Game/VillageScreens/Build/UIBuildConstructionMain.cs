@@ -21,6 +21,8 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     /// <summary>Price and button, and in their place the time that is left.</summary>
     internal SceneObject objRequire = null!, _acts = null!, _btnMoveFurnace = null!;
     internal SceneObject _makes = null!;
+    /// <summary>Stands where no price does.</summary>
+    internal SceneObject _free = null!;
     /// <summary>What its goods are made of.</summary>
     internal Label _txtOf = null!;
     internal UIRequireList _price = null!;
@@ -124,6 +126,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
 
     void SetRequire()
     {
+        _free.Active = Price.Count == 0;
         _price.Set(Price, Construction.Entity.Build.Time);
         _tickRequire.Action = TickRequire;
         _tickRequire.Register();

@@ -128,7 +128,7 @@ sealed class KeepsTop(float least = 0) : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _tallest = least;
+        _tallest = SheetPlace.IsAside ? SheetPlace.Tallest : least;
     }
 
     protected override void OnLateFrame()

@@ -148,6 +148,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
     protected virtual void ShowFree()
     {
+        foreach (var place in _actors) place._plus.Get<Image>()!.IsGrey = !CanAdd;
         if (_txtFree is not { } free) return;
         var canAdd = CanAdd;
         free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;

@@ -45,6 +45,13 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     /// <summary>Those who work here are enough to be seen: a free place takes the next one.</summary>
     internal void Fold(bool isFolded) => _isFolded = isFolded;
 
+    /// <summary>Whoever misses a free place by a little means it all the same.</summary>
+    internal void Click()
+    {
+        if (_isFolded && CanAdd) AddWorker();
+        else Open();
+    }
+
     internal void Open()
     {
         if (!_isFolded) return;

@@ -19,6 +19,11 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     /// <summary>That would be paid with somebody's next meal. For a meal that is cooked already nothing more is needed.</summary>
     public static bool IsMissed(MaterialData price) => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen
         && canteen.Supply == price.Type && price.Save.Value - price.Value < canteen.Data.GetSupply(1)[0].Value * canteen.Missing;
+
+    /// <summary>After that there is nothing left to cook, even if everybody has a meal now.</summary>
+    public static bool IsLast(MaterialData price) => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen
+        && canteen.Supply == price.Type && price.IsEnough() && price.Save.Value - price.Value < canteen.Data.GetSupply(1)[0].Value;
+
     public MaterialType Food { get; private set; }
     public MealType ServedMeal { get; private set; } = MealType.SimpleMeal;
     /// <summary>A hero who can learn cooks here: there will be better meals.</summary>

@@ -230,10 +230,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal void Light(bool isFirst, bool isOneOfMany)
     {
         var leadsOn = _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel() && _construction.Barrier is null;
-        _first.Active = _isAsked || isFirst && isOneOfMany && leadsOn;
+        // Until a finished task is claimed the player reads that one.
+        var isTask = _isAsked && !DataManager.Save.Mission.HasReward;
+        _first.Active = isTask || isFirst && isOneOfMany && leadsOn;
         // Both have to fit before the button.
         _txtTitle.Object.Get<LayoutElement>()!.MaxWidth = _first.Active ? BesideMark : float.PositiveInfinity;
-        if (_first.Active) _txtFirst.Text = _isAsked ? Localisation.Get("Machine/Task") : Localisation.Get("Tier/For", _construction.Save.Tier + 2);
+        if (_first.Active) _txtFirst.Text = isTask ? Localisation.Get("Machine/Task") : Localisation.Get("Tier/For", _construction.Save.Tier + 2);
         _ground.Sprite = Sprites.Find(isFirst ? "Kit/Well_On" : "Kit/Well");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");
         if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;

@@ -126,7 +126,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         if (Output == null) return;
         var rounds = GoodsPace.Rounds(construction) * (construction.Ot?.GetNextProfit() ?? 1);
         var made = GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds);
-        Output.SetValue(made);
+        // Half of a day's work is no loss when it comes on top.
+        Output.SetValue(construction.Ot is { IsToBegin: true } or { IsGetProfit: true } ? $"+{made}" : made);
         foreach (var (item, part) in Input.Zip(construction.Data.GetSupply(Workers)))
         {
             // Where as much goes in as comes out, the large figure says both. Of several goods each has its own.
@@ -185,7 +186,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         // By night the switch beside it changes the number, and nobody should take half of it for a loss.
         if (construction.Ot is { IsToBegin: true }) made = Localisation.Get("Machine/From", made, new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Sleep)));
         else if (construction.Ot is { } overtime && DataManager.Save.TimeModel.Model is { State: StateType.Sleep }) made = Localisation.Get(overtime.IsGetProfit ? "Machine/Tonight" : "Machine/ByDay", made);
-        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : made;
+        name.Text = IsEmpty ? Localisation.Get("Machine/PerWorker", made) : made;
         // While the first lesson is about the saw, the sawyer is no worry yet.
         name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? PanelParts.Wanted : Color.White;
     }

@@ -191,7 +191,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     string Price => $"<size=130%><color={Ui.Ink}>{string.Join("   ", construction.NextPrice.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> {good.Value.Show()}"))}</color></size>";
 
     /// <summary>The line tells what the next tier takes, and the player needs to know no more to begin it.</summary>
-    internal static bool IsPriced(BaseConstruction building) => building.Save.IsRequireLevel() && building.UpgradeTier is { IsOffered: true, StaysBehind: false } && !FuelWords.IsCrowded(building);
+    internal static bool IsPriced(BaseConstruction building) => building.Save.IsRequireLevel() && building.UpgradeTier is { IsOffered: true, StaysBehind: false } && !FuelWords.IsCrowded(building) && !building.NextPrice.Any(CanteenConstruction.IsLast);
 
     /// <summary>What there is too little of to pay it.</summary>
     MaterialData? Lacking() => construction.Save.IsInUpgrade || Missing() is not null ? null : construction.UpgradeTier?.MaterialRequire.FirstOrDefault(static good => !good.IsEnough());
