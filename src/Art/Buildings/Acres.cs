@@ -3,13 +3,11 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's other fields, beyond its green: each is a bed of its own, of warm earth between rows of snow.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Between them the snow is calm. Corn stands on the first one; the others are cut, with a hedge behind it against the wind.</summary>
+    /// <summary>Between them the snow is calm. All are cut, with a hedge behind them against the wind.</summary>
     (P At, double Rx, double Ry)[] Acres => _map == 1 ?
     [
-        (new(750, 815), 420, 138),
         (new(1990, 380), 270, 112), (new(-2130, 470), 250, 104), (new(-2010, -560), 210, 84),
     ] : [];
-    const int Uncut = 1;
 
     /// <summary>How far inside its nearest acre a place lies, from 1 in the middle to 0 at the edge.</summary>
     double InAcre(P q)
@@ -20,7 +18,7 @@ public sealed partial class Ground
         return most;
     }
 
-    /// <summary>Bleached straw on earth: gold is for what stands.</summary>
+    /// <summary>Bleached straw on earth.</summary>
     static readonly Tone Tilled = new("#F0D9A0", "#D9B98C", "#B98F62", "#8C6A58");
 
     void Mown(Pic p, P mid)
@@ -28,7 +26,7 @@ public sealed partial class Ground
         foreach (var (n, (at, rx, ry)) in Acres.Index())
         {
             Stubble(p, at, rx, ry, mid);
-            if (n >= Uncut) Hedge(p, [.. Outline(n, 44)[27..].Select(q => q + mid)]);
+            Hedge(p, [.. Outline(n, 44)[27..].Select(q => q + mid)]);
         }
     }
 
@@ -62,5 +60,17 @@ public sealed partial class Ground
                 P[] on = [.. Evenly(along, stalk).Select(q => q + mid)];
                 p.Line(string.Concat(on.Select((q, i) => G.Line(q + new P(0, 5), q + new P(i % 3 * 3 - 1, -13 - i % 2 * 4)))), Tilled.Shade, 5).Line(string.Concat(on.Select((q, i) => G.Line(q + new P(-3, 4), q + new P(i % 3 * 3 - 5, -10 - i % 2 * 4)))), Tilled.Light, 3.4);
             }
+    }
+
+    /// <summary>Places so far apart along a line.</summary>
+    static IEnumerable<P> Evenly(P[] line, double apart)
+    {
+        double next = apart / 2, far = 0;
+        foreach (var (from, to) in line.Zip(line.Skip(1)))
+        {
+            double step = (to - from).Length;
+            for (; next < far + step; next += apart) yield return P.Mix(from, to, (next - far) / step);
+            far += step;
+        }
     }
 }

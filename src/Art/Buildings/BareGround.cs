@@ -15,7 +15,7 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => Of(map).Thaw();
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#A4D884", 1 => "#A4D470", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
+    string Lush => _map switch { 0 => "#A4D884", 1 => "#BED274", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
 
     Pic Thaw()
     {
@@ -31,9 +31,9 @@ public sealed partial class Ground
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
         // where the snow has just gone there is moss, and it has long been spring beside the fire
         string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
-        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, "#2F8A7C", 0.34)).Fill(Zone(0.86, 1), Pal.Mix(grass, "#3F9A6E", 0.12)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", 0.3)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", _map == 1 ? 0.3 : 0.5));
-        if (_map == 1) Rye(meadow, At);
-        else Lawn(meadow, At, lush, sunny);
+        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#6F9A5A" : "#2F8A7C", 0.34)).Fill(Zone(0.86, 1), Pal.Mix(grass, _map == 1 ? "#6FA258" : "#3F9A6E", 0.12)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", 0.3)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", _map == 1 ? 0.3 : 0.5));
+        Lawn(meadow, At, lush, sunny);
+        if (_map == 1) Rye(meadow, mid);
         // the sun lies on its upper left
         if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms

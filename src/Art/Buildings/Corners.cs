@@ -154,8 +154,8 @@ public static partial class Land
     /// <summary>Its ice lies in the ground, and is lit as the snow around it is.</summary>
     static Pic GooseIce()
     {
-        var p = new Pic().Fill(GooseBank(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(GooseBank(1.13), "#FFFFFF", solid: false).Fill(GooseBank(1), "#7FA6DC", solid: false).Shifted(GooseBank(1), 0, 9, "#E6F6FD");
-        foreach (var (k, colour) in new[] { (0.86, "#CDEBF8"), (0.6, "#BCE3F5") }) p.Inside(GooseBank(1), GooseBank(k, 9), colour);
+        var p = new Pic().Fill(GooseBank(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(GooseBank(1.13), "#FFFFFF", solid: false).Fill(GooseBank(1), "#5F94DC", solid: false).Shifted(GooseBank(1), 0, 9, "#C4EBFA");
+        foreach (var (k, colour) in new[] { (0.86, "#A4DDF6"), (0.6, "#8CD0F2") }) p.Inside(GooseBank(1), GooseBank(k, 9), colour);
         foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(GooseBank(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
         // snow lies on it, and it has cracked
         foreach (var (x, y, wide) in new[] { (-112.0, -14.0, 34.0), (96, 34, 40), (74, -36, 24), (-44, 50, 26) }) p.Inside(GooseBank(0.98, 4), G.Blob(new(x - wide, y + 4), new(x - wide * 0.3, y - 8), new(x + wide * 0.6, y - 5), new(x + wide, y + 4), new(x + wide * 0.1, y + 9)), "#FFFFFF");
@@ -168,8 +168,10 @@ public static partial class Land
     /// <summary>Haymoor's geese would not go south. Now they have a pond on which one can only stand, and somebody has knitted for them.</summary>
     static Pic GoosePond()
     {
-        // by night the ice is paler than the snow, and shows the candle that stands beside it
-        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#9CB8FF", 0.3).Inside(GooseBank(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB866", 0.7), (0.4, "#FFA85C", 0.36), (0.8, "#FF9A5A", 0.08), (1, "#FF9A5A", 0)));
+        // by night the ice shows the moon, and the candle that stands beside it
+        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#4CB4F4", 0.26).Inside(GooseBank(0.98, 4), G.Ellipse(-70, 22, 130, 46), Defs.Radial((0, "#BCD8FF", 0.55), (0.5, "#8CB4FF", 0.24), (1, "#6C94F0", 0)));
+        foreach (var (x, y, half) in new[] { (-70.0, 14.0, 30.0), (-58, 25, 46), (-78, 36, 36), (-62, 47, 20) }) candle.Inside(GooseBank(0.96, 4), G.Ellipse(x, y, half, 3.2), "#F0F6FF", 0.85);
+        candle.Inside(GooseBank(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB866", 0.7), (0.4, "#FFA85C", 0.36), (0.8, "#FF9A5A", 0.08), (1, "#FF9A5A", 0)));
         foreach (var (y, half) in new[] { (12.0, 20.0), (24, 32), (36, 26), (48, 14) }) candle.Inside(GooseBank(0.96, 4), G.Ellipse(138 - y * 0.3, y, half, 3.4), "#FFE6A8", 0.7);
         var whole = Corner((new Pic().Add(candle, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 210, 2));
         whole.Points["Room"] = new(222, 74);
@@ -320,9 +322,9 @@ public sealed partial class Ground
             ("GoosePond", new(1090, 240)), ("KitchenGarden", new(1410, 640)), ("Haywain", new(1056, 850)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -440)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
             ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
-            ("Rick", Acres[1].At + Fall(-120, -20)), ("Rick", Acres[1].At + Fall(20, 30)), ("HayRoll1", Acres[1].At + Fall(170, 10)), ("Rick", Acres[2].At + Fall(90, 0)), ("HayRoll1", Acres[2].At + Fall(-90, 20)), ("Rick", Acres[3].At + Fall(-40, 10)),
-            // those who bring the sheaves in work until it is dark
-            ("FieldLamp", Acres[0].At + Fall(-270, -Acres[0].Ry - 12)), ("FieldLamp", Acres[0].At + Fall(40, 12)),
+            ("Rick", Acres[0].At + Fall(-120, -20)), ("Rick", Acres[0].At + Fall(20, 30)), ("HayRoll1", Acres[0].At + Fall(170, 10)), ("Rick", Acres[1].At + Fall(90, 0)), ("HayRoll1", Acres[1].At + Fall(-90, 20)), ("Rick", Acres[2].At + Fall(-40, 10)),
+            // those who bring the hay in work until it is dark
+            ("HayRoll1", new(752, 856)), ("FieldLamp", new(856, 790)),
         ],
         2 => [.. Crests((1580, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", new(20, 936)), ("Spruces1a", new(730, 1040)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
         3 => [("Baths1", new(-1110, -330)), ("Baths2", new(1110, -632)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(590, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1016, 280)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],

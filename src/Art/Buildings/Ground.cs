@@ -57,8 +57,8 @@ public sealed partial class Ground
     /// <summary>What Haymoor paints its houses with.</summary>
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
-    /// <summary>Haymoor sleeps under this year's golden straw, and works under what the winters have bleached.</summary>
-    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F2E6D2", "#D2BEA4", "#A48E80", "#665260") { IsThatch = true };
+    /// <summary>Haymoor sleeps under this year's golden straw, and works under boards that the winters have bleached: there snow stays.</summary>
+    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#E8E2E6", "#BCB2BC", "#908698", "#5A506E");
     /// <summary>Every other home there is as white as milk.</summary>
     internal static readonly Tone HouseWhite = new("#FFFBEE", "#FBEBCB", "#D9BC92", "#86644C");
 
@@ -145,7 +145,7 @@ public sealed partial class Ground
             var steps = Along(ways[way]).ToArray();
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
-        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Concat(ground.Standing()).Index())
+        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
         // it glitters most where the sun falls on a slope
         foreach (var (n, (at, half, seed)) in ground.Dunes.Index())

@@ -171,12 +171,14 @@ public static partial class Land
     static readonly Tone Limewash = new("#FFFDF6", "#F4E8D8", "#CFB8B4", "#86687A");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
-    static Pic Windmill()
+    static Pic Windmill() => Windmill(Limewash);
+
+    static Pic Windmill(Tone walls)
     {
-        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 92, 34).Drum(Limewash, 0, 0, 34, 80, Walk, 68);
+        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 92, 34).Drum(walls, 0, 0, 34, 80, Walk, 68);
         Bricks(b, 76, (-0.6, 62), (-0.46, 82), (-0.64, 128), (0.56, 70), (0.44, 132), (0.66, 112));
         // from there the miller sets the sails
-        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(Limewash, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
+        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(walls, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
         P foot = Iso.At(0, 0, 34);
         b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(32, 34), foot.X - 14, foot.Y - 152).Add(Part.Window(26, 28), foot.X + 12, foot.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.HouseRed, 0, 0, 38 + Tower, 104, 176, 0.26);
@@ -193,13 +195,8 @@ public static partial class Land
     /// <summary>The miller is in: light falls through his door.</summary>
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
-    /// <summary>By night every pane is lit, and the fire lies on the side of the mill that it sees: brightest at its foot, and fading as the wall turns away.</summary>
-    internal static Pic FirelitMill()
-    {
-        double top = -0.81 * (34 + Tower);
-        string wall = G.Poly(new(-80, 20), new(-50, top), new(50, top), new(80, 20), new(0, 50));
-        return Windmill().Dark().Inside(wall, G.Ellipse(-92, 10, 108, 330), Defs.Radial((0, "#FFB878", 0.85), (0.35, "#F0A070", 0.6), (0.7, "#B87880", 0.25), (1, "#7A5078", 0)));
-    }
+    /// <summary>By night the fire lies on its walls, which stay white, and rosy where they turn away; snow and roof are left to the moon.</summary>
+    internal static Pic FirelitMill() => Buildings.Uncovered(Windmill(new("#FFF8E8", "#FFEBD2", "#CFA6AE", "#86607C")));
 
     /// <summary>Its sails end before a narrow window does.</summary>
     const double Mill = 1, Tower = 424, Walk = 150, Sail = 1.5;

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Farm land in the middle of the village: green rows of winter rye, and large rolls of hay.</summary>
+/// <summary>Farm land in the middle of the village: a green with some winter rye, and large rolls of hay.</summary>
 public sealed partial class Ground
 {
     /// <param name="Rolls">Where hay lies, from -1 to 1 across and down.</param>
@@ -40,40 +40,30 @@ public sealed partial class Ground
         return room;
     }
 
-    /// <summary>Winter rye, in rows that run as the land falls: tufts in the shade of the next ones, thick in one place and thin in another.</summary>
-    void Rye(Pic p, Func<double, double, P> at)
+    /// <summary>Winter rye comes up in two corners of the green, between the fire and the houses: barely darker than the grass, and thinner towards its edges.</summary>
+    static void Rye(Pic p, P mid)
     {
-        const double wide = 820, high = 640, apart = 54, plant = 25;
-        var (shade, dark, green, tips) = ("", "", "", "");
-        for (int row = (int)(-high / apart); row * apart < high; row++)
-            for (int i = (int)(-wide / plant); i * plant < wide; i++)
-            {
-                P q = at(0, 0) + Fall(i * plant + 9 * Wave(i * 2.9, row), row * apart + 5 * Wave(i * 3.7, row + 2));
-                double grown = 0.95 + 0.3 * Wave(i * 0.21 + row * 0.6, 2) + 0.12 * Wave(i * 5.3, row);
-                if (Wave(i * 0.16 + row * 1.9, row) > 0.62) continue;
-                P Q(double x, double y) => q + new P(x, y) * grown;
-                shade += G.Ellipse(q.X + 5, q.Y + 2, 19 * grown, 8 * grown);
-                dark += G.Curve(Q(-3, 1), Q(-10, -9), Q(-17, -14)) + G.Curve(Q(4, 1), Q(12, -8), Q(19, -12));
-                green += G.Curve(Q(-1, 1), Q(-5, -14), Q(-9, -25)) + G.Curve(Q(2, 1), Q(7, -13), Q(11, -22));
-                tips += G.Curve(Q(0, 0), Q(1, -15), Q(3, -30));
-            }
-        p.Fill(shade, "#6FA04E", 0.55).Line(dark, "#5E9A4C", 6.5).Line(green, "#79B153", 6.5).Line(tips, "#A9D06A", 6);
-        // between the rows the last snow lies longest
-        for (int i = 0; i < 17; i++) Streak(p, at(i * 2.4, 0.6 + 0.016 * i), 26 + 40 * Chance(i + 5300));
-    }
-
-    /// <summary>Thin snow along a row.</summary>
-    void Streak(Pic p, P at, double half)
-    {
-        string Snow(double high, double down) => G.Blob([.. new[] { (-1.0, 0.2), (-0.5, -0.7), (0.1, -1), (0.6, -0.6), (1, 0.1), (0.5, 0.8), (-0.1, 0.6), (-0.6, 1) }.Select(q => at + Fall(q.Item1 * half, q.Item2 * high + down))]);
-        p.Fill(Snow(13, 5), "#4E8A58", 0.5).Fill(Snow(13, 1), Pal.Mix(_land.Clear, Shaded, 0.7)).Fill(Snow(10, -2), "#FFFFFF");
+        const double apart = 46, plant = 24;
+        var (leaves, tips) = ("", "");
+        foreach (var (at, half) in new[] { (new P(-350, -150), new P(190, 96)), (new P(390, 236), new P(170, 100)) })
+            for (double y = -half.Y; y <= half.Y; y += apart)
+                for (double x = -half.X; x <= half.X; x += plant)
+                {
+                    double thin = new P(x / half.X, y / half.Y).Length + 0.2 * Wave(x / 44, y);
+                    if (thin > 1) continue;
+                    P q = mid + at + Fall(x + 6 * Wave(x, y), y);
+                    P Q(double across, double up) => q + new P(across, -up) * (1.1 - 0.5 * thin);
+                    leaves += G.Curve(Q(-2, 0), Q(-7, 11), Q(-13, 18)) + G.Curve(Q(3, 0), Q(9, 10), Q(14, 16));
+                    tips += G.Curve(Q(0, 0), Q(1, 13), Q(3, 25));
+                }
+        p.Line(leaves, "#84AC50", 6, 0.5).Line(tips, "#A2C862", 6, 0.7);
     }
 
     /// <summary>What the game stands on the fields: a fence towards the road, and the hay.</summary>
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Halves.Select(row => (row.Name, (Func<Pic>)(() => Corn([.. row.Rows.Select(line => line.Select(q => q - row.At).ToArray())], row.At.Length > 500))))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
@@ -105,14 +95,6 @@ public sealed partial class Ground
         whole.Points["Lantern0"] = lit;
         return whole;
     }
-
-    /// <summary>Nobody is ever between its rows, so each half of the bow is one piece, and all of it is behind the fire; so is the field that is still to be cut.</summary>
-    IEnumerable<(string Name, P At, P[][] Rows)> Halves =>
-    [
-        .. from half in Bow.SelectMany(static row => new[] { -1, 1 }.Select(side => (Side: side, Row: row.Where(q => q.X * side >= -6).ToArray()))).Where(static half => half.Row.Length > 3).GroupBy(static half => half.Side)
-        select ($"Wheat{(half.Key + 1) / 2}", new P(half.Key > 0 ? 330 : -200, Math.Min(-14, half.Max(static one => one.Row.Min(static q => q.Y)))), half.Select(static one => one.Row).ToArray()),
-        .. Acres.Take(Uncut).Select(acre => ("Wheat2", acre.At, Furrows[0].Select(row => row.Where(q => !IsCut(q)).ToArray()).Where(static row => row.Length > 4).ToArray())),
-    ];
 
     /// <summary>Rolled up where it was mown.</summary>
     static Pic HayRoll()
@@ -152,5 +134,5 @@ public sealed partial class Ground
     const double Bale = 0.54;
 
     IEnumerable<(string Kind, P At)> OnFields() =>
-        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Halves.Select(static row => (row.Name, row.At)), .. Meadows.SelectMany(meadow => meadow.Rolls.Select((roll, i) => (i == 0 ? "HayRoll" : "HayRoll1", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
+        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(meadow => meadow.Rolls.Select((roll, i) => (i == 0 ? "HayRoll" : "HayRoll1", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
 }

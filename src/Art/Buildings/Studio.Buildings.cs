@@ -35,18 +35,18 @@ public static partial class Studio
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)), new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }], 4),
         new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),
         new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make) { Recolour = Land.Distant }], 6),
-        new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
+        new("Bare", [.. from d in Roofs.Where(static house => !StaysWhite(house.Name)).Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes)
             .Concat(from l in Land.All where l.Name is not ("Icefall" or "GreatFir") && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("Thatch", [.. from look in Straw select look with { Name = look.Name + "/Thatch", Make = () => Buildings.Strawed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f },
-            .. from piece in Land.All where Corn.Any(piece.Name.StartsWith) select new Drawing($"Land/{piece.Name}/Ripe", () => Buildings.Uncovered(piece.Make())) { Shining = true, Glow = 0 }], 9),
+            .. from look in White select look with { Name = look.Name + "/Snow", Make = () => Buildings.Snowed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f }], 9),
         new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }, new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
         new("LitLand",
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
-            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true },
+            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 },
             new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }, new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true },
         ]),
         new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }], 9),
@@ -60,21 +60,23 @@ public static partial class Studio
             .. Roofs.Where(static house => OwnShape.Any(house.Name.Contains)),
             .. from village in Buildings.Villages.Index() from wing in Buildings.Wings(village.Index) select wing];
 
-    /// <summary>Haymoor's houses, with their thatch; those near its fire without snow, too.</summary>
+    /// <summary>Haymoor's homes, with their thatch, and the same without snow, as they stand near its fire.</summary>
     static IEnumerable<Drawing> Straw
     {
         get
         {
-            Drawing[] houses = [.. Homes.Concat(Roofs).Where(static house => house.Name.StartsWith("Theme/1/", StringComparison.Ordinal)), .. from b in Buildings.All where Thatched.Contains(b.Name) from tier in Looks.Skip(1) select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
-            return [.. houses, .. from house in houses where house.Name.StartsWith("Theme/", StringComparison.Ordinal) || Warm.Any(house.Name.Contains) select house with { Name = house.Name + "/Bare", Make = () => house.Make().Bare() }, .. Buildings.Wings(1).Where(static wing => wing.Name.StartsWith("Theme/1/", StringComparison.Ordinal))];
+            Drawing[] houses = [.. Homes.Concat(Roofs).Where(static house => house.Name.StartsWith("Theme/1/", StringComparison.Ordinal) && !StaysWhite(house.Name))];
+            return [.. houses, .. from house in houses select house with { Name = house.Name + "/Bare", Make = () => house.Make().Bare() }, .. Buildings.Wings(1).Where(static wing => !wing.Name.EndsWith("/Ward", StringComparison.Ordinal))];
         }
     }
 
-    /// <summary>What shines in the last sun.</summary>
-    static readonly string[] Corn = ["Wheat", "Haywain"];
+    /// <summary>Haymoor's workshops keep their snow beside the fire too, and are told from its homes by it.</summary>
+    static bool StaysWhite(string house) => house.StartsWith("Theme/1/", StringComparison.Ordinal) && !house.Contains("/Generator/") && !house.Contains("/Home");
 
-    /// <summary>Workshops that stand nowhere else; at first hides are enough for them.</summary>
-    static readonly string[] Thatched = ["GrassCutter", "RopeMaking", "StoneAxeMaking", "BeeHiveMaking", "BowMaking", "HoneyMaking"];
+    static IEnumerable<Drawing> White => [.. Roofs.Where(static house => StaysWhite(house.Name)), .. from b in Buildings.All where OnlyThere.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
+
+    /// <summary>Workshops that no other village has.</summary>
+    static readonly string[] OnlyThere = ["GrassCutter", "RopeMaking", "StoneAxeMaking", "BeeHiveMaking", "BowMaking", "HoneyMaking"];
 
     /// <summary>Each house as it will stand on its plot at first.</summary>
     static IEnumerable<Drawing> Planned =>
@@ -101,7 +103,7 @@ public static partial class Studio
     static readonly string[] OwnShape = ["/Canteen/", "/WoodCutter/", "/Hunting/"];
 
     /// <summary>Houses near enough to the furnace to lose their snow.</summary>
-    static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "GrassCutter", "StoneDigging", "ClayMine", "GrowPotato"];
+    static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Baths0", "Baths1", "Baths2", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Elders0", "Elders1", "LitOrchard", "Cocoa", "Toys", "Bakery", "HayRoll", "Starflower", "Crocus"];

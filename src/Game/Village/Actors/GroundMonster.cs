@@ -16,7 +16,7 @@ public class GroundMonster : MonoEntity
     public virtual void Enter() { }
 
     /// <summary>Each keeps to a corner of its own, so that one sees them all.</summary>
-    static readonly Vector2[] Corners = [new(-1.9f, -0.5f), new(1.95f, -0.3f), new(0.05f, -1.15f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
+    public Vector2[] Corners { get; init; } = [new(-1.9f, -0.5f), new(1.95f, -0.3f), new(0.05f, -1.15f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
 
     /// <summary>Somewhere in the corner of one of them.</summary>
     public virtual Vector2 RandomPosition(int index) => Transform.Position.XY() + Corners[index % Corners.Length] + RandomSource.InCircle() * new Vector2(0.4f, 0.2f);

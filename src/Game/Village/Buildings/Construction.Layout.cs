@@ -171,6 +171,7 @@ static class ConstructionLayout
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
         if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);
         if (Sprites.Has($"{sprite.Name}/Thatch")) look.With(Thatch(sprite));
+        if (Sprites.Has($"{sprite.Name}/Snow")) look.With(new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Snow"), IsBright = true }, Moonlight));
     }
 
     static SceneObject Thatch(Sprite house)
@@ -183,6 +184,10 @@ static class ConstructionLayout
     /// <summary>Golden until the last sun has gone, and then brown: only windows and lamps are bright by night.</summary>
     internal static Sundown Straw => new() { _colors = new((0, Brown), (0.24f, Brown), (0.3f, Color.Hex("#E8BC9800")), (0.69f, Color.Hex("#E8BC9800")), (0.735f, Color.Hex("#E8BC98D0")), (0.765f, Color.Hex("#E0B098E0")), (0.82f, Brown), (1, Brown)) };
     static readonly Color Brown = Color.Hex("#987C70");
+
+    /// <summary>Snow on a roof is blue as soon as the sun has gone.</summary>
+    static Sundown Moonlight => new() { _colors = new((0, Blue), (0.24f, Blue), (0.3f, Blue.WithAlpha(0)), (0.69f, Blue.WithAlpha(0)), (0.735f, Color.Hex("#C8C0FF80")), (0.765f, Color.Hex("#B8B8FFA0")), (0.82f, Blue), (1, Blue)) };
+    static readonly Color Blue = Color.Hex("#A4BCF8B8");
 
     static SceneObject Shine(string name, float strength = 1) =>
         new("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find(name), Order = 1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(strength), _isLamp = true } } };

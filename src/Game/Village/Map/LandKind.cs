@@ -26,7 +26,6 @@ sealed record LandKind
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
-        ["Wheat"] = new() { Light = Ripe }, ["Haywain"] = new() { Light = Ripe },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#D8F0FF3C"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
@@ -92,20 +91,6 @@ sealed record LandKind
 
     static void Lamplit(SceneObject lamp, float aside) =>
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
-
-    /// <summary>It is gold by day and rosy in the last sun. By night it is pale in the moonlight, but for what the great fire or a lantern of its own reaches.</summary>
-    static void Ripe(SceneObject corn, Sprite sprite, Vector2 at)
-    {
-        var night = Color.Hex(at.Length() < Square || sprite.Points.ContainsKey("Lantern") ? "#FFBC6C60" : "#A48878D8");
-        corn.With(new SortingGroup()).With(new SceneObject("Gold")
-        {
-            Components =
-            {
-                new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Ripe"), Order = 1, IsBright = true, Color = Color.Clear },
-                new Sundown { _colors = new((0, night), (0.24f, night), (0.32f, Color.Hex("#FFF4D890")), (0.68f, Color.Hex("#FFF4D890")), (0.73f, Color.Hex("#FFCC8CB0")), (0.77f, Color.Hex("#E8AC84B0")), (0.82f, night), (1, night)) },
-            },
-        });
-    }
 
     /// <summary>Grass and earth are dark by night and swallow what snow would show: below its lantern lies a warm pool of light.</summary>
     static void OnGrass(SceneObject lamp, float aside)

@@ -66,8 +66,12 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     }
 
     /// <summary>Kindle's market stands beside it: there they keep to the open snow on the other side.</summary>
-    SceneObject IHuntingPlace.Furnish() =>
-        new SceneObject("Ground") { Transform = { LocalPosition = DataManager.Base.Map.Data.MapId == 0 ? new(2.4f, -1.3f, 0) : new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting());
+    SceneObject IHuntingPlace.Furnish() => DataManager.Base.Map.Data.MapId == 0
+        ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting())
+        : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting { Corners = Pasture });
+
+    /// <summary>Whoever shears a sheep hides no other.</summary>
+    static readonly Vector2[] Pasture = [new(-2.4f, -0.8f), new(2.2f, -0.5f), new(-3.4f, 2.1f), new(-0.4f, 3.2f), new(0, -1.3f)];
 
     void OnBuilt(int id)
     {
