@@ -172,8 +172,8 @@ public static partial class Buildings
         return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.26, 8, top + rise * 0.42 + 63));
     }
 
-    /// <summary>A barn's roof, which bends half-way up, with a white edge along its gable. The front is as wide as w, around the middle.</summary>
-    static void Gambrel(Pic b, Tone roof, Tone walls, double w, double y, double d, double top, double rise, double snow, int seed)
+    /// <summary>A barn's roof, which bends half-way up, with a white edge along its gable and snow on all that is flat enough. The front is as wide as w, around the middle.</summary>
+    static void Gambrel(Pic b, Tone roof, Tone walls, double w, double y, double d, double top, double rise, int seed)
     {
         // half the front of the roof, from the eaves to the ridge
         (double X, double Z)[] bend = [(w / 2 + 10, top - 12), (w * 0.36, top + rise * 0.58), (0, top + rise)];
@@ -185,7 +185,7 @@ public static partial class Buildings
                 V Edge(int k, double deep) => new(side * bend[k].X, deep, bend[k].Z);
                 double front = y - 12, back = y + d + 10;
                 V[] plane = side > 0 ? [Edge(i, front), Edge(i, back), Edge(i + 1, back), Edge(i + 1, front)] : [Edge(i, back), Edge(i, front), Edge(i + 1, front), Edge(i + 1, back)];
-                if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, i == 0 ? 0 : snow, seed + i, lit: side < 0);
+                if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, i == 0 ? 0.36 : 1, seed + i, lit: side < 0);
             }
         P[] gable = [.. new[] { -1, 1 }.SelectMany(side => (side < 0 ? bend : bend.Reverse().Skip(1)).Select(q => Iso.At(side * q.X, y - 12, q.Z)))];
         b.Line(G.Line(gable), roof.Deep, 13).Line(G.Line(gable), Pal.White.Light, 7);

@@ -58,7 +58,7 @@ public static partial class Buildings
         var barn = new Pic();
         if (z > 0) barn.Walls(Wall.Stone, Pal.Stone, -w / 2 - 6, y - 6, 0, w + 12, d + 12, z);
         barn.Walls(Wall.Planks, walls, -w / 2, y, z, w, d, h);
-        Gambrel(barn, roof, walls, w, y, d, z + h, rise, 0.72, tier);
+        Gambrel(barn, roof, walls, w, y, d, z + h, rise, tier);
         // white edges, as on every barn of the moor
         barn.OnFront(new Pic().Line(G.Line(new(0, 0), new(0, -h)), Pal.White.Base, 7).Line(G.Line(new(w, 0), new(w, -h)), Pal.White.Base, 7), new(-w / 2, y - 1, z));
         barn.OnFront(Hatch(w * 0.4, 46, Pal.White), new(0, y, z + 14));

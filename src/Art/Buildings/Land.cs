@@ -243,6 +243,8 @@ public static partial class Land
     static Pic Haywain()
     {
         var p = new Pic();
+        // the winter has bleached it
+        Tone hay = Pal.Mix(Pal.Straw, Ground.HouseWhite, 0.5);
         void Wheel(double x, double y, double r)
         {
             P hub = Iso.At(x, y, r);
@@ -255,9 +257,9 @@ public static partial class Land
         p.Box(Pal.Red, -104, -40, 34, 208, 80, 42);
         // it bulges over the boards on all sides
         P On(double x, double y, double z) => Iso.At(x, y, z);
-        p.Two(G.Round(0.7, On(-106, -42, 72), On(-72, -52, 62), On(-30, -46, 76), On(10, -54, 62), On(56, -46, 76), On(108, -46, 66), On(126, 0, 84), On(112, 44, 112), On(94, 30, 146), On(62, 16, 164), On(34, 12, 196), On(0, 4, 188), On(-34, 0, 204), On(-70, -6, 172), On(-106, -14, 160), On(-128, -20, 112)), Pal.Straw, 15);
-        foreach (var (x, z) in new[] { (-84.0, 118.0), (-52, 92), (-22, 134), (12, 98), (44, 130), (76, 100) }) p.Line(G.Curve(On(x, -50, z + 14), On(x - 3, -53, z), On(x + 1, -54, z - 18)), Pal.Straw.Shade, 6);
-        foreach (var (x, z) in new[] { (-86.0, 146.0), (-46, 160), (-2, 158) }) p.Line(G.Line(On(x, -34, z), On(x + 22, -34, z + 3)), Pal.Straw.Light, 8);
+        p.Two(G.Round(0.7, On(-106, -42, 72), On(-72, -52, 62), On(-30, -46, 76), On(10, -54, 62), On(56, -46, 76), On(108, -46, 66), On(126, 0, 84), On(112, 44, 112), On(94, 30, 146), On(62, 16, 164), On(34, 12, 196), On(0, 4, 188), On(-34, 0, 204), On(-70, -6, 172), On(-106, -14, 160), On(-128, -20, 112)), hay, 15);
+        foreach (var (x, z) in new[] { (-84.0, 118.0), (-52, 92), (-22, 134), (12, 98), (44, 130), (76, 100) }) p.Line(G.Curve(On(x, -50, z + 14), On(x - 3, -53, z), On(x + 1, -54, z - 18)), hay.Shade, 6);
+        foreach (var (x, z) in new[] { (-86.0, 146.0), (-46, 160), (-2, 158) }) p.Line(G.Line(On(x, -34, z), On(x + 22, -34, z + 3)), hay.Light, 8);
         foreach (double x in new[] { -56.0, 52 }) p.Line(G.Curve(On(x, -50, 56), On(x, -54, 120), On(x + 4, -14, 176)), Pal.DarkWood.Base, 5);
         p.Fill(G.Blob(On(-100, -14, 162), On(-70, -6, 176), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(62, 16, 168), On(94, 28, 146), On(78, -8, 122), On(50, -20, 134), On(22, -24, 116), On(-8, -26, 133), On(-40, -28, 114), On(-70, -26, 131), On(-92, -22, 124)), Pal.Snow.Light);
         Wheel(-62, -46, 38);

@@ -62,7 +62,7 @@ public static partial class Buildings
         double rise = f.W * 0.42;
         Turret(b, tier, Pal.Hide, Ground.WorkRoof, f.X - 6, f.Y + 40, 26, tier > 2 ? f.H + 72 : f.H + 22);
         b.OpenShed(t, f.X, f.Y, f.W, f.D, f.H);
-        Gambrel(b, Ground.WorkRoof, Pal.Wood, f.W, f.Y, f.D, f.H, rise, 0.7, tier);
+        Gambrel(b, Ground.WorkRoof, Pal.Wood, f.W, f.Y, f.D, f.H, rise, tier);
         b.OnFront(Part.Window(30, 24, Pal.White), new(0, f.Y - 1, f.H + 12));
         return (f, new(0, f.Y + 26, f.H + rise + 12));
     }
