@@ -198,7 +198,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(530, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(64, 0), 1 => new(0, 24), 2 => new(62, -90), 3 => new(40, 28), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(76, -16), 1 => new(0, 24), 2 => new(62, -90), 3 => new(40, 28), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && Math.Abs(q.X - Falls) < 230 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -239,10 +239,10 @@ public sealed partial class Ground
         }
         if (_map == 3)
         {
-            // from the potato field past the furnace to the fire, where its bridge is seen; past the clay to the garden. Both roads from the west share a bridge, and one of them leads round a tub
-            ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4) or (1, 5) or (6, 15));
-            ways.AddRange([(-9, [doors[4], new(-640, -183), new(-556, 40), new(-520, 112), new(-450, 141), new(-325, 139), doors[fire]], 4, fire), (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4), (-9, [doors[3], new(300, -250), new(318, -122), new(240, 40), doors[fire]], 3, fire), (-9, [doors[6], new(960, 490), new(1150, 398), new(1262, 270), doors[18]], 6, 18),
-                (-9, [doors[fire], new(-20, 300), new(-76, 450), new(-170, 690), doors[5]], fire, 5), (-9, [doors[6], new(950, 560), new(1062, 700), new(1050, 930), doors[15]], 6, 15)]);
+            // from the potato field past the furnace to the fire, where its bridge is seen; past the vines to the garden. Both roads from the west share a bridge, and one of them leads round a tub
+            ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4) or (1, 5) or (6, 1));
+            ways.AddRange([(-9, [doors[4], new(-640, -183), new(-556, 40), new(-520, 112), new(-450, 141), new(-325, 139), doors[fire]], 4, fire), (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4), (-9, [doors[3], new(300, -250), new(318, -122), new(240, 40), doors[fire]], 3, fire), (-9, [doors[18], new(1262, 270), new(1150, 398), new(1066, 550), new(1062, 700), new(1050, 930), doors[15]], 18, 15),
+                (-9, [doors[fire], new(-20, 300), new(-76, 450), new(-170, 690), doors[5]], fire, 5)]);
         }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
@@ -348,7 +348,8 @@ public sealed partial class Ground
     {
         var ground = Of(map);
         // the first spots that open far outside lie below the snow that rock keeps
-        var p = new Pic((ground.Cliffs.Length > 0 ? 3 : 2) * Warmest, 1.4 * Warmest);
+        // and Warmwater's meadow reaches farther, around its fountain
+        var p = new Pic((ground.Cliffs.Length > 0 ? 3 : ground._land.Moat ? 2.5 : 2) * Warmest, 1.4 * Warmest);
         P mid = new(p.W / 2, p.H / 2);
         ground.Paint(p, mid, isBare: true);
         ground.Ways(p, mid, isBare: true);

@@ -37,7 +37,7 @@ public sealed partial class Ground
     /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
     (P At, double Half, int Seed)[] Backs => _map switch
     {
-        0 => [(new(1280, 60), 230, 21), (new(-1240, -60), 210, 22)],
+        0 => [(new(1280, 60), 230, 21), (new(-1240, -60), 210, 22), (new(900, 980), 230, 26), (new(1420, -330), 200, 24)],
         1 => [(new(-690, -236), 250, 23)],
         2 => [(new(1580, -130), 270, 8), (new(-1420, 130), 230, 25)],
         3 => [(new(-1280, 420), 210, 27), (new(980, -330), 220, 28)],

@@ -91,6 +91,10 @@ public sealed partial class Ground
         ground.Bridges(above, mid);
         ground.Rim(above, mid);
         p.Add(above.Dark(), 0, 0);
+        // the bridges that the great fire doesn't reach are lit for those who cross them late
+        var lit = new Pic();
+        foreach (var bridge in ground.Spans().Where(static bridge => bridge.At.Length > 520)) Bridge(lit, bridge.At + mid, bridge.Along, bridge.Half, bridge.Reach, isParted: false);
+        p.Add(lit, 0, 0, opacity: 0.5);
         foreach (var (at, rx, _) in ground.Stones())
         {
             P candle = Art.Land.Wishes.Select(static wish => Lagoon.At + wish).MinBy(wish => (wish - at).Length), way = candle - at;
@@ -167,7 +171,7 @@ public sealed partial class Ground
             Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, _map == 2, isNearSide: true);
             double wide = Math.Abs(along.X) * bridge.Reach * 0.66, more = third == 1 ? 0 : 60;
             var part = new Pic().Clipped(whole, 0, 0, G.Rect(-wide / 2 - (foot.X < 0 ? more : 0), -200, wide + more, 400));
-            foreach (var (name, lamp) in whole.Points.Where(point => third != 1 && point.Value.X < 0 == foot.X < 0)) part.Points[name] = lamp;
+            foreach (var (name, lamp) in whole.Points.Where(point => third != 1 && point.Key.EndsWith(foot.X < 0 ? "West" : "East", StringComparison.Ordinal))) part.Points[name] = lamp;
             return part;
         }));
 

@@ -27,7 +27,7 @@ public sealed record Beast(string Name, double Legs, double Front, double Rear, 
 public static class Beasts
 {
     const double Line = 4;
-    static readonly Tone Wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8"), Hog = new("#B98460", "#8F5C42", "#653E35", "#422729"), Frosty = new("#D9EAFF", "#A9CBF3", "#7AA0DA", "#4A6CAE"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45", "#2B5A3C"), Grey = new("#C9CEDF", "#949CB8", "#666F92", "#40486C"), Dun = new("#D8D9E4", "#A9ACC2", "#7A7F9E", "#4F5476"), Kid = new("#D9A06B", "#AF7447", "#7F4F36", "#513027");
+    static readonly Tone Wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8"), Hog = new("#B98460", "#8F5C42", "#653E35", "#422729"), Reindeer = new("#D8A880", "#A87650", "#7A503E", "#4A2F30"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45", "#2B5A3C"), Grey = new("#C9CEDF", "#949CB8", "#666F92", "#40486C"), Dun = new("#D8D9E4", "#A9ACC2", "#7A7F9E", "#4F5476"), Kid = new("#D9A06B", "#AF7447", "#7F4F36", "#513027");
 
     static string Cloud(params (double X, double Y, double R)[] c) => string.Concat(c.Select(q => G.Circle(q.X, q.Y, q.R)));
     static string Spikes(double height, params P[] along)
@@ -74,11 +74,11 @@ public static class Beasts
             Tail = (new(60, -10), p => p.Two(G.Blob(new(-20, -20), new(20, -10), new(58, -22), new(84, -46), new(76, -8), new(40, 16), new(-20, 16)), Scale, 6).Fill(G.Poly(new(72, -44), new(92, -64), new(96, -38)), Pal.Orange.Base)),
             Wing = (new(34, -72), p => p.Two(G.Round(0.7, new(-8, 8), new(-4, -30), new(26, -44), new(44, -28), new(34, -16), new(44, -4), new(24, -2), new(18, 10)), Pal.Orange, 5).Line(G.Line(new(0, 2), new(24, -34)), Pal.Orange.Deep, 3)),
         },
-        new("4", 62, -34, 38, Frosty, Pal.Iron,
-            p => p.Two(G.Blob(new(-62, -92), new(-36, -96), new(-18, -58), new(30, -56), new(60, -40), new(58, -4), new(30, 12), new(-28, 12), new(-52, -12), new(-60, -50)), Frosty, 9).Two(Cloud((-52, -46, 15), (-44, -28, 16), (-50, -66, 14), (-34, -14, 14)), Wool, 6)
+        new("4", 62, -34, 38, Reindeer, Pal.DarkWood,
+            p => p.Two(G.Blob(new(-62, -92), new(-36, -96), new(-18, -58), new(30, -56), new(60, -40), new(58, -4), new(30, 12), new(-28, 12), new(-52, -12), new(-60, -50)), Reindeer, 9).Two(Cloud((-52, -46, 15), (-44, -28, 16), (-50, -66, 14), (-34, -14, 14)), Wool, 6)
                 // its village has taken sides, and so has it
                 .Two(G.Round(0.5, new(-50, -70), new(-28, -72), new(-14, -24), new(-38, -18)), Ground.Scarlet, 5).Two(G.Round(0.6, new(-73, -84), new(-48, -78), new(-22, -84), new(-18, -62), new(-46, -52), new(-73, -62)), Ground.Scarlet, 6),
-            new(-50, -90), p => { Antler(p, 4, -36, 1); Antler(p, -10, -38, -0.85); p.Two(G.Blob(new(16, -30), new(38, -40), new(30, -20)), Frosty, 4).Two(G.Blob(new(20, 6), new(16, -32), new(-12, -42), new(-40, -22), new(-58, 4), new(-50, 20), new(-24, 18), new(0, 16)), Frosty, 7).Two(G.Blob(new(-46, 2), new(-62, 2), new(-62, 16), new(-48, 22), new(-38, 12)), Pal.Iron, 3); }) { Eyes = [(new(-14, -14), 6)], Angry = false, Thick = 14, Breadth = 60, Step = 1.1, Tail = (new(58, -36), p => p.Two(G.Blob(new(-8, -8), new(14, -8), new(20, 8), new(4, 12)), Wool, 3)) },
+            new(-50, -90), p => { Antler(p, 4, -36, 1); Antler(p, -10, -38, -0.85); p.Two(G.Blob(new(16, -30), new(38, -40), new(30, -20)), Reindeer, 4).Two(G.Blob(new(20, 6), new(16, -32), new(-12, -42), new(-40, -22), new(-58, 4), new(-50, 20), new(-24, 18), new(0, 16)), Reindeer, 7).Two(G.Blob(new(-46, 2), new(-62, 2), new(-62, 16), new(-48, 22), new(-38, 12)), Pal.DarkWood, 3); }) { Eyes = [(new(-14, -14), 6)], Angry = false, Thick = 14, Breadth = 60, Step = 1.1, Tail = (new(58, -36), p => p.Two(G.Blob(new(-8, -8), new(14, -8), new(20, 8), new(4, 12)), Wool, 3)) },
         new("5", 20, -26, 26, Wool, Wool,
             p => p.Two(G.Blob(new(-46, -24), new(-34, -56), new(4, -66), new(44, -56), new(60, -24), new(50, 4), new(10, 10), new(-36, 8)), Wool, 9).Two(G.Blob(new(10, -30), new(40, -36), new(54, -12), new(44, 10), new(12, 8), new(0, -10)), Wool, 6),
             new(-36, -48), p => p.Two(G.Blob(new(4, -30), new(0, -70), new(14, -100), new(26, -70), new(20, -28)), Wool, 5).Fill(G.Blob(new(4, -76), new(14, -100), new(25, -74), new(14, -80)), Folk.Black.Base).Two(G.Blob(new(-16, -32), new(-28, -70), new(-20, -102), new(-4, -74), new(0, -34)), Wool, 5).Fill(G.Blob(new(-28, -76), new(-20, -102), new(-6, -76), new(-17, -82)), Folk.Black.Base)

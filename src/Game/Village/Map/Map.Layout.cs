@@ -39,7 +39,7 @@ static class MapLayout
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Sides(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -47,7 +47,7 @@ static class MapLayout
     /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
     static readonly Vector2[][] Greens =
     [
-        [new(-5.5f, 2.9f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-9.6f, 3.4f), new(-8.2f, -3)],
+        [new(-5.5f, 2.9f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-9.6f, 3.4f), new(-9.3f, -3)],
         [new(-5.6f, 2.7f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(7.7f, 5.4f), new(8, -9.4f)],
         [new(-2.88f, -2.23f), new(6.3f, -0.6f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-7.4f, -3.9f), new(5.6f, 3.2f), new(9.2f, -1.9f)],
@@ -83,7 +83,7 @@ static class MapLayout
     {
         const int most = 5;
         const float apart = 3;
-        var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), new Rect(-1.1f, 1.5f, 2.2f, 3.8f));
+        var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), new Rect(-1.1f, 1.5f, 2.2f, 4.8f));
         var (tall, low) = Obstacles(map, land);
         List<Vector2> found = [];
         foreach (var at in Heavens(east))

@@ -89,18 +89,30 @@ static class Skies
         },
     };
 
-    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east.</summary>
-    internal static SceneObject[] Sides(MapEntity map) => map.MapId == 2 ? [Side(-1, "#FF8A84B8", "#FF7C8880", "#D8487070"), Side(1, "#5C9CFF58", "#5C9CFF34", "#5C9CFF1A")] : [];
+    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Kindle the sun falls between the woods.</summary>
+    internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
+    {
+        0 => [Sunlit(new(11, -12.8f), new(14, 5)), Sunlit(new(17, 3.6f), new(10, 6)), Sunlit(new(-16.6f, -1), new(10, 5)), Sunlit(new(-10, -8.4f), new(9, 4))],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FF8A84B8", "#FF7C8870", "#B8509048"), Tint(new(23, -1), new(38, 66), "#5C9CFF58", "#5C9CFF34", "#5C9CFF1A")],
+        _ => [],
+    };
 
-    static SceneObject Side(int side, string inSun, string inDusk, string byNight)
+    static SceneObject Sunlit(Vector2 at, Vector2 size)
+    {
+        var light = Tint(at, size, "#FFF5E2E0", "#FFC4A070", "#FFC4A000");
+        light.Get<Sundown>()!._inStorm = Color.White.WithAlpha(0);
+        return light;
+    }
+
+    static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
     {
         var (day, dusk, night) = (Color.Hex(inSun), Color.Hex(inDusk), Color.Hex(byNight));
-        return new("Side")
+        return new("Tint")
         {
-            Transform = { LocalPosition = new Vector2(side * 17, -1).At(0) },
+            Transform = { LocalPosition = at.At(0) },
             Components =
             {
-                new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(38, 66), Order = -1, IsBright = true, Color = Color.Clear },
+                new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = -1, IsBright = true, Color = Color.Clear },
                 new Sundown { _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) },
             },
         };
