@@ -50,11 +50,11 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         if (goal.Data is UpgradeMachineData machine) return WhyOf(machine);
         var (building, place) = (goal.Type, goal.Data) switch
         {
-            (RequireType.Build, int id) => (id, $"{id}"),
+            (RequireType.Build, int id) => (id, ""),
             (_, UpgradeConstructionData tier) => (tier.Construction, $"{tier.Construction}/{tier.Tier}"),
             _ => (-1, ""),
         };
-        // Each house of a village has its own reason, and so has each of its tiers, if somebody has told it.
+        // Whoever builds something wants to know its use. Each tier has its own reason, if somebody has told it.
         string[] told = [$"Why/{DataManager.Base.Map.Data.MapId}/{place}", $"Why/{goal.Type}/{TypeOf(building)}", $"Why/{goal.Type}"];
         return Array.Find(told, Localisation.Has) is { } why ? Localisation.Get(why) : "";
     }

@@ -11,6 +11,8 @@ public sealed class SOCameraFocusConstruction : SOEntity
     const float LongestWay = 0.7f;
     /// <summary>Whoever has moved the view less than this hasn't moved it.</summary>
     const float Still = 0.1f;
+    /// <summary>What stands no farther from the middle than this share of the view is noticed.</summary>
+    const float Noticed = 0.3f;
     /// <summary>Between a building and the edge of what its sheet leaves free, in units of the play area.</summary>
     const float Rim = 40;
     /// <summary>The part of an upright picture at its foot where the next task is written.</summary>
@@ -78,7 +80,9 @@ public sealed class SOCameraFocusConstruction : SOEntity
     {
         if (Camera.Main is not { } eye) return;
         _home = Home(eye);
-        Focus(target, -1, () =>
+        // No farther than it has to: what the player wants next stays in sight.
+        var (away, noticed) = (target.XY() - eye.VisibleArea.Center, Noticed * eye.VisibleArea.Size);
+        Focus(eye.Transform.Position + (away - Vector2.Clamp(away, -noticed, noticed)).At(0), -1, () =>
         {
             ReleaseCallback(null);
             // At the edge of the land the view slides back a little first.

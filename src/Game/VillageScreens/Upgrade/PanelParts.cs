@@ -29,7 +29,7 @@ static class PanelParts
         return OnStage(made, "Material", Ui.Box().Size(width, 262).Room().With(Another(0), Another(136), Ui.Still("Kit/Counter", "Plate").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(width, 146).At(Align.UpperLeft, -16, 2),
             Icon("Material/Wood", 118).Set<Image>(icon => made.imgIcon = icon),
             Ui.Text("", 88).Set<Label>(text => ((made.txtValue = text).Align, text.MinSize) = (TextAlign.Start, 50)).At(Align.UpperLeft, 0, -6).Size(width, 92),
-            Ui.Text("", 38).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 22)).At(Align.UpperLeft, 0, -90).Size(width - 26, 46)));
+            Ui.Text("", 38).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 20)).At(Align.UpperLeft, 0, -90).Size(width - 26, 46)));
     });
     /// <summary>What it takes for that is smaller.</summary>
     public static readonly Template Part = new("UI/Construction/Part", static () =>
