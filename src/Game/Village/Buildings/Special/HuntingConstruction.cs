@@ -71,7 +71,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
         : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting { Corners = Pasture });
 
     /// <summary>Whoever shears a sheep hides no other.</summary>
-    static readonly Vector2[] Pasture = [new(-2.4f, -0.8f), new(2.2f, -0.5f), new(-3.4f, 2.1f), new(-0.4f, 3.2f), new(0, -1.3f)];
+    static readonly Vector2[] Pasture = [new(-2.4f, -0.8f), new(2.2f, -0.5f), new(-3.9f, 1.8f), new(-1, 3.9f), new(0, -1.3f)];
 
     void OnBuilt(int id)
     {
