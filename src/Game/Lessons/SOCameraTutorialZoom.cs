@@ -163,7 +163,7 @@ public sealed class SOCameraTutorialZoomOut : SOCameraTutorialZoom
 /// <summary>A mouse whose wheel is to be turned: upwards to come closer, downwards to see more.</summary>
 static class Wheel
 {
-    const float Near = 150, Far = 210, Seconds = 0.5f;
+    const float Near = 150, Far = 210, Below = -560, Seconds = 0.5f;
 
     public static SceneObject Build(int way)
     {
@@ -171,6 +171,7 @@ static class Wheel
         var arrow = Ui.Picture("Sign/Right").Size(90, 90).At(Align.MiddleCenter, 0, up * Near);
         arrow.Rect.LocalAngle = up * 90;
         arrow.Rect.TweenAnchoredY(up * Far, Seconds).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime();
-        return Ui.Box("Mouse").With(Ui.Picture("Kit/Panel").Size(150, 220).At(Align.MiddleCenter).With(Ui.Picture("Kit/Counter").Size(44, 80).At(Align.UpperCenter, 0, -26)), arrow);
+        // Below the fire, which it is about.
+        return Ui.Box("Mouse").Set<SceneObject>(static box => box.Rect.AnchoredPosition = new(0, Below)).With(Ui.Picture("Kit/Panel").Size(150, 220).At(Align.MiddleCenter).With(Ui.Picture("Kit/Counter").Size(44, 80).At(Align.UpperCenter, 0, -26)), arrow);
     }
 }

@@ -15,7 +15,7 @@ public sealed class SOLessons : SOEntity
     /// <summary>After a lesson the next one may follow, or a screen close by itself.</summary>
     const float Moment = 0.5f;
     /// <summary>Seconds since the last touch or window: whoever is on his way to something goes there first.</summary>
-    const float Rest = 2;
+    const float Rest = 4;
     /// <summary>So many seconds somebody does what he likes before a new chapter opens.</summary>
     const float Breath = 40;
 
@@ -155,7 +155,7 @@ public sealed class SOLessons : SOEntity
     {
         foreach (var lesson in LessonRoads.ByThemselves)
             if (Lessons.ConditionInit(lesson)) return lesson;
-        if (Input.Fingers.Count > 0 || Time.Now < _touched + Rest) return 0;
+        if (Input.Fingers.Count > 0 || Time.Now < _touched + Rest || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
         foreach (var (lesson, isDue) in LessonRoads.InTime)
             if (Lessons.ConditionInit(lesson) && isDue()) return lesson;
         return 0;

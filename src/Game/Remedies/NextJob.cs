@@ -7,6 +7,9 @@ namespace Brindlemoor.Game;
 /// <param name="IsReady">Levels that can all be paid now: they need nobody to build.</param>
 sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Worth, bool IsReady = false)
 {
+    /// <summary>So shortly before a workshop opens somebody can wait for it.</summary>
+    static readonly TimeSpan Soon = TimeSpan.FromSeconds(30);
+
     /// <summary>
     /// What can be had at once, then the cheapest one, be it a new workshop, the fire that opens one, or levels of an old one.
     /// What is being built already costs nothing.
@@ -57,6 +60,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// </summary>
     public static BaseConstruction? Free(SOConstruction buildings)
     {
+        if (Opening(buildings) is not null) return null;
         var named = DataManager.Save.Construction;
         // Where others can do the work he is still of more use than without any, but for a kitchen with nothing to cook.
         if (FreePlaces(buildings).FirstOrDefault() is not { } first) return buildings.Pick.FirstOrDefault(static place => HasRoom(place) && place is not CanteenConstruction { HasWorkForMore: false });
@@ -80,7 +84,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     }
 
     /// <summary>Where the player begins who looks for work for somebody.</summary>
-    public static BaseConstruction? Begin(SOConstruction buildings) => Free(buildings) ?? Cheapest(buildings)?.First;
+    public static BaseConstruction? Begin(SOConstruction buildings) => Opening(buildings) ?? Free(buildings) ?? Cheapest(buildings)?.First;
 
     /// <summary>Somebody could work there.</summary>
     public static bool HasRoom(BaseConstruction building) => !building.Save.Lock && building.FindAvailable() >= 0;
@@ -89,12 +93,20 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     public static bool IsFree(BaseConstruction building) => HasRoom(building) && !WorkShare.FeedsAll(building) && building is not CanteenConstruction { Actors.Count: > 0, HasWorkForMore: false };
 
     /// <summary>All where he would be of use, in that order.</summary>
-    public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings)
+    public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings) => ByNeed(buildings, IsFree);
+
+    /// <summary>The workshop for which the last one without work is kept: it opens in a moment, and he is needed nowhere more.</summary>
+    public static BaseConstruction? Opening(SOConstruction buildings) =>
+        buildings.Pick.Any(Opens) && Assets.Get<SOWorker>().All.Count(static villager => villager.Save.Free) == 1 && ByNeed(buildings, static place => Opens(place) || IsFree(place)).First() is var first && Opens(first) ? first : null;
+
+    static bool Opens(BaseConstruction place) => place.Save.IsInBuild && place.Save.Remaining < Soon;
+
+    static IEnumerable<BaseConstruction> ByNeed(SOConstruction buildings, Func<BaseConstruction, bool> isOpen)
     {
         var lacking = UIButtonNextMission.MissingGoods();
-        return buildings.Pick.Where(IsFree).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings)).ThenByDescending(IsDeserted)
+        return buildings.Pick.Where(isOpen).OrderByDescending(LacksCook).ThenByDescending(LacksStoker).ThenByDescending(building => building == buildings.Asked && building.Actors.Count == 0).ThenByDescending(building => IsNeeded(building, buildings)).ThenByDescending(IsDeserted)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
-            .ThenByDescending(IsAwaited).ThenBy(static building => building.Actors.Count);
+            .ThenByDescending(Opens).ThenByDescending(IsAwaited).ThenBy(static building => building.Actors.Count);
     }
 
     /// <summary>Where one of several is missed least: no task lacks the good, it doesn't shrink without him, and most of it lies in store. A cook comes last, and only from a stove that the others can mind.</summary>

@@ -14,10 +14,12 @@ partial class Proposal
     {
         var isAnybodyFree = _people.IsAnybodyFree;
         var needed = isAnybodyFree ? NextJob.Free(_buildings) : null;
-        var places = !DataManager.Save.Tutorial.Has(Lesson.Tasks) ? [] : isAnybodyFree ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(NextJob.LacksStoker).ThenByDescending(place => place == needed && IsEmpty(place)).ThenByDescending(place => place == _buildings.Asked || IsShort(place)).ThenByDescending(place => place == needed).ToList() : Deserted();
+        var places = !DataManager.Save.Tutorial.Has(Lesson.Tasks) || isAnybodyFree && NextJob.Opening(_buildings) is not null ? [] : isAnybodyFree ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(NextJob.LacksStoker).ThenByDescending(place => place == needed && IsEmpty(place)).ThenByDescending(place => place == _buildings.Asked || IsShort(place)).ThenByDescending(place => place == needed).ToList() : Deserted();
         _idleSince = places.Count == 0 ? double.PositiveInfinity : Math.Min(_idleSince, Time.Now);
         if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
         var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => _plate.Active && place.Name == _idea?.About && (IsEmpty(place) || !IsEmpty(places[0]))) ?? places[0]);
+        // Two things to be built beside each other are enough to choose from.
+        if (_buildings.Beside != null && !_plate.Active) return null;
         if (!isAnybodyFree) return Move(first);
         if (HasPassed(Where)) return null;
         var other = places.FindAll(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place)).MaxBy(IsNamed);

@@ -398,8 +398,8 @@ public sealed class UIToastWorker : UISideToast
     public static bool IsGreeting => Time.Now < Until.Value;
     /// <summary>The greeting fades: whatever took its place by then would lie below it.</summary>
     public static bool IsLeaving => !IsGreeting && Time.Now < Until.Value + LeavingSeconds;
-    /// <summary>A face and two names: whoever opens a window then isn't told the same again behind it.</summary>
-    protected override double Glance => 0.6;
+    /// <summary>A face and two names: whoever opens a window then isn't told the same again behind it. An offer of work waits for him.</summary>
+    protected override double Glance => _find.Active ? GreetingSeconds : 0.6;
 
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
 

@@ -354,6 +354,17 @@ public sealed class MissionTests : IDisposable
         _run.Run(4);
         Assert.Equal((false, true, BuildText.Next(cottage)), (line._row.Data.Index == asked, line._other.Object.Active, line._other._txtName.Text));
 
+        // Busy builders don't take it away at once, and then a tap in its room isn't meant for what lies behind.
+        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 1;
+        _run.Run(3);
+        Assert.True(line._other.Object.Active);
+        _run.RunUntil(() => !line._other.Object.Active, 6);
+        Assert.True(line._other._room.IsActive);
+        _run.Run(2);
+        Assert.False(line._other._room.IsActive);
+        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 2;
+        _run.Run(2);
+
         // As soon as the next task asks for it, it stands there once.
         buildings.Asked = cottage;
         line._other.Show(null);

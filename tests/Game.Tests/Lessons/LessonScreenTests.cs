@@ -140,6 +140,33 @@ public sealed class LessonScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_ends_a_talk_that_could_be_skipped()
+    {
+        var player = Begin("first night", out _);
+        Assert.True(player.Play(900, static () => Had.CurTut == Lesson.NightShift && Manager.UI!.IsTalking), string.Join('\n', player.Diary));
+        _run.Run(1);
+        _run.Press(Key.Back);
+        _run.Run(1);
+        Assert.Equal((0, true, LockType.None, 0), (Had.CurTut, Had.Has(Lesson.FirstOvertime), Manager.UI!.LockType, GameScene.Instance!.CountPopup));
+    }
+
+    [Fact]
+    public void Whoever_sees_a_free_place_needn_t_wait_until_he_is_asked_to_fill_it()
+    {
+        var player = Begin("first day", out _);
+        Assert.True(player.Play(300, static () => Had.IsAt(Lesson.FirstLevels, 2)), string.Join('\n', player.Diary));
+        _run.Run(1);
+        while (Scenes.FindAll<UIActorPickWorker>().Find(static place => place is { Object.IsActive: true, State: PickerState.Unassigned }) is { } place)
+        {
+            _run.Tap(LessonRoom.Seen(place.Object).Center);
+            _run.Run(0.5);
+            Assert.NotEmpty(SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!.Actors);
+        }
+        Assert.True(Had.IsAt(Lesson.FirstLevels, 2));
+        Assert.True(player.Play(60, static () => Had.Has(Lesson.FirstWorkers)), string.Join('\n', player.Diary));
+    }
+
+    [Fact]
     public void Whoever_taps_something_else_is_reminded_once_and_then_left_to_it()
     {
         var player = Begin("first night", out _);

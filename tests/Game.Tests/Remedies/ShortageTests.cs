@@ -628,7 +628,18 @@ public class SurvivorStatusTests
         save.Worker.Add(new() { Id = save.Worker.NextId });
         pot.Set();
         Assert.DoesNotContain("color", pot.txtValue!.Text);
-        Assert.Equal(Localisation.Get("Food/Eaten"), pot.txtName!.Text);
+        Assert.Equal(Localisation.Get("Food/Supper"), pot.txtName!.Text);
+    }
+
+    [Theory, InlineData(9, "Lunch"), InlineData(13, "Lunch"), InlineData(16, "Supper"), InlineData(22, "Supper"), InlineData(2, "Supper")]
+    public void The_pot_says_for_which_meal_it_counts(int hour, string meal)
+    {
+        using var village = new LivingVillage(8);
+        var pot = Scenes.FindAll<UIMaterialFood>().Single(static pot => pot.Object.IsActive);
+        DataManager.Save.MaterialProduct.GetMaterial(pot.Type).Value = 8;
+        DataManager.Save.TimeModel.SetTime(hour, 0);
+        village.Run.Run(1.1);
+        Assert.Equal(Localisation.Get($"Food/{meal}"), pot.txtName!.Text);
     }
 
     [Fact]

@@ -53,7 +53,8 @@ static class MissionButtons
             Ui.Button("Green", "Reward/Claim", button.OnClick, way).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             Newcomer(button, width, picture),
             Ahead(button),
-            Other(button, width, picture),
+            Other(button, width, picture, out var room),
+            room,
             Call(button),
             button._fight = Ui.Button("Green", "Mission/NextFight", ToFights, 520).Named("NextFight").At(Align.MiddleCenter));
         button._makeRoom = isChoice => button._ahead.At(Align.UpperLeft, 20, AheadHeight - 8 + (isChoice ? height : 0));
@@ -62,7 +63,7 @@ static class MissionButtons
     }
 
     /// <summary>In the same form as the task, right above it.</summary>
-    static SceneObject Other(UIButtonNextMission button, float width, float picture)
+    static SceneObject Other(UIButtonNextMission button, float width, float picture, out SceneObject room)
     {
         const float way = 200, right = way + 28;
         var other = button._other = new UIOtherWork();
@@ -72,7 +73,8 @@ static class MissionButtons
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out other._txtName).Fill(picture + 34, 58, right, 12),
             Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Better)).Keep(out other._txtGain).Fill(picture + 34, 14, right, 74),
             Ui.Button("Green", "Builders/Show", other.Lead, way).Named("Show").Keep(out other._show).At(Align.MiddleRight, -16)).At(Align.UpperLeft, 0, button._size.Y);
-        line.Active = false;
+        room = other._room = new SceneObject("Room").Size(width, button._size.Y).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.None }).At(Align.UpperLeft, 0, button._size.Y);
+        line.Active = room.Active = false;
         return line;
     }
 

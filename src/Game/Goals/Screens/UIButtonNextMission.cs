@@ -92,8 +92,14 @@ public sealed class UIButtonNextMission : UIButtonItem
     public void Begin()
     {
         if (!BringBack()) return;
-        if (!UIMissionItem.IsSettled || Time.RealNow < _beginsFrom || !_row.IsPayable || !IsNewSight(_shown) || BuildingOf(_shown) is not { } plot || !Proposal.BeginsAtOnce(plot)) OnClick();
-        else _usedAt = Time.Now;
+        if (!UIMissionItem.IsSettled || Time.RealNow < _beginsFrom || !_row.IsPayable || !IsNewSight(_shown) || BuildingOf(_shown) is not { } plot || !Proposal.BeginsAtOnce(plot))
+        {
+            OnClick();
+            return;
+        }
+        _usedAt = Time.Now;
+        // Who taps twice has seen no other button yet.
+        foreach (var button in _row.Object.GetAllInChildren<Button>()) button.Renew();
     }
 
     protected override void OnStarted()

@@ -51,7 +51,8 @@ public abstract class UIMissionItem : MonoEngine
     internal static bool IsSettled => Time.RealNow - Claimed.Value >= Settling;
 
     /// <summary>Nothing in its list can be claimed or begun, and this is the best way on.</summary>
-    bool _isBest;
+    /// <summary>The one green button; none while each is green with which something can be begun.</summary>
+    bool? _isBest;
 
     /// <summary>All that the next step takes lies in store.</summary>
     internal bool IsPayable { get; set; }
@@ -79,7 +80,7 @@ public abstract class UIMissionItem : MonoEngine
         if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{data.Index % 3}");
         ShowGoal();
         ShowRewards();
-        (_shown, _isBest) = (Unseen, false);
+        (_shown, _isBest) = (Unseen, null);
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -89,9 +90,9 @@ public abstract class UIMissionItem : MonoEngine
 
     public override void Enter() => Hear<int>(EventID.MissionComplete, OnMissionComplete);
 
-    internal void Suggest()
+    internal void Suggest(bool isBest = true)
     {
-        (_shown, _isBest) = (Unseen, true);
+        (_shown, _isBest) = (Unseen, isBest);
         SetProcess();
     }
 
@@ -299,7 +300,7 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>What can be begun now has a green button, with the word that the building itself will say.</summary>
     void Invite(LocalisedLabel go, bool isPayable)
     {
-        btnGo.Repaint(isPayable || _isBest ? "Green_Small" : "Blue_Small");
+        btnGo.Repaint(_isBest ?? isPayable ? "Green_Small" : "Blue_Small");
         go.Key = isPayable && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? BeginWord : "Go";
     }
 

@@ -3,9 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>Beside the task: what else the same builders could begin, and what it brings. It only leads there: nobody pays for what he didn't ask for.</summary>
 public sealed class UIOtherWork : MonoEntity
 {
+    /// <summary>Seconds for which it keeps its place once the builders are busy: whoever has begun the task may want this next, and would tap a house behind it.</summary>
+    const double Parting = 6;
+    /// <summary>Seconds after that for which a tap in its room still isn't meant for what lies behind.</summary>
+    const float Glance = 1.5f;
+
     internal Image _picture = null!, _sign = null!;
     internal Label _txtName = null!, _txtGain = null!;
-    internal SceneObject _show = null!;
+    internal SceneObject _show = null!, _room = null!;
+    readonly InvokeKey _leave = new();
     BaseConstruction? _work, _former;
     double _rightUntil = double.NegativeInfinity, _formerUntil;
 
@@ -14,8 +20,10 @@ public sealed class UIOtherWork : MonoEntity
     {
         if (what != _work && _work != null)
         {
-            if (_work != SOConstruction.Instance?.Asked && Time.Now < _rightUntil + Proposal.Parting) return;
+            if (_work != SOConstruction.Instance?.Asked && _work!.Save is { IsBuilding: false, IsUpgrading: false } && Time.Now < _rightUntil + Parting) return;
             (_former, _formerUntil) = (_work, Time.RealNow + UIButtonNextMission.Glance);
+            _room.Active = true;
+            _leave.Register(() => _room.Active = false, Glance);
         }
         _rightUntil = Time.Now;
         Object.Active = what != null;
@@ -24,6 +32,12 @@ public sealed class UIOtherWork : MonoEntity
         _picture.Sprite = Sprites.Find("ConstructionIcon", work.Entity.Type.ToString());
         _sign.Sprite = Sprites.Find("ExtraIcon", work.Save.Lock ? "Build" : "Upgrade");
         (_txtName.Text, _txtGain.Text) = (BuildText.Next(work), Proposal.NextGain(work));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _leave.UnRegister();
     }
 
     public void Lead()

@@ -142,11 +142,16 @@ public sealed class UISuggestTutorial : TutorialPart
         return LessonRoom.Around(beside, place.Size) is var found && Math.Abs(found.Center.X - beside.X) < LessonRoom.Margin ? found : null;
     }
 
-    /// <summary>Beside it where the hand is; else above or below it.</summary>
+    /// <summary>Above it, as beside it stands the building of which they speak; without room there beside it where the hand is, else below.</summary>
     static Rect ByWindow(Rect window, Rect? side, Rect? target, Rect? hand, Vector2 size)
     {
-        if (side is { } free) return BelowHouse(LessonRoom.Around(new(free.X < window.X ? free.Right - size.X / 2 : free.X + size.X / 2, (target ?? window).Center.Y), size));
         var away = size.Y / 2 + LessonRoom.Margin;
+        if (side is { } free)
+        {
+            var above = LessonRoom.Around(window.Center with { Y = window.Top + away }, size);
+            if (above.Y > window.Top && above.Top <= OnTop(size).Top && hand?.Overlaps(above) != true) return above;
+            return BelowHouse(LessonRoom.Around(new(free.X < window.X ? free.Right - size.X / 2 : free.X + size.X / 2, (target ?? window).Center.Y), size));
+        }
         ReadOnlySpan<Rect> places = [OnTop(size), LessonRoom.Around(window.Center with { Y = window.Y - away }, size), LessonRoom.Around(window.Center with { Y = window.Top + away }, size)];
         foreach (var place in places)
             if (!place.Overlaps(window) && hand?.Overlaps(place) != true) return place;

@@ -163,6 +163,12 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
             task.OnClick();
             return;
         }
+        // Who sees a free place and people without work needn't wait until he is asked.
+        if (widget?.GetInParent<UIActorPickWorker>() is { State: PickerState.Unassigned } && wanted is not null)
+        {
+            wanted();
+            return;
+        }
         var (now, before) = ((lessons.Save.CurTut, lessons.Save.CurStep), _refused);
         if (wanted is not null) _refused = now;
         if (wanted is not null && now == before && now.CurTut != 0 && lessons.CanSkipAll && _view == null && DataManager.Save.Map.Id == 0)
@@ -201,6 +207,11 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         {
             dialog.Skip();
             _view!.Back();
+            return;
+        }
+        if (IsOnBank && TutorialManager.Instance.CanSkipAll && Input.WasPressed(Key.Back))
+        {
+            dialog.Skip();
             return;
         }
         FindRoom();

@@ -90,8 +90,8 @@ public sealed class UIMaterialFood : UIMaterial
             return work.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? work.FirstOrDefault();
         }
     }
-    /// <summary>When people eat next today.</summary>
-    static TimeModel? NextMeal => DataManager.Save.TimeModel.Model is { } now ? Assets.Get<SOTimeModel>().Model.FirstOrDefault(part => part.State == StateType.Eat && part.TotalMinutes > now.TotalMinutes) : null;
+    /// <summary>The meal that people eat next, or until the next work begins the one that they have eaten, is the last of its day.</summary>
+    static bool IsSupper => DataManager.Save.TimeModel.Model is not { State: not StateType.Sleep } now || Assets.Get<SOTimeModel>().Model.Count(part => part.State == StateType.Eat && part.TotalMinutes > now.TotalMinutes) is var later && later + (now.State == StateType.Eat ? 1 : 0) < 2;
     /// <summary>Who has eaten goes on before the others are done.</summary>
     static bool IsCooking => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is { } kitchen && kitchen.Actors.Any(static cook => cook.State.Type == StateType.Work);
     /// <summary>When somebody cooks again, if nobody does now.</summary>
@@ -129,17 +129,12 @@ public sealed class UIMaterialFood : UIMaterial
         return IsShort ? $"<color={Alarm}>{meals}</color>" : meals;
     }
 
-    /// <summary>Red always says what for, and an empty pot where its meals went.</summary>
+    /// <summary>Red always says what for.</summary>
     protected override void SetName()
     {
         base.SetName();
         if (txtName is not { } name) return;
-        if (!IsShort)
-        {
-            if (IsServed && Amount < 1 && Fed > 0) name.Text = Localisation.Get("Food/Eaten");
-            // Nobody is hungry before the next meal.
-            else if (!IsServed && Amount < People && NextMeal is { } meal) name.Text = Localisation.Get("Food/For", meal);
-        }
+        if (!IsShort) name.Text = Localisation.Get(IsSupper ? "Food/Supper" : "Food/Lunch");
         else if (Ingredients.Find(static part => !part.IsEnough()) is { } missing) name.Text = Localisation.Get("Bubble/Missing", missing.Type.ToNameText());
     }
 

@@ -33,6 +33,7 @@ public sealed class UIGiftWord : MonoEntity
     {
         _text.Text = Localisation.Get(IsUsed ? "Mail/CodeUsed" : "Mail/UseCode", _code ?? "");
         Object.Get<Button>()!.Interactable = _gift.Active = !IsUsed;
+        _text.Object.Fill(IsUsed ? 20 : 74, 10, 20, 10);
     }
 
     /// <summary>Codes are written in capitals and figures, as nothing else in a letter is.</summary>

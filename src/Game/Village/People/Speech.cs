@@ -29,7 +29,8 @@ sealed class Speech : MonoEntity
         if (Camera.Main is not { } camera) return false;
         var (aside, up, window) = (new Vector2(Size.X / 2 / Sprite.PixelsPerUnit, 0), new Vector2(0, Size.Y / Sprite.PixelsPerUnit + 0.4f), Screen.Window);
         var (min, max) = (camera.WorldToScreen(at - aside - Vector2.UnitY), camera.WorldToScreen(at + aside + up));
-        return min.X > window.X + Woods * window.Width && max.X < window.Right - Woods * window.Width && min.Y > window.Y && max.Y < window.Top - Counters && !WorkToast.IsCovered(at - aside + up) && !WorkToast.IsCovered(at + aside + up);
+        return min.X > window.X + Woods * window.Width && max.X < window.Right - Woods * window.Width && min.Y > window.Y && max.Y < window.Top - Counters && !WorkToast.IsCovered(at - aside + up) && !WorkToast.IsCovered(at + aside + up)
+            && !Assets.Get<SOSignsClearOfBars>().Bars.Exists(bar => bar.IsSeen && bar.Area is { } area && area.Overlaps(Rect.Between(min, max)));
     }
 
     public static void Spawn(Vector2 at, string words)

@@ -137,14 +137,24 @@ public sealed class StatEngine(WorkerActor worker)
         return home.Data.GetStat(StatType.Physical) * config.Time_SecondsGameMinutesInGame / (home.Data.GetStat(StatType.TimeWork) * 100) * config.Activity_Free_RatePhysicalRecover;
     }
 
-    /// <summary>Who warms up by the fire, queues for a meal that is ready or sleeps in the coming night needs nothing from the player.</summary>
+    /// <summary>Who warms up by the fire, has a meal ready or sleeps in the coming night needs nothing from the player.</summary>
     bool PassesByItself(StatType stat) => stat switch
     {
         StatType.Temperature => Warming > 0,
-        StatType.Hungry => DataManager.Save.TimeModel.Model is { State: StateType.Eat } && DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value >= 1,
+        StatType.Hungry => HasMeal,
         StatType.Physical => !DataManager.Save.OT.GetOT(worker.Save.WorkConstruction),
         _ => false,
     };
+
+    /// <summary>He holds his bowl, or there is one for him in the pot; before the meal for everybody.</summary>
+    bool HasMeal
+    {
+        get
+        {
+            var meals = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value;
+            return DataManager.Save.TimeModel.Model is { State: StateType.Eat } ? meals >= 1 || DataManager.Save.Canteen.Ordered.Contains(worker.Save.Id) : meals >= DataManager.Save.Worker.Alive.Count;
+        }
+    }
 
     /// <summary>One sees it: a full stomach doesn't make up for a short night.</summary>
     bool IsWorn(StatType stat) => worker.Save.GetStat(stat) is var value && value >= Needs[stat].Exhausted && value <= Needs[stat].Emoji;

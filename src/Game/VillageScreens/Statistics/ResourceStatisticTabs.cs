@@ -39,23 +39,17 @@ public class UIResourceStatisticTabView : TabView<ResourceStatisticStatus>
 [CallbackBase]
 public class UIResourceStatisticDirection : TabDirection<ResourceStatisticStatus>;
 
-/// <summary>The button of the chain, which a lesson points at. There is no chain where wishes make the goods.</summary>
+/// <summary>The button of the chain, which is explained to whoever opens it: who only wants a look at his goods has it. There is no chain where wishes make the goods.</summary>
 public sealed class UIResourceStatisticDirectionProductionChain : UIResourceStatisticDirection
 {
     public override void OnClick()
     {
         base.OnClick();
-        TutorialManager.Instance.Next(Lesson.ProductionChain, 1);
+        TutorialManager.Instance.Init(Lesson.ProductionChain).Next(Lesson.ProductionChain, 1);
     }
 
     public override void CheckEnable()
     {
         if (DataManager.Live.Local.Event == RemoteEventType.Wish) Object.Active = false;
-    }
-
-    protected override void InitSuccess()
-    {
-        base.InitSuccess();
-        if (Object.Active) TutorialManager.Instance.RegisterInit(Lesson.ProductionChain, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0))).Init(Lesson.ProductionChain);
     }
 }

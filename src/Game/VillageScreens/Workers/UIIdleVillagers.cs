@@ -85,6 +85,7 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>What is free comes first, then what costs least, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()
     {
+        if (NextJob.Opening(_buildings) is { } site) return (site, Say("Soon", site));
         if (NextJob.Free(_buildings) is { } free) return (free, Say(NextJob.IsFree(free) && NextJob.IsNeeded(free, _buildings) ? "Free" : "Room", free));
         if (NextJob.Cheapest(_buildings) is { } way) return (way.First, way.Place.Save switch
         {

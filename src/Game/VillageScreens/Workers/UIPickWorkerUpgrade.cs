@@ -138,6 +138,12 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     void AskForAll()
     {
+        // The player may have filled them by himself.
+        if (FreePlace is null)
+        {
+            Lessons.Next(Lesson.FirstWorkers, 1);
+            return;
+        }
         TellMissing();
         PointAtPlace();
     }

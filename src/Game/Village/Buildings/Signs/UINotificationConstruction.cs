@@ -401,7 +401,8 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
     }
 
-    protected override bool Wants() => construction.Actors.Any(static actor => actor.State.Type == StateType.Exhausted);
+    /// <summary>Whom the first fire gets up again needs nothing else.</summary>
+    protected override bool Wants() => construction.Actors.Any(static actor => actor.State.Type == StateType.Exhausted) && !(TutorialManager.AreTaught && DataManager.Save is { Map.Id: 0, Tutorial: var had } && !had.Has(Lesson.WarmHands));
 
     void OnChangeState(Actor actor)
     {
