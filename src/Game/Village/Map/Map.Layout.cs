@@ -83,7 +83,8 @@ static class MapLayout
     {
         const int most = 5;
         const float apart = 3;
-        var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), new Rect(-1.1f, 1.5f, 2.2f, 4.8f));
+        // in Warmwater its sign would hang before a roof
+        var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), new Rect(-1.1f, 1.5f, 2.2f, map.MapId == 3 ? 4.8f : 3.8f));
         var (tall, low) = Obstacles(map, land);
         List<Vector2> found = [];
         foreach (var at in Heavens(east))
