@@ -208,6 +208,21 @@ public class ShortageTests
         static void Send(BaseConstruction place) => place.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
     }
 
+    [Theory, InlineData(1, 10, true), InlineData(1, 600, false), InlineData(2, 10, false)]
+    public void The_last_one_without_work_waits_for_a_workshop_that_opens_in_a_moment(int free, int seconds, bool waits)
+    {
+        using var village = new LivingVillage(12, 1);
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e6;
+        var site = Buildings.Pick.Last(place => place.Entity.Product is { Type: not MaterialType.Food } && !Buildings.GetRawFoodConstruction().Contains(place));
+        while (site.Actors is [var worker, ..]) site.RemoveActor(worker);
+        foreach (var villager in LivingVillage.Villagers.Where(static one => one.Save.Free).Skip(free).ToArray()) villager.Save.InviteWork(site.Save.Id, 0);
+        (site.Save.Lock, site.Save.IsBuilding, site.Save.Time) = (true, true, DateTimeManager.NowUtc.AddSeconds(seconds));
+        Buildings.Asked = site;
+        Assert.Equal(free, LivingVillage.Villagers.Count(static one => one.Save.Free));
+        Assert.Equal(waits ? site : null, NextJob.Opening(Buildings));
+        if (waits) Assert.Null(NextJob.Free(Buildings));
+    }
+
     [Fact]
     public void Where_nobody_works_somebody_is_needed_before_others_get_more_hands()
     {
