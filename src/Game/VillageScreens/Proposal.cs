@@ -206,7 +206,7 @@ public sealed partial class Proposal : MonoEntity
     IEnumerable<Idea?> ThinkOfNow()
     {
         yield return Hire();
-        if (DataManager.Save.TimeModel.Model is not { State: StateType.Sleep, Hour: < 4 } || _clock.IsOldNight || Time.Now < _asksFrom) yield break;
+        if (DataManager.Save.TimeModel.Model is not { State: StateType.Sleep, Hour: < 4 } || Time.Now < _asksFrom) yield break;
         yield return Fresh(Sleep());
         yield return Fresh(WorkOn());
     }
@@ -271,21 +271,10 @@ public sealed partial class Proposal : MonoEntity
         return Localisation.Get("Night/Brings", Math.Max(1, Math.Floor(made.Value * NightWork.Rounds(workshop))).Show(), $"<sprite name=Material/{made.Type.ToIcon()}>", OTSave.Loss);
     }
 
-    /// <summary>Who was asked to work for a night sleeps in the next.</summary>
+    /// <summary>Who was asked to work for a night sleeps in the next. What they made while the player was away is counted first.</summary>
     void GoHome()
     {
-        var overtime = DataManager.Save.OT;
-        var now = DataManager.Save.TimeModel.Model!.State;
-        // They may have been asked in the evening.
-        if (overtime.Tonight.Count == 0 || now != StateType.Work && DateTimeManager.NowUtc - overtime.Asked < Night) return;
-        EndOvertime();
-        // They did so while the player was away, and he isn't asked for the rest of it.
-        if (now == StateType.Sleep) Pass(WorkOnce);
-    }
-
-    void EndOvertime()
-    {
-        var tonight = DataManager.Save.OT.Tonight;
+        if (DataManager.Save is not { OT: { Tonight: { Count: > 0 } tonight }, Offline.IsReward: false, TimeModel.Model.State: StateType.Work }) return;
         foreach (var id in tonight.ToArray()) _buildings.Get(id)?.Ot?.Toggle();
         tonight.Clear();
     }

@@ -56,7 +56,7 @@ public class StatisticTests
             GameScene.Instance!.Show<UIResourceStatistic>();
             village.Run.Run(0.5);
             var count = village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Count;
-            Assert.Equal(count == 1 ? "1 good" : $"{count} goods", village.Run.Find<UIFixGoods>()!.txtName!.Text);
+            Assert.Equal(count == 1 ? "Logs" : $"{count} goods", village.Run.Find<UIFixGoods>()!.txtName!.Text);
         }
     }
 

@@ -31,13 +31,13 @@ partial class UILoading
                     .With(Ui.Text("", 34).Keep(out view._loadingTipText).Set<Label>(tip => (tip.Wrap, tip.MinSize) = (true, 26)).Fill(30, 12, 30, 12)),
                 bar.At(Align.LowerCenter, 0, 180)).Keep(out view.objLoading),
             Small().Keep(out view.txtVersion).At(Align.LowerLeft, 30, 24).Size(400, 34),
-            Small().Keep(out view.txtId).At(Align.LowerRight, -30, 24).Size(560, 34));
+            Small(18).Keep(out view.txtId).At(Align.LowerRight, -30, 24).Size(560, 34));
         (view._canvas.OverridesOrder, view._canvas.Order) = (true, Order);
         return built;
     }
 
     /// <summary>For whoever looks for it.</summary>
-    static SceneObject Small() => Ui.Text("", 24).Set<Label>(static text => text.Color = Color.White.WithAlpha(0.45f));
+    static SceneObject Small(float size = 24) => Ui.Text("", size).Set<Label>(static text => text.Color = Color.White.WithAlpha(0.45f));
 
     /// <summary>The picture and the sign alone.</summary>
     internal static SceneObject[] Cover(string picture) => [Land("Loading/" + picture), Sign().With(new LargeInWideWindow()).At(Align.UpperCenter, 0, -330)];

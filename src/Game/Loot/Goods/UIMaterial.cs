@@ -121,10 +121,13 @@ public sealed class UIMaterialFood : UIMaterial
         return false;
     }
 
+    /// <summary>How many have a meal, or had it.</summary>
+    internal static string Count(double cooked) => $"{Math.Min(Math.Floor(cooked) + (IsServed ? Fed : 0), People):0}/{People}";
+
     /// <summary>For how many there is a meal: what is left over lies with the other goods.</summary>
     protected override string Say()
     {
-        var meals = $"{Math.Min(Math.Floor(Amount) + (IsServed ? Fed : 0), People):0}/{People}";
+        var meals = Count(Amount);
         if (_isNamed) meals = Localisation.Get("Food/Meals", meals);
         return IsShort ? $"<color={Alarm}>{meals}</color>" : meals;
     }

@@ -189,7 +189,7 @@ partial class FurnaceConstruction
     bool IsTooDear => FurnaceSave is { State: FurnaceType.Boost, Until: HotFire.Further, StaysHot: true } && DataManager.Save.Tutorial.CurTut == 0 && IsTooLittle(Minutes(FurnaceType.Boost));
 
     /// <summary>
-    /// Lights the hot fire when it gets cold, if there is fuel for it, and lets it burn low when it serves nobody. That it does so is said once: from then on
+    /// Lights the hot fire when it gets cold, if there is fuel for it, and lets it burn low when it serves nobody. Whichever comes first is told: from then on
     /// evenings and mornings are no news.
     /// </summary>
     void Tend()
@@ -201,7 +201,11 @@ partial class FurnaceConstruction
         }
         // What is celebrated comes first, and the fire with its news after that.
         if (IsStorm || Time.Now < FeastUntil || IsEnjoyed) return;
-        if (FurnaceSave.Until == HotFire.Night && !IsNeeded || FurnaceSave.Until == HotFire.Cold && !IsCold && !IsEve) FurnaceSave.SetState(FurnaceType.Normal);
+        if (FurnaceSave.Until == HotFire.Night && !IsNeeded || FurnaceSave.Until == HotFire.Cold && !IsCold && !IsEve)
+        {
+            FurnaceSave.SetState(FurnaceType.Normal);
+            if (FurnaceSave.StaysHot && !IsCold && FurnaceSave.Learn()) Tell(Localisation.Get("Fire/UntilCold"));
+        }
         else if (IsWanted && FurnaceSave.State == FurnaceType.Normal && LightsItself)
         {
             BurnThroughCold();

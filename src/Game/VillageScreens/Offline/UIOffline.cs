@@ -124,7 +124,7 @@ public abstract partial class UIOffline : UIView
             if (gift.Value == 1) reward.ListItems[^1].SetAmount("");
         }
         _wish = null;
-        txtTime.Text = WhoUsed() ?? Wish() ?? Ahead();
+        txtTime.Text = WhoUsed() ?? NightShift() ?? Wish() ?? Ahead();
         if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");
         Gather();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
@@ -152,6 +152,10 @@ public abstract partial class UIOffline : UIView
         if (_loot.Find(static gain => gain.Value < 0)?.Data is not MaterialData lost || SOConstruction.Instance?.GetMostHungry(lost.Type) is not { } taker) return null;
         return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
     }
+
+    /// <summary>Who was asked to work for one night has done so.</summary>
+    static string? NightShift() => DataManager.Save is { OT.Tonight: [var id, ..], TimeModel.Model.State: StateType.Work } && SOConstruction.Instance?.Get(id) is { } workshop
+        ? Localisation.Get("Offline/Night", BuildText.Name(workshop.Entity)) : null;
 
     /// <summary>What all this is good for: a greater fire, as it opens the most, else the dearest thing that could be had next, with what there is now or a little more.</summary>
     string? Wish()

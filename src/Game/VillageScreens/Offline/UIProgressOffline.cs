@@ -22,7 +22,8 @@ public sealed class UIProgressOffline : MonoEngine
 
     public void Set(TimeSpan timeMax, TimeSpan time)
     {
-        txtMax.Text = Localisation.Get("Offline/Most", timeMax.Show());
+        // Before that nobody has to reckon with it.
+        txtMax.Text = time < timeMax ? "" : Localisation.Get("Offline/Most", timeMax.Show());
         txtProcess.Text = Localisation.Get(_about, time.Show());
         var share = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
         _bar.Value = share < Least ? 0 : share;
@@ -35,8 +36,8 @@ public sealed class UIProgressOffline : MonoEngine
         var bar = Ui.Bar("Green", 780).Keep(out progress._bar).With(progress);
         progress.imgProcess = progress._bar.Fill!;
         return bar.With(
-            Ui.Text("", 30).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 20)).Keep(out progress.txtProcess).At(Align.MiddleLeft, 24).Size(500, 40),
-            Ui.Text("", 30).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 20)).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(220, 40));
+            Ui.Text("", 34).Keep(out progress.txtProcess).At(Align.MiddleCenter).Size(480, 44),
+            Ui.Text("", 30).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 20)).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(126, 40));
     }
 
     void OnChangeVip() => ShowVip();

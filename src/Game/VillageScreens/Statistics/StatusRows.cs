@@ -128,13 +128,9 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
         Hear<MaterialType>(EventID.MaterialChange, OnMaterial);
     }
 
-    const int MealsADay = 2;
-
     public override PrimaryGoodsStatus GetGoodsStatus() => AtMost(IsShort ? PrimaryGoodsStatus.Poor : PrimaryGoodsStatus.Good, Rate(Stock(Goods) + Cookable, Villagers));
 
     protected override int Lasts => (int)(Stock(Goods) + Cookable);
-
-    protected override string Say(int fed) => Villagers > 0 && fed >= 2 * Villagers ? Localisation.Get("Statistic/Lasts", GoodsPace.Last(TimeSpan.FromMinutes(fed / Villagers * TimeModel.MinutesOf(DataManager.Live.Config) / MealsADay))) : base.Say(fed);
 
     /// <summary>Meat is no meal as long as there is no kitchen.</summary>
     double Cookable => Canteen is { Save.Lock: false } && Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0;

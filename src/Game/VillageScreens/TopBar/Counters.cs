@@ -51,8 +51,9 @@ public sealed class UIFixGoods : UIMaterial
 
     public override void Set()
     {
-        _kinds = StockedGoods.All.Count();
-        (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), Localisation.Get(_kinds == 1 ? "Goods/One" : "Goods/Count", _kinds));
+        var goods = StockedGoods.All.ToList();
+        _kinds = goods.Count;
+        (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), goods is [var only] ? only.ToNameText() : Localisation.Get("Goods/Count", _kinds));
     }
 
     protected override void OnEnabled()

@@ -5,6 +5,7 @@ public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
 {
     Event<int> evtBuildDoneConstruction = null!;
     Event evtTimeChange = null!;
+    SOConstruction _buildings = null!;
     internal SceneObject content = null!;
     internal UIMaterial supply = null!;
     CanteenConstruction _canteen = null!;
@@ -24,6 +25,10 @@ public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
         if (id == _canteen.Save.Id) Show();
     }
 
-    /// <summary>Stores matter when they don't last for one more meal of everybody; while people queue there, the picture is theirs.</summary>
-    void Show() => content.Active = !_canteen.Save.Lock && _canteen.WaitLine.Count == 0 && supply.Save.GetMaterial(_canteen.Supply).Value < DataManager.Save.Worker.Dictionary.Count;
+    /// <summary>Stores matter when they don't last for one more meal of everybody, and nobody brings enough for it; while people queue there, the picture is theirs.</summary>
+    void Show() => content.Active = !_canteen.Save.Lock && _canteen.WaitLine.Count == 0 && supply.Save.GetMaterial(_canteen.Supply).Value + Coming < DataManager.Save.Worker.Dictionary.Count;
+
+    /// <summary>What hunters who are out come home with.</summary>
+    double Coming => _buildings.Get(ConstructionType.Hunting).Where(lodge => lodge.Entity.Product?.Type == _canteen.Supply)
+        .Sum(static lodge => lodge.Data.GetProduct(lodge.Actors.Count(static hunter => hunter.State.Type == StateType.Work))?.Value ?? 0);
 }

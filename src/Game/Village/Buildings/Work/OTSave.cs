@@ -4,8 +4,6 @@ public abstract class OTSave : BaseDataSave
     public Dictionary<int, bool> OT = [];
     /// <summary>Those that were asked for one night only.</summary>
     public List<int> Tonight = [];
-    /// <summary>When they were asked. Who comes back after hours finds the clock as he left it, but that night is over.</summary>
-    public DateTime Asked;
     /// <summary>What the player was asked or told and has answered or let pass, and on which of the village's days.</summary>
     public Dictionary<string, int> Settled = [];
     /// <summary>Villagers who worked through the last night, and until when they are tired of it.</summary>
@@ -44,7 +42,6 @@ public abstract class OTSave : BaseDataSave
     public void EndAfterTonight(int id)
     {
         Tonight.Add(id);
-        Asked = DateTimeManager.NowUtc;
         Dirty();
     }
 

@@ -116,8 +116,8 @@ static class GainWords
         _ => null,
     };
 
-    /// <summary>A tenth counts only where there is little.</summary>
-    static double Rounded(double amount) => Math.Round(amount, amount < 1 ? 2 : amount < 3 ? 1 : 0);
+    /// <summary>A tenth counts only where there is little: who adds up some levels finds what they have made of it.</summary>
+    static double Rounded(double amount) => Math.Round(amount, amount < 1 ? 2 : amount < 10 ? 1 : 0);
     static string Count(BaseConstruction building, string amount) => $"{amount} {building.Entity.Product!.Type.ToNameText(amount)}";
     /// <summary>A bare amount of goods reads like a price.</summary>
     static string Pace(BaseConstruction building, string amount) => GoodsPace.IsByTheMinute(building) ? Localisation.Get("Machine/Minute", amount) : Count(building, amount);

@@ -149,6 +149,12 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
             : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
         _fromTo = _isBarred || _reward is null || _room is not null ? null : GainWords.FromTo(_construction, _reward, _share);
+        if (!_isBarred && LaterBed() is { } tier)
+        {
+            (txtBonus.Text, _isNews) = (Localisation.Get("Machine/NextBed", tier), true);
+            ShowAhead(_txtHint.Text == "");
+            return;
+        }
         // What the next level brings stands above.
         if (_step is not { } step || step - _level < 2 || _reward is null)
         {
@@ -180,6 +186,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 
     /// <summary>Beds are what a home is raised for, and they come with few of its levels. Above it stands what the next tier brings.</summary>
     int? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index && next.Tier <= _construction.Save.Tier ? next.Level : null;
+
+    /// <summary>Until the home has that tier its levels only bring better sleep.</summary>
+    int? LaterBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Tier > _construction.Save.Tier ? next.Tier + 1 : null;
 
     void OnInvite(InviteConstructionData invited)
     {
