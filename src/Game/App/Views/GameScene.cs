@@ -127,6 +127,9 @@ public partial class GameScene : MonoEntity<GameScene>
         ContinueQueue(view);
     }
 
+    /// <summary>Little of the village is seen beside it.</summary>
+    public bool HasMainWindow => _popups.Exists(static view => view is IMainWindow);
+
     /// <summary>Closes what lies over a main window, and the others with what lies over them. Where he came from besides, like a lost fight or a building, the player comes back to.</summary>
     public void LeaveFor(UIView next)
     {

@@ -171,7 +171,7 @@ public abstract partial class UIOffline : UIView
     }
 
     /// <summary>Why it isn't more, and what makes it more.</summary>
-    void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, Localisation.Get("Offline/Pace"), 640);
+    void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, Localisation.Get("Offline/Pace", MaxOfflineTime.Show()), 640);
 
     /// <summary>Of what there will be once all is taken.</summary>
     double ShareOf(MaterialData price) => price.Value / Math.Max(1, StockOf(price.Type));

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>How much of the time that counts has passed. For players with VIP more of it does.</summary>
 public sealed class UIProgressOffline : MonoEngine
 {
-    internal Label txtProcess = null!, txtMax = null!;
+    internal Label txtProcess = null!;
     internal ProgressBar _bar = null!;
     internal Image imgProcess = null!;
     internal SceneObject? iconNormal, iconVip;
@@ -22,8 +22,6 @@ public sealed class UIProgressOffline : MonoEngine
 
     public void Set(TimeSpan timeMax, TimeSpan time)
     {
-        // Before that nobody has to reckon with it.
-        txtMax.Text = time < timeMax ? "" : Localisation.Get("Offline/Most", timeMax.Show());
         txtProcess.Text = Localisation.Get(_about, time.Show());
         var share = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
         _bar.Value = share < Least ? 0 : share;
@@ -35,9 +33,7 @@ public sealed class UIProgressOffline : MonoEngine
         progress = new UIProgressOffline { _about = about };
         var bar = Ui.Bar("Green", 780).Keep(out progress._bar).With(progress);
         progress.imgProcess = progress._bar.Fill!;
-        return bar.With(
-            Ui.Text("", 34).Keep(out progress.txtProcess).At(Align.MiddleCenter).Size(480, 44),
-            Ui.Text("", 30).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 20)).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(126, 40));
+        return bar.With(Ui.Text("", 34).Keep(out progress.txtProcess).At(Align.MiddleCenter).Size(700, 44));
     }
 
     void OnChangeVip() => ShowVip();

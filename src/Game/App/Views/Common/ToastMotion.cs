@@ -43,7 +43,7 @@ sealed class ToastMotion : MonoEntity
         _fade = _group.TweenAlpha(0, FadeSeconds).SetDelay(seconds - FadeSeconds).SetRealTime();
     }
 
-    /// <summary>In a wide window it would rather stand beside the village's buttons, where nothing is to be read.</summary>
+    /// <summary>In a wide window it would rather stand beside the village's buttons, where nothing is to be read, and until those are seen it waits.</summary>
     public void StandAside()
     {
         _isAside = true;
@@ -81,7 +81,7 @@ sealed class ToastMotion : MonoEntity
 
     protected override void OnFrame()
     {
-        if (_isHigh && Time.Now < PraiseFrom)
+        if (_isHigh && Time.Now < PraiseFrom || _isAside && GameScene.Instance is { HasMainWindow: true })
         {
             if (!_waits) Last(_seconds + Longest);
             (_group.Alpha, _waits) = (0, true);
