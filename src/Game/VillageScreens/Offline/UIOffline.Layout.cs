@@ -40,8 +40,8 @@ partial class UIOffline
     }
 
     /// <summary>
-    /// A stall as large as what lies in it, which is drawn as large as it can be, and below its middle the buttons. Each has its place, whichever
-    /// of them are there: who takes it as it is every day never pays by habit.
+    /// A stall as large as what lies in it, which is drawn as large as it can be, and below its middle the buttons. What costs gems stands where no
+    /// other button ever does: who takes it as it is every day never pays by habit.
     /// </summary>
     void Arrange()
     {
@@ -61,10 +61,11 @@ partial class UIOffline
         var size = new Vector2(Math.Max(700, scale * cell.X * _grid.Columns + 60), Math.Min(height, scale * cell.Y * rows) + Roof + Foot);
         _stall.At(Align.LowerCenter, 0, low).Size(size.X, size.Y);
         _roof.At(Align.UpperCenter, 0, 44).Size(size.X + 60, 150);
-        var (foot, dear) = isWide ? (40, Choice) : (60, Slim);
-        _btnClaim.At(Align.LowerCenter, 0, foot);
-        _btnAds.Object.At(Align.LowerCenter, isWide ? -Choice - Between : 0, isWide ? foot : foot + ChoiceHeight + Between);
-        _btnX3.Object.At(Align.LowerCenter, (Choice + dear) / 2 + Between, foot).Size(dear, ChoiceHeight);
+        var (foot, next) = (isWide ? 40 : 60, Choice + Between);
+        var aside = isWide && _btnAds.Object.Active ? next / 2 : 0;
+        _btnClaim.At(Align.LowerCenter, aside, foot);
+        _btnAds.Object.At(Align.LowerCenter, -aside, isWide ? foot : foot + ChoiceHeight + Between);
+        _btnX3.Object.At(Align.LowerCenter, (isWide ? next / 2 : 0) + (Choice + Slim) / 2 + Between, foot).Size(Slim, ChoiceHeight);
     }
 
     /// <summary>Whoever is there has come to the square.</summary>
