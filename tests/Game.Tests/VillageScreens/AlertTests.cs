@@ -425,7 +425,7 @@ public sealed class AlertTests
         Assert.Equal(FurnaceType.Normal, furnace.Chosen);
     }
 
-    /// <summary>He was told that the evening gets cold, and has done what helps. From the next one on the fire looks after itself, which is said once.</summary>
+    /// <summary>He was told that the evening gets cold, and has done what helps. From then on the fire looks after itself, which is said once, when it first burns low.</summary>
     [Fact]
     public void A_hot_fire_chosen_before_the_evening_burns_until_morning()
     {
@@ -437,7 +437,7 @@ public sealed class AlertTests
         Assert.Equal("06:00", $"{furnace.EndOfCold()}");
         foreach (var (hour, fire, news) in new[]
                  {
-                     (18, FurnaceType.Boost, 0), (20, FurnaceType.Boost, 0), (3, FurnaceType.Boost, 0), (6, FurnaceType.Normal, 0), (18, FurnaceType.Normal, 0),
+                     (18, FurnaceType.Boost, 0), (20, FurnaceType.Boost, 0), (3, FurnaceType.Boost, 0), (6, FurnaceType.Normal, 1), (18, FurnaceType.Normal, 1),
                      (20, FurnaceType.Boost, 1), (6, FurnaceType.Normal, 1), (20, FurnaceType.Boost, 1),
                  })
         {
