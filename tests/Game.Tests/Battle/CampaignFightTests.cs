@@ -140,20 +140,6 @@ public sealed class CampaignFightTests
         Assert.Equal(isAsQuick, ReadyAt() - first < wait + 0.3);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Whoever_taps_a_hero_while_they_choose_themselves_takes_over_but_for_a_series(bool isSeries)
-    {
-        using var fight = new CampaignFight(0, 3);
-        fight.Select(3);
-        (CampaignFight.Save.BattleMap.IsAutoActiveSkill, CampaignFight.Save.BattleMap.IsAutoBattle) = (true, isSeries);
-        CampaignFight.Get<SOBattleSettingStart>().Action();
-        var content = GameScene.Instance!.View<UIBattle>()!.Content;
-        var offer = content.GetAllInChildren<UISkillOffer>()[0];
-        Assert.Equal(!isSeries, offer._plate.Active);
-        content.GetAllInChildren<UIBattleCardItem>()[0].OnClick();
-        Assert.Equal((isSeries, isSeries, false), (CampaignFight.Save.BattleMap.IsAutoActiveSkill, content.GetAllInChildren<UIButtonAutoBattle>()[0]._objActive.Active, offer._plate.Active));
-    }
-
     [Theory]
     [InlineData(0.8f, true), InlineData(3, false)]
     public void A_tap_on_a_skill_that_is_nearly_ready_is_kept(float early, bool isKept)

@@ -48,7 +48,6 @@ public sealed class UIButtonAutoBattle : UIButtonShownOnce
     internal SceneObject _objActive = null!;
     internal LocalisedLabel _txtOn = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
-    Event _evtAutoActiveSkill = null!;
 
     protected override int HintLesson => Lesson.AutoSkill;
 
@@ -67,36 +66,7 @@ public sealed class UIButtonAutoBattle : UIButtonShownOnce
         ClearHand();
     }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(_evtAutoActiveSkill, Refresh);
-    }
-
     protected override void Refresh() => (_objActive.Active, _txtOn.Key) = (_soBattleSettingAuto.IsAuto || Save.IsAutoBattle, Save.IsAutoBattle ? "Battle/AutoSeries" : "Battle/AutoOn");
-}
-
-/// <summary>While heroes use their skills by themselves it says how the player does that.</summary>
-public sealed class UISkillOffer : MonoEntity
-{
-    internal SceneObject _plate = null!;
-    Event _evtAutoActiveSkill = null!;
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(_evtAutoActiveSkill, Refresh);
-        Refresh();
-    }
-
-    void Refresh() => _plate.Active = DataManager.Save.BattleMap is { IsAutoActiveSkill: true, IsAutoBattle: false };
-
-    internal static SceneObject Build()
-    {
-        var offer = new UISkillOffer();
-        return Ui.Box("Offer", offer).With(Ui.Still("Kit/Counter", "Plate").Size(540, 46).Keep(out offer._plate).At(Align.LowerCenter, 0, 284)
-            .With(Ui.Term("Battle/TapInstead", 30).Set<Label>(static text => text.MinSize = 22).Fill(16, 3, 16, 4)));
-    }
 }
 
 /// <summary>Says before a fight who uses the skills, and changes it: the forecast counts on them.</summary>

@@ -20,7 +20,7 @@ partial class UIBattle
                 skills.At(Align.LowerRight, -226, up);
                 pace.At(Align.LowerRight, -24, up);
             },
-            banner, FightVerdict.Build(), UISkillOffer.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24), Ui.Box("Settings", new UIBattleSetting()).With(hold, skills, pace)));
+            banner, FightVerdict.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24), Ui.Box("Settings", new UIBattleSetting()).With(hold, skills, pace)));
     }
 
     static SceneObject Setting(string name, Action clicked, float width, SceneObject text) => Ui.Button("Blue", text.Fill(10, 14, 10, 6), clicked, width).Named(name);

@@ -95,19 +95,8 @@ public sealed class UIBattleCardItem : UIBattleCardItemBase
     /// <summary>Nobody waits long for the first skill of his life.</summary>
     const float FirstOfAll = 5;
 
-    SOBattleSettingAuto _soBattleSettingAuto = null!;
-
     protected override void CooldownSkillDone() => TutorialManager.Instance.Check(Lesson.FirstBattle, 5, PointAtSkill);
     protected override bool AutoActiveSkill() => DataManager.Save.BattleMap.IsAutoActiveSkill;
-
-    /// <summary>A series goes on without him.</summary>
-    protected override void TakeOver()
-    {
-        if (DataManager.Save.BattleMap.IsAutoBattle) return;
-        _soBattleSettingAuto.Toggle();
-        GameScene.Instance?.View<UIToast>()?.ShowI2("Battle/YouTap");
-    }
-
     protected override float GetFirstTimeSkill()
     {
         var wait = SkillWaits.First(HeroId);

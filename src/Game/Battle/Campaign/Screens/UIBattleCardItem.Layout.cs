@@ -24,7 +24,7 @@ partial class UIBattleCardItemBase
         card._efUsingSkill = new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false };
         var bar = Ui.Bar("Green", Width - 24, small: true).Keep(out ProgressBar health);
         card._progressHealth = new UIProgressMotion { image = health.Fill!, time = 0.2f };
-        var body = Ui.Picture("Kit/Card_Common", "Skill").Size(Width, Height).Keep(out card._ground).With(new Button { Clicked = card.OnClick, Feedback = Feedback.None }).With(
+        var body = Ui.Picture("Kit/Card_Common", "Skill").Size(Width, Height).Keep(out card._ground).With(new Button { Clicked = card.ActiveSkill, Feedback = Feedback.None }).With(
             Ui.Still("Kit/Glow", "Ready").Fill(-18, -18, -18, -18).Keep(out card._ready).With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.4f }),
             Frame("Ring", Color.Hex("#FFD84A")).With(card._shiny).Set<Image>(ring => card._shiny._shiny = ring),
             Frame("Wait", Color.Hex("#2B2F5E")).Set<Image>(static wait => (wait.Fill, wait.FillFrom, wait.Clockwise) = (Fill.Circle, Edge.Top, false)).Keep(out card._fillMask),

@@ -91,13 +91,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         _health = null;
     }
 
-    /// <summary>Whoever taps while heroes choose the moment themselves wants to choose it.</summary>
-    public void OnClick()
-    {
-        if (AutoActiveSkill() && (_isCounting || _canActiveSkill)) TakeOver();
-        ActiveSkill();
-    }
-
     /// <summary>Casts the skill if it is ready. Whoever is stopped casts when he can; silence swallows the order. Both stay ready.</summary>
     public virtual void ActiveSkill()
     {
@@ -123,8 +116,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     /// <summary>The wait is over, and nobody has cast yet unless the card does so by itself.</summary>
     protected abstract void CooldownSkillDone();
     protected abstract bool AutoActiveSkill();
-    /// <summary>From now on no card casts by itself.</summary>
-    protected abstract void TakeOver();
     protected abstract float GetDefaultTimeSkill();
     protected abstract float GetFirstTimeSkill();
 
