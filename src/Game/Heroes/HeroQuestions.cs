@@ -92,7 +92,7 @@ static class HeroQuestions
     /// <summary>With some elixir anybody could have a cheap level. Until there is a team, anybody is as good as another.</summary>
     public static bool IsWorthLevels(Hero hero) => LevelUp(hero) && (hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true));
 
-    /// <summary>Somebody feels it. Wherever a star is announced or led to, it is one of these.</summary>
+    /// <summary>Somebody feels it. Wherever a star calls or is led to, it is one of these; that there is one is said of everybody.</summary>
     public static bool IsWorthStar(Hero hero) => StarUp(hero) && IsUseful(hero);
 
     /// <summary>Somebody feels his next level now: the team, the building that he runs here, or the whole village.</summary>
@@ -101,13 +101,29 @@ static class HeroQuestions
     /// <summary>Who of the team needs elixir more than somebody whom all of it wouldn't bring into the team: whoever gains most now, or else has the fewest pieces to find for a star.</summary>
     public static Hero? FindNeedier(Hero hero)
     {
-        if (hero.Fighter is null || !Features.IsBuilt(Feature.Campaign) || IsUseful(hero)) return null;
-        var sent = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
-        if (MathF.Round(Battle.Odds.GainOf(hero, sent)) > 0) return null;
+        var sent = Sent;
+        if (!IsForLater(hero, sent)) return null;
         var team = sent.ConvertAll(Hero.Own);
         return team.Where(Any).MaxBy(one => Battle.Odds.GainOf(one, sent))
             ?? team.Where(static one => !one.HeroSave!.IsReachedStarCapacity).MinBy(static one => StarLack.Of(one).Pieces);
     }
+
+    /// <summary>Who of the team has the pieces for a star, but no longer the elixir once somebody who doesn't help the team has these.</summary>
+    public static Hero? FindNeedierOfStar(Hero hero, int stars)
+    {
+        var sent = Sent;
+        if (!IsForLater(hero, sent)) return null;
+        var price = hero.PriceOfStars(stars).Goods;
+        bool Loses(Hero one) => StarLack.Of(one.HeroEntity!.Id) is { Pieces: <= 0 }
+            && one.StarUpEntity.MaterialRequirement.Exists(good => price.Exists(spent => spent.Type == good.Type && good.Save.Value < spent.Value + good.Value));
+        return sent.ConvertAll(Hero.Own).Where(Loses).MaxBy(one => Battle.Odds.GainOf(one, sent));
+    }
+
+    static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+
+    /// <summary>All that lies there for him wouldn't bring him into the team, and nobody else feels it.</summary>
+    static bool IsForLater(Hero hero, List<int> sent) =>
+        hero.Fighter is not null && Features.IsBuilt(Feature.Campaign) && !IsUseful(hero) && MathF.Round(Battle.Odds.GainOf(hero, sent)) <= 0;
 
     /// <param name="orNobody">Also while nobody is sent.</param>
     internal static bool Fights(Hero hero, bool orNobody = false)

@@ -26,7 +26,7 @@ static class PieceText
         return StarLack.Of(row.Id) switch
         {
             null => Localisation.Get("MaxStarNotifi"),
-            { IsNone: true } => HeroQuestions.IsWorthStar(hero) ? Localisation.Get("Hero/DueStar") : "",
+            { IsNone: true } => Localisation.Get("Hero/DueStar"),
             { Pieces: <= 0 } lack => Localisation.Get("Hero/DueElixir", lack.TellGood()),
             _ => "",
         };
@@ -41,8 +41,8 @@ static class PieceText
         return StarLack.Of(hero.HeroEntity!.Id) switch
         {
             null => "",
-            { IsNone: true } when HeroQuestions.IsWorthStar(hero) => Localisation.Get("Reward/StarReady"),
-            { Pieces: > 0 } or { IsNone: true } => Localisation.Get("Reward/StarAt", $"{has}/{hero.StarUpEntity.FragmentRequirement}"),
+            { IsNone: true } => Localisation.Get("Reward/StarReady"),
+            { Pieces: > 0 } => Localisation.Get("Reward/StarAt", $"{has}/{hero.StarUpEntity.FragmentRequirement}"),
             { Good: var good } => Localisation.Get("Reward/StarTakes", good!.Type.ToNameText()),
         };
     }

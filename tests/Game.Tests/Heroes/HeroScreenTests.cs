@@ -144,6 +144,8 @@ public sealed class HeroScreenTests : IDisposable
         // His star could be had, but nobody needs it yet.
         foreach (var good in home.Hero!.GetStarUpMatsReq()) good.Saves.Increase(good);
         home.Hero.HeroSave!.Fragment = 100;
+        home.ShowInfo();
+        Assert.Equal((false, "New star"), (home._star.Active, home._next.Text));
         Scene.Show<UIHeroDetailNormal>(home.Hero);
         _village.Run.Run(0.5);
         var panel = Scenes.Find<UILevelUpHero>()!;
@@ -250,7 +252,11 @@ public sealed class HeroScreenTests : IDisposable
         SOCollectHero.Instance!.Collect(Mirren, 100, Location.Reward, "Test");
         var card = OpenCollection().GetCardByHeroId(Mirren)!;
         Assert.Equal((true, false), (card._stars.IsNextThere, card._star.Active));
-        Assert.DoesNotContain(Localisation.Get("Hero/DueStar"), PieceText.Full(Mirren, 1));
+        Assert.EndsWith("New star ready!", PieceText.Short(Mirren));
+        Scene.Show<UIHeroDetailNormal>(Of(Mirren));
+        _village.Run.Run(0.5);
+        var panel = Scenes.Find<UILevelUpHero>()!;
+        Assert.Equal((false, "Ready!"), (panel.levelUpNotifi.Active, panel._pieces.Text));
     }
 
     [Fact]

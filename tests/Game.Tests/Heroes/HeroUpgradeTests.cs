@@ -130,6 +130,16 @@ public sealed class HeroUpgradeTests
         var advice = Localisation.Get("Hero/NeedierInTeam", Localisation.Get($"Hero_Name/{smith}"));
         Assert.Equal(advice, Advice(potter));
         Assert.NotEqual(advice, Advice(smith));
+        // There is enough for both, or nobody else has the pieces: then it takes nothing from anybody.
+        var both = Of(potter).GetStarUpMatsReq()[0].Value + Of(smith).GetStarUpMatsReq()[0].Value;
+        Have(MaterialType.RedStar, both);
+        Assert.NotEqual(advice, Advice(potter));
+        Have(MaterialType.RedStar, Of(potter).GetStarUpMatsReq()[0].Value);
+        SaveOf(smith).Fragment = 0;
+        Have(MaterialType.YellowStar, 1e6);
+        Assert.NotEqual(Constant.NotEnough, GameScene.Instance!.ShowAgain<UIStarUpHero>(Of(potter))!._txtStars.Color);
+        Have(MaterialType.YellowStar, 0);
+        SaveOf(smith).Fragment = Of(smith).StarUpEntity.FragmentRequirement;
 
         // His page leads there.
         GameScene.Instance!.Hide<UIStarUpHero>();
@@ -238,6 +248,26 @@ public sealed class HeroUpgradeTests
         Assert.Equal(next, GameScene.Instance.View<UIStarUpHero>()!._txtName.Text);
         // Whoever closes it is with the same one.
         Assert.Equal(Of(smith), GameScene.Instance.View<UIHeroDetailNormal>()!.Hero);
+    }
+
+    [Fact]
+    public void The_levels_that_a_star_opens_come_before_another_one_s_star()
+    {
+        const int smith = 18, potter = 47;
+        using var village = new Village(map: 1);
+        Collect(smith);
+        Collect(potter, 1000);
+        Have(MaterialType.RedStar, 1e6);
+        Have(MaterialType.YellowStar, 1e6);
+        DataManager.Save.BattleLocation.Send([smith, potter]);
+        SaveOf(smith).Star = 3;
+        Open(potter);
+        var view = GameScene.Instance!.Show<UINewStar>(new NewStar(Of(smith), [], 1))!;
+        village.Run.Run(5);
+        Assert.Equal(Localisation.Get("Hero/StarNextHero", Localisation.Get($"Hero_Name/{potter}")), view._txtLater.Text);
+        village.Run.Tap(Localisation.Get("Hero/CanRise", Localisation.Get($"Hero_Name/{smith}")));
+        village.Run.Run(0.5);
+        Assert.Equal((Of(smith), false), (GameScene.Instance.View<UIHeroDetailNormal>()!.Hero, GameScene.Instance.IsShow<UIStarUpHero>()));
     }
 
     /// <summary>The window behind the button said that somebody else needs the elixir.</summary>

@@ -207,7 +207,8 @@ public sealed class UIHeroAtHome : UIHeroPart
         _button.Object.Repaint(gain > 0 || raised > 0 ? "Green" : "Blue");
     }
 
-    static string TellNeedier(Hero needier, int level) => Localisation.Get("Hero/TeamNeeds", level) + '\n'
+    /// <summary>A level for which he lacks stars is no goal yet.</summary>
+    string TellNeedier(Hero needier, int level) => (level > Save.LevelCapacity(Hero.CountStarsWithinReach()) ? Localisation.Get("Hero/TooWeak") : Localisation.Get("Hero/TeamNeeds", level)) + '\n'
         + (HeroQuestions.Any(needier) ? Localisation.Get("Hero/RisesNow", NameOf(needier)) : Localisation.Get("Hero/StarIsNearer", NameOf(needier), StarLack.Of(needier).Tell()));
 
     static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");

@@ -143,7 +143,7 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowUpgradableInfo()
     {
         ShowCall();
-        // Only those say so whose star somebody feels: a whole list that calls says nothing.
+        // Only those shine whose star somebody feels: a whole list that calls says nothing.
         _star.Active = HeroQuestions.CanWake(Hero!) || HeroQuestions.IsWorthStar(Hero!);
         var canRise = !_star.Active && (HeroQuestions.IsWorthLevels(Hero!) || _isFirst && HeroQuestions.LevelUp(Hero!));
         _canRise.Active = heroUpgradableNotify.Active = canRise || _hasGear && !_star.Active;
@@ -151,7 +151,9 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowPost();
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
-            : Localisation.Get(!heroUpgradableNotify.Active && _isReady ? "Hero/CardReady" : "Lv x", Save.Level + 1);
+            : !heroUpgradableNotify.Active && _isReady ? Localisation.Get("Hero/CardReady", Save.Level + 1)
+            : !heroUpgradableNotify.Active && HeroQuestions.StarUp(Hero!) ? Localisation.Get("Hero/CardStar")
+            : Localisation.Get("Lv x", Save.Level + 1);
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }
 

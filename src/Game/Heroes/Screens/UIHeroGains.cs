@@ -29,9 +29,8 @@ public abstract class UIHeroGains : UIView
     }
 
     /// <summary>Before much is spent on somebody who won't fight for long, it says who would fight better with it. True if there is such a one.</summary>
-    private protected bool TellNeedier()
+    private protected bool TellNeedier(Hero? needier)
     {
-        var needier = HeroQuestions.FindNeedier(_hero);
         _txtStars.Color = needier is null ? Ui.Ink : Constant.NotEnough;
         if (needier is not null)
         {

@@ -139,7 +139,8 @@ public sealed class UILevelUpHero : MonoEntity
             return;
         }
         var lack = StarLack.Of(_hero);
-        _pieces.Text = hasStar && lack.IsNone ? Localisation.Get(UIHeroGear.IsNextFor(_hero) ? "Hero/StarReadyGear" : "Hero/StarReady", UIStarUpHero.GainOf(_hero), Save.LevelCapacity(1)).TrimStart(',', ' ') : WaitsFor(lack);
+        _pieces.Text = hasStar && lack.IsNone ? Localisation.Get(UIHeroGear.IsNextFor(_hero) ? "Hero/StarReadyGear" : "Hero/StarReady", UIStarUpHero.GainOf(_hero), Save.LevelCapacity(1)).TrimStart(',', ' ')
+            : lack.IsNone ? Localisation.Get("Hero/StarIsHere") : WaitsFor(lack);
         if (IsStarDue) _due.Text = lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell());
     }
 

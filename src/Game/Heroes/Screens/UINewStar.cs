@@ -55,12 +55,16 @@ public sealed class UINewStar : UIView
         _hero = hero;
         var next = FindNext();
         var (toNext, goNext) = next is null ? ("", default(Action)) : (Localisation.Get("Hero/StarNextHero", NameOf(next)), () => GoTo(next));
-        (_txtLater.Text, _goLater) = opensGear && next is not null ? (toNext, goNext) : (Localisation.Get("Hero/StarLater"), null);
-        (_txtOnwards.Text, _go) = !opensGear ? next is null ? (Localisation.Get("Continue"), null) : (toNext, goNext)
+        // The levels that it opens are his, before it is another one's turn.
+        var canRise = !opensGear && HeroQuestions.IsWorthLevels(hero);
+        (_txtLater.Text, _goLater) = (opensGear || canRise) && next is not null ? (toNext, goNext) : (Localisation.Get("Hero/StarLater"), null);
+        (_txtOnwards.Text, _go) = canRise ? (Localisation.Get("Hero/CanRise", NameOf(hero)), ShowLevels)
+            : !opensGear ? next is null ? (Localisation.Get("Continue"), null) : (toNext, goNext)
             : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
             : GearWay.Next is { } way ? (way.Text, way.Go) : (Localisation.Get("Continue"), default(Action));
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-stars) + 1, save.LevelCapacity(0));
-        _later.Active = _go is not null;
+        // Without another one both would lead to his page.
+        _later.Active = _go is not null && (!canRise || next is not null);
         _imgOpens.Sprite = Sprites.Find(opensGear ? $"GearSlot/{default(GearSlot)}" : "ExtraIcon/Upgrade");
         // Whoever is given one after another has something else to say.
         _txtSays.Text = Localisation.Get($"Hero_Thanks/{DataManager.Save.HeroNormal.Dictionary.Values.Sum(static one => one.Star) % Thanks}");
@@ -106,6 +110,12 @@ public sealed class UINewStar : UIView
         if (go is null) return;
         GameScene.Instance?.Hide<UIStarUpHero>();
         go();
+    }
+
+    void ShowLevels()
+    {
+        if (GameScene.Instance?.IsShow<UIHeroDetailNormal>() == true) _evtSelectHero.Raise(_hero);
+        else GameScene.Instance?.Show<UIHeroDetailNormal>(_hero);
     }
 
     /// <summary>Behind the stars may stand another hero, with whom the player began.</summary>

@@ -96,7 +96,7 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
         _txtButton.Text = Localisation.Get("Hero/RaiseTo", level);
         (_txtLack.Text, _txtStars.Text) = ("", "");
         // Who is the first step to a better team was advised.
-        _button.Object.Repaint(_riser.Plan is null && TellNeedier() ? "Blue_Large" : "Green_Large");
+        _button.Object.Repaint(_riser.Plan is null && TellNeedier(HeroQuestions.FindNeedier(_hero)) ? "Blue_Large" : "Green_Large");
         ShowPrice(elixir);
     }
 

@@ -60,7 +60,7 @@ public sealed class UIStarUpHero : UIHeroGains
         ShowStars((Save.Star + _given) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier ? _given : 0);
         // Whoever has golden ones only needn't hear of others.
         _txtStars.Text = UIHeroGear.IsNextFor(_hero) ? Localisation.Get("Hero/StarWillOpenGear") : Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
-        _isNeededElsewhere = TellNeedier();
+        _isNeededElsewhere = TellNeedier(HeroQuestions.FindNeedierOfStar(_hero, _given));
         ShowGains();
         ShowPrice();
     }

@@ -119,7 +119,10 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     {
         if (_piece is { } sign) sign.Active = true;
         var name = Localisation.Get($"Hero_Name/{id}");
-        if (_tellsGoal && _save is { IsCollected: true, IsReachedStarCapacity: false }) SetName("Battle/FragmentsOf", name, Math.Floor(_save.Fragment), Hero.Own(id).StarUpEntity.FragmentRequirement);
+        var lack = _tellsGoal ? StarLack.Of(id) : null;
+        if (lack is { IsNone: true }) SetName("Battle/StarReady", name);
+        else if (lack is { Pieces: <= 0, Good: { } good }) SetName("Battle/StarTakes", name, good.Type.ToNameText());
+        else if (lack is not null) SetName("Battle/FragmentsOf", name, Math.Floor(_save!.Fragment), Hero.Own(id).StarUpEntity.FragmentRequirement);
         else SetName(_data!.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", name);
     }
 
