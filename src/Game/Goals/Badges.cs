@@ -77,8 +77,8 @@ public static class Badges
     public static readonly Badge QuietOffers = new(static show => ShopQuestions.HasQuietOffer((UIPackageData)show!),
         Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On<UIView>("evtHideView"));
 
-    // Elixir: it is worth a way to the jar, or the gift that else costs a scene comes without one
-    public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.Worthwhile || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,
+    // Elixir: it is worth a way to the jar, or the gift that else costs a scene comes without one. Once the jar stands beside the village it speaks for itself
+    public static readonly Badge Elixir = new(static _ => !UIButtonFullJar.IsDue && (Save.IdleElixir.TotalTime >= SOIdleCacheProduct.Worthwhile || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero),
         Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On("evtIdleClaimAds"), Badge.On(EventID.GameChangeRemoveAd), Badge.Every(10));
     /// <summary>From now on elixir is lost. Who has seen that there is some is called until he takes it.</summary>
     public static readonly Badge FullJar = new(static _ => SOIdleCacheProduct.IsFull, Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On(EventID.GameChangeVip), Badge.Every(10)) { Stays = true };

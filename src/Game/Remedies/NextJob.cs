@@ -8,7 +8,7 @@ namespace Brindlemoor.Game;
 sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Worth, bool IsReady = false)
 {
     /// <summary>So shortly before a workshop opens somebody can wait for it.</summary>
-    static readonly TimeSpan Soon = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan Soon = TimeSpan.FromSeconds(90);
 
     /// <summary>
     /// What can be had at once, then the cheapest one, be it a new workshop, the fire that opens one, or levels of an old one.

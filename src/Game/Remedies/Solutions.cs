@@ -13,6 +13,9 @@ static class Solutions
     /// <summary>Who reads of more ways takes none.</summary>
     const int MostWays = 3;
 
+    /// <summary>The share of a wait that may be left for it to be worth its price.</summary>
+    const double Sooner = 0.9;
+
     /// <summary>Meals for each villager that can be cooked from what lies in store.</summary>
     const int FullPantry = 10;
 
@@ -178,8 +181,8 @@ static class Solutions
             // What can only be waited or saved for has no button.
             if (!remedy.Helps(maker) || !remedy.IsReady(maker) && remedy != Remedy.Wait && remedy != Remedy.BuildNow) return;
             var way = InTime(remedy.For(maker), remedy, maker);
-            // Nobody is sent to pay for what comes as soon without it.
-            if (missing is null || !(way.Wait >= Arrival.Of(missing))) ways.Add(way);
+            // Nobody is sent to pay for what comes about as soon without it.
+            if (missing is null || !(way.Wait > Sooner * Arrival.Of(missing))) ways.Add(way);
         }
 
         Solution InTime(Solution way, Remedy remedy, BaseConstruction maker) =>

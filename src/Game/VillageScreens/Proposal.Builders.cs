@@ -98,12 +98,12 @@ partial class Proposal
     /// <summary>The same of anything that builders do.</summary>
     internal static string NextGain(BaseConstruction work) => work.Save.Lock ? NewFrom(work) : work is FurnaceConstruction ? Warmth.ShowTier(work.Save) : GainWords.OfNextTier(work);
 
-    /// <summary>What else could be begun now than what the task asks for. Whatever was offered stays as long as that is so, and comes back when builders were busy.</summary>
+    /// <summary>What else could be begun now than what the task asks for. Whatever was offered stays as long as that is so, and comes back when builders were busy. Before it comes what the player has just read that he has enough for.</summary>
     /// <param name="isChoice">The builders could begin the task, too: else nothing new is offered.</param>
     internal static BaseConstruction? Beside(SOConstruction buildings, BaseConstruction? offered, bool isChoice)
     {
         var others = buildings.All.Where(place => place != buildings.Asked && CanBegin(place) && NextGain(place).Length > 0).ToList();
-        return others.Find(place => place == offered) ?? (isChoice ? First(others) : null);
+        return others.Find(place => place == buildings.Promised) ?? others.Find(place => place == offered) ?? (isChoice ? First(others) : null);
     }
 
     internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();

@@ -103,22 +103,26 @@ public sealed class DrawerTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_seen_that_there_is_elixir_is_called_again_when_the_jar_is_full_until_he_takes_it()
+    public void Who_has_seen_that_there_is_elixir_is_called_again_by_the_full_jar_itself_until_he_takes_it()
     {
-        var dot = Scenes.Find<UIButtonMore>()!.Object.Get<UIBadge>()!.content!;
+        DataManager.Save.Tutorial.Complete.Add(Lesson.LampSweats);
+        var (more, jar) = (Scenes.Find<UIButtonMore>()!.Object.Get<UIBadge>()!.content!, Scenes.Find<UIButtonFullJar>()!);
         Scenes.Find<UIButtonIdleElixir>()!.Show(true);
-        foreach (var time in new[] { SOIdleCacheProduct.Worthwhile, SOIdleCacheProduct.MaxTime })
-        {
-            Assert.False(dot.Active);
-            DataManager.Save.IdleElixir.TotalSeconds = time.TotalSeconds;
-            Assets.Get<Event>("evtIdleCacheProduct").Raise();
-            Assert.True(dot.Active);
-            _village.Run.Tap(More);
-            _village.Run.Tap(More);
-        }
-        Assert.True(dot.Active);
+        Assert.False(more.Active);
+        Fill(SOIdleCacheProduct.Worthwhile);
+        Assert.Equal((true, false), (more.Active, jar.IsShow));
+        _village.Run.Tap(More);
+        _village.Run.Tap(More);
+        Fill(SOIdleCacheProduct.MaxTime);
+        Assert.Equal((false, true, true), (more.Active, jar.IsShow, jar.Object.Get<UIBadge>()!.content!.Active));
         DataManager.Save.IdleElixir.TotalSeconds = 0;
         Assets.Get<Event>("evtIdleClaim").Raise();
-        Assert.False(dot.Active);
+        Assert.Equal((false, false), (more.Active, jar.IsShow));
+
+        static void Fill(TimeSpan time)
+        {
+            DataManager.Save.IdleElixir.TotalSeconds = time.TotalSeconds;
+            Assets.Get<Event>("evtIdleCacheProduct").Raise();
+        }
     }
 }

@@ -104,6 +104,21 @@ public sealed class SignTests
     }
 
     [Fact]
+    public void A_sign_whose_building_lies_behind_a_bar_names_it()
+    {
+        using var village = new LivingVillage(8);
+        village.Run.Run(3);
+        var sign = Scenes.FindAll<UIBubbleConstruction>().First(static sign => sign is { Object.IsActive: true, IsCalling: true } && sign._figure.Skin == $"{SignKind.Offer}");
+        var house = LivingVillage.Buildings.All.Single(house => house.Ui != null && house.Ui == sign.Object.GetInParent<UIConstruction>());
+        var (word, place, camera) = (sign._textWord.Text, sign.Object.GetInParent<SignClearOfBars>()!, Camera.Main!);
+        var roof = camera.WorldToScreen(house.Ui!._sign.Transform.Position.XY());
+        place.Look(camera, [new Rect(roof.X - 300, 0, 600, roof.Y + 10)]);
+        Assert.Equal($"{BuildText.Name(house.Entity)}: {word}", sign._textWord.Text);
+        place.Look(camera, []);
+        Assert.Equal(word, sign._textWord.Text);
+    }
+
+    [Fact]
     public void A_tap_where_a_sign_has_just_gone_is_meant_for_it()
     {
         using var village = new LivingVillage(8);

@@ -86,7 +86,7 @@ static class MissionButtons
             Kit.Framed(Ui.Picture("Hero/0", "Face").Keep(out button._face), picture).At(Align.MiddleLeft, 14),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out button._txtName).Fill(picture + 34, 58, right, 12),
             Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Soft)).Keep(out button._txtFights).Fill(picture + 34, 14, right, 74),
-            Ui.Button("Green_Small", "Battle/Fight", ToFights, 164).Named("ToFights").At(Align.MiddleRight, -16));
+            Ui.Button("Green_Small", "Battle/Fight", ToFights, 164).Named("ToFights").Keep(out button._toFights).At(Align.MiddleRight, -16));
         line.Active = false;
         return line;
     }

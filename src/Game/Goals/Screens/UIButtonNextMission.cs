@@ -38,7 +38,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal ProgressBar _way = null!;
     internal Label _txtWay = null!;
     /// <summary>In place of a task that has to wait: a hero who is a few fights away.</summary>
-    internal SceneObject _newcomer = null!;
+    internal SceneObject _newcomer = null!, _toFights = null!;
     internal Image _face = null!;
     internal Label _txtName = null!, _txtFights = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -153,6 +153,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         var isTask = _row.Object.Active && (_row.IsPayable || Missions.List[next].State == MissionState.Complete);
         _other._show.Repaint(isTask ? "Blue" : "Green");
+        _toFights.Repaint(_other.Object.Active ? "Blue_Small" : "Green_Small");
         Calling.Value = IsShow == true && (isTask || _other.Object.Active || !_row.Object.Active);
     }
 
@@ -177,11 +178,11 @@ public sealed class UIButtonNextMission : UIButtonItem
         return true;
     }
 
-    /// <summary>Whoever has found out how to build chooses himself what comes first. Once he has begun one of two things, the other stays offered as long as a builder is free for it. A reward is claimed before.</summary>
+    /// <summary>Whoever has found out how to build chooses himself what comes first. Once he has begun one of two things, the other stays offered as long as a builder is free for it, whatever the next task is about. A reward is claimed before.</summary>
     void ShowOther(int next)
     {
         if (SOConstruction.Instance is not { } buildings) return;
-        var isPossible = _row.Object.Active && Missions.List[next].State == MissionState.Process && DataManager.Save.Tutorial.Has(Lesson.MoreBeds) && !DataManager.Save.MissionNormal.IsRoadNear && !_works.IsMaxProgress && _stokers == null;
+        var isPossible = next >= 0 && Missions.List[next].State == MissionState.Process && DataManager.Save.Tutorial.Has(Lesson.MoreBeds) && !DataManager.Save.MissionNormal.IsRoadNear && !_works.IsMaxProgress && _stokers == null;
         buildings.Beside = isPossible ? Proposal.Beside(buildings, _beside, isChoice: _row.IsPayable && IsNewSight(next)) : null;
         if (buildings.Beside != null) _beside = buildings.Beside;
         var hadOther = _other.Object.Active;

@@ -61,7 +61,7 @@ public sealed class UIButtonIdleElixir : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonIdleElixir();
-        Kit.Side(button, "Shop/Jar", "Elixir/Button", "Purple").Object.Badged(Badges.Elixir).Badged(Badges.FullJar);
+        Kit.Side(button, "Shop/Jar", "Elixir/Button", "Purple").Object.Badged(Badges.Elixir);
         button.Object.Children[0].With(ElixirJar.Fill("Shop/JarElixir", out button._imgFill).Size(74, 74).At(Align.MiddleCenter, 0, 5), Ui.Picture("Kit/Label", "Full").Size(92, 36).Keep(out button._objMax).With(Ui.Term("Drawer/Full", 26).Set<Label>(static text => text.MinSize = 16).Fill(6, 0, 6, 0)).At(Align.LowerCenter, 0, 6));
         return button;
     }
@@ -72,6 +72,8 @@ public sealed class UIButtonFullJar : UIButtonItem
 {
     internal LocalisedLabel _name = null!;
     Event _evtIdleCacheProduct = null!, _evtIdleClaim = null!;
+
+    internal static bool IsDue => Solutions.KnowsJar && (SOIdleCacheProduct.IsFull || DataManager.Save.IdleElixir.TotalTime.TotalMinutes >= DataManager.Live.Config.IdleElixir_MaxMinutesNormal);
 
     public override void OnClick() => GameScene.Instance?.Show<UIIdleElixir>();
 
@@ -87,14 +89,14 @@ public sealed class UIButtonFullJar : UIButtonItem
     void Check()
     {
         _name.Key = SOIdleCacheProduct.IsFull ? "Elixir/FullButton" : "Elixir/Button";
-        Show(Solutions.KnowsJar && (SOIdleCacheProduct.IsFull || DataManager.Save.IdleElixir.TotalTime.TotalMinutes >= DataManager.Live.Config.IdleElixir_MaxMinutesNormal));
+        Show(IsDue);
     }
 
     public static UIButtonItem Build()
     {
         var jar = new UIButtonFullJar();
         var button = Kit.Side(jar, "Shop/Jar", "Elixir/FullButton", "Purple");
-        jar._name = button.Object.GetInChildren<LocalisedLabel>()!;
+        jar._name = button.Object.Badged(Badges.FullJar).GetInChildren<LocalisedLabel>()!;
         button.Object.Children[0].With(ElixirJar.Fill("Shop/JarElixir", out _).Size(74, 74).At(Align.MiddleCenter, 0, 5));
         return button;
     }

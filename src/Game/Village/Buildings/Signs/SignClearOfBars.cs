@@ -100,6 +100,8 @@ public sealed class SignClearOfBars : MonoEntity
     internal float _size = 1;
     /// <summary>The button that it carries, if any: signs that only tell something make room for it.</summary>
     internal CanvasGroup? _button;
+    /// <summary>Told whether the button stands above the bar behind which its building lies.</summary>
+    internal Action<bool>? _nameBuilding;
     internal bool _yields;
     /// <summary>Figures that hang below it.</summary>
     internal readonly List<RectTransform> Figures = [];
@@ -156,6 +158,7 @@ public sealed class SignClearOfBars : MonoEntity
             var unit = (max.Y - min.Y) / (Most.Y - Least.Y);
             var reach = _plate is { } wide ? MathF.Max(0, wide.Size.X / 2 - Corner) / Sprite.PixelsPerUnit * unit : 0;
             var step = _button is { BlocksTaps: true } && window.Contains((min + max) / 2) ? SignBesideBars.Aside(bars, min, max, window, reach) : default;
+            _nameBuilding?.Invoke(step.Y > 0);
             // At the window's edge it is read whole as long as its point reaches the building.
             if (step == default) step.X = Math.Clamp(MathF.Max(0, window.X - min.X) - MathF.Max(0, max.X - window.Right), -reach, reach);
             (min, max) = (min + step, max + step);

@@ -120,6 +120,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     {
         var place = _sign.Get<SignClearOfBars>()!;
         (place._plate, place._button) = bubble == null ? (null, null) : (bubble._plate.Object.Rect, bubble._group);
+        place._nameBuilding = bubble == null ? null : bubble.NameBuilding;
     }
 
     /// <summary>Gives somebody work there, and tells who goes where. While people eat or sleep nobody is seen to come.</summary>
@@ -260,6 +261,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     internal Label _textWord = null!;
     UINotificationConstruction? _shown;
     bool _isLively = true;
+    bool _isNaming;
     float _away;
 
     internal static readonly Template Template = new("UI/Construction/Bubble", static () =>
@@ -284,7 +286,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     public void Set(UINotificationConstruction wish)
     {
         _imageIcon.Sprite = Sprites.Find(wish.Picture);
-        _textWord.Text = wish.Word;
+        Say(wish);
         _plate.Sprite = Sprites.Find($"Kit/Sign_{wish.Kind}");
         (_plate.Color, _textWord.Color) = wish.IsOnlyTold ? (Color.Clear, Gold) : (Color.White, Color.White);
         // Its point belongs to the plate.
@@ -299,6 +301,16 @@ public sealed class UIBubbleConstruction : MonoEntity
         foreach (var other in Patient.Value.ToArray()) other.Calm();
     }
 
+    /// <summary>Whose building lies behind a bar names it: nobody sees there what it is about.</summary>
+    internal void NameBuilding(bool isHidden)
+    {
+        if (isHidden == _isNaming) return;
+        _isNaming = isHidden;
+        if (_shown != null) Say(_shown!);
+    }
+
+    void Say(UINotificationConstruction wish) => _textWord.Text = _isNaming ? Localisation.Get("Bubble/Hidden", BuildText.Name(wish.Construction.Entity), wish.Word) : wish.Word;
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -312,7 +324,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     {
         base.OnDisabled();
         Patient.Value.Remove(this);
-        _shown = null;
+        (_shown, _isNaming) = (null, false);
     }
 
     void Calm()
