@@ -15,7 +15,7 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => Of(map).Thaw();
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#A4D884", 1 => "#BED274", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
+    string Lush => _map switch { 0 => "#A4D884", 1 => "#CAD070", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
 
     Pic Thaw()
     {

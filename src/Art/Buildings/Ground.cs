@@ -329,6 +329,7 @@ public sealed partial class Ground
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
         Mown(p, mid);
+        Gleaned(p, mid);
         Floor(p, mid, stands);
         // rock and slopes run on into the woods, where nobody sees them end
         Pic slopes = new(_w, _h);

@@ -89,17 +89,18 @@ static class Skies
         },
     };
 
-    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Kindle the sun falls between the woods.</summary>
+    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Kindle the sun falls between the woods, and before Haymoor on what the scythe has left.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         0 => [Sunlit(new(11, -12.8f), new(14, 5)), Sunlit(new(17, 3.6f), new(10, 6)), Sunlit(new(-16.6f, -1), new(10, 5)), Sunlit(new(-10, -8.4f), new(9, 4))],
+        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0E0"), Sunlit(new(-14.6f, -9), new(14, 5), "#FFE9B0B0")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FF8A84B8", "#FF7C8870", "#B8509048"), Tint(new(23, -1), new(38, 66), "#5C9CFF58", "#5C9CFF34", "#5C9CFF1A")],
         _ => [],
     };
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size)
+    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun = "#FFF5E2E0")
     {
-        var light = Tint(at, size, "#FFF5E2E0", "#FFC4A070", "#FFC4A000");
+        var light = Tint(at, size, inSun, "#FFC4A070", "#FFC4A000");
         light.Get<Sundown>()!._inStorm = Color.White.WithAlpha(0);
         return light;
     }
