@@ -147,6 +147,14 @@ public sealed class HeroUpgradeTests
         village.Run.Run(0.8);
         village.Run.Tap("LineUp");
         Assert.Equal(Of(smith), GameScene.Instance.View<UIHeroDetailNormal>()!.Hero);
+
+        // Nobody's star is nearer than his, which is ready; and no level is asked of him that he can't have.
+        SaveOf(smith).Fragment = 0;
+        GameScene.Instance.Hide<UIHeroDetailNormal>();
+        Open(potter);
+        village.Run.Run(0.8);
+        var home = Scenes.Find<UIHeroAtHome>()!;
+        Assert.Equal((Localisation.Get("Hero/TooWeak"), false), (home._text.Text, home._button.Object.IsActive));
     }
 
     [Fact]

@@ -195,9 +195,12 @@ public sealed class UIHeroAtHome : UIHeroPart
         // As far as elixir and stars go.
         var raised = _isToRaise ? MathF.Round(Odds.GainOf(Hero, Team)) : 0;
         var levels = _isToRaise ? Hero.GetLevelsWithinReach(Hero.CountStarsWithinReach()).Levels : 0;
-        _needier = later is not null && raised <= 0 ? HeroQuestions.FindNeedier(Hero) : null;
+        var needier = later is not null && raised <= 0 ? HeroQuestions.FindNeedier(Hero) : null;
+        // Nobody's star is nearer than one that is ready.
+        _needier = needier is not null && !HeroQuestions.Any(needier) && StarLack.Of(needier).Pieces > 0 && HeroQuestions.StarUp(Hero) ? null : needier;
         _text.Text = raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show())
             : _needier is not null ? TellNeedier(_needier, later!.Value + 1)
+            : needier is not null ? TellGoal(later!.Value + 1)
             : later is { } level ? Localisation.Get("Hero/AtHomeLater", level + 1)
             : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
         // What helps nobody can still be done with the button below.
@@ -208,7 +211,9 @@ public sealed class UIHeroAtHome : UIHeroPart
     }
 
     /// <summary>A level for which he lacks stars is no goal yet.</summary>
-    string TellNeedier(Hero needier, int level) => (level > Save.LevelCapacity(Hero.CountStarsWithinReach()) ? Localisation.Get("Hero/TooWeak") : Localisation.Get("Hero/TeamNeeds", level)) + '\n'
+    string TellGoal(int level) => Localisation.Get(level > Save.LevelCapacity(Hero.CountStarsWithinReach()) ? "Hero/TooWeak" : "Hero/TeamNeeds", level);
+
+    string TellNeedier(Hero needier, int level) => TellGoal(level) + '\n'
         + (HeroQuestions.Any(needier) ? Localisation.Get("Hero/RisesNow", NameOf(needier)) : Localisation.Get("Hero/StarIsNearer", NameOf(needier), StarLack.Of(needier).Tell()));
 
     static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
