@@ -19,8 +19,8 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Seconds for which a question that has lost its point can still be answered: a finger may be on its way.</summary>
     internal const double Parting = 1.5;
     const string Hot = "Fire/Boost", Moon = "Sign/Moon", WorkOnce = "Night/Work";
-    /// <summary>No night lasts longer, in real time, and nobody hears a question sooner again that he let pass.</summary>
-    static readonly TimeSpan Night = TimeSpan.FromMinutes(10);
+    /// <summary>Nobody hears a question sooner again that he let pass.</summary>
+    static readonly TimeSpan Night = OTSave.LongestNight;
     /// <summary>After a question nobody hears sooner of what can wait.</summary>
     static readonly TimeSpan Peace = TimeSpan.FromMinutes(3);
 
@@ -206,7 +206,7 @@ public sealed partial class Proposal : MonoEntity
     IEnumerable<Idea?> ThinkOfNow()
     {
         yield return Hire();
-        if (DataManager.Save.TimeModel.Model is not { State: StateType.Sleep, Hour: < 4 } || Time.Now < _asksFrom) yield break;
+        if (DataManager.Save.TimeModel.Model is not { State: StateType.Sleep, Hour: < 4 } || _clock.IsOldNight || DataManager.Save.Offline.IsReward || Time.Now < _asksFrom) yield break;
         yield return Fresh(Sleep());
         yield return Fresh(WorkOn());
     }
@@ -274,7 +274,18 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Who was asked to work for a night sleeps in the next. What they made while the player was away is counted first.</summary>
     void GoHome()
     {
-        if (DataManager.Save is not { OT: { Tonight: { Count: > 0 } tonight }, Offline.IsReward: false, TimeModel.Model.State: StateType.Work }) return;
+        var overtime = DataManager.Save.OT;
+        var now = DataManager.Save.TimeModel.Model!.State;
+        // They may have been asked in the evening.
+        if (overtime.Tonight.Count == 0 || DataManager.Save.Offline.IsReward || now != StateType.Work && !overtime.IsTonightOver) return;
+        EndOvertime();
+        // They did so while the player was away, and he isn't asked for the rest of it.
+        if (now == StateType.Sleep) Pass(WorkOnce);
+    }
+
+    void EndOvertime()
+    {
+        var tonight = DataManager.Save.OT.Tonight;
         foreach (var id in tonight.ToArray()) _buildings.Get(id)?.Ot?.Toggle();
         tonight.Clear();
     }

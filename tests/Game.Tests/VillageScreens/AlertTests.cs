@@ -199,9 +199,10 @@ public sealed class AlertTests
         Assert.False(workshop.Ot.Choose);
     }
 
+    /// <summary>Whoever comes back hours later finds the hour at which he left, but not the same night.</summary>
     [Theory]
-    [InlineData(1), InlineData(22)]
-    public void Who_is_only_taught_to_let_people_work_on_does_so_for_one_night(int hour)
+    [InlineData(1, false), InlineData(1, true), InlineData(22, false)]
+    public void Who_is_only_taught_to_let_people_work_on_does_so_for_one_night(int hour, bool isAway)
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
@@ -217,14 +218,16 @@ public sealed class AlertTests
         village.Run.Run(1);
         Assert.True(workshop.Ot.Choose);
 
-        DataManager.Save.TimeModel.SetTime(9, 0);
+        if (isAway) DataManager.Save.OT.Asked -= TimeSpan.FromHours(8);
+        else DataManager.Save.TimeModel.SetTime(9, 0);
         village.Run.Run(1);
         Assert.False(workshop.Ot.Choose);
     }
 
+    /// <summary>The clock stood, and it is the same night.</summary>
     [Theory]
     [InlineData("Propose"), InlineData("Refuse")]
-    public void Who_comes_back_hours_after_a_night_for_which_he_has_decided_is_not_asked_again(string answer)
+    public void Who_comes_back_to_a_night_for_which_he_has_decided_is_not_asked_again(string answer)
     {
         using var village = Settled(8);
         SettledVillage.Staff();

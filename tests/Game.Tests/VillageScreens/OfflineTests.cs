@@ -71,10 +71,9 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
-    /// <summary>He finds a new morning, people who have slept, and the work that he has asked for.</summary>
     [Theory]
-    [InlineData(22, StateType.Eat, 1), InlineData(2, StateType.Sleep, 0)]
-    public void Who_leaves_before_a_night_shift_and_comes_back_hours_later_has_what_it_made(int hour, StateType state, int days)
+    [InlineData(22, StateType.Eat), InlineData(2, StateType.Sleep)]
+    public void Who_leaves_before_a_night_shift_and_comes_back_hours_later_has_what_it_made(int hour, StateType state)
     {
         using var village = Away(default);
         var save = DataManager.Save;
@@ -85,16 +84,11 @@ public class OfflineTests
         Assert.Equal(state, save.TimeModel.Model!.State);
         if (!sawmill.Ot!.Choose) sawmill.Ot.Toggle();
         save.OT.EndAfterTonight(sawmill.Save.Id);
-        foreach (var one in save.Worker.Alive) one.SetStat(StatType.Physical, 0.2);
-        var day = save.TimeModel.Day;
         village.Run.Run(2);
 
         village.Restart(TimeSpan.FromHours(8));
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
 
-        save = DataManager.Save;
-        Assert.Equal((day + days, 6, StateType.Work), (save.TimeModel.Day, save.TimeModel.Model!.Hour, save.TimeModel.Model.State));
-        Assert.All(save.Worker.Alive, static one => Assert.True(one.GetStat(StatType.Physical) > 0.9 && !DataManager.Save.OT.IsSleepless(one.Id)));
         var view = village.Run.Find<UIOfflineNormal>()!;
         var made = view.Gains.Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
         var byDay = SOConstruction.Instance!.GetProducts(8 * 60, DataManager.Live.Config.Offline_Rate * OfflineGains.Awake, false).Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;

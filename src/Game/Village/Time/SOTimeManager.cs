@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The village's clock. It stands still while nobody is in the village; only a night is over for whoever comes back after hours.</summary>
+/// <summary>The village's clock. It stands still while nobody is in the village; nothing is caught up.</summary>
 public sealed class SOTimeManager : SOManager
 {
     /// <summary>So many times as fast a night passes that nobody has to watch.</summary>
@@ -12,10 +12,10 @@ public sealed class SOTimeManager : SOManager
 
     readonly TickData _tick = new();
     bool _isHurried;
+    /// <summary>It is still the night before which the player went away, or its eve.</summary>
+    bool _wasLeft;
     /// <summary>What the clock showed before its last minute.</summary>
     long _shown;
-    /// <summary>When somebody was last there to see it.</summary>
-    DateTime _seen;
     Event _evtTimeChange = null!, _evtDayChange = null!;
     SOTimeModel _soTimeModel = null!;
     TimeModelSave _save = null!;
@@ -27,6 +27,8 @@ public sealed class SOTimeManager : SOManager
     public bool IsLed { get; set; }
     /// <summary>The hands turn faster than usual.</summary>
     public bool IsHurried => _isHurried || IsLed;
+    /// <summary>The player left in it or on its eve, and comes back after hours: it passes at once, whoever works or looks on.</summary>
+    public bool IsOldNight => _wasLeft && _save.Model!.State == StateType.Sleep;
     /// <summary>So many times as fast as usual the night passes.</summary>
     public int Pace => _isHurried ? Haste : 1;
 
@@ -42,9 +44,10 @@ public sealed class SOTimeManager : SOManager
     public override void Enter()
     {
         base.Enter();
-        _seen = DataManager.Save.Offline.LastTimeOffline;
         Tick();
         SetPace(false);
+        _wasLeft = _save.Model!.State != StateType.Work && _save.Model.Hour is < Noon or >= Evening && DataManager.Save.Tutorial.Has(Lesson.FirstOvertime) && DataManager.Save.Offline.TimeOffline >= LongAway;
+        HurryThroughNight(IsOldNight);
     }
 
     public override void Exit()
@@ -56,6 +59,7 @@ public sealed class SOTimeManager : SOManager
     /// <summary>Until people get up, or somebody wants time for the night again. Who is still on his way to bed would lose hours of his sleep.</summary>
     public void HurryThroughNight(bool isQuiet)
     {
+        isQuiet |= IsOldNight && DataManager.Save.Tutorial.CurTut == 0;
         isQuiet &= !IsHeld && _soTimeModel.IsUnderWay(_save.Model!.TotalMinutes);
         if (isQuiet == _isHurried) return;
         // What is registered runs at once, but a change of pace is no minute.
@@ -76,34 +80,16 @@ public sealed class SOTimeManager : SOManager
     void Tick()
     {
         IsHeld = _save.Model!.TotalMinutes == _shown;
-        var isMidnight = SleepIn();
         _shown = _save.Model.TotalMinutes;
         _save.AddMinutes(1);
         // Asked before anybody sets the clock back.
-        isMidnight |= _save.Model.TotalMinutes == 0;
+        var isMidnight = _save.Model.TotalMinutes == 0;
         foreach (var tick in _ticks) tick.Tick();
         _evtTimeChange.Raise();
         if (isMidnight) NextDay();
-        if (_save.Model.State != StateType.Sleep) HurryThroughNight(false);
-    }
-
-    /// <summary>Whoever left in the evening or at night and comes back after hours finds a morning: all have eaten and slept.</summary>
-    /// <returns>Midnight has passed with it.</returns>
-    bool SleepIn()
-    {
-        var (now, away) = (_save.Model!, DateTimeManager.NowUtc - _seen);
-        _seen = DateTimeManager.NowUtc;
-        if (away < LongAway || now is not { State: StateType.Eat or StateType.Sleep, Hour: < Noon or >= Evening } || DataManager.Save.Tutorial is not { CurTut: 0 } lessons || !lessons.Has(Lesson.FirstOvertime)) return false;
-        var isEve = now.Hour >= Evening;
-        var last = new TimeModel(_soTimeModel.Morning - 1);
-        _save.SetTime(last.Hour, last.Minute);
-        foreach (var one in DataManager.Save.Worker.Alive)
-        {
-            one.NightWork = 0;
-            one.SetStat(StatType.Hungry, 1);
-            one.SetStat(StatType.Physical, 1);
-        }
-        return isEve;
+        if (_save.Model.State == StateType.Sleep) return;
+        _wasLeft &= _save.Model.State != StateType.Work;
+        HurryThroughNight(false);
     }
 
     void NextDay()
@@ -118,6 +104,7 @@ public sealed class SOTimeManager : SOManager
 public sealed class SOTimeState : SOEntity, ITick
 {
     SOTimeModel _soTimeModel = null!;
+    SOTimeManager _clock = null!;
     Event evtTimeState = null!;
 
     public override void Enter()
@@ -146,9 +133,9 @@ public sealed class SOTimeState : SOEntity, ITick
         save.Hunting.Clear();
     }
 
-    /// <summary>Half a night in bed is enough, whichever half it was.</summary>
+    /// <summary>Half a night in bed is enough, whichever half it was, and so are hours in which the player was away.</summary>
     void GetUp(DatasaveManager save) => save.OT.EndNight(
-        save.Worker.Alive.Where(one => 2 * one.NightWork > _soTimeModel.Night && !save.Generator.WakeUps.Contains(one.Id)).Select(static one => one.Id), _soTimeModel.Next(StateType.Eat) - save.TimeModel.Model!.TotalMinutes);
+        save.Worker.Alive.Where(one => !_clock.IsOldNight && 2 * one.NightWork > _soTimeModel.Night && !save.Generator.WakeUps.Contains(one.Id)).Select(static one => one.Id), _soTimeModel.Next(StateType.Eat) - save.TimeModel.Model!.TotalMinutes);
 
     static void GoToBed(DatasaveManager save)
     {

@@ -154,7 +154,7 @@ public abstract partial class UIOffline : UIView
     }
 
     /// <summary>Who was asked to work for one night has done so.</summary>
-    static string? NightShift() => DataManager.Save is { OT.Tonight: [var id, ..], TimeModel.Model.State: StateType.Work } && SOConstruction.Instance?.Get(id) is { } workshop
+    static string? NightShift() => DataManager.Save.OT is { IsTonightOver: true, Tonight: [var id, ..] } && SOConstruction.Instance?.Get(id) is { } workshop
         ? Localisation.Get("Offline/Night", BuildText.Name(workshop.Entity)) : null;
 
     /// <summary>What all this is good for: a greater fire, as it opens the most, else the dearest thing that could be had next, with what there is now or a little more.</summary>
