@@ -148,13 +148,13 @@ public sealed class HeroUpgradeTests
         village.Run.Tap("LineUp");
         Assert.Equal(Of(smith), GameScene.Instance.View<UIHeroDetailNormal>()!.Hero);
 
-        // Nobody's star is nearer than his, which is ready; and no level is asked of him that he can't have.
+        // Nobody's star is nearer than his, which is ready.
         SaveOf(smith).Fragment = 0;
         GameScene.Instance.Hide<UIHeroDetailNormal>();
         Open(potter);
         village.Run.Run(0.8);
         var home = Scenes.Find<UIHeroAtHome>()!;
-        Assert.Equal((Localisation.Get("Hero/TooWeak"), false), (home._text.Text, home._button.Object.IsActive));
+        Assert.Equal((Localisation.Get("Hero/TeamNeeds", Battle.Odds.LevelToHelp(SaveOf(potter)) + 1), false), (home._text.Text, home._button.Object.IsActive));
     }
 
     [Fact]
