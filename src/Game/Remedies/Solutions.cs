@@ -126,7 +126,7 @@ static class Solutions
         var fire = new Solution("ConstructionIcon/Furnace", Localisation.Get(isOff ? "Turn On The Fire" : "Turn On Extra Heat"), Way.To(new RequireData(RequireType.Furnace, isOff ? 0 : 1)));
         if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { Save.Lock: false } furnace) return [fire];
         if (DataManager.Save.Tutorial.CurTut == 0 && (state == FurnaceType.Boost || !isOff && furnace.GainOfHotFire(Assets.Get<SOTemperature>()) < HotGain.Health))
-            return [Remedy.Warmer.Helps(furnace) ? Remedy.Warmer.For(furnace) with { Go = Way.To(Remedy.Warmer.Target(furnace)) } : new(fire.Icon, Localisation.Get("Remedy/Wait"), null)];
+            return [Remedy.Warmer.Helps(furnace) ? Remedy.Warmer.For(furnace) : new(fire.Icon, Localisation.Get("Remedy/Wait"), null)];
         var fuel = furnace.Supply(isOff ? FurnaceType.Normal : FurnaceType.Boost);
         if (fuel.IsEnough()) return [fire];
         var ways = ForGoods([fuel.ToLootData()]);

@@ -122,7 +122,8 @@ public class FuelTests
         Furnace.SetState(FurnaceType.Normal);
         var fuel = Furnace.Supply();
         var home = LivingVillage.Buildings.All.First(place => place is not FurnaceConstruction && place.UpgradeTier is { Entity: { } tier } step && UtilityHelper.IsBuild(tier.Build) && step.MaterialRequire.Any(price => price.Type == fuel.Type));
-        foreach (var price in home.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
+        // Only the fuel is short.
+        foreach (var price in home.UpgradeTier!.MaterialRequire) price.Save.Value = price.Type == fuel.Type ? price.Value : 1e9;
         fuel.Save.Value += fuel.Value * 60 * minutes;
         home.Press!.Click();
         village.Run.Run(0.6);
