@@ -35,10 +35,9 @@ public sealed partial class Ground
 
     static Pic Sheaf()
     {
-        // they stand in the blue shade of the snow
-        Tone gold = new("#FFF8C8", "#FFE27E", "#F4BC50", Thatch.Deep);
-        var p = new Pic().Two(G.Round(0.4, new(-19, 0), new(0, 4), new(19, 0), new(9, -54), new(18, -86), new(0, -96), new(-18, -86), new(-9, -54)), gold, 4);
-        p.Line(G.Line(new(-4, -46), new(-9, -6)) + G.Line(new(4, -46), new(8, -4)) + G.Line(new(3, -62), new(7, -80)), gold.Shade, 3);
+        Tone gold = Pal.Mix(Pal.Straw, Thatch, 0.6);
+        var p = new Pic().Two(G.Round(0.4, new(-19, 0), new(0, 4), new(19, 0), new(9, -54), new(18, -86), new(0, -96), new(-18, -86), new(-9, -54)), gold, 6);
+        p.Line(G.Line(new(-4, -46), new(-9, -6)) + G.Line(new(4, -46), new(8, -4)) + G.Line(new(3, -62), new(7, -80)), gold.Shade, 3.4);
         return p.Line(G.Line(new(-10, -54), new(10, -54)), gold.Deep, 6);
     }
 }
