@@ -141,7 +141,12 @@ public sealed class MissionTests : IDisposable
         (plot.IsBuilding, plot.Time) = (true, _run.UtcNow.AddSeconds(100));
         _run.Run(0.2);
         Assert.Equal("Ready in 1m 40s", row.txtProcess.Text);
-        Assert.EndsWith("ready in 1m 39s", BuildText.Need(new UpgradeConstructionData { Construction = plot.Id }), StringComparison.Ordinal);
+        var need = new UpgradeConstructionData { Construction = plot.Id };
+        Assert.EndsWith("ready in 1m 39s", BuildText.Need(need), StringComparison.Ordinal);
+        // Whoever waits for it to make something reads what.
+        var made = DataManager.Base.Map.Data.Construction[plot.Id].Product!.Type;
+        Assert.StartsWith($"Needs {1e9.Show()} {made.ToNameText()}: ", BuildText.Need(need, [new MaterialData { Type = made, Value = 1e9 }]), StringComparison.Ordinal);
+        Assert.Equal(BuildText.Need(need), BuildText.Need(need, []));
     }
 
     [Fact]

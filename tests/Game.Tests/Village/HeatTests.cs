@@ -758,7 +758,7 @@ public class HeatTests
         Assert.True(lost > 0);
         GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace);
         village.Run.Run(1.2);
-        Assert.Equal([Localisation.Get("Fire/Freeze"), Localisation.Get("Storm/Slows", $"{100 * lost:0}"), Localisation.Get("Warmth/Normal")], Scenes.FindAll<UIUpgradeItemFurnace>().Select(static fire => fire._txtGives.Text));
+        Assert.Equal([Localisation.Get("Fire/Freeze"), Localisation.Get("Storm/WillSlow", $"{100 * lost:0}"), Localisation.Get("Storm/IsWarm")], Scenes.FindAll<UIUpgradeItemFurnace>().Select(static fire => fire._txtGives.Text));
     }
 
     [Fact]

@@ -424,8 +424,25 @@ public sealed class AlertTests
             Assert.Equal(expected, Fire.State);
         }
         Assert.Equal(FurnaceType.Boost, furnace.Chosen);
-        village.Run.Tap("Switch");
-        Assert.Equal(FurnaceType.Normal, furnace.Chosen);
+    }
+
+    /// <summary>Also one that he chose long ago, and that burns low meanwhile.</summary>
+    [Fact]
+    public void The_fire_that_is_tapped_burns_and_has_the_tick()
+    {
+        using var village = new LivingVillage(8);
+        var furnace = WarmByDay(village, 12, 1e4);
+        Fire.Want(hotInTheCold: true);
+        Assert.Equal((FurnaceType.Normal, FurnaceType.Boost), (Ticked(), furnace.Chosen));
+        foreach (var fire in new[] { FurnaceType.Boost, FurnaceType.Boost, FurnaceType.Normal, FurnaceType.Normal, FurnaceType.Off, FurnaceType.Off, FurnaceType.Normal })
+        {
+            village.Run.Tap(Localisation.Get($"Fires/{fire}"));
+            village.Run.Run(0.2);
+            Assert.Equal((fire, fire, fire), (Fire.State, Ticked(), furnace.Chosen));
+        }
+
+        UIUpgradeItemFurnace Card(FurnaceType fire) => (UIUpgradeItemFurnace)village.Run.Find<UIUpgradeConstructionMain>()!.Items[(int)fire];
+        FurnaceType Ticked() => Enum.GetValues<FurnaceType>().Single(fire => Card(fire)._objToggle.IsOn);
     }
 
     /// <summary>He was told that the evening gets cold, and has done what helps. From then on the fire looks after itself, which is said once, when it first burns low.</summary>

@@ -35,6 +35,14 @@ static class BuildText
         return need.Tier == 0 ? name == Localisation.Get($"Name_Construction/{kind}") ? First(kind) : Localisation.Get("Build/FirstNumbered", name) : Localisation.Get("Level require for", need.Tier + 1, name);
     }
 
+    /// <summary>The same before a price: whoever waits for a workshop reads what he needs of it.</summary>
+    public static string Need(UpgradeConstructionData need, IEnumerable<MaterialData> price)
+    {
+        var maker = DataManager.Base.Map.Data.Construction[First(need).Construction];
+        return WorkOn(First(need)) is { } left && price.FirstOrDefault(good => good.Type == maker.Product?.Type && !good.IsEnough()) is { } made
+            ? Localisation.Get("Build/NeedsAfter", made.Value.Show(), made.Type.ToNameText(), Name(maker), left.Show()) : Need(need);
+    }
+
     static UpgradeConstructionData First(UpgradeConstructionData need)
     {
         while (WorkOn(need) is null && SOConstruction.Instance?.Get(need.Construction)?.Barrier is { } earlier) need = earlier;

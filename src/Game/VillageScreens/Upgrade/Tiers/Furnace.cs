@@ -48,7 +48,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         SetToggle();
     }
 
-    /// <summary>He sees a low fire while nobody needs the hot one, and is to know his choice again.</summary>
+    /// <summary>The hot fire that he chose burns low while nobody needs it.</summary>
     bool IsResting => _furnaceType == FurnaceType.Boost && Furnace.Chosen != State;
 
     /// <summary>What people have of it, two of them who show the same, and what it burns: no two fires say the same.</summary>
@@ -57,7 +57,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
         var lost = LostInStorm;
         var waits = lost == null && (IsResting || _furnaceType == FurnaceType.Boost && Furnace.IsHotForLater && DataManager.Save.Tutorial.CurTut == 0);
-        var (word, faces) = lost == null ? Effect(gain, waits) : lost > 0 ? ("Storm/Slows", _furnaceType == FurnaceType.Boost && Furnace.HelpsInStorm ? "Chilly" : "Cold") : ("Warmth/Normal", "Warm");
+        var (word, faces) = lost == null ? Effect(gain, waits) : lost > 0 ? (UIToastSnowStorm.IsHere ? "Storm/Slows" : "Storm/WillSlow", _furnaceType == FurnaceType.Boost && Furnace.HelpsInStorm ? "Chilly" : "Cold") : ("Storm/IsWarm", "Warm");
         (_txtGives.Text, _txtGives.Color) = (Localisation.Get(word, $"{100 * lost:0}"), lost > 0 || faces is "Frozen" or "Cold" ? PanelParts.Worse : PanelParts.Better);
         _place.Sprite = Sprites.Find($"AtFire/{(faces == "Chilly" ? "Warm" : faces)}");
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{faces}{i}");
@@ -65,7 +65,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _fuel.Sprite = Sprites.Find("Material", Furnace.Supply(_furnaceType).Type.ToIcon());
         // Each tier burns far more in a storm. Who has plenty doesn't feel it, and isn't to be alarmed.
         _txtBurns.Text = lost != null ? _furnaceType == FurnaceType.Boost && UIToastSnowStorm.FuelFor(Furnace) is var fuel && !UIToastSnowStorm.IsPlenty(fuel) ? Localisation.Get("Storm/Burning", fuel.Value.Show()) : Localisation.Get($"Fire/Burns/{_furnaceType}")
-            : Ends() is { Length: > 0 } end ? end : Localisation.Get(IsResting && Furnace.Missed != HotGain.None ? $"Fire/Rests/{Furnace.Missed}" : waits ? "Fire/Burns/Cold" : $"Fire/Burns/{_furnaceType}");
+            : Ends() is { Length: > 0 } end ? end : Localisation.Get(IsResting ? $"Fire/Rests/{Furnace.Missed}" : waits ? "Fire/Burns/Cold" : $"Fire/Burns/{_furnaceType}");
     }
 
     /// <summary>While a storm rages or is at the door, that is what the fire is chosen for: the share of the work that it will take at its worst with this one.</summary>
@@ -104,11 +104,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         if (!TutorialManager.Instance.Save.IsAt(Lesson.WhoIsCold, 5)) base.HighLight();
     }
 
-    /// <summary>The player wants this one; if he has it, the next smaller one.</summary>
+    /// <summary>The player wants this one, whatever burns now.</summary>
     public void Toggle()
     {
         if (DataManager.Save.Tutorial.CurTut != 0) TutorialManager.TopUp(Furnace.Supply(_furnaceType));
-        if (_furnaceType <= Furnace.Chosen || Furnace.Supply(_furnaceType).IsEnough()) Choose();
+        if (_furnaceType <= State || Furnace.Supply(_furnaceType).IsEnough()) Choose();
         else GetMore.Open([Furnace.Supply(_furnaceType).ToLootData()]);
         SetToggle();
     }
@@ -119,10 +119,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         {
             if (State != FurnaceType.Off) Furnace.Toggle(FurnaceType.Normal);
         }
-        else if (State == FurnaceType.Boost || DataManager.Save.Tutorial.CurTut == 0 && Furnace.Chosen == FurnaceType.Boost) Furnace.FurnaceSave.TurnDown();
+        else if (_furnaceType == FurnaceType.Normal) Furnace.FurnaceSave.TurnDown();
         // Also who was led to it has a fire that looks after itself: nobody burns twice the fuel for days without knowing.
-        else if (_furnaceType == FurnaceType.Boost) Furnace.ChooseHot();
-        else Furnace.Toggle(_furnaceType);
+        else if (State != FurnaceType.Boost) Furnace.ChooseHot();
     }
 
     public void Raycast()
@@ -141,7 +140,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     FurnaceType State => Furnace.FurnaceSave.State;
 
-    void SetToggle() => _objToggle.SetSilently(Furnace.Chosen == _furnaceType);
+    void SetToggle() => _objToggle.SetSilently(State == _furnaceType);
 
     void OnChangeState()
     {
@@ -413,7 +412,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", tier + 2);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
-        if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!).KeepLastWordsTogether());
+        if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!, _furnace.UpgradeTier.MaterialRequire).KeepLastWordsTogether());
         var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
         for (var i = 0; i < _price.Length; i++)
         {
@@ -432,13 +431,14 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var isDearer = !isFilled && !isShort && _furnace.IsDearNextTier;
         // Of storms one wants to hear while one is near.
         var isStorm = (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing) && _furnace.LossInStorms(0) > 0;
-        var isEnough = isStorm && _furnace.LossInStorms(1) == 0;
+        var loses = isStorm ? _furnace.LossInStorms(1) : 0;
+        var isEnough = isStorm && loses == 0;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
         var news = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
             : isEnough ? Localisation.Get("Tier/BeatsStorms", _furnace.WarmInStorms(1))
-            : isStorm && _furnace.TierAgainstStorms() is { } enough ? Localisation.Get("Tier/StormsLater", enough) : null;
+            : isStorm ? Localisation.Get(loses < _furnace.LossInStorms(0) ? "Tier/EasesStorms" : "Tier/SameStorms", $"{100 * loses:0}") : null;
         (advice.Text, advice.Color) = news is null ? Night(_furnace) : (news, isShort ? Constant.NotEnough : isDearer ? PanelParts.Worse : isEnough ? PanelParts.Better : PanelParts.Soft);
     }
 }
