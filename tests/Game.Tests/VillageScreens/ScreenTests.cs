@@ -140,11 +140,13 @@ public sealed class ScreenTests : IDisposable
     public void The_fire_is_switched_on_and_off_and_burns_nothing_that_isnt_there()
     {
         Open(Furnace);
-        foreach (var (stock, state) in new[] { (0, FurnaceType.Off), (100, FurnaceType.Boost), (0, FurnaceType.Normal), (100, FurnaceType.Boost) })
+        foreach (var (stock, tapped, state) in new[]
+        {
+            (0, FurnaceType.Boost, FurnaceType.Off), (100, FurnaceType.Boost, FurnaceType.Boost), (0, FurnaceType.Normal, FurnaceType.Normal), (100, FurnaceType.Boost, FurnaceType.Boost), (0, FurnaceType.Off, FurnaceType.Off),
+        })
         {
             Wood.Value = stock;
-            // The lower one is the boost.
-            _village.Run.Tap("Switch");
+            _village.Run.Tap(Localisation.Get($"Fires/{tapped}"));
             Assert.Equal(state, DataManager.Save.Furnace.State);
             // What helps without fuel takes the sheet's place.
             if (GameScene.Instance!.View<UIGetMore>() is not { IsShow: true } help) continue;
