@@ -84,23 +84,24 @@ public sealed class SignTests
         Assert.InRange(signs.Count(static sign => sign._group.Alpha > 0), 1, 4);
     }
 
-    /// <summary>One thing at a time calls him.</summary>
+    /// <summary>One thing at a time calls him. Only for a greater fire all of the village works, whatever reward is left lying.</summary>
     [Fact]
-    public void Whoever_can_claim_a_reward_is_offered_nothing_else()
+    public void Whoever_can_claim_a_reward_is_offered_nothing_else_than_a_greater_fire()
     {
         using var village = new LivingVillage(8);
         village.Run.Run(3);
-        Assert.True(IsAnythingOffered());
-        var tasks = DataManager.Save.MissionNormal;
+        Assert.NotEmpty(Offers());
+        var (tasks, furnace) = (DataManager.Save.MissionNormal, LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!);
         tasks.List[tasks.Top[0]].State = MissionState.Complete;
         this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
         village.Run.Run(2);
-        Assert.False(IsAnythingOffered());
+        Assert.Equal([furnace.Ui], Offers());
         village.Run.Tap("Claim");
         village.Run.Run(3);
-        Assert.True(IsAnythingOffered());
+        Assert.NotEmpty(Offers());
 
-        static bool IsAnythingOffered() => Scenes.FindAll<UIBubbleConstruction>().Exists(static sign => sign is { Object.IsActive: true, IsCalling: true } && sign._figure.Skin == $"{SignKind.Offer}");
+        static IEnumerable<UIConstruction?> Offers() => Scenes.FindAll<UIBubbleConstruction>().Where(static sign => sign is { Object.IsActive: true, IsCalling: true } && sign._figure.Skin == $"{SignKind.Offer}")
+            .Select(static sign => sign.Object.GetInParent<UIConstruction>());
     }
 
     [Fact]
@@ -130,6 +131,9 @@ public sealed class SignTests
         var tasks = DataManager.Save.MissionNormal;
         tasks.List[tasks.Top[0]].State = MissionState.Complete;
         this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
+        // A greater fire calls on, unless it is offered beside the task.
+        LivingVillage.Buildings.Beside = house;
+        Assets.Get<Event>("evtShakeBubbleConstruction").Raise();
         Assert.False(sign.IsCalling);
         village.Run.Tap(place);
         village.Run.Run(0.3);
