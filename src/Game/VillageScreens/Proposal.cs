@@ -206,7 +206,7 @@ public sealed partial class Proposal : MonoEntity
     IEnumerable<Idea?> ThinkOfNow()
     {
         yield return Hire();
-        if (DataManager.Save.TimeModel.Model is not { State: StateType.Sleep, Hour: < 4 } || _clock.IsOldNight || DataManager.Save.Offline.IsReward || Time.Now < _asksFrom) yield break;
+        if (DataManager.Save.TimeModel.Model is not { State: StateType.Sleep, Hour: < 4 } || _clock.IsOldNight || DataManager.Save is { OT.IsTonightOver: true, Offline.IsReward: true } || Time.Now < _asksFrom) yield break;
         yield return Fresh(Sleep());
         yield return Fresh(WorkOn());
     }

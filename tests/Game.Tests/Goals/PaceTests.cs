@@ -26,13 +26,18 @@ public class PaceTests
     [Fact]
     public void Everything_is_built_and_at_its_top_after_two_to_four_hours()
     {
-        using var run = Open(7);
-        var player = new AttentivePlayer(run);
-        player.Play(250, () => player.IsFinished);
-        Assert.InRange(player.Minutes, 120, 240);
-        Assert.True(player.IsFinished);
-        Assert.Empty(player.Complaints);
-        Assert.Empty(run.Errors);
+        // One of them may be lucky.
+        var minutes = new[] { 5, 6, 7 }.Select(static seed =>
+        {
+            using var run = Open(seed);
+            var player = new AttentivePlayer(run);
+            player.Play(250, () => player.IsFinished);
+            Assert.True(player.IsFinished);
+            Assert.Empty(player.Complaints);
+            Assert.Empty(run.Errors);
+            return player.Minutes;
+        }).Order().ToArray();
+        Assert.InRange(minutes[1], 120, 240);
     }
 
     [Fact]

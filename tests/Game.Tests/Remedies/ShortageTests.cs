@@ -754,9 +754,14 @@ public class SurvivorStatusTests
     {
         using var village = new LivingVillage(4);
         village.RunTo(9);
-        var villager = LivingVillage.Villagers[0];
+        var (villager, workshop) = (LivingVillage.Villagers[0], LivingVillage.Buildings.Ot.First(static place => !place.Save.Lock));
+        workshop.InviteActor(villager, 0);
         DataManager.Save.OT.Sleepless.Add(villager.Save.Id);
         DataManager.Save.OT.TiredUntil = DateTimeManager.NowUtc.AddHours(1);
+        villager.Stat.Show();
+        // The next night is his.
+        Assert.Null(villager.UI.Trouble);
+        if (!workshop.Ot!.Choose) workshop.Ot.Toggle();
         villager.Stat.Show();
         Assert.Equal(nameof(StatType.Physical), villager.UI.Trouble);
         GameScene.Instance!.Show<UIVillagerSurvivorStatus>(StatType.Physical);

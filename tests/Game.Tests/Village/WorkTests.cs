@@ -63,6 +63,8 @@ public class WorkTests
     {
         using var village = new LivingVillage(6);
         var pot = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen).Positions[0];
+        // Until then one looks at the last house that was built.
+        village.Run.Run(1);
         Assets.Get<SOCameraFingerDrag>().FixMove(pot.Transform.Position);
         Assets.Get<SOCameraFingerZoom>().FixZoom(DataManager.Live.Config.Camera_ZoomClamp.X);
         village.Run.Run(0.5);

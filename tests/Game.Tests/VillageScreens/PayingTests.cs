@@ -54,6 +54,8 @@ public sealed class PayingTests : IDisposable
         const int cottage = 0;
         var goal = DataManager.Save.Mission.Top.Select(static index => DataManager.Save.Mission.Table!.Data[index].Mission.Data).OfType<UpgradeMachineData>().Single(static goal => goal.Construction == cottage);
         Wood.Value = 1e6;
+        // Until a finished task is claimed its line is read.
+        foreach (var task in DataManager.Save.Mission.List.Where(static task => task.State == MissionState.Complete)) task.State = MissionState.Received;
         Open(cottage);
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[goal.Machine];
         Assert.Equal((true, "Your task"), (row._first.Active, row._txtFirst.Text));
