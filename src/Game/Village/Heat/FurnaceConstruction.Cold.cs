@@ -95,12 +95,12 @@ partial class FurnaceConstruction
         return null;
     }
 
-    /// <summary>How many people a hot fire with so many more tiers keeps at full work in any storm.</summary>
+    /// <summary>How many people a hot fire with so many more tiers keeps at full work in any storm, of all for whom there can be beds.</summary>
     public int WarmInStorms(int tiers)
     {
-        var newcomers = 0;
-        while (LossInStorms(tiers, newcomers + 1) == 0) newcomers++;
-        return DataManager.Save.Worker.Alive.Count + _storm.Newcomers(double.MaxValue) + newcomers;
+        var (people, beds, newcomers) = (DataManager.Save.Worker.Alive.Count + _storm.Newcomers(double.MaxValue), BedsBefore(Entity.Tier.Count + 1), 0);
+        while (people + newcomers < beds && LossInStorms(tiers, newcomers + 1) == 0) newcomers++;
+        return people + newcomers;
     }
 
     /// <summary>How many beds the village can have before the furnace reaches that tier.</summary>
