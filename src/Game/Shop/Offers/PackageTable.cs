@@ -17,8 +17,8 @@ public sealed class PackageEntity
     /// <summary>How often it can be had.</summary>
     public int Limit { get; }
     public List<LootData> Reward { get; private set; }
-    public string Product { get; private set; }
-    public string ProductId => ProductData.IdOf(Product);
+    public string Product { get; private set => (field, ProductId) = (value, ProductData.IdOf(value)); }
+    public string ProductId { get; private set; } = "";
     /// <summary>Under any price.</summary>
     public IEnumerable<string> ProductIds => new[] { Product, _productTier }.Where(product => product != "").Distinct().Select(ProductData.IdOf);
     /// <summary>Seconds that it stays open; -1 until the running event ends.</summary>
