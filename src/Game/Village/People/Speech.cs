@@ -29,8 +29,17 @@ sealed class Speech : MonoEntity
         if (Camera.Main is not { } camera) return false;
         var (aside, up, window) = (new Vector2(Size.X / 2 / Sprite.PixelsPerUnit, 0), new Vector2(0, Size.Y / Sprite.PixelsPerUnit + 0.4f), Screen.Window);
         var (min, max) = (camera.WorldToScreen(at - aside - Vector2.UnitY), camera.WorldToScreen(at + aside + up));
-        return min.X > window.X + Woods * window.Width && max.X < window.Right - Woods * window.Width && min.Y > window.Y && max.Y < window.Top - Counters && !WorkToast.IsCovered(at - aside + up) && !WorkToast.IsCovered(at + aside + up)
-            && !Assets.Get<SOSignsClearOfBars>().Bars.Exists(bar => bar.IsSeen && bar.Area is { } area && area.Overlaps(Rect.Between(min, max)));
+        return min.X > window.X + Woods * window.Width && max.X < window.Right - Woods * window.Width && min.Y > window.Y && max.Y < window.Top - Counters && !WorkToast.IsCovered(at - aside + up) && !WorkToast.IsCovered(at + aside + up) && !IsBehindBar(Rect.Between(min, max));
+    }
+
+    /// <summary>Kept: newcomers look for room in every frame.</summary>
+    static readonly RunStatic<SOSignsClearOfBars> Signs = new(static () => Assets.Get<SOSignsClearOfBars>());
+
+    static bool IsBehindBar(Rect words)
+    {
+        foreach (var bar in Signs.Value.Bars)
+            if (bar.IsSeen && bar.Area is { } area && area.Overlaps(words)) return true;
+        return false;
     }
 
     public static void Spawn(Vector2 at, string words)

@@ -110,12 +110,15 @@ public sealed partial class UIActor : MonoEntity
         WorkToast.Spawn(Get<WorkerActor>() is { Save.WorkPosition: var place } && place % 2 == 1 ? at + NextLine : at, Sprites.Find("Stat", stat.ToString()), value);
     }
 
-    /// <summary>Aloud, where it can be read whole.</summary>
+    Vector2 Mouth => Transform.Position.XY() + _head;
+
+    /// <summary>What is said aloud here can be read whole.</summary>
+    public bool CanSay => soCamera.State != ZoomState.Out && Speech.HasRoom(Mouth);
+
     public bool Say(string words)
     {
-        var at = Transform.Position.XY() + _head;
-        if (soCamera.State == ZoomState.Out || !Speech.HasRoom(at)) return false;
-        Speech.Spawn(at, words);
+        if (!CanSay) return false;
+        Speech.Spawn(Mouth, words);
         return true;
     }
 
