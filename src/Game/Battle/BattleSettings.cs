@@ -5,8 +5,8 @@ namespace Brindlemoor.Game;
 /// <summary>Leads out of any fight, back to the choice of fights in the village.</summary>
 public sealed class SOBattleSettingExit : SOEntity
 {
-    /// <summary>What the village opens for who comes back: the choice of fights, the map of the land that the campaign has reached, the jar, or nothing.</summary>
-    public const string Hub = "GameMode", Land = "SelectMap", Jar = "Elixir", Village = "Village";
+    /// <summary>What the village opens for who comes back: the choice of fights, the jar, or nothing.</summary>
+    public const string Hub = "GameMode", Jar = "Elixir", Village = "Village";
 
     public void Action(string opens = Hub) => MonoScene.Instance.Leave(SceneNames.Normal, () =>
     {

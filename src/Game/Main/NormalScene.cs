@@ -49,7 +49,6 @@ public sealed class NormalScene : MainScene
     void ComeBack(string from)
     {
         if (from == SOBattleSettingExit.Hub) Show<UIGameMode>();
-        if (from == SOBattleSettingExit.Land) Show<UISelectMap>();
         if (from == SOBattleSettingExit.Jar) Show<UIIdleElixir>();
         CheckForceGetOfflineReward();
         if (from == "Universe") CheckCamera();

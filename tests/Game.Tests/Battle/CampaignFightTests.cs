@@ -113,10 +113,10 @@ public sealed class CampaignFightTests
         fight.Run.RunUntil(() => hero.SkillCaster.GetSkillById(0)!.IsExecuting, 1);
     }
 
-    /// <summary>Whoever plays by himself isn't slower than a card that casts alone, unless he lets a ready skill wait for long.</summary>
+    /// <summary>However long it has waited for his finger.</summary>
     [Theory]
-    [InlineData(0, true), InlineData(1.5, true), InlineData(8, false)]
-    public void A_finger_that_comes_a_moment_late_loses_nothing(double late, bool isAsQuick)
+    [InlineData(0), InlineData(2)]
+    public void From_one_use_of_a_skill_to_the_next_it_waits_in_full(double late)
     {
         using var fight = new CampaignFight(0, 3);
         fight.Select(3);
@@ -124,20 +124,16 @@ public sealed class CampaignFightTests
         CampaignFight.Get<SOBattleSettingStart>().Action();
         foreach (var agent in (Agent[])[CampaignFight.Field.Players[0].PlayerAgent!, .. CampaignFight.Scene.TeamManager.GetTeam(1).Allies]) agent.HealthEngine.Invincible = true;
         var card = GameScene.Instance!.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>()[0];
-        double ReadyAt()
-        {
-            fight.Run.RunUntil(() => card._ready.Active, 40);
-            return Time.FixedNow;
-        }
-        var first = ReadyAt();
+        fight.Run.RunUntil(() => card._ready.Active, 40);
         fight.Run.Run(late);
         fight.Run.RunUntil(() =>
         {
             card.ActiveSkill();
             return !card._ready.Active;
         }, 5);
-        var wait = 1 + Assets.Get<SOHeroFightStat>().GetSkill(CampaignFight.Save.HeroNormal.Dictionary[3], Stat.CoolDownSkill, 0);
-        Assert.Equal(isAsQuick, ReadyAt() - first < wait + 0.3);
+        var used = Time.FixedNow;
+        fight.Run.RunUntil(() => card._ready.Active, 40);
+        Assert.Equal(1 + Assets.Get<SOHeroFightStat>().GetSkill(CampaignFight.Save.HeroNormal.Dictionary[3], Stat.CoolDownSkill, 0), Time.FixedNow - used, 0.1);
     }
 
     [Theory]

@@ -124,12 +124,13 @@ public sealed class CampaignScreenTests : IDisposable
                 Scene.Hide<UINewHero>();
             }
             _run.Run(1);
+            _run.Tap("Forward");
+            _run.Run(1);
             Assert.True(Scene.IsShow<UIMainPreBattle>());
             Assert.Equal("1-2", Scene.View<UIMainBattleFix>()!._nameBattleNormal.Text);
             _run.Tap("Home");
             _run.RunUntil(Arrived<NormalScene>);
-            // Nothing lies over the village.
-            Assert.False(Scene.IsShow<UIGameMode>());
+            _run.RunUntil(static () => Scene.IsShow<UIGameMode>());
         }
     }
 
@@ -332,32 +333,18 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_team_stands_first_among_the_cards_however_weak_it_is()
-    {
-        OpenLineup(level: 9);
-        foreach (var id in Enumerable.Range(0, 12))
-        {
-            var hero = Save.HeroNormal.Dictionary[id];
-            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, id == 6 ? 0 : 9);
-        }
-        Again();
-        LocationManager.Instance!.QuickDeploy([6]);
-        Assert.Equal(6, Scene.View<UIMainPreBattle>()!.Object.GetInChildren<UIInfoHeroCardItem>()!.Row!.HeroId);
-    }
-
-    [Fact]
-    public void Cards_keep_their_places_when_somebody_stronger_joins()
+    public void The_strongest_stands_first_among_the_cards_whoever_is_sent()
     {
         OpenLineup();
         int[] Shown() => [.. Scene.View<UIMainPreBattle>()!.Object.GetAllInChildren<UIInfoHeroCardItem>().Select(static card => card.Row!.HeroId)];
         var before = Shown();
+        LocationManager.Instance!.QuickDeploy([before[^1]]);
+        Assert.Equal(before, Shown());
         var gusta = Save.HeroNormal.Dictionary[Gusta];
         (gusta.IsUnlocked, gusta.IsCollected, gusta.Fragment, gusta.Level) = (true, true, 0, 90);
-        var lineup = Scene.View<UIMainPreBattle>()!.Object;
-        lineup.Active = false;
-        lineup.Active = true;
+        Assets.Get<Event>("evtNewHero").Raise();
         _run.Run(0.5);
-        Assert.Equal([.. before, Gusta], Shown());
+        Assert.Equal([Gusta, .. before], Shown());
     }
 
     /// <summary>Neither a tip nor Strongest lowers the number above the field, whoever is sent and whoever waits there.</summary>
@@ -424,20 +411,17 @@ public sealed class CampaignScreenTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Without_a_ticket_the_road_can_be_seen_and_tells_the_wait()
+    [Theory]
+    [InlineData(0, false), InlineData(1, true)]
+    public void Without_a_ticket_the_road_stays_closed(int tickets, bool isOpen)
     {
         Open(SceneNames.Normal);
-        Save.BattleCollect.Ticket[BattleType.Campaign].Value = 0;
-        Save.BattleCollect.SetCooldown(252);
-        Scene.Show<UISelectMap>();
-        _run.Run(1.5);
-        var fight = Scenes.FindObject("Fight")!;
-        Assert.Matches("^Fight in 4m 1", string.Concat(fight.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text)));
-        _run.Tap("Fight");
-        _run.Run(2);
-        Assert.IsNotType<BattleScene>(GameScene.Instance);
-        Assert.True(Scene.IsShow<UISelectMap>());
+        Save.BattleCollect.Ticket[BattleType.Campaign].Value = tickets;
+        Scene.Show<UIGameMode>();
+        _run.Run(1);
+        _run.Tap("Menu/CAMPAIGN");
+        _run.Run(1);
+        Assert.Equal((isOpen, tickets), (Scene.IsShow<UISelectMap>(), Tickets));
     }
 
     /// <summary>One tip must not take back what the other asked for.</summary>
@@ -766,11 +750,11 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
-    public void Back_leads_from_the_line_up_to_the_village()
+    public void Back_leads_from_the_line_up_to_the_choice_of_fights()
     {
         OpenLineup();
         _run.Press(Key.Back);
-        _run.RunUntil(static () => Scenes.Active.Name == SceneNames.Normal, 20);
+        _run.RunUntil(static () => Scene is NormalScene && Scene.IsShow<UIGameMode>(), 20);
         Assert.False(Scene.IsShow<UIConfirm>());
     }
 
@@ -786,42 +770,41 @@ public sealed class CampaignScreenTests : IDisposable
         static bool Says(UIToastItem toast) => toast.txtContent.Text == "This is your strongest team.";
     }
 
-    [Fact]
-    public void Chests_open_when_the_player_wants_it()
+    /// <summary>They do so by themselves, and sooner for whoever taps.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Chests_open_when_the_victory_has_been_seen(bool isHasty)
     {
         OpenLineup(level: 60);
         Save.BattleMap.Level = 19;
         Again();
         Fight();
         Assert.Equal((true, false, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>(), Scene.IsShow<UIOpenGearBox>()));
-        _run.Run(60);
-        Assert.Equal((true, false, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>(), Scene.IsShow<UIOpenGearBox>()));
-        _run.Tap("Forward");
-        _run.Run(1);
+        _run.Run(1.5);
+        if (isHasty) _run.Tap("Forward");
+        _run.Run(isHasty ? 1 : UIBattleWin.ReadInPassing);
         Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>()));
     }
 
     [Fact]
-    public void After_a_boss_the_next_land_shows_itself_before_its_first_fight()
+    public void After_a_boss_the_line_up_stands_in_the_next_land()
     {
         OpenLineup(level: 60);
         Save.BattleMap.Level = 19;
         Again();
         Fight();
-        _run.Run(2);
-        _run.Tap("Forward");
         // What the victory brought is looked at first.
-        for (var seen = 0; seen < 30 && Scenes.Active.Name != SceneNames.Normal; seen++)
+        for (var seen = 0; seen < 30 && !Scene.IsShow<UIMainPreBattle>(); seen++)
         {
-            if (Scene.GetEngine<FinalViewEngine>()?.Final is { } above and not (UIBattleWin or UILoading))
+            _run.Run(1);
+            if (Scene.GetEngine<FinalViewEngine>()?.Final is { } above and not UIBattleWin)
             {
                 above.ForceHide();
                 above.Hide();
             }
-            _run.Run(1);
+            else _run.Tap("Forward");
         }
-        _run.Run(2);
-        Assert.Equal((SceneNames.Normal, true, 1), (Scenes.Active.Name, Scene.IsShow<UISelectMap>(), Save.BattleMap.Map));
+        Assert.Equal((SceneNames.Battle, 1, 1), (Scenes.Active.Name, Save.BattleMap.Map, Scenes.Find<LandAround>()!.Number));
     }
 
     [Fact]
@@ -900,24 +883,25 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(static () => !Scene.IsShow<UIBattlePause>() && !Scene.IsShow<UIBattle>(), 20);
     }
 
-    /// <summary>Whoever taps in haste meets him, too, and isn't led past him. Nobody is led anywhere by waiting.</summary>
+    /// <summary>Whoever taps in haste meets him sooner, and isn't led past him.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(60)]
-    public void Whoever_joins_for_a_victory_comes_in_when_the_player_goes_on(float waits)
+    [InlineData(true), InlineData(false)]
+    public void Whoever_joins_for_a_victory_comes_in_before_the_player_goes_on(bool isHasty)
     {
         OpenLineup(level: 30);
         (Save.HeroNormal.Dictionary[Gusta].IsUnlocked, Save.HeroNormal.HeroFragmentGuaranteeCounter[Rarity.Common]) = (true, 99);
         Fight();
-        _run.Run(waits);
+        _run.Run(1);
         Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
         Assert.Equal((Gusta, "Meet Gusta"), (Scene.View<UIBattleWin>()!._best.Id, Scene.View<UIBattleWin>()!._btnForward.GetInChildren<Label>(true)!.Text));
-        _run.Tap("Forward");
-        _run.Run(0.1);
+        if (isHasty) _run.Tap("Forward");
+        _run.Run(isHasty ? 0.1 : UIBattleWin.ReadInPassing);
         Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
         _run.Run(2);
         Scene.Hide<UINewHero>();
         _run.Run(2);
+        _run.Tap("Forward");
+        _run.Run(1);
         Assert.Equal((false, true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UINewHero>()));
     }
 
@@ -964,63 +948,42 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((true, 0), (Scene.IsShow<UIBattle>(), Scene.CountPopup));
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
         _run.Run(8);
-        Assert.Equal((8, 0, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>()));
-        Assert.False(Save.BattleMap.IsAutoBattle, "the empty box would fill itself by the next visit");
+        Assert.Equal((8, 0, true, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>(), Save.BattleMap.IsAutoBattle));
     }
 
-    /// <summary>The line-up opens for another fight than the one before which it was last seen.</summary>
+    /// <summary>Whatever comes next, and whatever he has used in the fight.</summary>
     [Fact]
-    public void After_a_series_the_line_up_shows_what_its_own_fight_pays()
+    public void Only_who_goes_on_himself_ends_the_series()
     {
         OpenLineup(level: 95);
-        Screen.Window = new PlayArea(1280, 800).Window;
-        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (17, true);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (18, true);
         Again();
         Pick();
-        Assert.False(Scene.View<UIMainPreBattle>()!._wait.Active);
-        var prize = Scene.View<UIMainPreBattle>()!.Object.Find("Treasure")!;
-        string Shown() => string.Join(' ', prize.GetAllInChildren<Label>().Select(static label => label.Text));
-        var (isShown, first) = (prize.IsActive, Shown());
         _run.Tap("Fight");
-        _run.RunUntil(static () => !Scene.IsShow<UIMainPreBattle>());
-        _run.RunUntil(static () => Scene.IsShow<UIMainPreBattle>(), 400);
-        Assert.Equal((true, false), (isShown, prize.IsActive && Shown() == first));
-        // The reason is there until he goes on.
-        _run.Run(20);
-        Assert.Equal((19, true, "The series waits: a boss comes next"), (Save.BattleMap.Level, prize.IsActive, Scene.View<UIMainPreBattle>()!._txtWait.Text));
-        Assert.NotEqual(first, Shown());
-    }
-
-    [Fact]
-    public void Whoever_has_found_a_friend_s_last_piece_is_led_to_him()
-    {
-        // The fourth fight pays with pieces of her.
-        const int dusk = 100, fourth = 3;
-        OpenLineup(level: 45);
-        Save.BattleMap.Level = fourth;
-        var friend = Save.HeroNormal.Dictionary[dusk];
-        (friend.IsUnlocked, friend.Fragment) = (true, friend.Entity.Craft - 1);
-        Again();
-        Fight();
-        _run.Run(1);
-        for (var i = 0; i < 5 && Scene.View<UIBattleWin>()!._btnForward.GetInChildren<Label>(true)!.Text != "Wake up Granny Dusk"; i++)
-        {
-            _run.Tap("Forward");
-            _run.Run(3);
-            Scene.Hide<UINewHero>();
-            _run.Run(1);
-        }
+        _run.RunUntil(static () => Scene.IsShow<UIBattle>());
+        var isAuto = Save.BattleMap.IsAutoActiveSkill;
+        _run.Tap("Auto");
+        Assert.Equal((!isAuto, true), (Save.BattleMap.IsAutoActiveSkill, Save.BattleMap.IsAutoBattle));
+        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
+        Seen();
+        _run.RunUntil(static () => Scene.IsShow<UIBattle>(), 30);
+        Assert.Equal(EnemyType.Boss, DataManager.Base.BattleMap.Level.EnemyType);
+        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
+        Seen();
         _run.Tap("Forward");
         _run.Run(1);
-        _run.Tap("Wake Up");
-        _run.Run(2);
-        Assert.True(friend.IsCollected);
-        Scene.Hide<UINewHero>();
-        _run.Run(1);
-        Scene.Hide<UIHeroDetailNormal>();
-        _run.Run(2);
-        Assert.Equal((false, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIMainPreBattle>()));
-        Assert.Empty(_run.Errors);
+        Assert.Equal((false, true), (Save.BattleMap.IsAutoBattle, Scene.IsShow<UIMainPreBattle>()));
+
+        void Seen()
+        {
+            for (var i = 0; i < 20 && !Scene.View<UIBattleWin>()!._btnHome.IsActive; i++)
+            {
+                _run.Run(1);
+                if (Scene.GetEngine<FinalViewEngine>()?.Final is not { } above || above is UIBattleWin) continue;
+                above.ForceHide();
+                above.Hide();
+            }
+        }
     }
 
     [Fact]
@@ -1048,26 +1011,6 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(static () => Manager.UI!.IsSaid("Do_Skill"), 60);
         _run.Run(5);
         Assert.False(Manager.UI!.IsSaid("Do_Skill"));
-    }
-
-    [Fact]
-    public void A_tap_on_auto_ends_the_series_with_this_fight()
-    {
-        OpenLineup(level: 45);
-        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle, Save.BattleMap.IsAutoActiveSkill) = (6, true, true);
-        Again();
-        Pick();
-        _run.Tap("Fight");
-        _run.RunUntil(static () => Scene.IsShow<UIBattle>());
-        string Says() => string.Join(' ', Scene.View<UIBattle>()!.Object.GetAllInChildren<Label>().Select(static label => label.Text));
-        Assert.Contains("Auto: series", Says(), StringComparison.Ordinal);
-        _run.Tap("Auto");
-        // Skills are still used by themselves.
-        Assert.Equal((false, true), (Save.BattleMap.IsAutoBattle, Save.BattleMap.IsAutoActiveSkill));
-        Assert.Contains("Skills: auto", Says(), StringComparison.Ordinal);
-        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
-        _run.Run(12);
-        Assert.Equal((7, true), (Save.BattleMap.Level, Scene.IsShow<UIBattleWin>()));
     }
 
     [Fact]

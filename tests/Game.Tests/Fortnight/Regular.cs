@@ -300,10 +300,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             Pass(1);
         }
         for (var i = 0; i < LongestWay && Scene is not NormalScene; i++) Pass(1);
-        // A new land shows itself first, and its first fight begins there.
-        if (defeats > 0 || IsOver || !Scene.IsShow<UISelectMap>()) return defeats == 0;
-        CloseAll();
-        return Fight();
+        return defeats == 0;
     }
 
     static string Team => string.Join(", ", Save.BattleLocation.GetAllSelect.Select(static place => Save.HeroNormal.Dictionary[place.HeroId]).Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1}"));

@@ -57,8 +57,6 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     /// <summary>None for an empty place.</summary>
     public HeroBattleEntity? Row { get; protected set; }
 
-    /// <summary>The team, then whoever is new, then all others.</summary>
-    public int Rank => IsSelectedHero() ? 0 : IsNew ? 1 : 2;
     public bool IsNew => !IsSelectedHero() && DataManager.Save.HeroNormal.Dictionary[Row!.HeroId].IsRecruit;
 
     /// <summary>This hero stands in the line-up.</summary>

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>All heroes who can fight: the team, who is new, then the others, the strongest first. A tap sends them into the line-up and home again.</summary>
+/// <summary>All heroes who can fight, the strongest first. A tap sends them into the line-up and home again.</summary>
 public class UIMainPreSelectHero : MonoEntity
 {
     /// <summary>Knows whose line-up it is.</summary>
@@ -93,27 +93,17 @@ public class UIMainPreSelectHero : MonoEntity
             var card = Pool.Shared.Spawn(_card, _contentCard).Get<UIMainPreSelectHeroItem>()!;
             _uiInfoHeroCardItems.Add(card);
             card.InitData(_uiInfoHeroCardItems.Count - 1, hero);
-            card.Object.SiblingIndex = _uiInfoHeroCardItems.Count(one => one.Rank <= card.Rank) - 1;
         }
     }
 
-    /// <summary>In each group the strongest first. Not after a tap on a card, which would slip away from under the finger.</summary>
-    void Sort()
-    {
-        foreach (var (place, card) in _uiInfoHeroCardItems.OrderBy(static card => card.Rank).ThenByDescending(static card => card.Power).Index()) card.Object.SiblingIndex = place;
-        _scrollRect.VerticalPosition = 1;
-    }
-
-    /// <summary>Whoever has a place keeps it, so that a finger finds him there again.</summary>
     void Renew()
     {
-        var places = _uiInfoHeroCardItems.ToDictionary(static card => card.Row!, static card => card.Object.SiblingIndex);
         foreach (var card in _uiInfoHeroCardItems) Pool.Shared.Despawn(card.Object);
         foreach (var card in _emptyCard) Pool.Shared.Despawn(card);
         _uiInfoHeroCardItems.Clear();
         _emptyCard.Clear();
         _waiting.Clear();
-        InitHero([.. _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).OrderBy(hero => places.GetValueOrDefault(hero, int.MaxValue))]);
+        InitHero(_soBattleQuickDeploy.GetListHeroBattleSortByPower(true));
     }
 
     void OnChange(ChangeHeroLocationData change) => Renew(change.HeroId);
@@ -129,15 +119,12 @@ public class UIMainPreSelectHero : MonoEntity
         // The figures arrive in this frame, too: only who came or went is read anew.
         foreach (var card in _uiInfoHeroCardItems)
             if (card.IsSelectedHero() != card._boxDone.Active) card.Enter();
-        Sort();
     }
 
     /// <summary>The player may have raised somebody meanwhile.</summary>
     void OnHideView(UIView view)
     {
-        if (view is not IRaisesHeroes) return;
-        SetupCard();
-        Sort();
+        if (view is IRaisesHeroes) SetupCard();
     }
 }
 

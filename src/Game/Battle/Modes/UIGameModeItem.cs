@@ -118,12 +118,16 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         ShowWhoMeets(_hero, _enemy);
         Stand(_friend, DataManager.Save.BattleLocation.GetAllSelect is [_, var next, ..] ? $"Hero/{next.HeroId}" : null, "Cheer", Farther);
         Stand(_other, map.Level.ListCompetitor is [_, var other, ..] ? $"Enemy/{other.EnemyId}" : null, "Idle", Farther);
-        Invite(!map.IsComingSoon, "GameMode/Look");
+        Invite(!map.IsComingSoon, map.IsComingSoon ? "GameMode/Look" : "GameMode/Play");
     }
 
     public override void OnClick()
     {
-        // Without a ticket one can look at the road, and reads there when the next one comes.
+        if (!Consume.IsEnough())
+        {
+            Say(TicketCounter.WhyNone);
+            return;
+        }
         GameScene.Instance?.Show<UISelectMap>(this);
         TutorialManager.Instance.Next(Lesson.FirstBattle, 2);
     }

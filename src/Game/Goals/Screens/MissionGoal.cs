@@ -73,7 +73,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
     }
 
     /// <summary>How long whoever is to win a fight has to wait for a ticket; 0 while he has one.</summary>
-    public static int SecondsToTicket(RequireData goal) => goal.Type != RequireType.WinBattle || UISelectMapFight.HasTicket ? 0 : Math.Max(1, (int)Math.Ceiling(DataManager.Save.BattleCollect.Cooldown.TotalSeconds));
+    public static int SecondsToTicket(RequireData goal) => goal.Type != RequireType.WinBattle || UIBattleResult.Ticket.IsEnough() ? 0 : Math.Max(1, (int)Math.Ceiling(DataManager.Save.BattleCollect.Cooldown.TotalSeconds));
 
     /// <summary>How far it is, with that time.</summary>
     public static string WithTicket(string text, int seconds) => seconds == 0 ? text : Localisation.Get("Mission/Ticket", text, TimeSpan.FromSeconds(seconds).Show());

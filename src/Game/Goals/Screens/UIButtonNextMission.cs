@@ -206,7 +206,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         // Before the last task of a chapter the bar above speaks of that.
         var isWaiting = next >= 0 && Missions.Process != NextGift - 1 && Missions.Process < Missions.List.Count - 1 && Missions.List[next].State == MissionState.Process && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
-        var found = isWaiting && UISelectMapFight.HasTicket ? Newcomer.Find() : null;
+        var found = isWaiting && UIBattleResult.Ticket.IsEnough() ? Newcomer.Find() : null;
         _newcomer.Active = found is not null;
         if (found is not { } hero) return;
         _face.Sprite = Sprites.Find("Hero", $"{hero.Hero}");

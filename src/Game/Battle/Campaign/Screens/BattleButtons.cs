@@ -42,31 +42,22 @@ public abstract class UIButtonShownOnce : MonoEntity
     void ShowHand() => _hint!.Show(Object);
 }
 
-/// <summary>Lets heroes use their skills by themselves. While one fight follows the other, a tap makes this one the last.</summary>
+/// <summary>Lets heroes use their skills by themselves.</summary>
 public sealed class UIButtonAutoBattle : UIButtonShownOnce
 {
     internal SceneObject _objActive = null!;
-    internal LocalisedLabel _txtOn = null!;
     SOBattleSettingAuto _soBattleSettingAuto = null!;
 
     protected override int HintLesson => Lesson.AutoSkill;
 
-    static BattleMapSave Save => DataManager.Save.BattleMap;
-
     public void OnClick()
     {
-        if (Save.IsAutoBattle)
-        {
-            Save.SetAutoBattle(false);
-            Save.SaveDirty();
-            GameScene.Instance?.View<UIToast>()?.ShowI2("Battle/SeriesEnds");
-        }
-        else _soBattleSettingAuto.Toggle();
+        _soBattleSettingAuto.Toggle();
         Refresh();
         ClearHand();
     }
 
-    protected override void Refresh() => (_objActive.Active, _txtOn.Key) = (_soBattleSettingAuto.IsAuto || Save.IsAutoBattle, Save.IsAutoBattle ? "Battle/AutoSeries" : "Battle/AutoOn");
+    protected override void Refresh() => _objActive.Active = _soBattleSettingAuto.IsAuto;
 }
 
 /// <summary>Says before a fight who uses the skills, and changes it: the forecast counts on them.</summary>

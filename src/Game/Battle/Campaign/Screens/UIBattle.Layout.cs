@@ -29,5 +29,5 @@ partial class UIBattle
     static SceneObject Bar() => Ui.Picture("Kit/White").Size(14, 44).Room().Set<Image>(static bar => bar.TakesTaps = false);
 
     /// <summary>Lies over the button as long as it is on.</summary>
-    static SceneObject On(UIButtonAutoBattle auto) => Ui.Still("Kit/Button_Green", "On").Fill().With(Ui.Term("Battle/AutoOn", 34).Set<Label>(static text => text.MinSize = 26).Keep(out auto._txtOn).Fill(16, 14, 16, 6));
+    static SceneObject On(UIButtonAutoBattle auto) => Ui.Still("Kit/Button_Green", "On").Fill().With(Ui.Term("Battle/AutoOn", 34).Set<Label>(static text => text.MinSize = 26).Fill(16, 14, 16, 6));
 }

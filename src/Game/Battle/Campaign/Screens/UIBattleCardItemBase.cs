@@ -11,8 +11,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     const int Ours = 0, ActiveSkillId = 0;
     /// <summary>A tap so many seconds too early is kept.</summary>
     const float Early = 1;
-    /// <summary>So many seconds that a skill has waited for the player's finger don't count: they come off its next wait. So he is as quick as a card that casts by itself.</summary>
-    const float Patience = 3;
     /// <summary>The card jumps this long when it casts.</summary>
     const float CastSeconds = 0.18f;
     /// <summary>How far a card rises that waits for a tap, and how soon.</summary>
@@ -36,7 +34,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     Event<int> _evtActiveSkill = null!, _evtCastSkill = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
     HeroBattleEntity _heroBattleEntity = null!;
-    float _cdDefaultTimeSkill, _cdFirstTimeSkill, _currentCdTimeSkill, _readySeconds;
+    float _cdDefaultTimeSkill, _cdFirstTimeSkill, _currentCdTimeSkill;
     int _timeActiveSkill, _told;
     bool _isCounting, _canActiveSkill, _isWanted, _stops;
     /// <summary>What a tap on it does, in a word.</summary>
@@ -53,7 +51,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
 
     public void Init(int heroId)
     {
-        (HeroId, _timeActiveSkill, _readySeconds) = (heroId, 0, 0);
+        (HeroId, _timeActiveSkill) = (heroId, 0);
         _heroBattleEntity = DataManager.Base.HeroBattle.Dictionary[heroId];
         Agent = BaseGameScene.Instance?.TeamManager.GetTeam(Ours).Allies.Find(IsMine);
         (_cdDefaultTimeSkill, _cdFirstTimeSkill) = (GetDefaultTimeSkill(), GetFirstTimeSkill());
@@ -125,9 +123,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         {
             if (!_canActiveSkill) return;
             if (_tap.Active == IsSilent) Call(!IsSilent);
-            if (!CanCast) return;
-            if (_isWanted || AutoActiveSkill()) ActiveSkill();
-            else _readySeconds += Time.FixedDelta;
+            if (CanCast && (_isWanted || AutoActiveSkill())) ActiveSkill();
             return;
         }
         _currentCdTimeSkill -= Time.FixedDelta;
@@ -155,8 +151,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     void CdTimeActiveSkill()
     {
         (_canActiveSkill, _isCounting, _isWanted) = (false, true, false);
-        _currentCdTimeSkill = Wait - Math.Min(_readySeconds, Patience * Time.Scale);
-        _readySeconds = 0;
+        _currentCdTimeSkill = Wait;
         Call(false);
         _veil.Active = true;
         _told = -1;

@@ -20,8 +20,6 @@ public sealed partial class UIBattlePause : UIView
     {
         DataManager.Save.BattleCollect.SetFighting(false);
         _evtBattleRunAway.Raise();
-        // Whoever has had enough isn't drawn into the next one after his next victory.
-        DataManager.Save.BattleMap.SetAutoBattle(false);
         _battleSettingExit.Action();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>From the end of the countdown to the fight: the enemies arrive.</summary>
     const float StartSeconds = 1;
     const string Source = "Win";
-    /// <summary>A box opens, and whoever joined comes in, when the player wants it. Only who lets the fights follow by themselves doesn't tap: he reads so long what was won.</summary>
+    /// <summary>So long the victory is alone. Then its boxes open, and whoever joined comes in; a tap brings them sooner.</summary>
     internal const float ReadInPassing = 3;
 
     internal Label _textNextBattle = null!, _txtHeadline = null!, _txtNewcomer = null!;
@@ -26,7 +26,6 @@ public sealed partial class UIBattleWin : UIBattleResult
     SOGardenStat _soGardenStat = null!;
     SOBattleSettingNext _soBattleSettingNext = null!;
     SOBattleSettingStart _battleSettingStart = null!;
-    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventDeActiveAutoAttack = null!;
     Event<UIView> _evtHideView = null!;
     Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!;
@@ -37,34 +36,20 @@ public sealed partial class UIBattleWin : UIBattleResult
     List<int> _newcomers = [];
     /// <summary>Whoever joined for the victory itself. Who sits in a box is its secret.</summary>
     int? _joined;
-    /// <summary>A friend of the garden whose last piece this was.</summary>
-    Hero? _sleeper;
-    /// <summary>He has begun to look at what there is to see, and is shown one after the other.</summary>
-    bool _isAsked;
-    /// <summary>Where the player wanted to go when there was more to see first.</summary>
-    Action? _wish;
     EventLootData? _news;
     float _timeAutoNextBattle;
     bool _isTutorialBattleEnd;
-    /// <summary>A whole land is won: that stays until the player has seen it.</summary>
-    bool _isGreat;
 
     /// <summary>Chests and boxes and what was in them: it is the player's at once, and they open when he has seen that he won.</summary>
     (List<LootData> Won, List<LootData> Held)? _boxes;
 
-    /// <summary>Its map is seen before its first fight.</summary>
-    bool IsNewLand => _isGreat && !Campaign.IsComingSoon;
-
     /// <summary>There is more to see than the prize.</summary>
-    bool HasMore => _news is not null || _boxes is not null || _sleeper is not null;
+    bool HasMore => _news is not null || _boxes is not null;
 
     protected override string Forward => "Battle/Next";
     protected override string? First => _boxes is { Won: [var box, .. var others] } ? Localisation.Get(others.Count > 0 ? "Battle/OpenAll" : $"Battle/Open_{box.Type}")
-        : _news is not null && _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who))
-        : _sleeper is { HeroEntity.Id: var friend } ? Localisation.Get("Hero/CanWake", NameOf(friend))
-        : IsNewLand ? Localisation.Get("Battle/NextLand") : null;
+        : _news is not null && _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who)) : null;
     protected override bool IsHomeOpen => !HasMore;
-    static bool IsBossNext => Campaign.Level.EnemyType == EnemyType.Boss;
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
@@ -74,7 +59,6 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         base.Show(data);
         var won = Campaign.Level;
-        _isGreat = won.EnemyType == EnemyType.Boss;
         ShowStars(Deeds.Fallen);
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
@@ -88,9 +72,8 @@ public sealed partial class UIBattleWin : UIBattleResult
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         Hear(_evtHideView, OnHideView);
-        _isAsked = false;
-        if (HasMore && Save.IsAutoBattle) ActiveAutoAttack();
-        else if (!HasMore && IsOnTop) SetUpAutoNextBattle();
+        if (HasMore) _greeting.Register(Greet, ReadInPassing, Segment.RealtimeUpdate);
+        else if (IsOnTop) SetUpAutoNextBattle();
     }
 
     public override void Hide()
@@ -101,31 +84,21 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     public override void OnHome()
     {
-        if (IsGreeting(OnHome)) return;
+        if (IsGreeting()) return;
         StopCountdown();
         base.OnHome();
     }
 
     public void OnNext()
     {
-        if (!IsShow || IsGreeting(OnNext) || _invokeKey.IsRunning) return;
-        if (IsNewLand)
-        {
-            _soBattleSettingExit.Action(SOBattleSettingExit.Land);
-            return;
-        }
-        if (!HasTicket()) return;
+        if (!IsShow || IsGreeting() || _invokeKey.IsRunning || !HasTicket()) return;
         if (_isTutorialBattleEnd)
         {
             Manager.UI?.Clear();
             TutorialManager.Instance.Save.Know(Lesson.BattleEndNext);
         }
-        // Who has asked for the next fight and doesn't want to wait for it.
-        if (Save.IsAutoBattle)
-        {
-            GoOn();
-            return;
-        }
+        // Who goes on himself wants to see the line-up from now on.
+        if (Save.IsAutoBattle) SetAutoBattle(false);
         _soBattleSettingNext.NextSuccess();
         Hide();
     }
@@ -133,14 +106,16 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>Whether each fight is to be followed by the next one by itself.</summary>
     public void AutoAttackClicked()
     {
-        if (!Save.IsAutoBattle && !HasTicket()) return;
-        if (Save.IsAutoBattle)
-        {
-            DeActiveAutoAttack();
-            return;
-        }
-        Save.SetAutoBattle(true);
-        ActiveAutoAttack();
+        if (Save.IsAutoBattle || HasTicket()) SetAutoBattle(!Save.IsAutoBattle);
+    }
+
+    void SetAutoBattle(bool isOn)
+    {
+        Save.SetAutoBattle(isOn);
+        Save.SaveDirty();
+        _objectTick.Active = isOn;
+        if (isOn) ActiveAutoAttack();
+        else DeActiveAutoAttack();
     }
 
     /// <summary>For the heroes who still stand, and the line below says who has cost one.</summary>
@@ -182,7 +157,6 @@ public sealed partial class UIBattleWin : UIBattleResult
         (_newcomers, _news) = ([.. Unseen.Except(known)], new EventLootData(granted, Location.Battle, Source));
         _joined = Unseen.Except(boxed).Select(static who => (int?)who).FirstOrDefault();
         if (_newcomers.Count == 0) Tell();
-        _sleeper = granted.Select(static loot => loot.Data).OfType<HeroFragmentData>().Select(static piece => Assets.Get<SOHero>().Get(piece.Hero)).FirstOrDefault(static hero => hero is not null && HeroQuestions.CanWake(hero));
         return granted;
     }
 
@@ -200,17 +174,10 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         _greeting.UnRegister();
         if (!IsShow || !IsOnTop) return;
-        _isAsked = true;
         if (_boxes is { } boxes)
         {
             _boxes = null;
             SOLootShow.Instance!.Loot(boxes.Won, Location.Battle, Source, isMask: true, grant: _ => boxes.Held);
-            return;
-        }
-        if (_news is null && _sleeper is { } friend)
-        {
-            _sleeper = null;
-            GameScene.Instance!.Show<UIHeroDetailNormal>(friend);
             return;
         }
         // What was in the box may have told of him already.
@@ -222,11 +189,10 @@ public sealed partial class UIBattleWin : UIBattleResult
         if (IsOnTop) SetUpAutoNextBattle();
     }
 
-    /// <summary>Whoever taps has read enough, and sees him first. Then he is led on.</summary>
-    bool IsGreeting(Action wish)
+    /// <summary>Whoever taps has read enough, and sees first what there is.</summary>
+    bool IsGreeting()
     {
         if (!HasMore) return false;
-        _wish = wish;
         Greet();
         return true;
     }
@@ -241,9 +207,9 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>Boxes, their contents and new faces lie above one another.</summary>
     void OnHideView(UIView view)
     {
-        if (!IsOnTop || SOLootShow.Instance is { RequireUI: > 0 }) return;
-        if (!HasMore) SetUpAutoNextBattle();
-        else if (_isAsked) Greet();
+        if (!IsOnTop || _greeting.IsRunning || SOLootShow.Instance is { RequireUI: > 0 }) return;
+        if (HasMore) Greet();
+        else SetUpAutoNextBattle();
     }
 
     void SetUpAutoNextBattle()
@@ -254,25 +220,14 @@ public sealed partial class UIBattleWin : UIBattleResult
         _btnForward.Active = !Campaign.IsComingSoon;
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
-        else if (Save.IsAutoBattle && !_isGreat) ActiveAutoAttack();
+        else if (Save.IsAutoBattle) ActiveAutoAttack();
         // Whoever joined has been looked at.
         TutorialManager.Instance.Init(Lesson.BailiffsHat);
-        var wish = _wish;
-        _wish = null;
-        if ((IsNewLand || !Save.IsAutoBattle) && TutorialManager.Instance.Save.CurTut == 0 && (wish != OnNext || _btnForward.Active && (IsNewLand || Ticket.IsEnough()))) wish?.Invoke();
     }
 
     void ActiveAutoAttack()
     {
-        _objectTick.Active = true;
-        // He can be woken at any time, and no row of fights waits for that.
-        _sleeper = null;
-        ShowTicket();
-        if (HasMore)
-        {
-            _greeting.Register(Greet, ReadInPassing, Segment.RealtimeUpdate);
-            return;
-        }
+        if (HasMore) return;
         _timeAutoNextBattle = DataManager.Live.Config.Battle_TimeAutoNext;
         _tickAutoNextBattle.Action = TickAutoNextBattle;
         _tickAutoNextBattle.Register();
@@ -280,8 +235,7 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     void TickAutoNextBattle()
     {
-        // Before a boss the series waits, and nobody is to think that he is thrown at him.
-        _textNextBattle.Text = Localisation.Get(IsBossNext ? "Battle/LineupIn" : "Auto Next", --_timeAutoNextBattle);
+        _textNextBattle.Text = Localisation.Get("Auto Next", --_timeAutoNextBattle);
         if (_timeAutoNextBattle <= 0) GoOn();
     }
 
@@ -294,32 +248,20 @@ public sealed partial class UIBattleWin : UIBattleResult
         _invokeKey.Register(StartNext, StartSeconds);
     }
 
-    /// <summary>Without a ticket, or where a look at the line-up is worth it, the player is left with it and reads why.</summary>
+    /// <summary>Where it can't begin the player is left with the line-up.</summary>
     void StartNext()
     {
         GameScene.Instance?.Hide<UILock>();
-        var why = FindHelper() is { } who ? Localisation.Get("Battle/WaitsForNew", NameOf(who))
-            : IsBossNext ? Localisation.Get("Battle/WaitsForBoss")
-            : Odds.Now < Odds.Good ? Localisation.Get("Battle/WaitsForOdds") : null;
-        if (why is null && _battleSettingStart.Action())
-        {
-            GameScene.Instance?.Hide<UIMainPreBattle>();
-            return;
-        }
-        GameScene.Instance?.Show<UIMainPreBattle>(why);
+        if (_battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
+        else GameScene.Instance?.Show<UIMainPreBattle>();
     }
 
-    /// <summary>Whoever joined and makes the team better. Most who come are beginners, and for them no fight has to wait.</summary>
-    int? FindHelper() => _newcomers.Count > 0 && BetterLineup.SearchAsTheyAre(_soBattleQuickDeploy, hasLost: false).LastOrDefault() is { } better
-        ? _newcomers.Where(better.Team.Contains).Select(static who => (int?)who).FirstOrDefault() : null;
-
-    /// <summary>The box is empty from now on, also when there are tickets again.</summary>
+    /// <summary>This time the player goes on himself. What he has chosen for later victories stays.</summary>
     void DeActiveAutoAttack()
     {
-        Save.SetAutoBattle(false);
-        StopCountdown();
+        _tickAutoNextBattle.UnRegister();
+        _invokeKey.UnRegister();
         ShowTicket();
-        _objectTick.Active = false;
     }
 
     void StopCountdown()

@@ -12,11 +12,9 @@ partial class UIMainPreBattle
             Ui.IconButton("Kit/Back", bar.OnBack).Size(92, 92).Named("Home").At(Align.UpperLeft, 0, -4),
             LineupPanel.Tool("FeatureUnlockIcon/HEROES", "Menu/HEROES", bar.OnCollection).At(Align.UpperLeft, 116),
             strongest,
-            Ui.Button("Green_Large", "Battle/FightFor", bar.OnBattle, 570).Named("Fight").Keep(out bar._battleBtn).Keep(out view._posEff).At(Align.MiddleRight, 0, -10)).With(treasure).With(bar),
-            // Below the name of the fight and the switch for skills.
-            Ui.Still("Kit/Panel_Dark", "Waits").Size(720, 84).Keep(out view._wait).With(Ui.Text("", 38).Keep(out view._txtWait).Set<Label>(static text => text.MinSize = 26).Fill(30, 6, 30, 8)).With(new WhenWide(isWide => view._wait.At(Align.UpperCenter, 0, isWide ? -340 : -276))));
+            Ui.Button("Green_Large", "Battle/FightFor", bar.OnBattle, 570).Named("Fight").Keep(out bar._battleBtn).Keep(out view._posEff).At(Align.MiddleRight, 0, -10)).With(treasure).With(bar));
         view._highLightFx = PanelParts.Pulsing(bar._battleBtn);
-        (view._content.Active, view._wait.Active) = (true, false);
+        view._content.Active = true;
         return screen;
     }
 }

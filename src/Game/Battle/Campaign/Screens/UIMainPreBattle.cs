@@ -7,20 +7,9 @@ public sealed partial class UIMainPreBattle : UIView, IGround
     internal UIHighLightFx? _highLightFx;
     internal SceneObject _posEff = null!;
     internal UIMainPreBattleBar _bar = null!;
-    /// <summary>Why fights that follow by themselves have stopped here.</summary>
-    internal SceneObject _wait = null!;
-    internal Label _txtWait = null!;
 
     /// <summary>Where the spent ticket flies from.</summary>
     public Transform PosEff => _posEff.Transform;
-
-    /// <summary>The data is what one of a row of fights waits for. It stays to be read until the player goes on.</summary>
-    public override void Show(object? data)
-    {
-        base.Show(data);
-        _wait.Active = data is string;
-        _txtWait.Text = data as string ?? "";
-    }
 
     /// <summary>Somebody was sent here for battles and is here already.</summary>
     public void HighLight() => _highLightFx?.HighLight();
@@ -48,9 +37,7 @@ public sealed class UIMainPreBattleBar : MonoEntity
     public void OnBack()
     {
         _eventDeActiveAutoAttack.Raise();
-        // Whoever has fought wants to see his village again; whoever only looked goes back one step.
-        var hasFought = GameScene.Instance?.View<UIMainBattleFix>(isShow: false)?.Deeds.Ranking.Any() == true;
-        _battleSettingExit.Action(hasFought ? SOBattleSettingExit.Village : SOBattleSettingExit.Hub);
+        _battleSettingExit.Action();
     }
 
     public void OnQuickDeploy()

@@ -29,10 +29,9 @@ partial class UISelectMap
         var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(ShelfWidth, 198).At(Align.LowerRight, -6, 6).Keep(out collect._shelf)
             .With(TicketCounter.Build(BattleType.Campaign, ink: false, isAbove: true).At(Align.MiddleRight, -528));
         var tickets = TicketCounter.Build(BattleType.Campaign, ink: false).At(Align.UpperRight, -12, 4);
-        var fight = new UISelectMapFight();
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
             new SceneObject("Prize").Keep(out collect._prize),
-            Ui.Button("Green_Large", Ui.Text("", 46).Keep(out fight._text).Set<Label>(static text => text.MinSize = 30).Fill(20, 8, 20, 14), view.Fight, 480).With(fight).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
+            Ui.Button("Green_Large", Ui.Term("Battle/Next", 46).Set<Label>(static text => text.MinSize = 30).Fill(20, 8, 20, 14), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
                 // The road goes to and fro across the whole land, and the strip of narrow lands isn't needed.

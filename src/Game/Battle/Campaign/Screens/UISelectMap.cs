@@ -57,35 +57,6 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
     }
 }
 
-/// <summary>On the way to the line-up of the next fight, or how long the player waits for a ticket. It is only paid there.</summary>
-public sealed class UISelectMapFight : MonoEntity
-{
-    internal Label _text = null!;
-    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
-
-    public static bool HasTicket => UIBattleResult.Ticket.IsEnough();
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        _tick.Action = Tell;
-        _tick.Register();
-        Tell();
-    }
-
-    protected override void OnDisabled()
-    {
-        _tick.UnRegister();
-        base.OnDisabled();
-    }
-
-    void Tell()
-    {
-        Object.Repaint(HasTicket ? "Green_Large" : "Blue_Large");
-        _text.Text = HasTicket ? Localisation.Get("Battle/Next") : Localisation.Get("Battle/FightIn", DataManager.Save.BattleCollect.Cooldown.Show());
-    }
-}
-
 /// <summary>The fights of the land and the road between them.</summary>
 public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 {

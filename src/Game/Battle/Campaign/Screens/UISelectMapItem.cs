@@ -96,11 +96,6 @@ public class UISelectMapItem : MonoEntity
             GameScene.Instance?.View<UIToast>()?.ShowI2(Status == SelectMapItemStatus.Lock ? "Lock" : "Passed");
             return;
         }
-        if (!UISelectMapFight.HasTicket)
-        {
-            GameScene.Instance?.View<UIToast>()?.Show(TicketCounter.WhyNone, ToastType.Normal);
-            return;
-        }
         ClearHint();
         _isLoadScene = true;
         MonoScene.Instance.Leave(SceneNames.Battle);
