@@ -137,7 +137,7 @@ public sealed class UISurvivorStatusItemRest : UISurvivorStatusItemBase
     protected override string Icon => "Stat/Physical";
     protected override StatType? Need => StatType.Physical;
     protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning();
-    protected override string Description => !Solutions.IsAnybodyWorn ? Localisation.Get("Care/Sleepless", OTSave.Loss) : Localisation.Get(Solutions.TiredAtNight(Who).Any() ? "SurvivorStatus/Rest" : "Care/Sleeps");
+    protected override string Description => Localisation.Get(Solutions.TiredAtNight(Who).Any() ? "SurvivorStatus/Rest" : "Care/Sleeps");
     protected override List<Solution> Ways => Solutions.ForRest(Who);
 
     protected override string Detail

@@ -10,8 +10,8 @@ public sealed partial class Proposal : MonoEntity
     const float Patience = 25, Step = 0.5f, Breath = 15;
     /// <summary>Whoever does something else has read it: each touch is worth so many seconds of waiting.</summary>
     const float Unminded = 5;
-    /// <summary>Seconds without a touch after which somebody only looks on, and after which he has time for what can wait.</summary>
-    const float Calm = 5, Leisure = 8;
+    /// <summary>Seconds without a touch after which somebody has time for what can wait.</summary>
+    const float Leisure = 8;
     /// <summary>Minutes for which the great fire should have fuel.</summary>
     const double Fuel = 3;
     /// <summary>How rested people are who need no more sleep than others.</summary>
@@ -52,7 +52,6 @@ public sealed partial class Proposal : MonoEntity
 
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
-    SOTimeManager _clock = null!;
     Event<UIView> _evtHideView = null!;
     readonly TickData _tick = new(Segment.Update, Step);
     internal SceneObject _plate = null!, _place = null!;
@@ -95,7 +94,6 @@ public sealed partial class Proposal : MonoEntity
         base.OnDisabled();
         _tick.Action = KeepPromise;
         Asking.Value = false;
-        _clock.HurryThroughNight(false);
     }
 
     protected override void OnDestroyed()
@@ -130,11 +128,7 @@ public sealed partial class Proposal : MonoEntity
             // Who has just come back to the village has something in mind.
             _touchedAt = Time.Now;
         }
-        if (isCovered)
-        {
-            _clock.HurryThroughNight(false);
-            return;
-        }
+        if (isCovered) return;
         var idea = isFree ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
         // Who is about to answer must not find another question under his finger.
@@ -153,7 +147,6 @@ public sealed partial class Proposal : MonoEntity
         // In a wide window it stands elsewhere, and the news needn't wait for it.
         Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, UIMainFix.IsRow ? null : idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
         Asking.Value = _plate.Active;
-        _clock.HurryThroughNight(isFree && !_plate.Active && IsQuiet);
         if (!_plate.Active) return;
         if (!wasActive) Come();
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
@@ -206,7 +199,7 @@ public sealed partial class Proposal : MonoEntity
     IEnumerable<Idea?> ThinkOfNow()
     {
         yield return Hire();
-        if (DataManager.Save.TimeModel.Model is not { State: StateType.Sleep, Hour: < 4 } || _clock.IsOldNight || DataManager.Save is { OT.IsTonightOver: true, Offline.IsReward: true } || Time.Now < _asksFrom) yield break;
+        if (DataManager.Save.TimeModel.Model is not { State: StateType.Sleep, Hour: < 4 } || DataManager.Save is { OT.IsTonightOver: true, Offline.IsReward: true } || Time.Now < _asksFrom) yield break;
         yield return Fresh(Sleep());
         yield return Fresh(WorkOn());
     }
@@ -224,10 +217,6 @@ public sealed partial class Proposal : MonoEntity
         yield return Fresh(BuildOn());
         yield return Fresh(Improve());
     }
-
-    /// <summary>Nobody has to work on, and the player only looks on. Who does something by night has all the time for it.</summary>
-    bool IsQuiet => DataManager.Save.TimeModel.Model!.State == StateType.Sleep && DataManager.Save.Tutorial.Has(Lesson.FirstOvertime) && GameScene.Instance is { CountPopup: 0 }
-        && Time.Now > Math.Max(_asksFrom, _touchedAt + Calm) && !UIToastSnowStorm.IsComing && NightShift.Count == 0;
 
     List<BaseConstruction> NightShift => _buildings.Ot.Where(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 }).ToList();
 
@@ -268,7 +257,7 @@ public sealed partial class Proposal : MonoEntity
     string GainOf(BaseConstruction workshop)
     {
         if (workshop.Data.GetProduct(workshop.Actors.Count) is not { } made) return "";
-        return Localisation.Get("Night/Brings", Math.Max(1, Math.Floor(made.Value * NightWork.Rounds(workshop))).Show(), $"<sprite name=Material/{made.Type.ToIcon()}>", OTSave.Loss);
+        return Localisation.Get("Night/Brings", Math.Max(1, Math.Floor(made.Value * NightWork.Rounds(workshop))).Show(), $"<sprite name=Material/{made.Type.ToIcon()}>");
     }
 
     /// <summary>Who was asked to work for a night sleeps in the next. What they made while the player was away is counted first.</summary>

@@ -84,7 +84,7 @@ public sealed partial class UIClock : UIView
         _now.Text = Localisation.Get($"UIClock/{state}");
         var next = After(start + length);
         var awake = state == StateType.Sleep ? NightWork.People : 0;
-        _until.Text = awake > 0 ? Localisation.Get("UIClock/Awake", awake, OTSave.Loss) : Localisation.Get("UIClock/Until", new TimeModel(next.Start));
+        _until.Text = Localisation.Get(awake > 0 ? "UIClock/Awake" : "UIClock/Until", new TimeModel(next.Start), awake);
         _overtime.Active = awake > 0;
         // Of the night a picture of its own tells.
         if (_night.Active && next.State == StateType.Sleep) next = After(next.Start + next.Length);

@@ -120,19 +120,18 @@ public abstract class UISideToast : UIButtonItem
 
     /// <summary>All of them, the gravest first.</summary>
     public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastFire(), "Furnace/Boost"), Build(new UIToastNight(), "Sign/Moon"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastFirstEvening(), "Sign/Snow"));
+        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastFire(), "Furnace/Boost"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastFirstEvening(), "Sign/Snow"));
 
     static SceneObject Build(UISideToast toast, string icon)
     {
         toast._size = Notice.Room();
-        var plate = Notice.Plate(out var picture, out toast._text, toast is UIToastFirstEvening or UIToastNight ? Notice.Answer + 20 : 24);
+        var plate = Notice.Plate(out var picture, out toast._text, toast is UIToastFirstEvening ? Notice.Answer + 20 : 24);
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
         if (toast is UIToastSnowStorm storm) plate.Keep(out storm._plate).With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
             Ui.Still("Sign/Info", "More").Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more),
             Answer("Green_Small", "Builders/Show", storm.ShowHelp).Named("ShowHelp").Keep(out storm._help));
         if (toast is UIToastWorker greeting) plate.With(Answer("Green_Small", "Villager/Find", greeting.FindWork).Named("FindWork").Keep(out greeting._find));
-        if (toast is UIToastNight) plate.With(Answer("Blue_Small", "OT", Solutions.ToOvertime).Named("Overtime"));
         if (toast is UIToastFirstEvening evening) plate.With(Answer("Green_Small", "Builders/Show", UIToastFirstEvening.ShowFire).Named("ShowFire").Keep(out evening._show));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast, toast._content).With(plate);
 
@@ -511,28 +510,6 @@ public sealed class UIToastFire : UIToastNews
     {
         base.OnStarted();
         Lasting.Hear(_evtFireNews, Tell);
-    }
-}
-
-/// <summary>Names the price of a night's work when it is paid: the goods were counted as they came.</summary>
-public sealed class UIToastNight : UIToastNews
-{
-    const int Named = 2;
-
-    Event evtTimeState = null!;
-    SOWorker _people = null!;
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        Lasting.Hear(evtTimeState, Look);
-    }
-
-    void Look()
-    {
-        if (DataManager.Save.TimeModel.Model is not { State: StateType.Work }) return;
-        var tired = _people.All.Where(static one => one.Stat.Vigour < 1).Select(static one => Faces.NameOf(one.Save)).ToList();
-        if (tired.Count > 0) Tell(Localisation.Get("Night/Price", string.Join(", ", tired.Take(Named)) + (tired.Count > Named ? $" +{tired.Count - Named}" : ""), OTSave.Loss));
     }
 }
 

@@ -750,15 +750,13 @@ public class SurvivorStatusTests
 
     /// <summary>His sign says so, and the window that it opens counts him.</summary>
     [Fact]
-    public void Who_worked_at_night_is_one_of_the_tired()
+    public void Who_is_tired_is_helped_unless_the_next_night_is_his()
     {
         using var village = new LivingVillage(4);
         village.RunTo(9);
         var (villager, workshop) = (LivingVillage.Villagers[0], LivingVillage.Buildings.Ot.First(static place => !place.Save.Lock));
         workshop.InviteActor(villager, 0);
-        DataManager.Save.OT.Sleepless.Add(villager.Save.Id);
-        DataManager.Save.OT.TiredUntil = DateTimeManager.NowUtc.AddHours(1);
-        villager.Stat.Show();
+        villager.Stat.SetStat(StatType.Physical, DataManager.Base.Stat.Entities[StatType.Physical].Emoji);
         // The next night is his.
         Assert.Null(villager.UI.Trouble);
         if (!workshop.Ot!.Choose) workshop.Ot.Toggle();

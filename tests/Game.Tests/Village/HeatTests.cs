@@ -170,23 +170,6 @@ public class HeatTests
         Assert.Equal(-1, Assets.Get<SOTemperatureSnowStorm>().Phase);
     }
 
-    /// <summary>Else they would get up into a storm that hurried hours have not brought to its end.</summary>
-    [Fact]
-    public void A_storm_passes_as_fast_as_the_night_that_people_sleep_through()
-    {
-        using var village = WhereStormsCome();
-        village.Run.Run(DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds + 2);
-        LivingVillage.Save.TimeModel.SetTime(1, 0);
-        var (clock, left) = (Assets.Get<SOTimeManager>(), DataManager.Save.Temperature.ExecuteSecondsSnowStorm);
-        clock.HurryThroughNight(true);
-        var pace = clock.Pace;
-        Assert.True(pace > 1);
-
-        village.Run.Run(1.1);
-
-        Assert.Equal(left - pace, DataManager.Save.Temperature.ExecuteSecondsSnowStorm);
-    }
-
     [Fact]
     public void A_storm_by_night_is_no_colder_than_one_by_day()
     {

@@ -54,35 +54,26 @@ public class ScheduleTests : IDisposable
         Assert.Equal(StateType.Work, worker.State.Type);
     }
 
-    /// <summary>It matters how much of the night somebody had, and not what he does when the others get up.</summary>
-    [Theory, InlineData(0, 0, false), InlineData(0, 6, true), InlineData(0, 5, true), InlineData(0, 2, false), InlineData(5, 6, false)]
-    public void Whoever_worked_for_most_of_the_night_is_slower_in_the_morning(int from, int to, bool isSlower)
+    [Fact]
+    public void Whoever_is_best_fed_and_then_best_rested_is_sent_to_work_first_if_he_is_on_his_feet()
     {
-        var worker = Hire();
-        Begin(0, StateType.Sleep);
-        foreach (var hour in new[] { from, to })
+        var (people, sawmill) = (LivingVillage.Villagers, LivingVillage.Get<BaseConstruction>(ConstructionType.WoodCutter).Save.Id);
+        foreach (var other in people.Skip(4)) other.Save.InviteWork(sawmill, 0);
+        var (tired, hungry, fit, fainted) = (people[0], people[1], people[2], people[3]);
+        foreach (var villager in people)
+            foreach (var need in new[] { StatType.Hungry, StatType.Physical }) villager.Save.SetStat(need, 0.8);
+        tired.Save.SetStat(StatType.Physical, 0.5);
+        hungry.Save.SetStat(StatType.Hungry, 0.5);
+        fainted.Save.SetStat(StatType.Hungry, 1);
+        fainted.Save.ExhaustedProcess.SetTime(10);
+
+        List<WorkerActor> sent = [];
+        while (Assets.Get<SOWorker>().GetFree() is { } next)
         {
-            if (hour > 0) _village.RunTo(hour);
-            if (from < to && hour < 6) LivingVillage.Save.OT.Toggle(worker.Save.WorkConstruction);
+            sent.Add(next);
+            next.Save.InviteWork(sawmill, 0);
         }
-        _village.RunTo(6, 1);
-        Assert.Equal(isSlower, worker.Stat.Vigour < 1);
-
-        // He comes back after hours.
-        _village.Run.UtcNow += TimeSpan.FromHours(1);
-        Assert.Equal(1, worker.Stat.Vigour);
-    }
-
-    /// <summary>The clock would take hours of sleep from whoever is still on his way.</summary>
-    [Theory, InlineData(0, 10, false), InlineData(1, 0, true)]
-    public void The_clock_only_hurries_once_people_are_in_bed(int hour, int minute, bool isHurried)
-    {
-        var clock = Assets.Get<SOTimeManager>();
-        LivingVillage.Save.TimeModel.SetTime(hour, minute);
-
-        clock.HurryThroughNight(true);
-
-        Assert.Equal(isHurried, clock.IsHurried);
+        Assert.Equal([fit, tired, hungry, fainted], sent);
     }
 
     [Fact]

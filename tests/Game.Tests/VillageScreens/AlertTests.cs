@@ -58,42 +58,18 @@ public sealed class AlertTests
         Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
     }
 
-    /// <summary>Who has nothing left to do in a night needn't watch it.</summary>
+    /// <summary>Whether he only looks on, was away for hours or has everybody sleep.</summary>
     [Fact]
-    public void A_night_in_which_all_is_done_passes_quickly_and_the_morning_doesnt()
-    {
-        using var village = Settled(8);
-        village.RunTo(0, 5);
-        foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 0.6f);
-        var clock = Assets.Get<SOTimeManager>();
-        while (true)
-        {
-            village.Run.RunUntil(() => IsSeen("Refuse") || clock.IsHurried, 60);
-            if (clock.IsHurried) break;
-            village.Run.Answer("Refuse");
-            village.Run.Run(0.6);
-        }
-        village.Run.Run(0.5);
-        Assert.Equal(Localisation.Get("UIClock/Fast"), Scenes.Find<UIFixTime>()!._activity.Text);
-        var start = village.Run.UtcNow;
-        village.RunTo(6);
-        Assert.InRange((village.Run.UtcNow - start).TotalSeconds, 1, 30);
-        village.Run.Run(10);
-        Assert.Equal(6, LivingVillage.Save.TimeModel.Model!.Hour);
-    }
-
-    /// <summary>Even if somebody works on in it.</summary>
-    [Theory, InlineData(8, true), InlineData(0.5, false)]
-    public void Who_comes_back_after_hours_to_the_night_that_he_left_soon_sees_the_morning(double hours, bool isSoon)
+    public void A_night_takes_as_long_as_any_other_part_of_the_day()
     {
         using var village = Settled(8);
         village.RunTo(2);
-        LivingVillage.Buildings.Ot.First(static place => place is { Save.Lock: false, Actors.Count: > 0, Ot.Choose: false }).Ot!.Toggle();
-        DataManager.Save.OfflineNormal.Postpone(-3600 * hours);
+        DataManager.Save.OfflineNormal.Postpone(-8 * 3600);
         village.Run.Run(1);
         village.Restart();
-        village.Run.Run(20);
-        Assert.Equal(isSoon, DataManager.Save.TimeModel.Model!.Hour >= 6);
+        var start = DataManager.Save.TimeModel.Model!.TotalMinutes;
+        village.Run.Run(30);
+        Assert.Equal(start + 60, DataManager.Save.TimeModel.Model!.TotalMinutes, 1.0);
     }
 
     [Fact]

@@ -86,20 +86,6 @@ public class NewsTests
     }
 
     [Fact]
-    public void Who_worked_all_night_is_named_in_the_morning_with_what_it_costs()
-    {
-        using var village = new LivingVillage(8);
-        SettledVillage.Staff();
-        DataManager.Save.TimeModel.SetTime(23, 59);
-        var sawmill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
-        LivingVillage.Save.OT.Toggle(sawmill.Save.Id);
-        village.RunTo(6);
-        village.Run.RunUntil(static () => Shown<UIToastNight>() is not null, 5);
-        Assert.Contains(Faces.NameOf(sawmill.Actors.OfType<WorkerActor>().First().Save), Shown<UIToastNight>());
-        Assert.Contains(OTSave.Loss, Shown<UIToastNight>());
-    }
-
-    [Fact]
     public void Whoever_is_new_greets_where_one_sees_him_and_then_goes_his_way()
     {
         using var village = new LivingVillage(8);
@@ -207,18 +193,6 @@ public class NewsTests
         village.Run.Tap("FindWork");
         village.Run.Run(2);
         Assert.True(GameScene.Instance!.CountPopup > 0 || GameScene.Instance.IsShow<UIUpgradeConstruction>());
-    }
-
-    [Fact]
-    public void Who_waits_for_work_longer_goes_first_however_fresh_a_newcomer_is()
-    {
-        using var village = new LivingVillage(8);
-        var (newcomer, elder) = (Greet(village), LivingVillage.Villagers[0]);
-        elder.Save.UnInviteWork();
-        elder.Save.SetStat(StatType.Hungry, 0.5);
-        Assert.Equal(elder, Assets.Get<SOWorker>().GetFree());
-        village.Run.Tap("FindWork");
-        Assert.All([elder, newcomer], static one => Assert.NotNull(one.GetWorkConstruction()));
     }
 
     /// <summary>All others have work.</summary>

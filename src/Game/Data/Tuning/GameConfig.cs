@@ -304,8 +304,6 @@ public sealed partial class GameConfig : Asset
     public int AutomateAdsElixir_CooldownSeconds = 420;
     public int DailyBenefit_Gem = 15;
     public float Ot_ProfitWorker = 0.5f;
-    /// <summary>What is left of somebody's work on the morning after a night without sleep.</summary>
-    public float Ot_ProfitTired = 0.85f;
 
     // Ad boost
     public int Boost_MapId = 1;

@@ -209,8 +209,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         }
         CheckPhase();
         Count();
-        // Else one that people sleep through would still rage when they get up.
-        for (var seconds = _clock.Pace; seconds > 0 && Save.ExecuteSecondsSnowStorm > 0; seconds--) Save.TickExecuteSecondsSnowStorm();
+        Save.TickExecuteSecondsSnowStorm();
     }
 
     void Count()

@@ -27,7 +27,7 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
     static IReadOnlyList<WorkerSave> Workers => DataManager.Save.Worker.Exist;
 
     /// <summary>He complains of it.</summary>
-    protected virtual bool Lacks(WorkerSave worker) => worker.GetStat(Stat) <= _emoji;
+    bool Lacks(WorkerSave worker) => worker.GetStat(Stat) <= _emoji;
 
     public override void Init()
     {
@@ -86,9 +86,6 @@ public sealed class SOSatisfactionWorkerPhysics : SOSatisfactionWorkerNeed
     protected override StatType Stat => StatType.Physical;
     protected override string TextNeedy => "Exhausted Villagers x";
     protected override string TextLack => "Lack Rest";
-
-    /// <summary>Who worked at night is tired, however much of his rest is left.</summary>
-    protected override bool Lacks(WorkerSave worker) => base.Lacks(worker) || DataManager.Save.OT.IsSleepless(worker.Id);
 }
 
 /// <summary>Warmth.</summary>

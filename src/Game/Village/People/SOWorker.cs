@@ -51,8 +51,10 @@ public sealed class SOWorker : Asset
         return alive.Sum(worker => worker.Save.GetStat(stat)) / alive.Count;
     }
 
-    /// <summary>Whom to send to work next: of those who have none whoever came first, as he has waited longest. Somebody who has fainted comes last.</summary>
-    public WorkerActor? GetFree() => _data.Find(static worker => worker.Save.Free && worker.Save.ExhaustedProcess.Time <= 0) ?? _data.Find(static worker => worker.Save.Free);
+    /// <summary>Whom to send to work next: of those who have none whoever is best fed, then best rested. Somebody who has fainted comes last.</summary>
+    public WorkerActor? GetFree() => _data.Where(static worker => worker.Save.Free)
+        .OrderBy(static worker => worker.Save.ExhaustedProcess.Time > 0)
+        .ThenByDescending(static worker => worker.Save.GetStat(StatType.Hungry)).ThenByDescending(static worker => worker.Save.GetStat(StatType.Physical)).FirstOrDefault();
 }
 
 /// <summary>Everything about the villagers of a scene, in its order.</summary>

@@ -17,11 +17,8 @@ public sealed class StatEngine(WorkerActor worker)
     /// <summary>No fire keeps the village warm enough to stand still in.</summary>
     public bool IsFreezing { get; private set; }
 
-    /// <summary>What he gets done beside somebody who has slept.</summary>
-    public float Vigour => IsSleepless ? DataManager.Live.Config.Ot_ProfitTired : 1;
-    bool IsSleepless => DataManager.Save.OT.IsSleepless(worker.Save.Id);
     /// <summary>He says so himself.</summary>
-    public bool IsTired => IsSleepless || worker.Save.GetStat(StatType.Physical) <= Needs[StatType.Physical].Emoji;
+    public bool IsTired => worker.Save.GetStat(StatType.Physical) <= Needs[StatType.Physical].Emoji;
 
     static OrderedDictionary<StatType, StatEntity> Needs => DataManager.Base.Stat.Entities;
 
@@ -97,7 +94,6 @@ public sealed class StatEngine(WorkerActor worker)
     {
         Feel();
         if (worker.State.Type is StateType.Exhausted or StateType.Die) return;
-        if (worker.State.Type == StateType.Work && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && !_clock.IsHeld) worker.Save.NightWork++;
         foreach (var need in Needs.Values) Pass(need.Stat, -Loss(need));
         // Who queues gets no hungrier, but the kitchen may run out of meals, or get some.
         if (worker.State.Type == StateType.Eat) Show(Needs[StatType.Hungry]);
@@ -164,10 +160,10 @@ public sealed class StatEngine(WorkerActor worker)
     void Show(StatEntity need)
     {
         var value = worker.Save.GetStat(need.Stat);
-        if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(IsSleepless || IsWorn(StatType.Physical) || IsWorn(StatType.Hungry) ? Attachment.Tired : Attachment.Normal);
+        if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(IsWorn(StatType.Physical) || IsWorn(StatType.Hungry) ? Attachment.Tired : Attachment.Normal);
         // Who eats or sleeps is being helped already, and his bar shows how it rises.
         var isHelped = _forceShowBar.Contains(need.Stat);
-        worker.UI.SetTrouble(need.Stat.ToString(), (value <= need.Emoji || need.Stat == StatType.Physical && IsSleepless) && !isHelped && !PassesByItself(need.Stat));
+        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped && !PassesByItself(need.Stat));
         worker.UI.SetBar(need.Stat, value, value <= need.Bar && value > need.Emoji || isHelped && value < Content);
     }
 

@@ -17,8 +17,6 @@ public sealed class WorkerSave
     public Vector3 Position;
     /// <summary>Until then hunger sends nobody to bed.</summary>
     public DateTime DontSleepHungryTime;
-    /// <summary>Minutes of the village's clock for which the villager has worked in this night, or in the last one.</summary>
-    public int NightWork;
     public bool Exist = true;
     /// <summary>How many had his place before him.</summary>
     public int Before;
@@ -140,7 +138,6 @@ public sealed class WorkerSave
         Stats.Clear();
         Exhausteds.Clear();
         ExhaustedProcess.Time = 0;
-        NightWork = 0;
         Dirty();
         DataManager.Save.Hunting.RemoveAttack(Id);
         // Else the newcomer would collapse of a cold that he never felt.

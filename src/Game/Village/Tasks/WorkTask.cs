@@ -70,7 +70,7 @@ public sealed class WorkTask(string animation, bool isTiered = false) : BaseTask
     {
         Move();
         var time = HurryOfLessons() ?? _construction.Data.GetStat(StatType.TimeWork);
-        var done = _workPosition.Save.TimeWorking + _construction.Data.GetStat(StatType.SpeedWork) * Role.Stat.Vigour * Time.Delta;
+        var done = _workPosition.Save.TimeWorking + _construction.Data.GetStat(StatType.SpeedWork) * Time.Delta;
         _workPosition.Progress(done, time, true);
         if (done < time) return;
         _workPosition.Done(true);

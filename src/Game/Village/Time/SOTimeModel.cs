@@ -65,15 +65,10 @@ public sealed class SOTimeModel : SOEntity
     public TimeModel InTheNight(double share)
     {
         var bedtime = _model.Find(static part => part.State == StateType.Sleep)!.TotalMinutes;
-        return new((bedtime + (long)(LengthFrom(bedtime) * share)) % FurnaceConstruction.Day);
+        return new((bedtime + (long)((Morning - bedtime + FurnaceConstruction.Day) % FurnaceConstruction.Day * share)) % FurnaceConstruction.Day);
     }
 
-    /// <summary>How many minutes the night has.</summary>
-    public long Night => LengthFrom(_model.Find(static part => part.State == StateType.Sleep)!.TotalMinutes);
-
-    long LengthFrom(long bedtime) => (Morning - bedtime + FurnaceConstruction.Day) % FurnaceConstruction.Day;
-
-    /// <summary>The same for when people get up.</summary>
+    /// <summary>Minutes after midnight at which people get up.</summary>
     public long Morning
     {
         get

@@ -22,8 +22,8 @@ public sealed class UIFixTime : MonoEntity
         clockTxt.Text = $"{now}";
         var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
         var until = Localisation.Get("UIClock/Until", next);
-        _activity.Text = _clock.IsHurried ? Localisation.Get("UIClock/Fast") : now.State == StateType.Sleep && NightWork.People is > 0 and var awake ? Localisation.Get("UIClock/WorkOn", awake) : now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
-        var sign = _clock.IsHurried ? "ExtraIcon/Speed" : $"StateIcon/{now.State}";
+        _activity.Text = _clock.IsLed ? Localisation.Get("UIClock/Fast") : now.State == StateType.Sleep && NightWork.People is > 0 and var awake ? Localisation.Get("UIClock/WorkOn", awake) : now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
+        var sign = _clock.IsLed ? "ExtraIcon/Speed" : $"StateIcon/{now.State}";
         if (sign != _shown) clockImg.Sprite = Sprites.Find(_shown = sign);
     }
 

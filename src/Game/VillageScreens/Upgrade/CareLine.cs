@@ -63,14 +63,11 @@ public sealed class CareLine : MonoEntity
             BaseWorkingConstruction workshop => workshop.Actors.OfType<WorkerActor>(),
             _ => [],
         };
-        // Whoever is only tired has a sign at his face. The sign above the others says it with the same word.
-        var villagers = people.ToList();
-        var first = villagers.Where(static one => one.UI.Trouble is not (null or nameof(StatType.Physical))).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
-        var sleepless = villagers.FindAll(static one => one.Stat.Vigour < 1);
-        _line.Active = (isOpening || _line.Active || IsCalm) && (first is not null || sleepless.Count > 0) && DataManager.Save.Tutorial.CurTut == 0;
+        // The sign above them says it with the same word.
+        var first = people.Where(static one => one.UI.Trouble is not null).GroupBy(static one => (one.UI.Trouble, Need: NeedOf(one))).MinBy(static group => UIActor.RankOf(group.Key.Trouble!));
+        _line.Active = (isOpening || _line.Active || IsCalm) && first is not null && DataManager.Save.Tutorial.CurTut == 0;
         if (!_line.Active) return;
-        if (first is null) Tell(nameof(StatType.Physical), sleepless, WorksByNight ? SleepFor("Care/Tired") : (Localisation.Get("Care/Sleepless", OTSave.Loss), "", null));
-        else Tell(first.Key.Trouble!, [.. first], HelpFor(first.Key.Need));
+        Tell(first!.Key.Trouble!, [.. first], HelpFor(first.Key.Need));
     }
 
     void Tell(string trouble, List<WorkerActor> who, (string Why, string Does, Action? Help) care)
@@ -87,17 +84,17 @@ public sealed class CareLine : MonoEntity
     bool WorksByNight => _nights.Object.Active && _building!.Ot is { Choose: true };
 
     /// <summary>Also what it costs: the nights' share of all that they make.</summary>
-    (string Why, string Does, Action? Help) SleepFor(string reason)
+    (string Why, string Does, Action? Help) Sleep()
     {
         var night = UIOTWorker.NightShare(Assets.Get<SOTimeModel>());
-        return (Localisation.Get(reason, $"{100 * night / (1 + night):0}", _building!.Entity.Product!.Type.ToNameText()), Localisation.Get("Care/Sleep"), _nights.Toggle);
+        return (Localisation.Get("Care/Nights", $"{100 * night / (1 + night):0}", _building!.Entity.Product!.Type.ToNameText()), Localisation.Get("Care/Sleep"), _nights.Toggle);
     }
 
     (string Why, string Does, Action? Help) HelpFor(StatType need)
     {
         if (_building is HospitalConstruction) return (Localisation.Get("Care/Here"), "", null);
         if (need == StatType.Physical)
-            return WorksByNight ? SleepFor("Care/Nights") : (Localisation.Get("Care/Sleeps"), "", null);
+            return WorksByNight ? Sleep() : (Localisation.Get("Care/Sleeps"), "", null);
         return (need == StatType.Temperature ? Solutions.ForCold() : Solutions.ForHunger()).FirstOrDefault() is { } way ? (way.Text, Localisation.Get(way.Button), way.Go) : (Localisation.Get($"Care/{need}"), "", null);
     }
 }

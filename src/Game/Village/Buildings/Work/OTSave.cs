@@ -10,19 +10,12 @@ public abstract class OTSave : BaseDataSave
     public static readonly TimeSpan LongestNight = TimeSpan.FromMinutes(10);
     /// <summary>What the player was asked or told and has answered or let pass, and on which of the village's days.</summary>
     public Dictionary<string, int> Settled = [];
-    /// <summary>Villagers who worked through the last night, and until when they are tired of it.</summary>
-    public List<int> Sleepless = [];
-    public DateTime TiredUntil;
-
-    /// <summary>By how many per cent they are slower.</summary>
-    public static string Loss => $"{100 * (1 - DataManager.Live.Config.Ot_ProfitTired):0}";
 
     public override void Fix()
     {
         base.Fix();
         OT ??= [];
         Tonight ??= [];
-        Sleepless ??= [];
         Settled ??= [];
     }
 
@@ -31,7 +24,6 @@ public abstract class OTSave : BaseDataSave
         base.Clear();
         OT.Clear();
         Tonight.Clear();
-        Sleepless.Clear();
         Settled.Clear();
     }
 
@@ -60,17 +52,6 @@ public abstract class OTSave : BaseDataSave
         Settled[question] = day;
         Dirty();
     }
-
-    /// <summary>People get up, and some of them were never in bed. Who comes back after hours finds all rested.</summary>
-    /// <param name="untilMeal">Minutes of the village's clock, after which nobody is tired of it any more.</param>
-    public void EndNight(IEnumerable<int> sleepless, long untilMeal)
-    {
-        Sleepless = [.. sleepless];
-        TiredUntil = DateTimeManager.NowUtc.AddSeconds(untilMeal * DataManager.Live.Config.Time_SecondsGameMinutesInGame);
-        Dirty();
-    }
-
-    public bool IsSleepless(int villager) => Sleepless.Contains(villager) && DateTimeManager.NowUtc < TiredUntil;
 
     public bool GetOT(int id) => OT.GetValueOrDefault(id);
 }
