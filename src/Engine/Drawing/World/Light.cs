@@ -25,7 +25,7 @@ public sealed class Light : Component
     /// <summary>The share of the way to the far land that has all of the light.</summary>
     const float Full = 0.25f;
     /// <summary>By day the sun lies on the village, and the far land in the blue shade of a winter's day.</summary>
-    static readonly Color Noon = Color.Hex("#8FB2FF");
+    static readonly Color Noon = Color.Hex("#7C9CF2");
     /// <summary>What is left there of a shadow.</summary>
     const float Faint = 0.3f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
@@ -48,7 +48,10 @@ public sealed class Light : Component
     static readonly (float Reach, float Strength, float White, float Night, float Violet)[] Coats = [(1, 0.42f, 0, 0.45f, 0.8f), (0.76f, 0.65f, 0, 0.05f, 0.35f), (0.5f, 0.85f, 0.1f, 0, 0)];
     /// <summary>Between firelight and the night the snow is violet; their colours alone would make it grey.</summary>
     static readonly Color Rim = Color.Hex("#8860D8");
-    static readonly Color Sun = Color.Hex("#FFF7E2");
+    /// <summary>By day the village is a bright glade in the blue woods: how far the sun reaches, and the share of it where it is full.</summary>
+    const float SunReach = 21, FullSun = 0.625f;
+    /// <summary>White alone would be cold: it gives the snow a breath of gold.</summary>
+    static readonly Color Sun = Color.Hex("#FEFCF8");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
     {
@@ -106,7 +109,9 @@ public sealed class Light : Component
         public bool IsPlain = true;
         public readonly (Vector2 At, float Radius, float Shade)[] Clouds = new (Vector2, float, float)[17];
 
-        float Within(Vector2 place) => Reach <= 0 ? 1 : Glow.Strength(Away(place) / Reach, Full);
+        float Within(Vector2 place) => Reach <= 0 ? 1 : MathF.Max(Glow.Strength(Away(place) / Reach, Full), InSun(place));
+
+        float InSun(Vector2 place) => (1 - Dusk) * Glow.Strength(Away(place) / SunReach, FullSun);
 
         /// <summary>From 0 in the far land to 1 in the village, where no cloud is before the sun.</summary>
         public float Near(Vector2 place)
@@ -116,7 +121,7 @@ public sealed class Light : Component
             // By night no cloud is before the sun.
             if (Dusk >= 1) return near;
             foreach (ref readonly var cloud in Clouds.AsSpan()) near *= 1 - cloud.Shade * Glow.Strength(Away(place - cloud.At) / cloud.Radius, 0);
-            return near;
+            return MathF.Max(near, InSun(place));
         }
 
         /// <summary>The light of the sky here, without any lamp.</summary>
@@ -200,10 +205,8 @@ public sealed class Light : Component
         }
         if (now.Reach > 0 && dusk < 1)
         {
-            // white alone would be cold: the sun gives the snow around the square a breath of gold
-            const float warm = 16;
             painter.Transform = Matrix3x2.CreateScale(1, Slant) * world;
-            painter.Quad(Glow.Shared.Texture, new Rect(-warm, -warm, 2 * warm, 2 * warm), Glow.Uv(0.25f), (now.Ambient * Sun).WithAlpha(1 - dusk));
+            painter.Quad(Glow.Shared.Texture, new Rect(-SunReach, -SunReach, 2 * SunReach, 2 * SunReach), Glow.Uv(FullSun), (now.Ambient * Sun).WithAlpha(1 - dusk));
         }
         if (now.Reach > 0 && dusk > 0) DrawMoonlight(painter, world, now, dusk);
         if (now.Low.Color.A > 0)

@@ -15,7 +15,7 @@ static class Skies
     sealed record Hours(string Night, string Late, string[] Dawn, string Day, string[] Dusk, string Rise, string Fall, string Afterglow, Sky Sky)
     {
         /// <summary>The sun that finds its way to the fire by day.</summary>
-        public string Noon { get; init; } = "#FFE9BC";
+        public string Noon { get; init; } = "#FFF0C480";
         /// <summary>The last of the sun.</summary>
         public string Last { get; init; } = "#FF90C4B8";
         /// <summary>What it lays on the snow.</summary>
@@ -30,7 +30,7 @@ static class Skies
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
             // the snow is as rosy as apricots, and only there
             Evening = Color.Hex("#FFA8AC"),
-        }) { Noon = "#FFF2DA", Last = "#FF98C0C0", Snow = "#FFB0C838" },
+        }) { Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB0C838" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
@@ -89,10 +89,9 @@ static class Skies
         },
     };
 
-    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Kindle the sun falls between the woods, and before Haymoor on what the scythe has left.</summary>
+    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Before Haymoor the sun falls on what the scythe has left.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        0 => [Sunlit(new(11, -12.8f), new(14, 5)), Sunlit(new(17, 3.6f), new(10, 6)), Sunlit(new(-16.6f, -1), new(10, 5)), Sunlit(new(-10, -8.4f), new(9, 4))],
         1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0E0"), Sunlit(new(-14.6f, -9), new(14, 5), "#FFE9B0B0")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FF8A84B8", "#FF7C8870", "#B8509048"), Tint(new(23, -1), new(38, 66), "#5C9CFF58", "#5C9CFF34", "#5C9CFF1A")],
         _ => [],
