@@ -25,8 +25,6 @@ static class Raids
     const int First = 23, Apart = 7;
     /// <summary>Whoever raids once a day comes so many fights later than he could: his heroes have grown by then.</summary>
     const int Late = 13;
-    /// <summary>Whoever is so many fights beyond those heroes gets the next raid instead: this one would be over before he has looked at it.</summary>
-    const int Ahead = 18;
     /// <summary>There are few tickets: a raid brings the elixir of so many fights.</summary>
     const double Worth = 5;
 
@@ -72,7 +70,7 @@ static class Raids
             }
             var fight = First + Apart * number;
             sheets.Add("BossRaidReward", number, (string[])[$"GearBox;{(number % 5 == 4 ? "Epic" : "Rare")};1", $"Material;YellowStar;{Text.Nice(Worth * Campaign.Elixir(fight + Apart))}",
-                $"Material;RedStar;{10 + 3 * number}", $"Material;GearCoin;{40 + 15 * number}", "HeroFragment;Epic;2"], strengths[number], fight + Ahead);
+                $"Material;RedStar;{10 + 3 * number}", $"Material;GearCoin;{40 + 15 * number}", "HeroFragment;Epic;2"], strengths[number]);
         }
     }
 

@@ -116,13 +116,6 @@ public sealed class GearTable : BaseDataBase
     public GearData Gacha(GearRarity rarity) =>
         new() { Rarity = rarity, Id = Gear.GetAt(MathExtension.RandomIndexRateArray(_rate[rarity])).Key, Value = 1 };
 
-    /// <summary>The same for those of one role.</summary>
-    public GearData Gacha(GearRarity rarity, HeroBattleRole role)
-    {
-        var kinds = Gear.Values.Where(gear => gear.Role == role).ToList();
-        return new() { Rarity = rarity, Id = kinds[MathExtension.RandomIndexRateArray(MathExtension.ToRateArray([.. kinds.Select(gear => gear.Chance.ElementAtOrDefault((int)rarity))]))].GearId, Value = 1 };
-    }
-
     /// <summary>The kind of that id, or the first where there is none.</summary>
     public GearEntity GetGear(int gearId) => Gear.TryGetValue(gearId, out var gear) ? gear : Gear.GetAt(0).Value;
 

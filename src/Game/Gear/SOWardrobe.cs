@@ -23,21 +23,6 @@ public sealed class SOWardrobe : SOEntity
         return [.. alike.Values.OrderByDescending(static gear => gear.Rarity).ThenBy(SlotOf).ThenByDescending(static gear => gear.Tier)];
     }
 
-    /// <summary>What was drawn. But whoever fights and has just been given places for gear finds something to wear: it takes the place of what nobody waits for.</summary>
-    public static List<GearData> Suit(List<GearData> drawn)
-    {
-        var table = DataManager.Base.Gear;
-        HeroBattleRole RoleOf(GearData gear) => table.GetGear(gear.Id).Role;
-        var waiting = DataManager.Save.HeroNormal.Dictionary.Values.Where(static save => save.IsCollected).Select(static save => Hero.Own(save.Id)).Where(static hero => UIHeroGear.IsOpenFor(hero) && HeroQuestions.Fights(hero, orNobody: true))
-            .Select(static hero => hero.HeroBattleEntity!.Role).Except(DataManager.Save.Gear.GearCollect.Values.Select(RoleOf)).ToList();
-        for (var i = 0; i < drawn.Count && waiting.Count > 0; i++)
-        {
-            if (!waiting.Contains(RoleOf(drawn[i]))) drawn[i] = table.Gacha(drawn[i].Rarity, waiting[0]);
-            waiting.Remove(RoleOf(drawn[i]));
-        }
-        return drawn;
-    }
-
     /// <summary>Who wears a piece; none for what lies in the bag.</summary>
     public static int? WearerOf(GearData gear)
     {
@@ -66,17 +51,6 @@ public sealed class SOWardrobe : SOEntity
     {
         foreach (var best in FindBetter(hero)) Worn.GetGearSlotSave(IdOf(hero), SlotOf(best)).EquipGear(best.Index);
         Tell(hero);
-    }
-
-    /// <summary>For each place the best that beats his own, of what weaker ones wear who stay at home.</summary>
-    public static List<GearData> FindIdle(Hero hero)
-    {
-        var (heroes, own) = (Assets.Get<SOBattleQuickDeploy>(), IdOf(hero));
-        var power = heroes.GetPower([own]);
-        var lenders = heroes.GetListHeroBattleSortByPower(true).Where(other => other.HeroId != own && other.Role == hero.HeroBattleEntity!.Role && !DataManager.Save.BattleLocation.IsSelectHero(other.HeroId) && heroes.GetPower([other.HeroId]) < power)
-            .Select(static other => Hero.Own(other.HeroId)).ToList();
-        return [.. Enum.GetValues<GearSlot>().Select(slot => lenders.Select(other => On(other, slot)).OfType<GearData>().Where(gear => IsBetter(gear, On(hero, slot)))
-            .OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).FirstOrDefault()).OfType<GearData>()];
     }
 
     /// <summary>What each of a team would rather wear, of all that none of them needs: what lies in the bag, and what others have on who stay at home.</summary>

@@ -15,7 +15,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal SceneObject _takeOff = null!, _get = null!, _dress = null!, _drawer = null!;
     internal SceneObject[] _friends = [];
     internal SceneObject _txtFriends = null!;
-    internal Label _txtOthers = null!, _txtBest = null!, _txtDress = null!, _txtGet = null!;
+    internal Label _txtOthers = null!, _txtDress = null!, _txtGet = null!;
     internal Image _best = null!, _merge = null!;
     /// <summary>Above the words that an empty bag has: whom its gear fits.</summary>
     internal Image _whose = null!;
@@ -32,13 +32,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     SOHeroFightStat _soHeroFightStat = null!;
     /// <summary>For whom there is something, while there is nothing for him.</summary>
     Hero? _other;
-    /// <summary>While there is nothing better for him in the bag: who stays at home in better gear.</summary>
-    Hero? _lender;
     GearWay? _way;
-    /// <summary>Who has just been dressed, and who has lent something for that. It stays there until the player has looked elsewhere.</summary>
-    string _told = "";
-    /// <summary>Others who are sent with him could wear something better, too.</summary>
-    bool _isForTeam;
     bool HasBoth => _way is not null && _other is not null;
     readonly InvokeKey _bag = new();
 
@@ -48,7 +42,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     public override void Show(object? data)
     {
         base.Show(data);
-        (_slot, _told) = (null, "");
+        _slot = null;
         _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
         _grid.Marking = (item, gear) => item.MarkBetter(SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         ShowPlaces();
@@ -78,7 +72,6 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             return;
         }
         base.OnSelectHero(hero);
-        _told = "";
         Render();
     }
 
@@ -94,37 +87,20 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>One of his last stars opened it.</summary>
     internal static bool IsOpenedBy(Hero hero, int stars) => IsOpenFor(hero) && hero.HeroSave!.Star - stars < FirstStar;
 
-    /// <summary>First what lies in the bag, then what others wear who don't need it. One tap dresses the whole team.</summary>
+    /// <summary>The best that lies in the bag. What others wear stays theirs.</summary>
     public void OnQuickEquip()
     {
-        if (_isForTeam)
-        {
-            _told = LineupGear.Dress(_soWardrobe);
-            // He may be the only one for whom there was nothing.
-            ShowBag();
-            return;
-        }
         _soWardrobe.PutOnBest(Hero);
-        if (SOWardrobe.FindIdle(Hero) is { Count: > 0 } idle)
-        {
-            _told = Localisation.Get("Gear/Lends", string.Join(", ", _soWardrobe.Borrow(Hero, idle).Select(static id => Localisation.Get($"Hero_Name/{id}"))));
-            ShowBag();
-        }
         Sound.Play("Upgrade_Tier");
     }
 
-    public void OnUnEquipAll()
-    {
-        _told = "";
-        _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
-    }
+    public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
 
     public void Evolve() => GameScene.Instance?.Show<UIHeroGearEvolve>(Hero);
-    /// <summary>What others don't need comes first, then the way to where there is gear for him, else to somebody whom that in the bag fits.</summary>
+    /// <summary>To where there is gear for him, else to somebody whom that in the bag fits.</summary>
     public void GoOn()
     {
-        if (_lender is not null) OnQuickEquip();
-        else if (_way is { } way) way.Go();
+        if (_way is { } way) way.Go();
         else if (_other is not null) _evtSelectHero.Raise(_other);
     }
 
@@ -199,31 +175,25 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         var spare = found.Spare;
         // A button that would do nothing isn't there.
         var hasBetter = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
-        _lender = !hasBetter && SOWardrobe.FindIdle(Hero) is [var idle, ..] && SOWardrobe.WearerOf(idle) is { } who ? _soHero.Get(who) : null;
-        _isForTeam = spare.Count > 0 && HeroQuestions.Fights(Hero) && SOWardrobe.FindUnused(LineupGear.Sent).Keys.Any(other => other != Hero.HeroEntity!.Id);
-        _txtBest.Text = _isForTeam ? LineupGear.Offer : Localisation.Get("Gear/Best");
-        var canDress = _isForTeam || hasBetter || _lender is not null && spare.Count > 0;
-        _best.Object.Active = canDress;
+        _best.Object.Active = hasBetter;
         _merge.Object.Active = found.CanMerge;
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
         FitBag(spare.Count);
         _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
-        // Whose gear he would take is told before he does.
-        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns && _told.Length == 0 && _lender is null);
+        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns);
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
-        if (_lender is not null) _other = null;
-        _way = spare.Count > 0 || _lender is not null ? null : GearWay.Next;
+        _way = spare.Count > 0 ? null : GearWay.Next;
         var aside = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
         if (_txtGet.Text != aside) _get.Get<Button>()!.Renew();
         _txtGet.Text = aside;
-        if (HasBoth && _told.Length == 0) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
+        if (HasBoth) _txtOthers.Text = Localisation.Get("Gear/AlsoFits", NameOf(_other!));
         // Who is led to the free box needs no second button for it.
         _get.Active = HasBoth || ShopQuestions.IsOpen && !(_way is not null && UIShopGearBoxItem.IsAnyFree);
-        _dress.Active = spare.Count == 0 && ((_lender ?? _other) is not null || _way is not null);
+        _dress.Active = spare.Count == 0 && (_other is not null || _way is not null);
         _grid._empty.Get<Label>()!.Text = Nothing();
-        _whose.Object.Active = spare.Count == 0 && (_lender ?? _other) is not null && _way is null;
-        if ((_lender ?? _other) is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
+        _whose.Object.Active = spare.Count == 0 && _other is not null && _way is null;
+        if (_other is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
         ShowWish(spare.Count > 0 || _whose.Object.Active ? null : FindWish());
         if (spare.Count == 0) FitWords();
     }
@@ -231,10 +201,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>Below the bag: what to do with it, and where there is more.</summary>
     string Tell(bool hasSpare, bool hasBetter)
     {
-        if (_told.Length > 0) return _told;
         var source = ShopQuestions.IsOpen ? GearText.Source : "";
         if (!hasSpare) return source;
-        if (_lender is not null) return Localisation.Get("Gear/AtHome", NameOf(_lender), NameOf(Hero));
         return ((hasBetter ? Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role)) : Localisation.Get("Gear/WearsBest", NameOf(Hero))) + "\n" + source).Trim();
     }
 
@@ -252,11 +220,6 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>Nobody stands before an empty bag without knowing what to do.</summary>
     string Nothing()
     {
-        if (_lender is { } lender)
-        {
-            _txtDress.Text = Localisation.Get("Gear/Borrow");
-            return Localisation.Get("Gear/AtHome", NameOf(lender), NameOf(Hero));
-        }
         _txtDress.Text = _way?.Text ?? (_other is null ? "" : Localisation.Get("Gear/DressOther", NameOf(_other)));
         if (_way is null && _other is not null) return Localisation.Get("Gear/FitsOther", NameOf(Hero), NameOf(_other));
         if (UIShopGearBoxItem.IsAnyFree) return Localisation.Get("Gear/FreeBox");

@@ -109,11 +109,11 @@ static class HeroQuestions
     }
 
     /// <summary>Who of the team has the pieces for a star, but no longer the elixir once somebody who doesn't help the team has these.</summary>
-    public static Hero? FindNeedierOfStar(Hero hero, int stars)
+    public static Hero? FindNeedierOfStar(Hero hero)
     {
         var sent = Sent;
         if (!IsForLater(hero, sent)) return null;
-        var price = hero.PriceOfStars(stars).Goods;
+        var price = hero.PriceOfStars(1).Goods;
         bool Loses(Hero one) => StarLack.Of(one.HeroEntity!.Id) is { Pieces: <= 0 }
             && one.StarUpEntity.MaterialRequirement.Exists(good => price.Exists(spent => spent.Type == good.Type && good.Save.Value < spent.Value + good.Value));
         return sent.ConvertAll(Hero.Own).Where(Loses).MaxBy(one => Battle.Odds.GainOf(one, sent));

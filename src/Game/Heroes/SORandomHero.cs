@@ -44,15 +44,14 @@ public sealed class SORandomHero : SOEntity
         DataManager.Save.HeroNormal.HeroFragmentGuaranteeCounter[rarity] >= DataManager.Base.RarityHero.Dictionary[rarity].GuaranteedNewHero;
 
     /// <summary>Draws one whom the player has, or a new one. Long bad luck turns the first into the second.</summary>
-    /// <param name="again">Who gets it if it needn't be somebody new.</param>
-    public Hero GetRandomHero(Rarity rarity, bool isIncludeLocked, bool isOwned, Hero? again = null)
+    public Hero GetRandomHero(Rarity rarity, bool isIncludeLocked, bool isOwned)
     {
         CacheHero.RemoveAll(hero => hero.HeroSave!.IsCollected);
         isOwned = isOwned && !CheckGuaranteeNewHero(rarity);
         var pool = _getter.GetHeroes(rarity, isIncludeLocked, isOwned);
         if (isOwned) pool.AddRange(CacheHero.Where(hero => hero.HeroEntity!.Rarity == rarity && !pool.Contains(hero)).ToArray());
         else pool.RemoveAll(CacheHero.Contains);
-        var drawn = (isOwned ? again : null) ?? pool.Random() ?? again ?? GetRandomHero(rarity, isIncludeLocked) ?? _heroes.Get(Always)!;
+        var drawn = pool.Random() ?? GetRandomHero(rarity, isIncludeLocked) ?? _heroes.Get(Always)!;
         Count(drawn);
         return drawn;
     }
@@ -64,15 +63,6 @@ public sealed class SORandomHero : SOEntity
 
     /// <summary>Friends of the garden are known from the start, but come by odds of their own.</summary>
     public Hero? GetRandomHero(bool isIncludeLocked) => _getter.GetHeroes(isIncludeLocked).FindAll(hero => hero.HeroEntity!.Job != Job.Garden).Random();
-
-    /// <summary>One new legend at a time: until he is won, what would bring another one is his.</summary>
-    public int MeetLegend(int drawn)
-    {
-        if (_heroes.Get(drawn) is not { HeroEntity.Craft: 0, HeroSave.IsCollected: false } hero) return drawn;
-        if (CacheHero.Find(static other => other is { HeroEntity.Rarity: Rarity.Legend, HeroSave.IsCollected: false }) is { } first) return first.HeroEntity!.Id;
-        CacheHero.Add(hero);
-        return drawn;
-    }
 
     public Hero? GetRandomCollectedHero(Rarity rarity) =>
         _getter.GetCollectedHeroes(rarity).Random()

@@ -21,7 +21,7 @@ public sealed partial class UINotEnoughResource : UIView
         var pieces = _require.Select(static loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault();
         _hero.Active = pieces is not null;
         if (pieces is not null) ShowHero(pieces);
-        var lack = pieces is not null ? new DataGetMore(TypeGetMore.NotEnoughHeroFragment, ForStar(pieces)) : new DataGetMore(TypeGetMore.NotEnoughElixir, _require);
+        var lack = pieces is not null ? new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces) : new DataGetMore(TypeGetMore.NotEnoughElixir, _require);
         _ways.Set(Solutions.For(lack).Select(way => way with { Go = () => Leave(way) }));
         var above = pieces is null ? 0 : HeroHeight + Gap;
         _ways.Object.At(Align.UpperCenter, 0, -above);
@@ -34,16 +34,11 @@ public sealed partial class UINotEnoughResource : UIView
         base.Hide();
     }
 
-    /// <summary>All that his next star takes, those that he has among them.</summary>
-    static HeroFragmentData ForStar(HeroFragmentData missing) => new() { Hero = missing.Hero, Rarity = missing.Rarity, Value = missing.Value + HasOf(missing.Hero) };
-
-    static double HasOf(int hero) => Math.Floor(DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero)?.Fragment ?? 0);
-
-    void ShowHero(HeroFragmentData missing)
+    void ShowHero(HeroFragmentData pieces)
     {
-        var (has, pieces) = (HasOf(missing.Hero), ForStar(missing));
+        var has = Math.Floor(DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero)?.Fragment ?? 0);
         (_frame.Sprite, _face.Sprite) = (Sprites.Find($"Frame/{pieces.Rarity}"), Sprites.Find($"Hero/{pieces.Hero}"));
-        _txtWay.Text = Localisation.Get("Missing/Star", StarLack.Of(pieces.Hero)?.Tell() ?? missing.Value.Show());
+        _txtWay.Text = Localisation.Get("Missing/Star", StarLack.Of(pieces.Hero)?.Tell() ?? (pieces.Value - has).Show());
         (_txtPieces.Text, _bar.Value) = ($"{has.Show()}/{pieces.Value.Show()}", (float)(has / pieces.Value));
     }
 

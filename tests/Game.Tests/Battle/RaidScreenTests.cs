@@ -64,40 +64,22 @@ public sealed class RaidScreenTests : IDisposable
         Assert.Equal(says, Scenes.Find<UIGameModeItemBossRaid>()!.Object.Find("Play")!.GetInChildren<Label>(inactive: true)!.Text);
     }
 
-    /// <summary>Whoever comes late, or stays away for a week, would spend his tickets on people who fall at once.</summary>
+    /// <summary>From then on each day begins with an empty field.</summary>
     [Theory]
-    [InlineData(1, 15, 0, -1, 0, -1)]
-    [InlineData(4, 0, 0, -1, 6, -1)]
-    [InlineData(4, 0, 2, 1, 6, 5)]
-    [InlineData(4, 0, 9, 8, 9, 8)]
-    [InlineData(8, 0, 3, 2, 18, 17)]
-    [InlineData(8, 0, 20, 19, 20, 19)]
-    public void Raids_that_are_no_match_are_passed_over(int land, int fight, int map, int cleared, int next, int prize)
+    [InlineData(false, new[] { 9, 2 }), InlineData(true, new int[0])]
+    public void Only_the_first_raid_begins_with_the_campaigns_team(bool hasRaided, int[] sent)
     {
-        (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level) = (land, fight);
-        (Save.Map, Save.MapSuccess) = (map, cleared);
-        Scene.Show<UIGameMode>();
-        Assert.Equal((next, prize), (Save.Map, Save.MapSuccess));
-    }
-
-    /// <summary>A number that rises by itself looks as if somebody else had fought.</summary>
-    [Fact]
-    public void The_raid_that_was_seen_stays_until_it_is_won()
-    {
-        var fights = DataManager.Save.BattleMap;
-        int Seen(int land)
+        var save = DataManager.Save;
+        foreach (var (place, hero) in new[] { 9, 2 }.Index())
         {
-            fights.Map = land;
-            Scene.Show<UIGameMode>();
-            Scene.Hide<UIGameMode>();
-            return Save.Map;
+            (save.HeroNormal.Dictionary[hero].IsUnlocked, save.HeroNormal.Dictionary[hero].Fragment) = (true, 0);
+            save.BattleLocation.Location[place + 1].HeroId = hero;
         }
-        Assert.Equal(3, Seen(3));
-        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.BossRaid);
-        Assert.Equal((6, 6), (Seen(4), Seen(5)));
-        Save.MapDone();
-        Save.NextMap();
-        Assert.Equal(9, Seen(5));
+        if (hasRaided) save.Tutorial.Know(Lesson.RaidStart);
+        else save.Tutorial.Complete.Remove(Lesson.RaidStart);
+        MonoScene.Instance.Load(SceneNames.BossRaid);
+        _village.Run.Run(1);
+        Assert.Equal(sent, Save.HeroSelecting.Values.OrderBy(static hero => hero.Slot).Select(static hero => hero.Id));
     }
 
     [Fact]
@@ -140,21 +122,6 @@ public sealed class RaidScreenTests : IDisposable
     {
         Save.Map = map;
         Assert.Equal(says, Scene.Show<UIBossRaidGameModeInfo>()!._txtPays.Text);
-    }
-
-    /// <summary>He has seen the fourth raid long ago, and those after it are no match for him any more.</summary>
-    [Fact]
-    public void No_prize_is_promised_for_a_raid_that_will_be_passed_over()
-    {
-        (Save.Map, DataManager.Save.BattleMap.Map) = (3, 7);
-        Save.Meet();
-        var pays = Scene.Show<UIBossRaidGameModeInfo>()!._txtPays.Text;
-        Save.MapDone();
-        Save.NextMap();
-        var next = DataManager.Base.BossRaid.Fitting;
-        Assert.True(next > 5);
-        Assert.Equal($"So strong! You skip ahead to raid {next + 1}", Scene.Show<UIBossRaidWin>()!._textLevel.Text);
-        Assert.True(!pays.Contains("raid", StringComparison.Ordinal) || int.Parse(pays.Split("raid ")[1].Split(':')[0]) > next, pays);
     }
 
     [Fact]

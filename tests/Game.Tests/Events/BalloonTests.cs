@@ -97,22 +97,15 @@ public class BalloonTests
     }
 
     [Fact]
-    public void Without_scenes_one_tap_takes_them_all()
+    public void Without_scenes_each_gift_costs_a_tap()
     {
         using var village = new Village(map: 1);
         LearnAll(village);
         DataManager.Save.Ad.SetLastTimeRemainRemoveAd(7);
-        Save.OnClaim(0);
         GameScene.Instance!.Show<UIDailyRewardRussia>();
         village.Run.Run(0.5);
-        var gems = DataManager.Save.MaterialCollect(MaterialType.Gem).GetMaterial(MaterialType.Gem);
-        var before = gems.Value;
-        village.Run.Tap(Localisation.Get("Shop/TakeAll"));
-        Assert.True(Save.IsClaimDone);
-        var held = Enumerable.Range(1, Gifts.CountReward() - 1).SelectMany(Gifts.GetReward).Select(static gift => gift.Data).OfType<MaterialData>().Where(static good => good.Type == MaterialType.Gem).Sum(static good => good.Value);
-        Assert.True(held > 0 && gems.Value >= before + held);
-        village.Run.Run(2);
-        Assert.Empty(village.Run.Errors);
+        village.Run.Tap("ClaimGift");
+        Assert.Equal((1, false), (Save.IDRewardClaim, Save.IsClaimDone));
     }
 
     [Fact]

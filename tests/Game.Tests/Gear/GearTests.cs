@@ -43,25 +43,6 @@ public sealed class GearTests
     }
 
     [Fact]
-    public void Who_fights_takes_over_what_a_weaker_one_wears_at_home()
-    {
-        using var village = new Village();
-        var other = Hero.Own(DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId);
-        foreach (var hero in new[] { Hero, other }) (hero.HeroSave!.IsUnlocked, hero.HeroSave.Fragment, hero.HeroSave.Star) = (true, 0, 1);
-        Hero.HeroSave!.Level = 19;
-        Give(GearSlot.Weapon, GearRarity.Rare);
-        var coat = Give(GearSlot.Armor, GearRarity.Common);
-        Wardrobe.PutOnBest(other);
-        var better = Give(GearSlot.Weapon, GearRarity.Epic);
-        Wardrobe.PutOnBest(Hero);
-        Assert.Empty(SOWardrobe.FindIdle(other));
-        Assert.Equal([other.HeroEntity!.Id], Wardrobe.Borrow(Hero, SOWardrobe.FindIdle(Hero)));
-        Assert.Equal((better, coat), (Worn(GearSlot.Weapon), Worn(GearSlot.Armor)));
-        Assert.Equal((true, null), (SOWardrobe.On(other, GearSlot.Weapon) is not null, SOWardrobe.On(other, GearSlot.Armor)?.Index));
-        Assert.Empty(SOWardrobe.FindIdle(Hero));
-    }
-
-    [Fact]
     public void Whoever_undresses_for_the_team_is_named_before_and_nobody_does_so_for_what_lies_in_the_bag()
     {
         using var village = new Village();
@@ -85,30 +66,6 @@ public sealed class GearTests
         Give(GearSlot.Armor, GearRarity.Rare);
         Wardrobe.PutOnBest(other);
         Assert.Contains(name, Battle.LineupGear.Dress(Wardrobe));
-    }
-
-    [Fact]
-    public void His_page_says_who_lent_him_what_he_wears_until_he_takes_it_off()
-    {
-        using var village = new LivingVillage(6, map: 1);
-        var other = DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId;
-        foreach (var hero in new[] { Farmer, other })
-        {
-            SOCollectHero.Instance!.Collect(hero, 1);
-            DataManager.Save.HeroNormal.Dictionary[hero].Star = 1;
-        }
-        Hero.HeroSave!.Level = 19;
-        Give(GearSlot.Armor, GearRarity.Common);
-        Wardrobe.PutOnBest(Hero.Own(other));
-        GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!.ShowView<UIHeroGear>();
-        village.Run.Run(0.5);
-        var (page, lender) = (GameScene.Instance.View<UIHeroGear>()!, Localisation.Get($"Hero_Name/{other}"));
-        village.Run.Tap("Other");
-        village.Run.Run(9);
-        Assert.Contains(lender, page._txtOthers.Text);
-        village.Run.Tap("UnequipAll");
-        Assert.DoesNotContain(lender, page._txtOthers.Text);
-        Assert.Empty(village.Run.Errors);
     }
 
     [Fact]
@@ -253,36 +210,25 @@ public sealed class GearTests
     }
 
     [Fact]
-    public void One_tap_dresses_all_who_are_sent()
+    public void On_his_page_a_hero_puts_on_the_best_of_the_bag_and_nobody_else_changes()
     {
         using var village = new Village();
-        var other = DataManager.Base.HeroBattle.Dictionary.Values.First(static other => (int)other.Role == ((int)Hero.HeroBattleEntity!.Role + 1) % 3).HeroId;
+        var other = DataManager.Base.HeroBattle.Dictionary.Values.First(static other => other.Role == Hero.HeroBattleEntity!.Role && other.HeroId != Farmer).HeroId;
         foreach (var hero in new[] { Farmer, other })
         {
             SOCollectHero.Instance!.Collect(hero, 1);
             DataManager.Save.HeroNormal.Dictionary[hero].Star = 1;
         }
-        DataManager.Save.BattleLocation.Send([Farmer, other]);
-        var (his, theirs) = (Give(GearSlot.Weapon, GearRarity.Common), Give(GearSlot.Weapon, GearRarity.Common, other: 1));
+        DataManager.Save.BattleLocation.Send([Farmer]);
+        var theirs = Give(GearSlot.Weapon, GearRarity.Epic);
+        Wardrobe.PutOnBest(Assets.Get<SOHero>().Get(other)!);
+        var his = Give(GearSlot.Weapon, GearRarity.Common);
         GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!.ShowView<UIHeroGear>();
         village.Run.Run(0.5);
         var gear = GameScene.Instance.View<UIHeroGear>()!;
-        Assert.Equal((true, "Dress the team"), (gear._best.Object.Active, gear._txtBest.Text));
+        Assert.True(gear._best.Object.Active);
         gear.OnQuickEquip();
         Assert.Equal((his, theirs, false), (Worn(GearSlot.Weapon), SOWardrobe.On(Assets.Get<SOHero>().Get(other)!, GearSlot.Weapon)?.Index, gear._best.Object.Active));
-    }
-
-    [Fact]
-    public void Whoever_may_wear_gear_finds_something_among_the_first_that_is_drawn()
-    {
-        using var village = new Village();
-        Hero.HeroSave!.CraftHero();
-        Hero.HeroSave.Star = 1;
-        List<GearData> Draw() => SOWardrobe.Suit([.. Enumerable.Range(0, 3).Select(_ => new GearData { Id = Kind(GearSlot.Weapon, other: 1).GearId, Rarity = GearRarity.Rare, Value = 1 })]);
-        bool IsHis(GearData gear) => DataManager.Base.Gear.GetGear(gear.Id).Role == Hero.HeroBattleEntity!.Role;
-        Assert.Equal(GearRarity.Rare, Assert.Single(Draw(), IsHis).Rarity);
-        Give(GearSlot.Armor, GearRarity.Common);
-        Assert.DoesNotContain(Draw(), IsHis);
     }
 
     /// <summary>Who dresses somebody looks for a place, who merges for what is worth it.</summary>

@@ -92,8 +92,8 @@ public class BadgeTests
         SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{friend.HeroEntity!.Id};{friend.HeroEntity.Craft}")], Location.Reward, "", true);
         GameScene.Instance!.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroSuperManager);
         village.Run.Run(0.2);
-        // Among those who are still to be found nobody would look for him.
-        Assert.Equal(friend, Scenes.FindAll<UIHeroCollectMainNormal>().Find(static page => page.Object.IsActive)!.CachedAllCards.First().Hero);
+        // Among those who are still to be found his card has a star.
+        Assert.True(Scenes.FindAll<UIHeroCollectMainNormal>().Find(static page => page.Object.IsActive)!.GetCardByHeroId(friend.HeroEntity.Id)!._star.Active);
         GameScene.Instance.Hide<UIHeroCollectionNormal>();
         Assert.True(Badges.Heroes.Question(null));
         Assets.Get<SOSummonHeroNormal>().CraftHero(friend.HeroEntity.Id);

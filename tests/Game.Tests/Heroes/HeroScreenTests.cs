@@ -42,10 +42,8 @@ public sealed class HeroScreenTests : IDisposable
         Assets.Get<SOUnlockHeroNormal>().Unlock(Fenn);
         var page = OpenCollection();
         Assert.Equal([Gusta, Juna, Wim], Ids(page._collected));
-        // The garden is closed: who has won a piece of a friend finds her here.
-        Assert.Equal([Fenn, Friend], Ids(page._toBeCollected));
-        var friend = page.GetCardByHeroId(Friend)!;
-        Assert.Equal(($"1/{friend.Hero!.HeroEntity!.Craft} pieces", false), (friend._next.Text, friend.lockedIcon.Active));
+        // Friends of the garden have a page of their own.
+        Assert.Equal([Fenn], Ids(page._toBeCollected));
         var far = page._notUnlocked.CachedCards.Select(card => (card.Hero!.HeroEntity!.MapUnlock, card.Hero.HeroEntity.Id)).ToArray();
         Assert.Equal(far.Order(), far);
 
@@ -54,10 +52,8 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal([Wim, Gusta, Juna], Ids(page._collected));
         Assert.Equal([Wim, Gusta, Juna], page._collected.heroCardContainer.GetAllInChildren<UIHeroCard>().Select(card => card.Hero!.HeroEntity!.Id));
 
-        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
         Collect(Fenn);
         Assert.Contains(Fenn, Ids(page._collected));
-        Assert.DoesNotContain(Friend, page.CachedAllCards.Select(card => card.Hero!.HeroEntity!.Id));
         Assert.False(page._toBeCollected.Object.Active);
     }
 
@@ -127,7 +123,7 @@ public sealed class HeroScreenTests : IDisposable
 
     /// <summary>Among many heroes one sees who is worth the elixir: the team, and whoever is near to it.</summary>
     [Fact]
-    public void Who_is_sent_stands_first_and_others_say_when_they_would_help()
+    public void Whoever_stays_at_home_says_when_he_would_help()
     {
         int[] team = [18, Gusta, Fenn, Osko, Mirren];
         Collect([.. team, Wim, Hedda]);
@@ -136,7 +132,6 @@ public sealed class HeroScreenTests : IDisposable
         DataManager.Save.BattleLocation.Send(team);
         var page = OpenCollection();
         _village.Run.Run(2);
-        Assert.Equal([.. team.Order(), Hedda, Wim], [.. Ids(page._collected)[..5].Order(), .. Ids(page._collected)[5..]]);
         var (sent, home) = (page.GetCardByHeroId(Gusta)!, page.GetCardByHeroId(Wim)!);
         Assert.Equal(("Team", "Lv 31"), (sent._txtPost.Text, sent._next.Text));
         Assert.Equal(("Lv 41 · team-ready", "Lv 1"), (page.GetCardByHeroId(Hedda)!._next.Text, home._next.Text));
@@ -612,7 +607,7 @@ public sealed class HeroScreenTests : IDisposable
         new MaterialData { Type = MaterialType.RedStar }.Save.Value = 1000;
         Scene.Show<UIHeroDetailNormal>(Of(Wim));
         var panel = Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UILevelUpHero>()!;
-        Assert.Equal("Find pieces", panel.btnLevelUp._nameButton!.Text);
+        Assert.Equal("Next star", panel.btnLevelUp._nameButton!.Text);
         Collect(Wim);
         Assert.Equal(("New star", $"{save.Fragment}"), (panel.btnLevelUp._nameButton.Text, panel._fragments.TxtContent.Text));
     }

@@ -67,35 +67,6 @@ public class HeroTests
         Assert.NotEqual(first, second);
     }
 
-    /// <summary>Single pieces of many heroes would bring none of them a star.</summary>
-    [Fact]
-    public void Pieces_of_those_who_are_there_come_in_heaps()
-    {
-        using var village = new Village();
-        var common = DataManager.Base.Hero.Data[RemoteEventType.None].Values.Where(static hero => hero.Rarity == Rarity.Common).Select(static hero => hero.Id).ToArray();
-        foreach (var id in common) Collect(id);
-        for (var chest = 0; chest < 20; chest++)
-        {
-            var heaps = new HeroFragmentData { Rarity = Rarity.Common, Value = 6 }.ToHeroFragment().Merge();
-            Assert.Equal(6, heaps.Sum(static heap => heap.Value));
-            Assert.All(heaps, static heap => Assert.Equal(0, heap.Value % 3));
-        }
-    }
-
-    /// <summary>Each of them is a feast of its own.</summary>
-    [Fact]
-    public void A_chest_brings_one_new_legend_at_a_time()
-    {
-        using var village = new Village();
-        var pieces = new HeroFragmentData { Rarity = Rarity.Legend, Hero = -1, Value = 60 }.ToHeroFragment();
-        var joined = pieces.Select(static piece => piece.Hero).Distinct().Where(static id => Of(id).Entity.Craft == 0).ToArray();
-        Assert.Single(joined);
-        Collect(joined[0]);
-        // The next chest can bring another.
-        var other = DataManager.Base.Chest.HeroSuperManagerConfig.Select(static row => row.HeroId).First(id => id != joined[0]);
-        Assert.Equal(other, SORandomHero.Instance!.MeetLegend(other));
-    }
-
     [Fact]
     public void A_friend_in_the_garden_helps_the_whole_village()
     {

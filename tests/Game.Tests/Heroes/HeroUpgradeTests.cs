@@ -232,9 +232,8 @@ public sealed class HeroUpgradeTests
         Assert.True(GameScene.Instance.IsShow<UINewStar>());
     }
 
-    /// <summary>Dozens of pieces gather for whoever is never looked at.</summary>
     [Fact]
-    public void All_stars_that_a_hero_can_have_come_at_once_and_then_it_is_the_next_one_s_turn()
+    public void Each_star_is_given_for_itself_and_then_it_is_the_next_one_s_turn()
     {
         const int smith = 18;
         using var village = new Village();
@@ -242,13 +241,17 @@ public sealed class HeroUpgradeTests
         Collect(smith, 1000);
         Have(MaterialType.RedStar, 1e6);
         var (save, hero) = (SaveOf(Farmer), Of(Farmer));
-        save.Fragment = hero.PriceOfStars(3).Pieces + 1;
+        save.Fragment = hero.PriceOfStars(2).Pieces + 1;
         Open(Farmer);
-        GameScene.Instance!.Show<UIStarUpHero>(hero)!.OnUpgradeButtonClick();
-        Assert.Equal((3, 1), (save.Star, save.Fragment));
-        village.Run.Run(5);
-        GameScene.Instance.View<UINewStar>()!.Hide();
-        GameScene.Instance.Show<UINewStar>(new NewStar(hero, [], 1));
+        for (var star = 1; star <= 2; star++)
+        {
+            GameScene.Instance!.ShowAgain<UIStarUpHero>(hero)!.OnUpgradeButtonClick();
+            Assert.Equal(star, save.Star);
+            village.Run.Run(5);
+            GameScene.Instance.View<UINewStar>()!.Hide();
+        }
+        Assert.Equal(1, save.Fragment);
+        GameScene.Instance!.Show<UINewStar>(new NewStar(hero, [], 1));
         village.Run.Run(5);
         var next = Localisation.Get($"Hero_Name/{smith}");
         village.Run.Tap($"Next: {next}");
@@ -296,7 +299,7 @@ public sealed class HeroUpgradeTests
     }
 
     [Fact]
-    public void Only_missing_pieces_are_sold_and_only_fights_that_bring_them_are_named()
+    public void Pieces_are_sold_for_a_whole_star_and_only_fights_that_bring_them_are_named()
     {
         const int has = 3;
         using var village = new Village();
@@ -308,7 +311,7 @@ public sealed class HeroUpgradeTests
             UIStarUpHero.TellMissing(Of(hero));
             var view = GameScene.Instance!.View<UINotEnoughResource>()!;
             var (row, takes) = (Of(hero).HeroEntity!, Of(hero).StarUpEntity.FragmentRequirement);
-            Assert.Equal((takes - has) * DataManager.Base.RarityHero.Dictionary[row.Rarity].BuyWithGems, view.btnMaterial.Data!.Value, 1e-6);
+            Assert.Equal(takes * DataManager.Base.RarityHero.Dictionary[row.Rarity].BuyWithGems, view.btnMaterial.Data!.Value, 1e-6);
             Assert.Equal($"{has}/{takes}", view._txtPieces.Text);
             Assert.Equal(HeroSource.FightFor(hero) is not null, view._ways.Object.GetAllInChildren<Label>().Any(static text => text.Text.StartsWith("Battle ")));
             view.Hide();
@@ -423,7 +426,10 @@ public sealed class HeroUpgradeTests
         village.Run.Run(0.5);
         village.Run.Tap("LevelUp");
         village.Run.Run(0.5);
-        Assert.Equal((true, false), (GameScene.Instance!.IsShow<UINotEnoughResource>(), GameScene.Instance.IsShow<UIStarUpHero>()));
+        Assert.True(GameScene.Instance!.IsShow<UIStarUpHero>());
+        village.Run.Tap("GiveStar");
+        village.Run.Run(0.5);
+        Assert.True(GameScene.Instance.IsShow<UINotEnoughResource>());
     }
 
     /// <summary>The map only shows the land that the team is in.</summary>

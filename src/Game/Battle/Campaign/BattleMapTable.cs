@@ -131,9 +131,6 @@ public sealed class BattleMapTable : BaseDataBase
         });
     }
 
-    /// <summary>How many battles have been won.</summary>
-    public int Won => Dictionary.Values.Sum(static map => map.List.Count) - GetRemain();
-
     /// <summary>How many battles are still to be won.</summary>
     public int GetRemain() => IsComingSoon
         ? 0

@@ -189,7 +189,6 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         base.Enter();
         Describe(Localisation.Get("Gear/Title"), MaterialType.Gear);
         if (!_isUnlock) SetStatusUnlock(_isUnlock = _soBossRaidConditionUnlock.ConditionUnlock());
-        DataManager.Base.BossRaid.PassOver(isSeen: _isUnlock);
         _levelText.Text = Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1);
         Promise(RaidRules.Shown.Rewards, 3);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;

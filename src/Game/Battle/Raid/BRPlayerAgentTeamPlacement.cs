@@ -71,11 +71,11 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
         else Rebuild();
     }
 
-    /// <summary>Those whom the window before it has judged.</summary>
+    /// <summary>Whoever is new to raids begins with those whom he sends along the road. Later each day's line-up is his own choice.</summary>
     void TakeLineup()
     {
-        if (Save.HeroSelecting.Count > 0) return;
-        foreach (var (slot, hero) in RaidStrength.FindBest(RaidRules.Shown, _agentLocations.Length).Index()) Note(hero, slot);
+        if (Save.HeroSelecting.Count > 0 || TutorialManager.Instance.Save.Has(Lesson.RaidStart)) return;
+        foreach (var (slot, sent) in DataManager.Save.BattleLocation.GetAllSelect.Take(_agentLocations.Length).Index()) Note(sent.HeroId, slot);
     }
 
     /// <summary>Whoever was raised before the fight comes anew, as strong as he is now.</summary>

@@ -185,7 +185,6 @@ public sealed class BossRaidGameScene : BaseGameScene
     {
         _soBossRaidSettingSpeedUp.ResetSpeed();
         ShowSettings(false);
-        Table.PassOver(isSeen: true);
         Save.ResetWave();
         _bossRaidBuffManager.InitMapBuff();
         _eventZoomOutCameraBattle.Raise();

@@ -11,8 +11,6 @@ public sealed class BossRaidSave : BaseDataSave, INextDay
     /// <summary>Which of the raid's speeds.</summary>
     public int Speed;
     public int Ticket = 2;
-    /// <summary>The player has seen which raid waits: it stays until he has won it.</summary>
-    public bool IsMet;
 
     int _wave;
 
@@ -45,7 +43,6 @@ public sealed class BossRaidSave : BaseDataSave, INextDay
         _wave = 0;
         NumberAdsTicketShow = 0;
         MapSuccess = -1;
-        IsMet = false;
     }
 
     /// <summary>A hero who stands in the line-up already keeps place and looks.</summary>
@@ -86,15 +83,9 @@ public sealed class BossRaidSave : BaseDataSave, INextDay
         Dirty();
     }
 
-    public void Meet()
-    {
-        IsMet = true;
-        Dirty();
-    }
-
     public void MapDone()
     {
-        (MapSuccess, IsMet) = (Map, false);
+        MapSuccess = Map;
         Dirty();
     }
 

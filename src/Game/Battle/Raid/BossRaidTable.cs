@@ -53,8 +53,6 @@ public sealed class BossRaidMapEntity(DB_BossRaidEnemyWave row)
     public List<LootData> Rewards { get; private set; } = [];
     /// <summary>With so much one wins as often as one loses.</summary>
     public int Strength { get; private set; }
-    /// <summary>Whoever has won so many fights of the campaign is too strong for it.</summary>
-    public int Until { get; private set; }
 
     public void AddLevel(DB_BossRaidEnemyWave row)
     {
@@ -65,7 +63,7 @@ public sealed class BossRaidMapEntity(DB_BossRaidEnemyWave row)
     public void AddReward(DB_BossRaidReward row)
     {
         if (row.Rewards.Length > 0) Rewards = row.Rewards.Loots();
-        (Strength, Until) = (row.Strength, row.Until);
+        Strength = row.Strength;
     }
 }
 
@@ -98,33 +96,6 @@ public sealed class BossRaidTable : BaseDataBase
     /// <summary>All waves of the raid are won.</summary>
     public bool IsLastWave() => Save.Wave >= (Dictionary.GetValueOrDefault(Save.Map)?.BossRaidMapDictionary.Count ?? 0);
     public bool IsLastMap() => Save.Map > LastMap || Save.Map == LastMap && IsLastWave();
-
-    /// <summary>The next raid that is a match for the player.</summary>
-    public int Fitting
-    {
-        get
-        {
-            var map = Save.Map;
-            while (Dictionary.TryGetValue(map, out var raid) && IsOutgrown(raid)) map++;
-            return map;
-        }
-    }
-
-    /// <summary>The player is too strong for it: it is left out unless he has seen it already.</summary>
-    public bool IsOutgrown(BossRaidMapEntity raid) => raid.MapId < LastMap && DataManager.Base.BattleMap.Won >= raid.Until;
-
-    /// <summary>
-    /// Leaves out raids that are no match for the player, so that each ticket buys a fight and a prize of his size. Whoever has won one
-    /// can have their prizes without a fight, too. The raid that he has seen isn't taken from him.
-    /// </summary>
-    /// <param name="isSeen">From now on he knows which one waits.</param>
-    public void PassOver(bool isSeen)
-    {
-        if (Save.IsMet) return;
-        for (var next = Fitting; Save.Map < next; Save.NextMap())
-            if (Save.MapSuccess >= 0) Save.MapDone();
-        if (isSeen) Save.Meet();
-    }
 
     public BossRaidBuffEntity? GetBuffEntity(int buffId) => BuffEntities.ElementAtOrDefault(buffId);
     public int[] GetBuffMap() => (Dictionary.GetValueOrDefault(Save.Map) ?? Dictionary[0]).BuffIndexList;

@@ -1,8 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// The order in which heroes are shown. Those who are there: who waits to be woken, then those who are sent to battles, then the best. Those to come: in the order in
-/// which the road leads to them.
+/// The order in which heroes are shown. Those who are there: the best first. Those to come: in the order in which the road leads to them.
 /// </summary>
 public sealed class CollectionHeroComparer : IComparer<Hero>
 {
@@ -22,7 +21,7 @@ public sealed class CollectionHeroComparer : IComparer<Hero>
         if (x is null || y is null) return (x is null).CompareTo(y is null);
         var (a, b) = (x.HeroSave!, y.HeroSave!);
         return _isCollected
-            ? (HeroQuestions.IsAsleep(y), HeroQuestions.Fights(y), b.Level, b.Star, b.Rarity).CompareTo((HeroQuestions.IsAsleep(x), HeroQuestions.Fights(x), a.Level, a.Star, a.Rarity))
+            ? (b.Level, b.Star, b.Rarity).CompareTo((a.Level, a.Star, a.Rarity))
             : (x.HeroEntity!.MapUnlock, a.Id).CompareTo((y.HeroEntity!.MapUnlock, b.Id));
     }
 }

@@ -31,8 +31,8 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
     public IEnumerable<UIHeroCard> CachedAllCards => _collected.CachedCards.Concat(_toBeCollected.CachedCards).Concat(_notUnlocked.CachedCards);
     public UIHeroCard? GetCardByHeroId(int heroId) => CachedAllCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId);
 
-    /// <summary>Opens the first of those who are there and have it, where it can be done at once.</summary>
-    internal void Open(Func<UIHeroCard, bool> has) => _collected.CachedCards.FirstOrDefault(has)?.OnClick();
+    /// <summary>Opens the first who has it, where it can be done at once.</summary>
+    internal void Open(Func<UIHeroCard, bool> has) => CachedAllCards.FirstOrDefault(has)?.OnClick();
 
     public override void Enter()
     {
@@ -64,16 +64,10 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
 
     void GenerateHeroCollections()
     {
-        // Whoever only has to be woken needn't be looked for any more.
-        var near = Mine(_heroes.ToBeCollectedHeroes).ToLookup(HeroQuestions.CanWake);
-        _collected.GenerateHeroCards("Hero_Collection/CollectedHeroes", [.. near[true], .. Mine(_heroes.CollectedHeroes)]);
-        _toBeCollected.GenerateHeroCards("Hero_Collection/ToBeCollectedHeroes", [.. near[false], .. FoundFriends()]);
+        _collected.GenerateHeroCards("Hero_Collection/CollectedHeroes", Mine(_heroes.CollectedHeroes));
+        _toBeCollected.GenerateHeroCards("Hero_Collection/ToBeCollectedHeroes", Mine(_heroes.ToBeCollectedHeroes));
         _notUnlocked.GenerateHeroCards("Hero_Collection/NotUnlockedHeroes", Mine(_heroes.NotUnlockedHeroes));
     }
-
-    /// <summary>Whoever has won pieces of a friend looks for her here while the garden is closed.</summary>
-    List<Hero> FoundFriends() => Status != HeroCollectMainStatus.HeroNormal || DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden) ? []
-        : _heroesGetter.GetHeroesByJob(_heroes.ToBeCollectedHeroes.Concat(_heroes.NotUnlockedHeroes), Job.Garden).FindAll(static friend => friend.HeroSave!.Fragment > 0);
 
     List<Hero> Mine(IEnumerable<int> ids) => Status == HeroCollectMainStatus.HeroNormal ? _heroesGetter.GetHeroesNormal(ids) : _heroesGetter.GetHeroesByJob(ids, Job.Garden);
 }

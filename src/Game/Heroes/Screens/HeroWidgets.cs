@@ -182,7 +182,7 @@ public sealed class UIHeroSigns : MonoEntity
         }
         // A star is worth more, and one call at a time is enough.
         if (_toStar is not null) _rise.Active = false;
-        _page._collected.First = _toStar ?? _toRise;
+        _page._collected.First = _page._toBeCollected.First = _toStar ?? _toRise;
         if (_toStar is null && _toRise is null) ShowLimit();
         MakeRoom();
     }

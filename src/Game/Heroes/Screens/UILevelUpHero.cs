@@ -34,7 +34,7 @@ public sealed class UILevelUpHero : MonoEntity
     int _levelCache;
     bool _isPaying;
     /// <summary>Whose price the button shows.</summary>
-    (StarUpEntity? First, int Stars) _priced;
+    StarUpEntity? _priced;
 
     static TutorialManager Lessons => TutorialManager.Instance;
     HeroSave Save => _hero.HeroSave!;
@@ -85,7 +85,7 @@ public sealed class UILevelUpHero : MonoEntity
             _costs[i].Object.Active = i < price.Count;
             if (i < price.Count) _costs[i].Set(price[i]);
         }
-        btnLevelUp.SetKeyButton(isStarDue ? _hero.IsStarUpgradable() ? "Hero/CardStar" : UIStarUpHero.NameOfStep(_hero) : isEnough ? "Level Up!" : "Get More");
+        btnLevelUp.SetKeyButton(isStarDue ? _hero.IsStarUpgradable() ? "Hero/CardStar" : "Hero/Star" : isEnough ? "Level Up!" : "Get More");
         // It is quiet as long as it would help nobody, even if it could be had.
         var hasStar = HeroQuestions.IsWorthStar(_hero);
         btnLevelUp.spActive = Sprites.Find($"Kit/Button_{(isStarDue == hasStar && (isStarDue || HeroQuestions.IsUseful(_hero)) ? Loud : Quiet)}");
@@ -124,15 +124,11 @@ public sealed class UILevelUpHero : MonoEntity
         _star.Size = hasStar ? 46 : 36;
         // It is given in the window to which this leads.
         _star.Text = Localisation.Get(hasStar ? "Hero/CardStar" : "Hero/Star");
-        // All that can be had are given at once there.
-        var (first, stars) = hasStar ? (_hero.StarUpEntity, _hero.CountStarsWithinReach()) : (null, 0);
+        var price = hasStar ? _hero.StarUpEntity : null;
         // Levels don't change it, and while the button is held they come fast.
-        if (hasStar && _priced != (first, stars))
-        {
-            var (goods, pieces) = _hero.PriceOfStars(stars);
-            _starCost.Text = $"{string.Concat(goods.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{pieces}";
-        }
-        _priced = (first, stars);
+        if (price is not null && _priced != price)
+            _starCost.Text = $"{string.Concat(price.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{price.FragmentRequirement}";
+        _priced = price;
         if (Save.IsReachedStarCapacity)
         {
             _pieces.Text = "";
@@ -157,8 +153,7 @@ public sealed class UILevelUpHero : MonoEntity
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
         if (refusal.Length == 0) return true;
         if (refusal != SOLevelUpHero.TooDear && !IsStarDue) GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
-        if (IsStarDue && _hero.IsStarUpgradable()) OpenUIStarUpHero();
-        else if (IsStarDue) UIStarUpHero.TellMissing(_hero);
+        if (IsStarDue) OpenUIStarUpHero();
         else if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
         else if (!Save.IsReachedLevelCapacity) GetMore.ForLevel(_hero);
         return false;
@@ -212,7 +207,7 @@ public sealed class UILevelUpHero : MonoEntity
             costs.With(PriceParts.Tag(out var cost, PriceWidth));
             made._costs.Add(cost);
         }
-        var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"), _nameButtonKey = "Level Up!", delay = new(0.1f, 0.4f), decrease = 0.02f };
+        var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"), _nameButtonKey = "Level Up!" };
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 36, 78),
                 Ui.Term("Hero/HoldButton", 26).Keep(out made._hold).Set<Label>(static text => text.MinSize = 20).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34), costs.At(Align.MiddleRight, -28, 5));

@@ -9,12 +9,7 @@ public sealed class UIStarUpHero : UIHeroGains
     SOHeroStatData _soHeroStatData = null!;
     Event<int> _evtStarUpHero = null!;
     Event evtBuyWithGems = null!;
-    /// <summary>Stars that are still to come, and how many they are together.</summary>
-    int _toGive, _given;
     bool _isNeededElsewhere;
-
-    /// <summary>As many as he can have now; the next one while he can't have any.</summary>
-    int Stars => Math.Max(1, _hero.CountStarsWithinReach());
 
     public override void Show(object? data)
     {
@@ -24,13 +19,9 @@ public sealed class UIStarUpHero : UIHeroGains
         GenerateUI();
     }
 
-    /// <summary>All that lies there for him is given at once, with one feast.</summary>
     public void OnUpgradeButtonClick()
     {
-        var refusal = "";
-        for (_toGive = Stars; _toGive > 0 && refusal.Length == 0; _toGive--) refusal = starUpHero.StarUp(_hero.HeroData.HeroId);
-        _toGive = 0;
-        if (refusal.Length > 0 && !Save.IsReachedStarCapacity) TellMissing(_hero);
+        if (starUpHero.StarUp(_hero.HeroData.HeroId).Length > 0 && !Save.IsReachedStarCapacity) TellMissing(_hero);
     }
 
     protected override void OnEnabled()
@@ -56,11 +47,10 @@ public sealed class UIStarUpHero : UIHeroGains
 
     void GenerateUI()
     {
-        _given = Stars;
-        ShowStars((Save.Star + _given) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier ? _given : 0);
+        ShowStars((Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier ? 1 : 0);
         // Whoever has golden ones only needn't hear of others.
         _txtStars.Text = UIHeroGear.IsNextFor(_hero) ? Localisation.Get("Hero/StarWillOpenGear") : Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
-        _isNeededElsewhere = TellNeedier(HeroQuestions.FindNeedierOfStar(_hero, _given));
+        _isNeededElsewhere = TellNeedier(HeroQuestions.FindNeedierOfStar(_hero));
         ShowGains();
         ShowPrice();
     }
@@ -68,7 +58,7 @@ public sealed class UIStarUpHero : UIHeroGains
     void ShowGains()
     {
         var (row, data) = (_hero.HeroEntity!, _hero.HeroData);
-        List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(_given)}")];
+        List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(1)}")];
         // Without a building of his own his share is one of nothing.
         if (row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null)
         {
@@ -80,14 +70,14 @@ public sealed class UIStarUpHero : UIHeroGains
             // With his gear and outfits, as on his page. Who lives in the garden has none.
             StatData With(int stars) => row.Job == Job.Garden ? stars == 0 ? data.GetSkill(false) : data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + stars)
                 : new(row.Skill.Type, _hero.ClampStatValue(_soHeroStatData.GetStat(_hero, stars), row.Skill.Type));
-            gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(With(0)), Gain(With(_given))));
+            gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(With(0)), Gain(With(1))));
         }
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {
             DataManager.Save.SkinHero.GetCurrentSkinHero(row.Id, out var skin);
             // Written as on his page.
             string Strength(string stat, int stars) => ((double)_soHeroFightStat.Get(Save, stat, skin, stars)).ShowCount();
-            gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Strength(stat.Value, 0), Strength(stat.Value, _given))));
+            gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Strength(stat.Value, 0), Strength(stat.Value, 1))));
         }
         Tell(gains);
     }
@@ -106,26 +96,21 @@ public sealed class UIStarUpHero : UIHeroGains
 
     void ShowPrice()
     {
-        if (_hero is null || !IsShow || Save.IsReachedStarCapacity || _toGive > 0) return;
-        // What has come meanwhile may be enough for more of them.
-        if (Stars != _given)
-        {
-            GenerateUI();
-            return;
-        }
-        ShowPrice(_hero.PriceOfStars(_given));
+        if (_hero is null || !IsShow || Save.IsReachedStarCapacity) return;
+        ShowPrice(_hero.PriceOfStars(1));
         var isReady = _hero.IsStarUpgradable();
         _button.Object.Repaint(isReady && !_isNeededElsewhere ? "Green_Large" : "Blue_Large");
-        _txtButton.Text = _given > 1 ? Localisation.Get("Hero/StarsUp", _given) : Localisation.Get(NameOfStep(_hero));
+        _txtButton.Text = Localisation.Get(NameOfStep(_hero));
         _txtLack.Text = isReady && _hero.StarUpEntity.MaterialRequirement is [var elixir, ..]
             ? Localisation.Get("Hero/StarTakes", Math.Floor(elixir.Save.Value).Show(), Localisation.Get($"Name_Material/{elixir.Type}"), Math.Floor(Save.Fragment).Show()) : isReady ? "" : Localisation.Get("Hero/Lacks");
     }
 
+    /// <summary>Pieces are only sold for a whole star, goods as many as are missing.</summary>
     internal static void TellMissing(Hero hero)
     {
-        var (row, missing) = (hero.HeroEntity!, new List<LootData>());
-        if (StarLack.Of(hero).Pieces is > 0 and var pieces) missing.Add(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = pieces }.ToLootData());
-        foreach (var good in hero.StarUpEntity.MaterialRequirement)
+        var (price, row, missing) = (hero.StarUpEntity, hero.HeroEntity!, new List<LootData>());
+        if (!hero.HeroSave!.IsEnough(price.FragmentRequirement)) missing.Add(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement }.ToLootData());
+        foreach (var good in price.MaterialRequirement)
             if (good.Value - good.Save.Value is > 0 and var lack) missing.Add(new MaterialData { Type = good.Type, Value = lack }.ToLootData());
         GameScene.Instance?.Show<UINotEnoughResource>(missing);
     }
@@ -135,12 +120,12 @@ public sealed class UIStarUpHero : UIHeroGains
     /// </summary>
     void OnHeroStarUp(int heroId)
     {
-        if (!IsShow || _toGive > 1 || heroId != _hero.HeroData.HeroId) return;
+        if (!IsShow || heroId != _hero.HeroData.HeroId) return;
         _button.Object.Get<Button>()!.Renew();
         ShowStars(0);
         _stars.Transform.LocalScale = new(Shines, Shines, 1);
         _stars.Transform.TweenScale(1, ShineSeconds).SetEase(Ease.OutBack).SetRealTime();
-        GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains, _given));
+        GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains, 1));
         _goesOn.Register(GoOn, ShineSeconds, Segment.RealtimeUpdate);
     }
 

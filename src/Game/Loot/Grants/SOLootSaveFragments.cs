@@ -102,5 +102,5 @@ public sealed class SOLootSaveGearRandom : SOLootSaveBase<GearRandomData>
     SOLootSaveGear _lootSaveGear = null!;
 
     protected override List<LootData> LootSuccess(GearRandomData data, Location location, string source) =>
-        Each(_lootSaveGear, SOWardrobe.Suit(data.ToGearData()), location, source);
+        Each(_lootSaveGear, data.ToGearData(), location, source);
 }

@@ -4,21 +4,15 @@ namespace Brindlemoor.Game;
 
 partial class HeroFragmentData
 {
-    /// <summary>Of one hero at a time come about so many: single pieces of many bring nobody a star.</summary>
-    const double Heap = 3;
-
     /// <summary>Single fragments of heroes who are named.</summary>
     public List<HeroFragmentData> ToHeroFragment() => Rarity == Rarity.Legend ? ToHeroFragmentLegend() : ToHeroFragmentNormal();
 
     public List<HeroFragmentData> ToHeroFragmentNormal()
     {
         var chance = DataManager.Base.RarityHero.Dictionary[Rarity].NewHeroChance;
-        var heap = Math.Ceiling(Value / Math.Max(1, Math.Floor(Value / Heap)));
-        var (last, left) = ((Hero?)null, 0.0);
         return Value.Draw(() =>
         {
-            var hero = SORandomHero.Instance!.GetRandomHero(Rarity, isIncludeLocked: false, isOwned: !MathExtension.RandomInRange(chance), left > 0 ? last : null);
-            (last, left) = (hero, left > 0 && hero == last ? left - 1 : heap - 1);
+            var hero = SORandomHero.Instance!.GetRandomHero(Rarity, isIncludeLocked: false, isOwned: !MathExtension.RandomInRange(chance));
             return new HeroFragmentData { Hero = hero.HeroEntity!.Id, Rarity = hero.HeroEntity.Rarity, Value = 1 };
         });
     }
@@ -34,7 +28,7 @@ partial class HeroFragmentData
         var sums = MathExtension.ToRateArray([.. heroes.Select(row => row.Weight)]);
         return Value.Draw(() =>
         {
-            var id = SORandomHero.Instance!.MeetLegend(heroes[MathExtension.RandomIndexRateArray(sums)].HeroId);
+            var id = heroes[MathExtension.RandomIndexRateArray(sums)].HeroId;
             return new HeroFragmentData { Hero = id, Rarity = DataManager.Base.Hero.Data[RemoteEventType.None][id].Rarity, Value = 1 };
         });
     }

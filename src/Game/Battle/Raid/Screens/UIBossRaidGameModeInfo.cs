@@ -55,7 +55,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         if (!DataManager.Base.BossRaid.Dictionary.TryGetValue(Save.MapSuccess, out var cleared) || !Ticket.IsEnough()) return;
         Ticket.Consume(Location.BossRaid, "Sweep");
         // Whoever has won all raids has no other way to what a task asks. It counts as many as he would have beaten.
-        Goals.Done(RequireType.KillBossBossRaid, value: cleared.BossRaidMapDictionary.Values.Sum(static wave => wave.ListCompetitor.Count));
+        if (DataManager.Base.BossRaid.IsLastMap()) Goals.Done(RequireType.KillBossBossRaid, value: cleared.BossRaidMapDictionary.Values.Sum(static wave => wave.ListCompetitor.Count));
         var paid = SOLootShow.Instance!.Loot(cleared.Rewards.Clone(), Location.BossRaid, "OnSweep", isMask: true);
         // What flies off is gone before one has read it.
         ShowRewards(Localisation.Get("BossRaid/Paid", Save.MapSuccess + 1), RaidRules.Help, paid.Merge());
@@ -83,7 +83,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
     /// <summary>Some raids have a better box: one knows before for which it is worth growing.</summary>
     static string Headline(BossRaidMapEntity raid)
     {
-        var finer = DataManager.Base.BossRaid.Dictionary.Values.FirstOrDefault(later => later.MapId > raid.MapId && !DataManager.Base.BossRaid.IsOutgrown(later) && BoxOf(later) > BoxOf(raid));
+        var finer = DataManager.Base.BossRaid.Dictionary.Values.FirstOrDefault(later => later.MapId > raid.MapId && BoxOf(later) > BoxOf(raid));
         return finer is null ? Localisation.Get("BossRaid/Pays") : Localisation.Get("BossRaid/PaysFiner", finer.MapId + 1, GearText.Box(BoxOf(finer)));
     }
 

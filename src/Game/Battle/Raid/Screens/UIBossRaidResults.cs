@@ -56,8 +56,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     {
         base.Show(data);
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
-        var next = DataManager.Base.BossRaid.Fitting;
-        _textLevel.Text = Localisation.Get(DataManager.Base.BossRaid.IsLastMap() ? "BossRaid/Cleared" : next > cleared.MapId + 1 ? "BossRaid/ClearedFar" : "BossRaid/ClearedNext", cleared.MapId + 1, next + 1);
+        _textLevel.Text = Localisation.Get(DataManager.Base.BossRaid.IsLastMap() ? "BossRaid/Cleared" : "BossRaid/ClearedNext", cleared.MapId + 1, cleared.MapId + 2);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
         Grant(cleared.Rewards.Clone());
         ShowReward(_boxes);

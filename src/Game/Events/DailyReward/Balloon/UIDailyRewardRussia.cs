@@ -119,11 +119,8 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         _imgFrame.IsGrey = _done.Active = _condition.GetStatus(_index) == StatusRussiaReward.Done;
         _claimButton.Object.Active = IsNow;
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
-        _word.Key = TakesAll ? "Shop/TakeAll" : _iconAd.Active ? "Shop/Watch" : "Reward/Claim";
+        _word.Key = _iconAd.Active ? "Shop/Watch" : "Reward/Claim";
     }
-
-    /// <summary>With no scenes in between nobody needs to take them one by one.</summary>
-    bool TakesAll => !DataManager.Save.Ad.IsShowReward && _index < _data.CountReward() - 1;
 
     bool HasMore => _uiReward.ListItems.Count > 1;
 
@@ -148,18 +145,12 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
             GameScene.Instance?.View<UIToast>()?.ShowI2("Claim previous reward first");
             return;
         }
-        if (!TakesAll) Take(_index);
-        else SOLootShow.Instance?.Together(Location.DailyRussia, "Reward", Localisation.Get("Balloon/Title"), () =>
+        AdManager.RewardVideo.Show(AdLocation.R_ClaimDailyRewardRussia, isEarned =>
         {
-            for (var gift = _index; gift < _data.CountReward(); gift++) Take(gift);
+            // Meanwhile a new day may have filled the basket anew.
+            if (isEarned && !_data.Claim(_index)) _data.Claim(0);
         });
     }
-
-    void Take(int gift) => AdManager.RewardVideo.Show(AdLocation.R_ClaimDailyRewardRussia, isEarned =>
-    {
-        // Meanwhile a new day may have filled the basket anew.
-        if (isEarned && !_data.Claim(gift)) _data.Claim(0);
-    });
 }
 
 /// <summary>Counts down to the next day.</summary>
