@@ -32,8 +32,6 @@ partial class MissionModel
             case (RequireType.UpgradeTierTypeConstruction, UpgradeConstructionTypeData goal): return Count(value, goal.Value);
             case (RequireType.CompleteEventRank or RequireType.CompleteEventRacingRank, MissionEventRankData goal): return Count(value, goal.Value);
             case (RequireType.UpgradeDoneAnyConstruction, int count) when Save is MissionsSave: return CountAsLong(count, value, TiersLeft());
-            // A new task counts the soup that has just been served: most of a day would pass before the next.
-            case (RequireType.Serve, int count) when max == -1 && Save is MissionsSave: return Count(value + save.Canteen.Ordered.Count, count);
             case (RequireType.Serve or RequireType.Sunrise or RequireType.Ads or RequireType.StarUpAnyHero or RequireType.LevelUpAnyHero or RequireType.Login
                 or RequireType.CompleteWish or RequireType.OpenEventUniverse or RequireType.UpgradeTierConstructionMainVillage or RequireType.BattleXTimesArena
                 or RequireType.SkipXMinMainVillage or RequireType.AnyPurchase or RequireType.UpgradeDoneAnyConstruction or RequireType.SkipXMinTimeMachine

@@ -77,21 +77,6 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         Dirty();
     }
 
-    /// <summary>What comes up in its place and was done before anybody asked is received with it. Answers all, the claimed one first.</summary>
-    public List<int> ReceivedWithGifts(int index)
-    {
-        var (seen, received) = (Top.ToArray(), new List<int>());
-        do
-        {
-            Received(index);
-            received.Add(index);
-            // The newest stands last.
-            index = Top.LastOrDefault(index);
-        }
-        while (!seen.Contains(index) && List[index] is { IsGift: true, State: MissionState.Complete });
-        return received;
-    }
-
     public void Count(RequireType type, object? what, double value)
     {
         // The other village's missions wait.

@@ -39,18 +39,6 @@ public sealed class MissionTests : IDisposable
     UIMissionItem Row(RequireType type) => List.Items.First(row => row.MissionEntity.Mission.Type == type);
 
     [Fact]
-    public void The_meal_that_has_just_been_served_counts_for_a_new_task()
-    {
-        var tasks = Save.Mission.Table!.Data;
-        var task = new MissionSave { Index = tasks.FindIndex(static task => task.Mission is { Type: RequireType.Serve, Data: > 3 }) };
-        for (var villager = 0; villager < 3; villager++) Save.Canteen.Order(villager);
-        task.UpdateProcess(0);
-        Assert.Equal(3, task.Process);
-        task.UpdateProcess(1);
-        Assert.Equal(4, task.Process);
-    }
-
-    [Fact]
     public void The_first_people_of_a_village_count_for_its_tasks()
     {
         _run.Dispose();
@@ -107,7 +95,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void What_only_takes_time_comes_after_what_can_be_done()
+    public void What_only_takes_time_comes_after_what_can_be_done_but_keeps_its_place_in_the_list()
     {
         var missions = Save.Mission;
         var sunrise = missions.Table!.Data.FindIndex(static task => task.Mission.Type == RequireType.Sunrise);
@@ -117,7 +105,7 @@ public sealed class MissionTests : IDisposable
         _run.Run(1.5);
         Assert.NotEqual(sunrise, _run.Find<UIMissionItemNext>()!.Data.Index);
         OpenList();
-        Assert.Equal(sunrise, List.Items[^1].Data.Index);
+        Assert.Equal(missions.Top, List.Items.Select(static row => row.Data.Index));
     }
 
     [Fact]
@@ -238,19 +226,21 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void What_was_done_before_it_was_asked_for_is_paid_with_the_task_before_it()
+    public void What_was_done_before_it_was_asked_for_waits_for_a_tap_of_its_own()
     {
         foreach (var plot in (int[])[2, 7, 8]) SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
         SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         var (tasks, wood) = (Save.Mission, Save.MaterialProduct.GetMaterial(MaterialType.Wood));
-        var before = wood.Value;
         OpenList();
-        Row(RequireType.Build).Claim();
-        var received = tasks.List.Index().Where(static task => task.Item.State == MissionState.Received).Select(task => tasks.Table!.Data[task.Index]).ToArray();
-        Assert.InRange(received.Length, 3, 20);
-        Assert.Equal(received.Length, tasks.Process);
-        Assert.Equal(before + received.SelectMany(static task => task.Reward).Where(static reward => reward.Data is MaterialData { Type: MaterialType.Wood }).Sum(static reward => reward.Value), wood.Value);
-        Assert.Contains(Scenes.FindAll<UIToastItem>(), toast => toast.txtContent.Text == Localisation.Get("Mission/GiftsToo", received.Length - 1));
+        var (row, before) = (Row(RequireType.Build), wood.Value);
+        var (claimed, reward) = (row.Data.Index, WoodIn(row));
+        row.Claim();
+        Assert.Equal((1, before + reward), (tasks.Process, wood.Value));
+        Assert.Equal(MissionState.Received, tasks.List[claimed].State);
+        var next = List.Items.Single(item => item.Data.Index == tasks.Top[^1]);
+        Assert.True(next.btnClaim.Active && next.MissionSave.IsGift);
+
+        static double WoodIn(UIMissionItem row) => row.MissionEntity.Reward.Where(static reward => reward.Data is MaterialData { Type: MaterialType.Wood }).Sum(static reward => reward.Value);
     }
 
     [Fact]
@@ -688,12 +678,9 @@ public sealed class MissionTests : IDisposable
     public void The_last_reward_opens_the_road_and_is_paid_once_whichever_way_the_player_leaves(string way)
     {
         OpenList();
-        // The road says how far it is, and leads back to the tasks.
         TapOn(List.imgBtnNextMap.Object);
-        _run.Run(2);
-        _run.Tap("ToTasks");
-        _run.Run(1);
-        Assert.Equal((true, false), (List.IsShow, GameScene.Instance!.IsShow<UIMapProgress>()));
+        Assert.Contains(Scenes.FindAll<UIToastItem>(), static toast => toast.txtContent.Text == Localisation.Get("Quests not finished"));
+        Assert.Equal((true, false), (List.IsShow, GameScene.Instance!.IsShow<UIFarewell>()));
         List.GetMapReward();
         while (Save.Mission.Top.Count > 0) Save.Mission.Received(Save.Mission.Top[0]);
         List.Hide();

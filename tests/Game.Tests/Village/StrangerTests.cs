@@ -26,7 +26,10 @@ public class StrangerTests
         Assert.Empty(given);
         village.Run.Run(5.1);
         Scenes.Find<AdScreen>()!.Close();
-        village.Run.Press(Key.Back);
+        // Only what the scene was for is left, and it waits for a tap.
+        Assert.Empty(given);
+        Assert.False(Assert.Single(popup.Choices)._objAds.Active);
+        popup.Choices[0].Claim();
         village.Run.Press(Key.Back);
         village.Run.Run(1);
         Assert.False(popup.IsShow);
@@ -155,66 +158,43 @@ public class StrangerTests
     }
 
     [Fact]
-    public void Who_watches_nothing_with_him_gets_nothing_yet()
+    public void Who_watches_nothing_with_him_gets_nothing_and_he_goes()
     {
         using var village = new LivingVillage(6, 2);
         var stranger = Meet(village);
         stranger.Press();
         village.Run.Run(0.5);
+        Assert.All(Scene.View<UIStranger>()!.Choices, static gift => Assert.True(gift._objAds.Active));
         Scene.View<UIStranger>()!.Choices[0].Claim();
         village.Run.Run(2);
         Scenes.Find<AdScreen>()!.Object.Destroy();
         village.Run.Run(0.1);
-        var gifts = Assets.Get<SOStrangerRewardNormal>().GetRewards().ToArray();
+        Assert.False(stranger.IsLeaving);
         Scene.Hide<UIStranger>();
-        Assert.Equal(0, Save.Receive);
+        Assert.Equal((0, true), (Save.Receive, stranger.IsLeaving));
         Assert.Equal(1, Time.Scale);
-
-        // He waits with the same gifts while one thinks, but not for ever.
-        village.Run.Run(10);
-        stranger.Press();
-        village.Run.Run(0.5);
-        Assert.Equal(gifts, Assets.Get<SOStrangerRewardNormal>().GetRewards());
-        Assert.True(Scene.IsShow<UIStranger>());
-        Scene.Hide<UIStranger>();
-        village.Run.RunUntil(() => stranger.IsLeaving, 200);
     }
 
-    [Fact]
-    public void One_of_his_gifts_is_free()
-    {
-        using var village = new LivingVillage(6, 2);
-        Meet(village).Press();
-        village.Run.Run(0.5);
-        var gifts = Scene.View<UIStranger>()!.Choices;
-        Assert.Equal([true, false, true], gifts.Select(static gift => gift._objAds.Active));
-        gifts[1].Claim();
-        village.Run.Run(1);
-        Assert.Null(Scenes.Find<AdScreen>());
-        Assert.Equal(1, Save.Receive);
-    }
-
-    [Fact]
-    public void Without_scenes_he_waits_for_a_choice_and_it_counts_like_one()
+    /// <summary>It counts like a scene that was watched.</summary>
+    [Theory]
+    [InlineData(-1, 0), InlineData(2, 2)]
+    public void Without_scenes_he_gives_what_was_chosen_or_else_the_first_thing(int chosen, int given)
     {
         using var village = new LivingVillage(6, 2);
         DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(24);
         var stranger = Meet(village);
+        var gift = Assets.Get<SOStrangerRewardNormal>().GetRewards()[given];
+        List<EventLootData> received = [];
+        Assets.Get<Event<EventLootData>>("evtBeforeLoot").AddListener(received.Add);
         stranger.Press();
         village.Run.Run(0.5);
         var seen = 0;
         village.Run.Listener(EventID.GameShowAdRewardSuccess, _ => seen++);
-        village.Run.Press(Key.Back);
-        village.Run.Run(1);
-        Assert.Equal((0, 0, false, false), (Save.Receive, seen, Scene.IsShow<UIStranger>(), stranger.IsLeaving));
-        Assert.InRange(Assets.Get<SOStrangerAutoLeave>().Left!.Value.TotalSeconds, 140, 150);
-
-        stranger.Press();
-        village.Run.Run(0.5);
-        Assert.Null(Assets.Get<SOStrangerAutoLeave>().Left);
-        Scene.View<UIStranger>()!.Choices[2].Claim();
+        if (chosen < 0) village.Run.Press(Key.Back);
+        else Scene.View<UIStranger>()!.Choices[chosen].Claim();
         village.Run.Run(1);
         Assert.Equal((1, 1, false, true), (Save.Receive, seen, Scene.IsShow<UIStranger>(), stranger.IsLeaving));
+        Assert.True(gift.Same(Assert.Single(Assert.Single(received).Result)));
         Assert.Empty(village.Run.Errors);
     }
 

@@ -24,12 +24,12 @@ public abstract class UIButtonMission : UIButtonItem
     public void Raycast() => Manager.UI?.PointAt(Object);
 
     /// <summary>What was done before the player sees the village is no news to him.</summary>
-    void OnArrive() => Lasting.Hear<int>(EventID.MissionComplete, OnMissionComplete);
+    void OnArrive() => Lasting.Hear(EventID.MissionComplete, OnMissionComplete);
 
-    /// <summary>Who hasn't heard of tasks can't have done one, and who celebrates his chapter looks at that. What was done before anybody asked isn't done now.</summary>
-    static void OnMissionComplete(int task)
+    /// <summary>Who hasn't heard of tasks can't have done one, and who celebrates his chapter looks at that.</summary>
+    static void OnMissionComplete()
     {
-        if (DataManager.Save.Mission.List[task].IsGift || !Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true) return;
+        if (!Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true) return;
         if (GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete) is { } toast) toast._motion.StandAside();
     }
 }

@@ -42,8 +42,7 @@ public abstract class UIMission : UIView
     protected virtual void UpdateUI()
     {
         ClearItem();
-        // What is done waits to be claimed, and what can be done comes before what only takes time.
-        _order = KeepPlaces([.. MissionsSave.Top.OrderBy(index => MissionsSave.List[index].State == MissionState.Process).ThenBy(index => UIMissionItem.Waits(MissionsSave.Table!.Data[index]))]);
+        _order = KeepPlaces(MissionsSave.Top);
         foreach (var index in _order)
         {
             var row = Pool.Shared.Spawn(missionPrb, container).Get<UIMissionItem>()!;

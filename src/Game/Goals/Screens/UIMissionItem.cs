@@ -103,7 +103,7 @@ public abstract class UIMissionItem : MonoEngine
         _tick.UnRegister();
     }
 
-    /// <summary>The player takes the reward, and with it that of the next task if it was done before. A second tap finds nothing to take.</summary>
+    /// <summary>The player takes the reward. A second tap finds nothing to take.</summary>
     public virtual void Claim()
     {
         if (MissionSave.State != MissionState.Complete) return;
@@ -112,21 +112,12 @@ public abstract class UIMissionItem : MonoEngine
         Claimed.Value = Time.RealNow;
         // What was shown is what is paid.
         RewardMission = _rewards.Clone();
-        var received = _missionsSave.ReceivedWithGifts(claimed);
+        _missionsSave.Received(claimed);
         _missionsSave.Save();
-        foreach (var gift in received.Skip(1)) RewardMission.AddRange(_missionsSave.Table!.Data[gift].Reward.InGoods());
-        SOLootShow.Instance?.Loot(RewardMission.Merge(), Location.Mission, NameReward + DataManager.Live.Local.Location, places);
-        if (received.Count > 1) TellOf(received[1], received.Count - 1);
-        foreach (var task in received)
-        {
-            evtMissionReceived.Raise(task);
-            this.PostEvent(EventID.StackMission, new MissionStackEventData(Feeds, 1));
-        }
+        SOLootShow.Instance?.Loot(RewardMission, Location.Mission, NameReward + DataManager.Live.Local.Location, places);
+        evtMissionReceived.Raise(claimed);
+        this.PostEvent(EventID.StackMission, new MissionStackEventData(Feeds, 1));
     }
-
-    /// <summary>Why there is more than the row has promised.</summary>
-    void TellOf(int gift, int count) => GameScene.Instance?.View<UIToast>()?.Show(count > 1 ? Localisation.Get("Mission/GiftsToo", count)
-        : Localisation.Get("Mission/GiftToo", MissionGoal.Of(_missionsSave.Table!.Data[gift].Mission, _missionsSave.List[gift].Max).Title), ToastType.Normal);
 
     /// <summary>The player asks for the way.</summary>
     public void Go()

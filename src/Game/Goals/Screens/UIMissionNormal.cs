@@ -99,13 +99,12 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         }
     }
 
-    /// <summary>There is no way back. A gift that waits is taken first, and as long as there are tasks the road itself tells what lies ahead and how far it is.</summary>
+    /// <summary>There is no way back. A gift that waits is taken first; what else keeps him here is said without asking.</summary>
     public void AskToLeave()
     {
         TutorialManager.Instance.Next(Lesson.OntoTheRoad, 2);
         if (IsRoadOpen) UIButtonNextMission.AskToLeave();
         else if (IsGiftLeft) GetMapReward();
-        else if (!MissionsSave.IsFinishAllMissions) UIButtonMapProgress.Open();
         else NextCity();
     }
 

@@ -104,13 +104,11 @@ public sealed class SOStrangerRespawnNormal : SOEntity
 }
 
 /// <summary>
-/// Nobody waits for ever, but only while he can be seen: whoever is in a window misses nobody. Whoever is being talked to stays, and
-/// afterwards as long again: the player may want to think.
+/// Nobody waits for ever, but only while he can be seen: whoever is in a window misses nobody. Whoever is being talked to stays until that is over.
 /// </summary>
 public sealed class SOStrangerAutoLeave : SOEntity
 {
     Event<StrangerActor> _evtFreeStranger = null!, _evtNotFreeStranger = null!;
-    Event<UIView> _evtHideView = null!;
     readonly TickData _wait = new(Segment.Update, 1);
     StrangerActor? _waiting;
     int _patience;
@@ -126,7 +124,6 @@ public sealed class SOStrangerAutoLeave : SOEntity
         _wait.Action = Wait;
         Hear(_evtFreeStranger, OnFreeStranger);
         Hear(_evtNotFreeStranger, OnNotFreeStranger);
-        Hear(_evtHideView, OnHideView);
     }
 
     public override void Exit()
@@ -145,11 +142,6 @@ public sealed class SOStrangerAutoLeave : SOEntity
     {
         _waiting = null;
         _wait.UnRegister();
-    }
-
-    void OnHideView(UIView view)
-    {
-        if (view is UIStranger) _patience = SOStrangerRewardNormal.AdsConfig.Duration;
     }
 
     void Wait()

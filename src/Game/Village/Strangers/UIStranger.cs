@@ -1,8 +1,8 @@
 using Brindlemoor.Game;
 
 /// <summary>
-/// A stranger with a few words and a gift to choose. One is free, and the others he gives for a scene watched together; whom he meets for the
-/// first time needn't watch anything. Then he goes his way. Whoever wants to think it over finds him at the fire. Every fifth of a day adds gems.
+/// A stranger with a few words and a gift to choose. He gives it for a scene watched together; whom he meets for the first time needn't watch
+/// anything. Then he goes his way, also when nobody wanted any. Every fifth of a day adds gems.
 /// </summary>
 public sealed partial class UIStranger : UIView
 {
@@ -42,21 +42,19 @@ public sealed partial class UIStranger : UIView
         _stranger = stranger;
         if (DataManager.Save.Map.Id > 0 && Save.IsFirstTime) Welcomed();
         _chosen = null;
-        _isAds = DataManager.Save.Ad.IsShowReward && !IsIntroduction && _reward.GetRewards().Count > 1;
+        _isAds = DataManager.Save.Ad.IsShowReward && !IsIntroduction;
         if (_isAds) SOFirebaseTracking.TellOffer(AdLocation.R_Stranger);
         _figure.Load($"Stranger/{stranger.Id}");
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
         // All that they carry lies in the cart.
         _figure.Skeleton.ShowAttachment("Pack", null);
         _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Told.Value++ % Stories}");
-        ShowChoices();
-        _txtHow.Text = Localisation.Get(_isAds ? "Stranger/HowShow" : _items.Count > 1 ? "Stranger/How" : "Stranger/One");
-        var gift = Received % Round;
-        _hasGems = gift == Round - 1;
+        _hasGems = Received % Round == Round - 1;
         // A first gift isn't counted, and brings no gems.
         _today.Active = !IsIntroduction;
-        for (var i = 0; i < _nodes.Length; i++) _nodes[i].Active = i <= gift;
         _txtGems.Text = $"{DataManager.Live.Config.Stranger_RewardGem}";
+        ShowChoices(_reward.GetRewards());
+        Hear(EventID.GameChangeRemoveAd, OnChangeRemoveAd);
     }
 
     public override void Hide()
@@ -64,38 +62,44 @@ public sealed partial class UIStranger : UIView
         // Whatever closes it a second time finds nobody.
         var stranger = _stranger;
         _stranger = null;
-        // Who has a choice to make and makes none will come back; a single gift is nothing to think over.
-        var isDone = stranger != null && (_chosen is not null || IsIntroduction && _items.Count == 1);
-        if (isDone) ClaimReward();
+        // What was earned is given, whatever closes the window.
+        var isEarned = stranger != null && !_isAds;
+        if (isEarned) ClaimReward();
         Clear();
         base.Hide();
-        if (isDone) stranger!.Leave();
+        if (stranger != null) stranger!.Leave();
     }
 
+    /// <summary>After the scene only what it was watched for is left, and can be taken.</summary>
     internal void Choose(LootData loot)
     {
-        if (_stranger == null || _chosen is not null) return;
-        if (IsIntroduction || _isAds && IsFree(loot)) Take(loot);
-        // Who has no scenes any more is given at once, and it counts like one.
-        else AdManager.RewardVideo.Show(AdLocation.R_Stranger.ToAdPlacement(), isEarned =>
+        if (_stranger == null) return;
+        if (_isAds)
         {
-            if (isEarned && _stranger != null) Take(loot);
-        });
+            AdManager.RewardVideo.Show(AdLocation.R_Stranger.ToAdPlacement(), isEarned =>
+            {
+                if (!isEarned || _stranger == null) return;
+                (_chosen, _isAds) = (loot, false);
+                ShowChoices([loot]);
+            });
+            return;
+        }
+        _chosen = loot;
+        Hide();
     }
 
-    /// <summary>The one in the middle.</summary>
-    bool IsFree(LootData loot) => _reward.GetRewards() is var gifts && loot == gifts[gifts.Count / 2];
-
-    /// <summary>At once: what was earned doesn't wait for the window to fold up.</summary>
-    void Take(LootData loot)
+    void OnChangeRemoveAd()
     {
-        (_chosen, _isAds) = (loot, false);
-        Hide();
+        if (!_isAds || DataManager.Save.Ad.IsShowReward) return;
+        _isAds = false;
+        ShowChoices(_reward.GetRewards());
     }
 
     void ClaimReward()
     {
         List<LootData> gift = [(_chosen ?? _reward.GetRewards()[0]).Clone()];
+        // Who has no scenes any more is given at once, and it counts like one.
+        if (!DataManager.Save.Ad.IsShowReward) AdManager.RewardVideo.Show(AdLocation.R_Stranger.ToAdPlacement(), null);
         var isIntroduction = IsIntroduction;
         if (!isIntroduction && _hasGems) gift.Add(new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.Stranger_RewardGem }.ToLootData());
         if (isIntroduction) Welcomed();
@@ -109,15 +113,18 @@ public sealed partial class UIStranger : UIView
         Save.Dirty();
     }
 
-    void ShowChoices()
+    void ShowChoices(IReadOnlyList<LootData> gifts)
     {
         Clear();
-        foreach (var loot in _reward.GetRewards())
+        foreach (var loot in gifts)
         {
             var item = Pool.Shared.Spawn(Choice, _choices).Get<StrangerChoice>()!;
-            item.Set(this, loot, _isAds && !IsFree(loot));
+            item.Set(this, loot, _isAds);
             _items.Add(item);
         }
+        _txtHow.Text = Localisation.Get(_isAds ? "Stranger/HowShow" : _items.Count > 1 ? "Stranger/How" : "Stranger/One");
+        // This one counts as soon as he asks for nothing any more.
+        for (var i = 0; i < _nodes.Length; i++) _nodes[i].Active = i <= Received % Round - (_isAds ? 1 : 0);
         Fit();
     }
 
