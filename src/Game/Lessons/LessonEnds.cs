@@ -41,20 +41,20 @@ static class LessonEnds
         var rules = new Dictionary<int, Rule>();
 
         // Nothing to take away: people talk, or the first tap is all.
-        After(1, WatchSawyer, PotFills, HotMeals, FirstMeal, FoodIsGone, Tasks, ZoomIn, ZoomOut, CommunityChat, CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
-            HeroesOpen, CarryHim, BattleButton, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, SupperTime, ThreeNeeds, PeopleAgain, SpareHands,
+        After(1, WatchSawyer, PotFills, FirstMeal, Tasks, ZoomIn, ZoomOut, CommunityChat, CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
+            HeroesOpen, CarryHim, BattleButton, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
             FirstHeroCard, FreeTimeMachine, OvenDoor, BuyerWalks, BalloonLands, EngineWakes, BackToTheGems, BackToTheEngine, BackToTheWinds, DigALittle, BalloonQueue, Weathercock,
             NextTier, BackToTheYard, OldHexwoodStalls, OldHexwoodWheelTalk, OldHexwoodSkillTalk, MoonPage, GoatInAHole, SmithsMoney, FirstPicture, LeaveExchange, PuzzleRewards,
             TwiceHere, WhoIsInIt, OldFriends, WhatSheDoes, AutoSkill, FolkTogether, BattleSpeed, BattleEndNext, ToTheArena, Defenders, ArenaCard, ScrollTheLadder, TheBigOne, UpTheLadder,
             WoodRewards, PickByHand, RaiseBrambles, LetItGrow, ProudBrambles, NoMorePicking, StoneWakes, ToTheShrine, GhostExplains, BuyAGhost, CrystalsGrow, WishBoard, EggRewards,
             ClaimByHand, RaiseQuarry, MoreStones, EggsApplaud, RunsItself, StatueWakes, DragonWords, SideTasks, SevenDays, PiggyRace, FruitRace, BeerRace, FirstWorkers, WhoLacksWhat,
             GemLevels, StartAfresh, LastingGain, MadeOnTheSide, PickTimeMachine, UseTimeMachine, RaidOpens, ToTheRaid, RaidBegin, RaidStart, MineOpens, ToTheMine, BackToTheMine,
-            MineCardAgain, TornPhotograph, SkipTheWait, Midnight, WhatIsLeft, NightShift);
-        After(2, HungryEyes, ReadTheVillage, ColdEvening, AllOfKindle, WarmMorning, ThinSpot, ColderHere, PinkAgain, SoupOrBed,
+            MineCardAgain, TornPhotograph, SkipTheWait);
+        After(2, HungryEyes, FoodIsGone, SupperTime, ThreeNeeds, Midnight, WhatIsLeft, NightShift, ReadTheVillage, ColdEvening, AllOfKindle, WarmMorning, ThinSpot, ColderHere, PinkAgain, SoupOrBed,
             StallsOpen, CiderPress, HarvestBook, LunchInAsh, LuckyBellows, SmithsLore, WordsOnTheWind, SeaPotatoes, FishingWheel, HarbourTricks, OldHexwoodTalk, JustAfterBedtime,
             LargeOnes, RaidPage, VeryTall, SoilAndRock, NotForWim, WhoDoesThat, RealPieces, WarmSmell, BailiffsHat, LightSleepers, YourSize, SeeUsFromHere, BuildBrambles, HeroPicks,
             MeetTheKeeper, BramblesReady, WoodPays, BuildQuarry, HeroTakesOver, MeetTheGuardian, QuarryReady, FortyEggs);
-        After(3, ColdNight, WarmHands, NothingToCount, SomebodyFaints, EngineSings, SomethingGiggled);
+        After(3, ColdNight, WarmHands, HotMeals, NothingToCount, SomebodyFaints, EngineSings, SomethingGiggled);
         After(4, Farewell, WimWakes, LunchForAHundred, ThousandBlades, IslandOnARope, TiredEngine, WhyHats, ElixirTalk);
         After(5, ColdLetter);
         After(6, TheyRest);

@@ -15,8 +15,6 @@ static class LessonOrder
         OldHexwoodSkillTalk, OldHexwoodSkill, OldMoonWheelTalk, OldMoonWheel, OldMoonSkillTalk, OldMoonSkill,
     };
 
-    const int FightsByHand = 5;
-
     internal static readonly IReadOnlyDictionary<int, Rule> Rules = Write();
 
     static DatasaveManager Save => DataManager.Save;
@@ -71,12 +69,9 @@ static class LessonOrder
         In(Campaign, static () => Save.BattleMap is { Map: 0, Level: 0 });
         Chain(BattleButton, FirstBattle);
         In(Campaign, static () => Save.BattleMap is not { Map: 0, Level: 0 });
-        Chain(FirstBattle, BailiffsHat, SwapHeroes);
+        Chain(FirstBattle, BailiffsHat, SwapHeroes, AutoSkill);
         Chain(0, FolkTogether);
         Chain(0, BattleEndNext);
-        // Who has just learned to use skills wants to use them himself for a while.
-        In(Campaign, static () => Save.BattleMap is not { Map: 0, Level: < FightsByHand });
-        Chain(SwapHeroes, AutoSkill);
         In(Campaign, static () => Save.BattleMap.Map > 0 || Save.BattleMap.Level >= DataManager.Live.Config.Battle_RequireSpeedUp.Y);
         Chain(0, BattleSpeed);
         In(Campaign);

@@ -149,22 +149,6 @@ public class TravelTests
     }
 
     [Fact]
-    public void Whoever_claims_all_also_has_what_his_only_letter_tells_of()
-    {
-        using var server = new ServerAlone();
-        using var computer = new Computer(1, server.Address);
-        computer.Until(static () => Computer.Save.MailReward.Letters.Contains("welcome"));
-        var before = Computer.Gems;
-        computer.Game.Tap("UIButtonMore");
-        computer.Game.Tap("UIButtonMailReward");
-        computer.Game.Run(0.6);
-        computer.Game.Tap("Claim all");
-        computer.Until(static () => Computer.Save.MailReward.UsedCodes.Count > 0);
-        Assert.Equal(before + 30 + 50, Computer.Gems);
-        Assert.Empty(computer.Game.Errors);
-    }
-
-    [Fact]
     public void An_update_brings_a_gift_and_a_code_pays_once()
     {
         using var server = new ServerAlone();

@@ -43,41 +43,6 @@ public class BoostTests
     }
 
     [Fact]
-    public void Without_scenes_one_tap_brings_all_of_it_with_the_gift()
-    {
-        using var village = new Village(map: 1);
-        DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(24);
-        List<EventLootData> given = [];
-        Assets.Get<Event<EventLootData>>("evtBeforeLoot").AddListener(given.Add);
-        var button = Scenes.Find<UIButtonBoost>()!;
-        button.OnClick();
-        Assert.Equal((5, false), (Save.Count, Save.HasReward));
-        Assert.Equal(60, Save.TimeDuration.TotalMinutes, 0.01);
-        Assert.Equal(Location.Boost, Assert.Single(given).Location);
-        Assert.False(GameScene.Instance!.IsShow<UIBoost>());
-
-        // While it runs he wants to know how long.
-        button.OnClick();
-        Assert.Equal(5, Save.Count);
-        Assert.True(GameScene.Instance!.IsShow<UIBoost>());
-    }
-
-    [Fact]
-    public void The_drawer_tells_for_how_long_the_next_one_is()
-    {
-        using var village = new Village(map: 1);
-        Save.Init();
-        village.Run.Run(0.3);
-        village.Restart();
-        static string Told() => Scenes.Find<UIButtonBoost>()!.GetAllInChildren<LocalisedLabel>(true).Single(static about => about.Key == "Drawer/UIButtonBoost").Text;
-        village.Run.Run(1.1);
-        Assert.Equal("For 12 minutes", Told());
-        DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(24);
-        village.Run.Run(1.1);
-        Assert.Equal("For 60 minutes", Told());
-    }
-
-    [Fact]
     public void It_ends_in_the_midst_of_play()
     {
         using var village = new Village(map: 1);

@@ -20,8 +20,7 @@ public sealed class ChestDetailTests : IDisposable
         Assert.Equal(("1", "40% - Common Hero Pieces"), (view._perhaps.Get(0)!.txtValue!.Text, view._namesPerhaps[0].Text));
         view._open.OnClick();
         view._open.OnClick();
-        Assert.Equal((before + 4, false, false), (Gems, Save.ChestNormal.FreeAvailable, view.IsShow));
-        view.Show(ChestType.Wood);
+        Assert.Equal((before + 4, false, true), (Gems, Save.ChestNormal.FreeAvailable, view.IsShow));
         Assert.Equal("Watch", view._open._text.Text);
         Save.Ad.SetLastTimeRemainRemoveAdHour(5);
         _village.Run.Run(3);
@@ -30,7 +29,6 @@ public sealed class ChestDetailTests : IDisposable
         Assert.True(scenes > 0);
         for (var i = 0; i < scenes + 2; i++)
         {
-            view.Show(ChestType.Wood);
             _village.Run.Run(3);
             view._open.OnClick();
         }
@@ -51,10 +49,15 @@ public sealed class ChestDetailTests : IDisposable
         view._price.OnClick();
         Assert.Equal(0, Gems);
         Assert.True(Cards() > cards);
+        Assert.True(view.IsShow);
         // Who taps twice to go on from what it brought buys no second one.
-        Assert.False(view.IsShow);
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = price });
-        view._price.OnClick();
+        while (GameScene.Instance.TopPopup != view)
+        {
+            _village.Run.Press(Key.Back);
+            _village.Run.Run(0.1);
+        }
+        _village.Run.Tap(Harness.GameRun.PlaceOf(view._price.Object)!.Value);
         Assert.Equal(price, Gems);
     }
 

@@ -250,22 +250,15 @@ public sealed class ShopTests
         Assert.Equal(top, page._scroll._container.AnchoredPosition);
     }
 
-    /// <summary>Whoever looks for gems finds the free ones first, and takes all that the dots mean with them.</summary>
     [Fact]
-    public void The_way_to_gems_leads_to_free_ones_as_long_as_there_are_any()
+    public void The_way_to_gems_leads_to_their_shelf()
     {
         using var village = Haymoor();
-        bool LeadsToPurses()
-        {
-            UIMarket.OpenGems();
-            village.Run.Run(2);
-            var purses = GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!.DicItem[ShopStatus.GemPack];
-            return LessonRoom.Seen(purses.Object) is var place && place.Y >= Screen.Window.Y && place.Top <= Screen.Window.Top;
-        }
-        Assert.False(LeadsToPurses());
-        GameScene.Instance!.Hide<UIMarket>();
-        ShopGifts.TakeAll();
-        Assert.True(LeadsToPurses());
+        UIMarket.OpenGems();
+        village.Run.Run(2);
+        var purses = GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!.DicItem[ShopStatus.GemPack];
+        var place = LessonRoom.Seen(purses.Object);
+        Assert.True(place.Y >= Screen.Window.Y && place.Top <= Screen.Window.Top);
     }
 
     /// <summary>What is free goes first; who has taken it all is shown the chest that holds most, and none before he can pay for that.</summary>
@@ -471,17 +464,16 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void In_the_first_village_the_welcome_basket_waits_for_the_next_visit_and_says_nothing_of_scenes_that_nobody_knows()
+    public void The_welcome_basket_brings_hours_without_scenes_in_the_first_village_too()
     {
         using var village = new Village();
         Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
         Assert.True(Store.Take(DataManager.Base.Package.Dictionary[PackageType.Map11P1].ProductId));
         village.Run.Run(8);
-        Assert.False(Save.FirstPurchase.IsSuccess);
         village.Restart();
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 8);
-        Assert.False(village.Run.Find<UIRewardFullScreen>()!._quiet.Active);
-        Assert.True(Save.Ad.TimeRemainRemoveAd <= TimeSpan.Zero);
+        Assert.True(village.Run.Find<UIRewardFullScreen>()!._quiet.Active);
+        Assert.InRange(Save.Ad.TimeRemainRemoveAd.TotalHours, DataManager.Live.Config.FirstPurchase_RemoveAds_Hour - 0.1, DataManager.Live.Config.FirstPurchase_RemoveAds_Hour);
     }
 
     static Village Haymoor(bool isWelcome = true)

@@ -43,10 +43,9 @@ public sealed class TimeMachineLessonTests
         Assert.EndsWith("enough!", run.Find<UIInfoTimeMachine>()!._txtThen.Text);
         run.Tap("Use");
         Assert.Equal((0, 0), (DataManager.Save.TimeMachine.Dictionary[0].Value, DataManager.Save.Tutorial.CurTut));
-        // What he came for is the first that he sees.
-        Assert.Equal(MaterialType.Wood, ((MaterialData)SOLootEffect2.Instance!.Dummy[0]._item.Shown!).Type);
         run.Run(1);
-        Assert.Equal(0, GameScene.Instance!.CountPopup);
+        Assert.Contains(run.Find<UILoot>()!._reward.ListItems, static item => item.Shown is MaterialData { Type: MaterialType.Wood });
+        Assert.True(GameScene.Instance!.IsShow<UIMarket>());
     }
 
     /// <summary>He lacks something and sees how he can have it at once.</summary>

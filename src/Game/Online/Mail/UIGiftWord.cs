@@ -40,7 +40,7 @@ public sealed class UIGiftWord : MonoEntity
     internal static string? In(string letter) => letter.Split([' ', '\n', '.', ',', ':', ';', '!', '?', '"'], StringSplitOptions.RemoveEmptyEntries)
         .FirstOrDefault(static word => word.Length >= ShortestCode && word.All(static sign => char.IsAsciiLetterUpper(sign) || char.IsAsciiDigit(sign)) && word.Any(char.IsAsciiLetterUpper));
 
-    internal async void Use()
+    async void Use()
     {
         if (_code is not { } code) return;
         if (await _soApiGiftCodeUse.Redeem(code)) UIToast.Say("Gift code successfully!");

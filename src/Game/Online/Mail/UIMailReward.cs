@@ -49,7 +49,6 @@ public sealed partial class UIMailReward : UIView
         _scrollView.Refresh(isOne ? 0 : count);
     }
 
-    /// <summary>Also what the open letter only tells of.</summary>
     void ClaimAll()
     {
         if (!SOMailRewardClaimAll.CanClaimAll)
@@ -58,7 +57,6 @@ public sealed partial class UIMailReward : UIView
             return;
         }
         _soMailRewardClaimAll.ClaimAll();
-        if (_letter.Object.Active && _letter._code.Waits) _letter._code.Use();
     }
 
     void DeleteAll()

@@ -14,6 +14,7 @@ public sealed class UIChestDetail : UIView
     internal Label _txtLater = null!;
     /// <summary>Whom a piece brings, and who rises with more of them.</summary>
     internal Side _join = null!, _rise = null!;
+    Event<UIView> _evtHideView = null!;
     ChestEntity _row = null!;
 
     static ChestsSave Save => DataManager.Save.Chest;
@@ -32,9 +33,17 @@ public sealed class UIChestDetail : UIView
         ShowOptions();
         Hear(EventID.ChestOpened, ShowOptions);
         Hear(EventID.ChestCollected, ShowOptions);
+        Hear(_evtHideView, OnHideView);
     }
 
-    /// <summary>Whoever has opened it wants to see the shop afterwards, and not to pay or watch something by a tap too many.</summary>
+    /// <summary>Whoever taps on from what the chest brought must not pay or watch something by a tap too many.</summary>
+    void OnHideView(UIView view)
+    {
+        if (view == this) return;
+        _open.Object.Get<Button>()!.Renew();
+        _price.Object.Get<Button>()!.Renew();
+    }
+
     public override void Hide()
     {
         _sure.Clear();
@@ -121,7 +130,6 @@ public sealed class UIChestDetail : UIView
         if (Save.FreeAvailable)
         {
             OpenFree(_row.Type);
-            Hide();
             return true;
         }
         if (Save.AdsAvailable < 1) UIToast.SayWhen(Save.FreeOpenTime);
@@ -138,9 +146,7 @@ public sealed class UIChestDetail : UIView
 
     void OnWatched(bool isEarned)
     {
-        if (!isEarned || Save.AdsAvailable < 1) return;
-        OpenForScene(_row.Type);
-        Hide();
+        if (isEarned && Save.AdsAvailable >= 1) OpenForScene(_row.Type);
     }
 
     /// <summary>What comes after a scene. Friends in the garden can make more of it.</summary>
@@ -155,9 +161,7 @@ public sealed class UIChestDetail : UIView
 
     void Buy()
     {
-        if (!IsShow) return;
-        Give(ChestOpenOption.Purchase, new() { Type = _row.Type, Value = 1 });
-        Hide();
+        if (IsShow) Give(ChestOpenOption.Purchase, new() { Type = _row.Type, Value = 1 });
     }
 
     /// <summary>Paid and given in one frame.</summary>

@@ -52,15 +52,11 @@ public sealed partial class UIMarket : UIView, IMainWindow
         return page;
     }
 
-    /// <summary>Where gems are: those that are free lie on the first table, with all else that is.</summary>
-    public static void OpenGems()
+    /// <summary>Where gems are.</summary>
+    public static void OpenGems() => Open(MarketStatus.Chest, ShopStatus.GemPack, static shelf =>
     {
-        if (ShopGifts.Ready().SelectMany(static gift => gift.Holds).Any(static loot => loot.Data is MaterialData { Type: MaterialType.Gem })) Open(MarketStatus.Chest, ShopStatus.DailyBenefit);
-        else Open(MarketStatus.Chest, ShopStatus.GemPack, static shelf =>
-        {
-            if (shelf is UIGemPacks packs) packs.HighLight();
-        });
-    }
+        if (shelf is UIGemPacks packs) packs.HighLight();
+    });
 
     void Leave()
     {

@@ -1,9 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>
-/// Gives the welcome basket for the first thing that the player takes, when nothing else is being celebrated. Where no shop has promised it yet
-/// it waits for the next visit: on the first evening it would lie over the storm that the first gift is for.
-/// </summary>
+/// <summary>Gives the welcome basket for the first thing that the player takes, when nothing else is being celebrated.</summary>
 public sealed class SOFirstPurchase : SOEntity
 {
     const float Flight = 2;
@@ -15,8 +12,8 @@ public sealed class SOFirstPurchase : SOEntity
 
     static FirstPurchaseSave Save => DataManager.Save.FirstPurchase;
     internal static List<LootData> Rewards => DataManager.Base.Package.Dictionary[PackageType.FirstPurchase].Reward;
-    /// <summary>Hours without advertisements, for whoever has seen one.</summary>
-    internal static int QuietHours => DataManager.Save.Ad.Dictionary[AdType.Reward].ProductCount > 0 ? DataManager.Live.Config.FirstPurchase_RemoveAds_Hour : 0;
+    /// <summary>Hours without advertisements.</summary>
+    internal static int QuietHours => DataManager.Live.Config.FirstPurchase_RemoveAds_Hour;
 
     /// <summary>One that is still due comes as soon as the player has read what happened meanwhile.</summary>
     public override void Enter()
@@ -34,7 +31,7 @@ public sealed class SOFirstPurchase : SOEntity
 
     void OnTaken()
     {
-        if (Save.IsSuccess || DataManager.Save.MapNormal.Id == 0) return;
+        if (Save.IsSuccess) return;
         if (SOLootShow.Instance is { RequireUI: > 0 } || GameScene.Instance?.IsShow<UILoot>() == true) Hear(evtHideView, OnHidden);
         else _later.Register(Give, Flight, Segment.RealtimeUpdate);
     }

@@ -102,11 +102,10 @@ public sealed partial class UIInfoTimeMachine : UIView
         return false;
     }
 
-    /// <summary>The player sees in the village what it has made. Between fights there are no counters to which that could fly.</summary>
+    /// <summary>In the shop and between fights there are no counters to which it could fly.</summary>
     void Grant()
     {
-        GameScene.Instance?.Hide<UIMarket>();
-        var (done, isSeen) = (Localisation.Get("TimeMachine/Done", _txtMinutes.Text), UIMainFix.Current != null);
+        var (done, isSeen) = (Localisation.Get("TimeMachine/Done", _txtMinutes.Text), UIMainFix.Current != null && GameScene.Instance?.IsShow<UIMarket>() != true);
         SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), [.. _reward.ListItems.Select(static icon => icon.Transform.Position)], feast: isSeen ? null : done);
         if (isSeen) GameScene.Instance?.View<UIToast>()?.Show(done, ToastType.Normal);
         Hide();

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 public sealed class UIBoostClaim : MonoEngine<UIBoost>
 {
     SOBoostDuration _duration = null!;
-    Event _evtNextDay = null!, _evtAddDurationBoost = null!;
+    Event _evtNextDay = null!;
     internal Label _txtReward = null!, _txtLimit = null!;
     internal Image _button = null!;
     internal Sprite? _spActive, _spLonger, _spInActive;
@@ -28,7 +28,6 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
         base.Enter();
         Hear(EventID.GameChangeRemoveAd, ShowAdIcon);
         Hear(_evtNextDay, CheckLimit);
-        Hear(_evtAddDurationBoost, CheckLimit);
         ShowAdIcon();
         CheckLimit();
     }
@@ -46,7 +45,14 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
             GameScene.Instance?.View<UIToast>()?.ShowI2("Reach limited");
             return;
         }
-        _duration.Earn();
+        AdManager.RewardVideo.Show(_placement, OnSeen);
+    }
+
+    void OnSeen(bool isEarned)
+    {
+        if (!isEarned) return;
+        _duration.AddDurationBoost();
+        CheckLimit();
     }
 
     void ShowAdIcon()
@@ -57,7 +63,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     }
 
     /// <summary>Whoever has it already only lengthens it.</summary>
-    void ShowMinutes() => _txtReward.Text = Localisation.Get(IsRunning ? "Boost/Longer" : _adIcon.Active ? "Boost/Watch" : "Boost/Take", SOBoostDuration.Minutes);
+    void ShowMinutes() => _txtReward.Text = Localisation.Get(IsRunning ? "Boost/Longer" : _adIcon.Active ? "Boost/Watch" : "Boost/Take", SOBoostDuration.Rules.RewardDuration);
 
     /// <summary>Looks again at the moment when there is room for one more.</summary>
     void CheckLimit()
@@ -77,7 +83,7 @@ public sealed class UIBoostDescMulti : MonoEngine<UIBoost>
     public override void Enter()
     {
         base.Enter();
-        Get<Label>()!.Text = Localisation.Get(DataManager.Save.Ad.IsShowReward ? "Desc Ad Boost" : "Boost/DescSkipped", DataManager.Live.Config.Boost_XValue, SOBoostDuration.Minutes);
+        Get<Label>()!.Text = Localisation.Get(DataManager.Save.Ad.IsShowReward ? "Desc Ad Boost" : "Boost/DescSkipped", DataManager.Live.Config.Boost_XValue, SOBoostDuration.Rules.RewardDuration);
     }
 }
 
@@ -117,7 +123,7 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
     void ShowGain()
     {
         // It lasts for a day and a night of the village, and by night most people sleep.
-        var wood = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Wood) * (DataManager.Live.Config.Boost_XValue - 1) * SOBoostDuration.Minutes;
+        var wood = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Wood) * (DataManager.Live.Config.Boost_XValue - 1) * SOBoostDuration.Rules.RewardDuration;
         var isRunning = Left > TimeSpan.Zero;
         _txtGain.Object.Active = isRunning || wood > 0;
         _txtGain.Text = isRunning ? Localisation.Get("Boost/Running") : Localisation.Get("Boost/Gain", wood.Show());

@@ -77,20 +77,12 @@ public sealed class SOBoostDuration : SOEntity
     Variable<bool> varBoost = null!;
     Event _evtAddDurationBoost = null!, _evtClaimBoost = null!;
     SOBoostClampDuration _soBoostClampDuration = null!;
-    SOBoostReward _soBoostReward = null!;
 
     public static BoostData Rules => DataManager.Live.Config.Boost_Config[RemoteConfigManager.Boost2];
     static BoostSave Save => DataManager.Save.Boost;
 
     /// <summary>One more would be cut short, or is more than a day has.</summary>
     public static bool IsLimited => Save.Count >= Rules.MaxClaim || Save.TimeDuration.TotalMinutes > Rules.MaxDuration - Rules.RewardDuration;
-
-    /// <summary>How many come with one tap: without scenes in between as many as there is room for.</summary>
-    static int AtOnce => DataManager.Save.Ad.IsShowReward ? 1
-        : Math.Clamp((int)((Rules.MaxDuration - Math.Max(0, Save.TimeDuration.TotalMinutes)) / Rules.RewardDuration), 1, Math.Max(1, Rules.MaxClaim - Save.Count));
-
-    /// <summary>What the next tap brings.</summary>
-    public static int Minutes => AtOnce * Rules.RewardDuration;
 
     /// <summary>None runs, the day still has one, and the player may hear of it.</summary>
     public static bool IsReady => Save.Duration != default && Save.TimeDuration <= TimeSpan.Zero && Save.Count < Rules.MaxClaim && !DataManager.Save.Ad.IsResting;
@@ -99,17 +91,6 @@ public sealed class SOBoostDuration : SOEntity
     {
         base.Init();
         SetBoost();
-    }
-
-    /// <summary>Shows a scene for it. Where none are shown nobody has to ask for each part of it, or for the gift that comes with them.</summary>
-    public void Earn()
-    {
-        for (var left = AtOnce; left > 0; left--)
-            AdManager.RewardVideo.Show(AdLocation.R_Boost.ToAdPlacement(), isEarned =>
-            {
-                if (isEarned) AddDurationBoost();
-            });
-        if (!DataManager.Save.Ad.IsShowReward) _soBoostReward.Receive();
     }
 
     /// <summary>For one scene.</summary>

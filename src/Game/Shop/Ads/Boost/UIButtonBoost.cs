@@ -10,9 +10,6 @@ public sealed class UIButtonBoost : UIButtonItem
     SOBoostDuration _duration = null!;
     internal SceneObject _face = null!, _highlight = null!;
     internal Label _txtTime = null!;
-    /// <summary>In the drawer: for how long the next one is.</summary>
-    LocalisedLabel? _about;
-    int _minutes;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     Tween? _tween;
 
@@ -30,22 +27,13 @@ public sealed class UIButtonBoost : UIButtonItem
         return button;
     }
 
-    /// <summary>What costs nothing needs no window first.</summary>
-    public override void OnClick()
-    {
-        if (DataManager.Save.Ad.IsShowReward || IsRunning || SOBoostDuration.IsLimited)
-        {
-            GameScene.Instance?.Show<UIBoost>();
-            return;
-        }
-        _duration.Earn();
-        GameScene.Instance?.View<UIToast>()?.ShowI2("Boost/Running");
-    }
+    public override void OnClick() => GameScene.Instance?.Show<UIBoost>();
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        _about = GetAllInChildren<LocalisedLabel>().Find(static about => about.Key == "Drawer/UIButtonBoost");
+        foreach (var about in GetAllInChildren<LocalisedLabel>())
+            if (about.Key == "Drawer/UIButtonBoost") about.Arguments = [SOBoostDuration.Rules.RewardDuration];
         Show(false);
         if (DataManager.Live.Local.Event != RemoteEventType.None || DataManager.Save.Map.Id < DataManager.Live.Config.Boost_MapId) return;
         _tick.Action = Count;
@@ -94,7 +82,5 @@ public sealed class UIButtonBoost : UIButtonItem
         _txtTime.Object.Parent!.Active = IsRunning;
         _highlight.Active = SOBoostDuration.IsReady && DataManager.Save.Ad.IsShowReward;
         if (IsRunning) _txtTime.Text = Save.TimeDuration.Show();
-        if (_about == null || _minutes == SOBoostDuration.Minutes) return;
-        _about!.Arguments = [_minutes = SOBoostDuration.Minutes];
     }
 }
