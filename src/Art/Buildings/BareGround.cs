@@ -15,7 +15,7 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => Of(map).Thaw();
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#A4D884", 1 => "#CAD070", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
+    string Lush => _map switch { 0 => "#A4D884", 1 => "#A2CE62", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
 
     Pic Thaw()
     {
@@ -23,19 +23,21 @@ public sealed partial class Ground
         var p = new Pic(2.7 * rx, 2.6 * ry);
         P mid = new(p.W / 2, p.H / 2);
         string grass = Lush;
-        string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", 0.36);
+        string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", _map == 1 ? 0.24 : 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // all of the fountain stands in the green
         double Around(double turn) => _map == 3 ? 0.3 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
-        double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
+        double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2) + (_map == 1 ? 1.6 * Bays(turn) * Math.Max(0, -Math.Cos(turn)) : 0);
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
         // where the snow has just gone there is moss, and it has long been spring beside the fire
         string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
-        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#6F9A5A" : "#2F8A7C", 0.34)).Fill(Zone(0.86, 1), Pal.Mix(grass, _map == 1 ? "#6FA258" : "#3F9A6E", 0.12)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", 0.3)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", _map == 1 ? 0.3 : 0.5));
+        // Haymoor's gold is its straw, and nothing beside it may be yellow
+        var (moss, young, spring, ripe) = _map == 1 ? (0.5, 0.26, 0.1, 0.14) : (0.34, 0.12, 0.3, 0.5);
+        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
         Lawn(meadow, At, lush, sunny);
         if (_map == 1) Rye(meadow, mid);
         // the sun lies on its upper left
-        if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
+        if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", _map == 1 ? 0.2 : 0.5), (1, "#FFF6B0", 0)), solid: false);
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
         else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.6, "#F6FBFF", 0.04), (0.85, "#F6FBFF", 0.2), (1, "#F6FBFF", 0.36)), solid: false);
         // and a cooler green away from it

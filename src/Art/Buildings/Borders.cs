@@ -13,11 +13,11 @@ public static partial class Land
         ("Elder", () => Elder(1)),
     ];
 
-    public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Bare), 0, 0, scale: s));
+    public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Russet), 0, 0, scale: s));
 
-    static readonly Tone Bare = new("#F6F1F8", "#DCD5EA", "#B2AACF", "#7A6C94");
+    static readonly Tone Russet = new("#F0AE62", "#D88B3C", "#AE6038", "#6E3A36");
 
-    /// <summary>Tall and bare, with all its boughs held up and each twig white with frost.</summary>
+    /// <summary>Tall, with all its boughs held up: the frost came before its leaves could fall.</summary>
     static Pic Poplar(double high, Tone bark)
     {
         double half = 16 + high * 0.075;

@@ -319,12 +319,12 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(1410, 640)), ("Haywain", new(1056, 850)), ("Stump", Clearing + new P(-60, 40)),
-            ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -440)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
-            ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
+            ("GoosePond", new(1130, 222)), ("KitchenGarden", new(1410, 640)), ("Haywain", new(1056, 850)), ("Stump", Clearing + new P(-60, 40)),
+            ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -456)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
+            ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1500, 140)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
             ("Rick", Acres[0].At + Fall(-120, -20)), ("Rick", Acres[0].At + Fall(20, 30)), ("HayRoll1", Acres[0].At + Fall(170, 10)), ("Rick", Acres[1].At + Fall(90, 0)), ("HayRoll1", Acres[1].At + Fall(-90, 20)), ("Rick", Acres[2].At + Fall(-40, 10)),
             // those who bring the hay in work until it is dark
-            ("HayRoll1", new(752, 856)), ("FieldLamp", new(856, 790)), .. Stooks.Select(static at => ("Stook", at)),
+            ("FieldLamp", new(856, 790)), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [.. Crests((1580, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", new(20, 936)), ("Spruces1a", new(730, 1040)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw

@@ -198,7 +198,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(530, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(76, -16), 1 => new(0, 24), 2 => new(62, -90), 3 => new(40, 28), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(76, -16), 1 => new(-36, 56), 2 => new(62, -90), 3 => new(40, 28), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && Math.Abs(q.X - Falls) < 230 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -330,6 +330,7 @@ public sealed partial class Ground
         Relief(p, mid);
         Mown(p, mid);
         Gleaned(p, mid);
+        Strew(p, mid);
         Floor(p, mid, stands);
         // rock and slopes run on into the woods, where nobody sees them end
         Pic slopes = new(_w, _h);

@@ -105,7 +105,7 @@ public static partial class Land
             Kin.Laden => Laden(high, high * 0.27 + 14, Seen(Pine2)),
             Kin.Birch => Birch(high, Seen(Bark)),
             Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
-            Kin.Poplar => Poplar(high, Seen(Bare)),
+            Kin.Poplar => Poplar(high, Seen(Russet)),
             Kin.Beech => Round(high, Seen(Copper)),
             _ => Spire(high, high * 0.3 + 10, Seen(Pine1), bough: 36),
         };
@@ -163,7 +163,7 @@ public static partial class Land
     {
         0 => Hedge(84),
         < 150 => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
-        _ => Poplar(high, Pal.Mix(Bare, Gloom, shade * 0.3)),
+        _ => Poplar(high, Pal.Mix(Russet, Gloom, shade * 0.3)),
     });
 
     /// <summary>Whoever still picks there after dark has hung lanterns in the trees.</summary>

@@ -168,7 +168,7 @@ public static partial class Land
     }
 
     /// <summary>White on the green, and nothing else there is.</summary>
-    static readonly Tone Limewash = new("#FFFDF6", "#F4E8D8", "#CFB8B4", "#86687A");
+    static readonly Tone Limewash = new("#FFFFFA", "#FBF1E0", "#BDB6D8", "#746894");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
     static Pic Windmill() => Windmill(Limewash);
@@ -196,10 +196,10 @@ public static partial class Land
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
     /// <summary>By night the fire lies on its walls, which stay white, and rosy where they turn away; snow and roof are left to the moon.</summary>
-    internal static Pic FirelitMill() => Buildings.Uncovered(Windmill(new("#FFF8E8", "#FFEBD2", "#CFA6AE", "#86607C")));
+    internal static Pic FirelitMill() => Buildings.Uncovered(Windmill(new("#FFEBCC", "#F8D8AE", "#A88AA8", "#6C5680")));
 
     /// <summary>Its sails end before a narrow window does.</summary>
-    const double Mill = 1, Tower = 424, Walk = 150, Sail = 1.5;
+    const double Mill = 1, Tower = 424, Walk = 150, Sail = 1.44;
 
     static Pic Sails()
     {
@@ -216,10 +216,10 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Old linen on a lattice, hemmed in red.</summary>
+    /// <summary>Old linen on a lattice, hemmed in red and with a red tip.</summary>
     static Pic Canvas()
     {
-        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#FFF4D8").Fill(G.Rect(25, -116, 16, 84, 3), "#F4E0B8");
+        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#FFF6DC").Fill(G.Rect(25, -116, 16, 84, 3), "#FBE9C4").Fill(G.Rect(3, -116, 38, 21, 3), Pal.Red.Base);
         for (double y = -95; y > -40; y -= 21) p.Line(G.Line(new(4, y), new(39, y)), "#B98F62", 2.6);
         return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Red.Base, 3.4);
     }

@@ -56,18 +56,18 @@ public sealed partial class Ground
                     leaves += G.Curve(Q(-2, 0), Q(-7, 11), Q(-13, 18)) + G.Curve(Q(3, 0), Q(9, 10), Q(14, 16));
                     tips += G.Curve(Q(0, 0), Q(1, 13), Q(3, 25));
                 }
-        p.Line(leaves, "#84AC50", 6, 0.5).Line(tips, "#A2C862", 6, 0.7);
+        p.Line(leaves, "#6CA44C", 6, 0.5).Line(tips, "#8CC45A", 6, 0.7);
     }
 
     /// <summary>What the game stands on the fields: a fence towards the road, and the hay.</summary>
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), ("Stook", Stook)];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), ("Stook0", () => Stook(1.3)), ("Stook1", () => Stook(1)), ("Stook2", () => Stook(0.8))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    P[][] Fences => _fences ??= [.. Meadows.SelectMany(meadow => new[] { Posts(meadow).ToArray(), [.. AroundFold] }).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
 
     IEnumerable<P> Posts(Meadow meadow)

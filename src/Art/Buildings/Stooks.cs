@@ -3,33 +3,45 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's last harvest: the snow came before the wagon did, and its sheaves still stand where they were tied.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Two loose rows before the village, thinner the farther they are from the fire.</summary>
-    P[] Stooks => _map == 1 ?
+    /// <summary>In three groups before the village: those in front are the largest, and between them the eye finds its way to the fire.</summary>
+    (int Size, P At)[] Stooks => _map == 1 ?
     [
-        new(620, 887), new(363, 855), new(174, 847), new(-22, 813), new(-263, 799), new(-460, 800), new(-1009, 732), new(-1286, 708),
-        new(500, 958), new(294, 957), new(34, 938), new(-159, 914),
+        (2, new(-500, 806)), (2, new(-392, 786)), (1, new(-318, 846)),
+        (2, new(300, 806)), (1, new(402, 852)), (1, new(214, 872)), (0, new(322, 958)),
+        (1, new(756, 884)), (0, new(668, 970)),
     ] : [];
 
-    /// <summary>What the scythe has left around them looks out of the snow.</summary>
+    static readonly Tone Swathed = new("#FFF0B8", "#F7CF74", "#D9A050", "#B48A68");
+
+    /// <summary>Where a row of stubble lies at that height: all of them run towards the fire at which people eat.</summary>
+    static P Swath(double row, double y) => new(20 + 84 * row * Math.Pow((y - 330) / 430, 1.5), y);
+
+    /// <summary>What the scythe has left looks out of the snow, in rows that the wind has swept here and there.</summary>
     void Gleaned(Pic p, P mid)
     {
-        string stalks = "";
-        foreach (var (n, at) in Stooks.Index())
-            for (int i = 0; i < 22; i++)
+        const double near = 762, far = 1120;
+        for (int row = -8; row <= 9 && _map == 1; row++)
+            for (double y = near + 24 * Chance(row + 5200), end; y < far; y = end + 14 + 34 * Chance(row * 20 + (int)y + 5400))
             {
-                double turn = Math.Tau * Chance(n * 60 + i + 5100), far = 0.35 + 0.65 * Chance(n * 60 + i + 5130);
-                P q = at + mid + new P(Math.Cos(turn) * 150 * far, Math.Sin(turn) * 58 * far);
-                stalks += G.Line(q, q + new P(-3, -11)) + G.Line(q + new P(7, 1), q + new P(9, -9));
+                end = y + 40 + 90 * Chance(row * 30 + (int)y + 5300);
+                P[] along = [.. Enumerable.Range(0, 9).Select(i => Swath(row, y + (end - y) * i / 8))];
+                if (along.Any(q => new P((q.X - 120) / 860, (q.Y - 900) / 250).Length > 1)) continue;
+                double wide = 0.5 + (y - near) / 420;
+                string Swept(double half, P moved) => Strip([.. along.Select(q => q + mid)], (_, so) => half * wide * (1 + 0.2 * Wave(so / 40, row)), moved);
+                p.Fill(Swept(22, new(-3, -4)), "#FFFFFF").Fill(Swept(16, default), Swathed.Deep).Fill(Swept(14.5, new(2, 3)), Swathed.Base);
+                P[] on = [.. Evenly(along, 11).Select(q => q + mid)];
+                string Stalks(double aside) => string.Concat(on.Select((q, i) => G.Line(q + new P(i % 3 * 5 - 5 + aside, 5), q + new P(i % 3 * 6 - 7 + aside, -5 - 9 * wide))));
+                p.Line(Stalks(2), Swathed.Shade, 4.4).Line(Stalks(-2), Swathed.Light, 3);
             }
-        if (stalks != "") p.Line(stalks, Tilled.Shade, 3.4, 0.8);
     }
 
     /// <summary>Five sheaves that lean together below a little snow.</summary>
-    static Pic Stook()
+    static Pic Stook(double size)
     {
         var p = new Pic();
         foreach (var (x, y, lean) in new[] { (-15.0, -9.0, 6.0), (17, -9, -7), (-33, 0, 17), (34, 0, -17), (1, 6, 0) }) p.Add(Sheaf(), x, y, lean);
         p.Fill(G.Blob(new(-29, -82), new(-22, -98), new(-2, -106), new(21, -99), new(30, -83), new(19, -79), new(9, -87), new(-3, -77), new(-15, -86)), Pal.Snow.Light);
+        p = new Pic().Add(p, 0, 0, scale: size);
         return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 

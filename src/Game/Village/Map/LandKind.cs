@@ -20,7 +20,7 @@ sealed record LandKind
         ["GreatFir"] = new() { Size = 1.1f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.8f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8") },
-        ["Windmill"] = new() { Size = 0.88f, Shine = Color.White },
+        ["Windmill"] = new() { Size = 1.1f, Shine = Color.Hex("#FFF4ECC8") },
         ["Geyser"] = new() { Size = 1.86f, Room = new(2.1f, 0.75f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
@@ -30,7 +30,7 @@ sealed record LandKind
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#D8F0FF3C"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
-        ["GoosePond"] = new() { Size = 1.2f, Shine = Color.White, Light = static (pond, _, _) => pond.With(new SceneObject("Ice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/GooseIce"), Order = MapLayout.Woods, IsApart = true } } }) },
+        ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => pond.With(new SceneObject("Ice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/GooseIce"), Order = MapLayout.Woods, IsApart = true } } }) },
         ["SnowWar"] = new() { Size = 1, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },

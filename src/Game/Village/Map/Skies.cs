@@ -92,14 +92,14 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Before Haymoor the sun falls on what the scythe has left.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0E0"), Sunlit(new(-14.6f, -9), new(14, 5), "#FFE9B0B0")],
+        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0E0", "#3A50B490"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFDF9CD8", "#3A50B470")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FF8A84B8", "#FF7C8870", "#B8509048"), Tint(new(23, -1), new(38, 66), "#5C9CFF58", "#5C9CFF34", "#5C9CFF1A")],
         _ => [],
     };
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun = "#FFF5E2E0")
+    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun = "#FFF5E2E0", string byNight = "#FFC4A000")
     {
-        var light = Tint(at, size, inSun, "#FFC4A070", "#FFC4A000");
+        var light = Tint(at, size, inSun, "#FFC4A070", byNight);
         light.Get<Sundown>()!._inStorm = Color.White.WithAlpha(0);
         return light;
     }
