@@ -15,7 +15,7 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => Of(map).Thaw();
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#A4D884", 1 => "#A2CE62", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
+    string Lush => _map switch { 0 => "#A4D884", 1 => "#92CC66", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
 
     Pic Thaw()
     {
@@ -32,7 +32,7 @@ public sealed partial class Ground
         // where the snow has just gone there is moss, and it has long been spring beside the fire
         string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
         // Haymoor's gold is its straw, and nothing beside it may be yellow
-        var (moss, young, spring, ripe) = _map == 1 ? (0.5, 0.26, 0.1, 0.14) : (0.34, 0.12, 0.3, 0.5);
+        var (moss, young, spring, ripe) = _map == 1 ? (0.5, 0.24, 0.06, 0.08) : (0.34, 0.12, 0.3, 0.5);
         var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
         Lawn(meadow, At, lush, sunny);
         if (_map == 1) Rye(meadow, mid);
@@ -40,6 +40,8 @@ public sealed partial class Ground
         if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", _map == 1 ? 0.2 : 0.5), (1, "#FFF6B0", 0)), solid: false);
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
         else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.6, "#F6FBFF", 0.04), (0.85, "#F6FBFF", 0.2), (1, "#F6FBFF", 0.36)), solid: false);
+        // behind the furnace it is dark, so that copper and gold stand out
+        if (_map == 1) meadow.Fill(G.Ellipse(mid.X, mid.Y - 170, 330, 190), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.42), (1, "#3C8A4A", 0)), solid: false);
         // and a cooler green away from it
         if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#1F7A86", 0.2), (0.5, "#1F7A86", 0.14), (1, "#1F7A86", 0)), solid: false);
         Melted(p, Ring, meadow);

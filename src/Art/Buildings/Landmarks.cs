@@ -198,7 +198,7 @@ public static partial class Land
     /// <summary>By night the fire lies on its walls, which stay white, and rosy where they turn away; snow and roof are left to the moon.</summary>
     internal static Pic FirelitMill() => Buildings.Uncovered(Windmill(new("#FFEBCC", "#F8D8AE", "#A88AA8", "#6C5680")));
 
-    /// <summary>Its sails end before a narrow window does.</summary>
+    /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
     const double Mill = 1, Tower = 424, Walk = 150, Sail = 1.44;
 
     static Pic Sails()
