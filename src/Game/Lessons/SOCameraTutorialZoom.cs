@@ -116,7 +116,8 @@ public abstract class SOCameraTutorialZoom : SOEntity
     {
         if (IsElsewhere) return;
         if (_buildings.GetMainConstruction() is { } main) _soCameraDoMove.Move(SOCameraFirstGameDragMotion.Before(main), () => _soCameraFingerDrag.Lock(false));
-        _soCameraDoZoom.Zoom(SOCameraFirstGameDragMotion.BetweenButtons, () => _soCameraFingerZoom.Lock(false));
+        // He has just been told to turn the wheel.
+        _soCameraDoZoom.Zoom(SOCameraFirstGameDragMotion.BetweenButtons, () => _soCameraFingerZoom.Lock(false), yields: true);
     }
 
     /// <summary>He has opened something, which has the camera now.</summary>

@@ -336,7 +336,7 @@ public sealed class MissionTests : IDisposable
         Save.Mission.ForceFix();
         wood.Value = 1e9;
         _run.Run(2);
-        Assert.Equal((asked, true, BuildText.Next(cottage)), (line._row.Data.Index, line._other.Object.Active, line._other._txtName.Text));
+        Assert.Equal((asked, true, $"Extra: {BuildText.Next(cottage)}"), (line._row.Data.Index, line._other.Object.Active, line._other._txtName.Text));
         // Nobody pays for what he didn't ask for.
         _run.Tap("Show");
         _run.Run(1);
@@ -347,7 +347,7 @@ public sealed class MissionTests : IDisposable
         _run.Press(Key.Back);
         buildings.Get(8)!.Build!.Build();
         _run.Run(4);
-        Assert.Equal((false, true, BuildText.Next(cottage)), (line._row.Data.Index == asked, line._other.Object.Active, line._other._txtName.Text));
+        Assert.Equal((false, true, $"Extra: {BuildText.Next(cottage)}"), (line._row.Data.Index == asked, line._other.Object.Active, line._other._txtName.Text));
 
         // Busy builders don't take it away at once, and then a tap in its room isn't meant for what lies behind.
         Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 1;

@@ -132,7 +132,7 @@ public sealed class ScreenTests : IDisposable
         // Nobody can hurry the builders by a tap: the saw itself says how long they take.
         (At(7).Save.IsBuilding, At(7).Save.Time) = (true, _village.Run.UtcNow.AddSeconds(100));
         _village.Run.Run(1.5);
-        Assert.StartsWith("Cottage 3: ready in 1m ", saw._txtHint.Text, StringComparison.Ordinal);
+        Assert.StartsWith("Woodshed after Cottage 3: 1m ", saw._txtHint.Text, StringComparison.Ordinal);
         Assert.Equal((false, true), (saw._go.Active, saw._later.Active));
     }
 

@@ -31,7 +31,8 @@ public sealed class UIOtherWork : MonoEntity
         if (what is not { } work) return;
         _picture.Sprite = Sprites.Find("ConstructionIcon", work.Entity.Type.ToString());
         _sign.Sprite = Sprites.Find("ExtraIcon", work.Save.Lock ? "Build" : "Upgrade");
-        (_txtName.Text, _txtGain.Text) = (BuildText.Next(work), Proposal.NextGain(work));
+        // Whoever does it waits in vain for the bar of the tasks to grow.
+        (_txtName.Text, _txtGain.Text) = (Localisation.Get("Mission/Extra", BuildText.Next(work)), Proposal.NextGain(work));
     }
 
     protected override void OnDestroyed()

@@ -52,6 +52,10 @@ static class BuildText
     /// <summary>The builders are at what has to come first, and nobody can hurry them by going there.</summary>
     public static bool IsOnlyWait(UpgradeConstructionData need) => WorkOn(First(need)) is not null;
 
+    /// <summary>What can be built as soon as the builders are done with what comes before it.</summary>
+    public static string? After(UpgradeConstructionData need) => First(need) is var first && WorkOn(first) is { } left
+        ? Localisation.Get("Build/AfterOther", Name(DataManager.Base.Map.Data.Construction[need.Construction]), Name(DataManager.Base.Map.Data.Construction[first.Construction]), left.Show()) : null;
+
     /// <summary>How long the builders are still busy there, if they are.</summary>
     internal static TimeSpan? WorkOn(UpgradeConstructionData need) => SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade) ? work.Remaining : null;
 

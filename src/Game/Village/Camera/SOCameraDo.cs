@@ -52,7 +52,8 @@ public sealed class SOCameraDoZoom : SOEntity
     SOCameraFingerZoom _soCameraFingerZoom = null!;
     Tween? _tween;
 
-    public void Zoom(float value, float duration, Action? callback = null, Ease ease = Ease.OutCubic)
+    /// <param name="yields">Whoever turns the wheel on the way goes on from there himself.</param>
+    public void Zoom(float value, float duration, Action? callback = null, Ease ease = Ease.OutCubic, bool yields = false)
     {
         var clamp = DataManager.Live.Config.Camera_ZoomClamp;
         value = Math.Clamp(value, clamp.X, Math.Max(clamp.X, clamp.Y));
@@ -63,15 +64,22 @@ public sealed class SOCameraDoZoom : SOEntity
             return;
         }
         _soCameraFingerZoom.Lock(true);
-        _tween = Tweens.Value(camera.Size, value, duration, size => camera.Size = size).SetEase(ease).OnComplete(() =>
+        var tween = _tween = Tweens.Value(camera.Size, value, duration, size => camera.Size = size).SetEase(ease).OnComplete(() =>
         {
             _soCameraFingerZoom.FixZoom(value);
             Arrive(value, callback);
         });
+        if (yields) tween.OnUpdate(_ =>
+        {
+            if (Input.Pinch == 1) return;
+            tween.Kill();
+            _soCameraFingerZoom.FixZoom(camera.Size);
+            callback?.Invoke();
+        });
     }
 
     /// <summary>Takes as long as the way is.</summary>
-    public void Zoom(float value, Action? callback = null) => Zoom(value, Math.Clamp(MathF.Abs(value - _soCamera.Zoom) / 10, 0.1f, 1), callback);
+    public void Zoom(float value, Action? callback = null, bool yields = false) => Zoom(value, Math.Clamp(MathF.Abs(value - _soCamera.Zoom) / 10, 0.1f, 1), callback, yields: yields);
 
     public override void Exit()
     {

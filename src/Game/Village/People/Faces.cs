@@ -9,8 +9,8 @@ public static class Faces
 
     public static string Of(Actor? actor) => actor is WorkerActor { Face: var face } && Sprites.Has($"Head/{face}") ? $"Head/{face}" : Anybody;
 
-    /// <summary>By night everybody in bed has his eyes shut.</summary>
-    public static string InBed(Actor? actor) => DataManager.Save.TimeModel.Model!.State == StateType.Sleep ? Asleep(actor) : Of(actor);
+    /// <summary>By night everybody has his eyes shut but who works on.</summary>
+    public static string InBed(Actor? actor) => DataManager.Save.TimeModel.Model!.State == StateType.Sleep && actor?.State.Type != StateType.Work ? Asleep(actor) : Of(actor);
 
     public static string Asleep(Actor? actor) => actor is WorkerActor { Face: var face } && Sprites.Has($"Asleep/{face}") ? $"Asleep/{face}" : Of(actor);
 

@@ -106,7 +106,7 @@ public sealed class SOConstructionScreens : SOEntity
     static bool IsAtSheet => Final is UIUpgradeConstruction or UIBuildConstruction;
     /// <summary>The building whose sheet is open.</summary>
     internal static BaseConstruction? Read => (Final as IConstructionScreen)?.Construction;
-    internal static bool IsVillageSeen => IsAtSheet || Final is null or { IsPopup: false };
+    internal static bool IsVillageSeen => IsAtSheet || Final is null or { IsPopup: false } && GameScene.Instance is not { IsChoosing: true };
 
     /// <summary>Or behind the counters.</summary>
     static bool IsElsewhere(BaseConstruction building) =>

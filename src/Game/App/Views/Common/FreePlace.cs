@@ -19,12 +19,14 @@ sealed class FreePlace
     /// <param name="size">Of what looks for its place.</param>
     /// <param name="wish">Where its middle would like to be, from the middle of the window.</param>
     /// <param name="other">Whatever else has to be left free.</param>
-    public Vector2 Find(Vector2 size, Vector2 wish, IEnumerable<RectTransform> other)
+    /// <param name="news">What stands in the village and is to be read, too.</param>
+    public Vector2 Find(Vector2 size, Vector2 wish, IEnumerable<RectTransform> other, Rect? news = null)
     {
         _taken.Clear();
         foreach (var view in GameScene.Instance?.Views ?? [])
             if (view != null && view.IsShow && view is not UIToast) Collect(view.Content, Screen.Window);
         foreach (var rect in other) Take(rect.Rect.Through(rect.Matrix), Screen.Window, Kind.Word);
+        if (news is { } words) Take(words, Screen.Window, Kind.Word);
         var middle = Screen.Window.Center;
         var far = Vector2.Max(Vector2.Zero, (Screen.Window.Size - size) / 2 - new Vector2(Edge));
         wish = Vector2.Clamp(wish, -far, far);

@@ -13,6 +13,7 @@ sealed class ToastMotion : MonoEntity
     const double LookSeconds = 0.2;
 
     static readonly RunStatic<double> Praise = new();
+    static readonly RunStatic<Rect?> Celebrated = new();
 
     internal AutoDestroyObject _life = null!;
     /// <summary>Ribbons praise a building, whose sign stands where other messages are.</summary>
@@ -31,6 +32,13 @@ sealed class ToastMotion : MonoEntity
     {
         get => Praise.Value;
         set => Praise.Value = value;
+    }
+
+    /// <summary>Where a finished building is being celebrated.</summary>
+    internal static Rect? Feast
+    {
+        get => Celebrated.Value;
+        set => Celebrated.Value = value;
     }
 
     Vector2 Wish => _isAside && WidePage.IsWide ? new(FromLeft * WidePage.WordScale - Screen.Window.Width / 2, AsideHeight) : new(0, _isHigh ? Higher : Usual);
@@ -105,7 +113,7 @@ sealed class ToastMotion : MonoEntity
         _looksAt = Time.RealNow + LookSeconds;
         _ground.LayOut();
         var later = Object.Parent!.Children.Where(other => other.Active && other.SiblingIndex > Object.SiblingIndex).Select(static other => other.Get<ToastMotion>()).OfType<ToastMotion>();
-        _at = _place.Find(_ground.Size * WidePage.WordScale, Wish, later.Select(static toast => toast._ground));
+        _at = _place.Find(_ground.Size * WidePage.WordScale, Wish, later.Select(static toast => toast._ground), Feast);
     }
 
     void Rise()

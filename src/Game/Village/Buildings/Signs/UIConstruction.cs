@@ -289,8 +289,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         Say(wish);
         _plate.Sprite = Sprites.Find($"Kit/Sign_{wish.Kind}");
         (_plate.Color, _textWord.Color) = wish.IsOnlyTold ? (Color.Clear, Gold) : (Color.White, Color.White);
-        // Its point belongs to the plate.
-        _figure.Color = _plate.Color;
+        Point();
         if (wish == _shown && _figure.Skin == $"{wish.Kind}") return;
         _shown = wish;
         _figure.Skin = $"{wish.Kind}";
@@ -306,8 +305,13 @@ public sealed class UIBubbleConstruction : MonoEntity
     {
         if (isHidden == _isNaming) return;
         _isNaming = isHidden;
-        if (_shown != null) Say(_shown!);
+        if (_shown == null) return;
+        Say(_shown!);
+        Point();
     }
+
+    /// <summary>The point belongs to the plate; below that of a hidden building stands another one, which isn't meant.</summary>
+    void Point() => _figure.Color = _isNaming ? Color.Clear : _plate.Color;
 
     void Say(UINotificationConstruction wish) => _textWord.Text = _isNaming ? Localisation.Get("Bubble/Hidden", BuildText.Name(wish.Construction.Entity), wish.Word) : wish.Word;
 

@@ -225,7 +225,8 @@ public class UINotificationAssignWorkerConstruction : UINotificationConstruction
     /// <summary>Where all have work elsewhere nobody can simply be added.</summary>
     public override SignKind Kind => IsAnyFree ? SignKind.Offer : SignKind.News;
     public override string Word => IsAnyFree ? base.Word : Localisation.Get("Bubble/Unstaffed");
-    public override bool HasBubble => !IsAnyFree || SOConstruction.Instance is not { } buildings || buildings.MostNeeded == null || buildings.MostNeeded == construction;
+    /// <summary>One place asks for whoever is free, and none while he waits for a workshop that opens in a moment.</summary>
+    public override bool HasBubble => !IsAnyFree || SOConstruction.Instance is not { } buildings || (buildings.MostNeeded == null ? NextJob.Opening(buildings) is null : buildings.MostNeeded == construction);
     bool IsAnyFree => worker.All.Any(static one => one.Save.Free);
 
     /// <summary>It does what it says, or leads to those who are busy elsewhere. A lesson shows who works there.</summary>

@@ -141,10 +141,20 @@ sealed class GainToast : MonoEntity
         _bars.Clear();
         foreach (var bar in _signs.Bars)
             if (!bar.InWorld && bar.IsSeen && bar.Area is { } area) _bars.Add(area);
-        // The line below belongs to it.
-        var low = _more.Text.Length > 0 ? room.Height : 0;
         var unit = camera.WorldToScreen(Vector2.One).X - camera.WorldToScreen(Vector2.Zero).X;
-        Transform.Position += (SignBesideBars.Aside(_bars, new(room.X, room.Y - low), new(room.Right, room.Top), Screen.Window) / unit).At(0);
+        var all = Covered(room);
+        var aside = SignBesideBars.Aside(_bars, new(all.X, all.Y), new(all.Right, all.Top), Screen.Window);
+        // It praises what its sheet tells more about.
+        if (SOConstructionScreens.Read is not null) aside.X = MathF.Min(aside.X, SheetPlace.Free.Right - all.Right);
+        Transform.Position += (aside / unit).At(0);
+        ToastMotion.Feast = new(all.X + aside.X, all.Y + aside.Y, all.Width, all.Height);
+    }
+
+    /// <summary>With the line below and the ground of both.</summary>
+    Rect Covered(Rect room)
+    {
+        var beyond = MathF.Max(0, _ground.Rect.Rect.Width / _room.Object.Rect.Rect.Width - 1) * room.Width / 2;
+        return Rect.Between(new(room.X - beyond, room.Y - (_more.Text.Length > 0 ? room.Height : 0)), new(room.Right + beyond, room.Top));
     }
 
     void Show(string words, Sprite? icon, bool isGreat)
@@ -168,7 +178,7 @@ sealed class GainToast : MonoEntity
 
     void Leave()
     {
-        if (Current.Value == this) Current.Value = null;
+        if (Current.Value == this) (Current.Value, ToastMotion.Feast) = (null, null);
         Tweens.Kill(_group.Object);
         Pool.Shared.Despawn(Object);
     }

@@ -272,7 +272,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     BaseConstruction? MissingMaker => SOConstruction.Instance!.MissingMaker(new UpgradeMachineData { Construction = _construction.Save.Id, Machine = _index });
 
     /// <summary>Whoever reads what has to be built before wants to know what for.</summary>
-    static string NeedOf(BaseConstruction maker) => maker.Barrier is null || BuildText.IsOnlyWait(Whole(maker)) ? BuildText.Need(Whole(maker)) : $"{BuildText.Name(maker.Entity)}: {BuildText.Need(Whole(maker))}";
+    static string NeedOf(BaseConstruction maker) => maker.Barrier is null ? BuildText.Need(Whole(maker)) : BuildText.After(Whole(maker)) ?? $"{BuildText.Name(maker.Entity)}: {BuildText.Need(Whole(maker))}";
     static UpgradeConstructionData Whole(BaseConstruction maker) => new() { Construction = maker.Entity.Id };
 
     internal void GoToMaker()
