@@ -33,13 +33,13 @@ public sealed partial class Ground
         string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
         // Haymoor's gold is its straw, and nothing beside it may be yellow
         var (moss, young, spring, ripe) = _map == 1 ? (0.5, 0.24, 0.06, 0.08) : (0.34, 0.12, 0.3, 0.5);
-        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
+        var meadow = _map == 0 ? Firelit(p, mid) : new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
         Lawn(meadow, At, lush, sunny);
         if (_map == 1) Rye(meadow, mid);
         // the sun lies on its upper left
         if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", _map == 1 ? 0.2 : 0.5), (1, "#FFF6B0", 0)), solid: false);
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
-        else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.6, "#F6FBFF", 0.04), (0.85, "#F6FBFF", 0.2), (1, "#F6FBFF", 0.36)), solid: false);
+        else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.85, "#F6FBFF", 0.04), (1, "#F6FBFF", 0.2)), solid: false);
         // behind the furnace it is dark, so that copper and gold stand out
         if (_map == 1) meadow.Fill(G.Ellipse(mid.X, mid.Y - 170, 330, 190), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.42), (1, "#3C8A4A", 0)), solid: false);
         // and a cooler green away from it
@@ -48,6 +48,13 @@ public sealed partial class Ground
         if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) + Lobes(turn)), lush);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
         return p;
+    }
+
+    /// <summary>Before Kindle's fire it is summer; behind it lies deep green, on which gold is seen from afar.</summary>
+    static Pic Firelit(Pic p, P mid)
+    {
+        string Zone(double far, double seed) => Rough(mid + new P(0, 66), 600 * far, 400 * far, seed, 0.05);
+        return new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#5FA257").Fill(Zone(0.8, 1), "#76B25C").Fill(Zone(0.66, 3), "#9AC764").Fill(Zone(0.54, 5), "#C2D86E").Fill(Zone(0.42, 2), "#DDE27A");
     }
 
     /// <summary>Grass breaks through wherever the snow has become thin: no line parts the two.</summary>

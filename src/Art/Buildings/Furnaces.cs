@@ -238,6 +238,8 @@ public static partial class Buildings
     {
         double neck = r * 0.88, shoulder = foot + h;
         Plate(b, body, foot, r, h, neck);
+        // the sun is on its left, and the right third lies in a warm shade: so it is round from afar
+        b.Fill(Side(0.66, Math.PI / 2, foot, r, h, neck), body.Deep, 0.42, solid: false).Fill(Side(-Math.PI / 2, -1.3, foot, r, h, neck), Pal.Mix(body.Light, "#FFFDF0", 0.7), solid: false);
         foreach (double turn in new[] { -0.62, 0.72 }) Seam(b, turn, foot, r, h, neck, body);
         Glint(b, foot, r, h, neck);
         Hoop(b, r * 0.995, foot + 6, 12, metal, 11);
@@ -374,9 +376,9 @@ public static partial class Buildings
         b.Line(Hem(-1.5, 1.5, r + 8, z + 1), metal.Deep, 2.4).Line(Hem(-1.4, 0.2, r + 6, z + 10), "#FFFFFF", 2.6, 0.9);
         for (int i = 0; i < 6; i++) Rivet(b, On(-1.1 + 0.44 * i, r + 7, z + 5), 2, metal);
         string Glass(double k) => $"M{G.N(a.X - r * 0.8 * k)} {G.N(a.Y - 10)}C{G.N(a.X - r * 1.5 * k)} {G.N(a.Y - 10 - r)} {G.N(a.X - r * k)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X)} {G.N(a.Y - 12 - r * 2.1)}C{G.N(a.X + r * k)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X + r * 1.5 * k)} {G.N(a.Y - 10 - r)} {G.N(a.X + r * 0.8 * k)} {G.N(a.Y - 10)}Z";
-        Tone glass = lit ? new("#FFF6C2", "#FFD24A", "#FF9F3B", "#C9612A") : Pal.Mix(Pal.Ice, Pal.Steel, 0.6);
+        Tone glass = lit ? new("#FFF6C2", "#FFD24A", "#EE8A30", "#C9612A") : Pal.Mix(Pal.Ice, Pal.Steel, 0.6);
         b.Two(Glass(1), glass, r * 0.28);
-        if (lit) b.Fill(G.Ellipse(a.X, a.Y - 12 - r, r * 0.55, r * 0.75), Pal.FireWhite, solid: false);
+        if (lit) b.Fill(G.Ellipse(a.X - r * 0.12, a.Y - 12 - r * 1.06, r * 0.58, r * 0.78), Pal.FireWhite, solid: false).Fill(G.Ellipse(a.X - r * 0.24, a.Y - 12 - r * 1.2, r * 0.34, r * 0.5), "#FFFFFF", solid: false);
         // its wick waits
         else b.Fill(G.Ellipse(a.X, a.Y - 14, r * 0.5, r * 0.2), glass.Deep, 0.8, solid: false).Line(G.Line(a + new P(0, -16), a + new P(0, -16 - r * 0.6)), glass.Deep, 5, 0.8).Fill(G.Ellipse(a.X, a.Y - 16 - r * 0.74, 5, 7), "#FFFFFF", 0.8, solid: false);
         foreach (double k in new[] { -0.62, 0.0, 0.62 })

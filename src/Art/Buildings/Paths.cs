@@ -255,8 +255,8 @@ public sealed partial class Ground
     /// <summary>Kindle's: rings of field stones, as round as people could lay them, and clear of snow.</summary>
     void Pebbles(Pic p, P at)
     {
-        string[] stone = ["#E6D5C2", "#D9C4B0", "#EFE2D2", "#D0BAAC"];
-        string joint = "#AE9690";
+        string[] stone = ["#FBEAD4", "#F2DCC2", "#FFF4E4", "#EAD2BA"];
+        string joint = "#BE9E8C";
         p.Fill(G.Ellipse(at.X, at.Y + 8, 317, 191), "#8E7C8C").Fill(G.Ellipse(at.X, at.Y, 315, 190), joint);
         foreach (var (ring, (inner, outer, count)) in new[] { (0.5, 0.63, 26), (0.65, 0.8, 32), (0.82, 0.99, 38) }.Index())
             for (int i = 0; i < count; i++)

@@ -108,7 +108,7 @@ public sealed partial class Ground
     static readonly (string Kind, P At)[] Posies =
     [
         ("Starflower", new(-456, -142)), ("Crocus", new(-374, -160)),
-        ("Crocus", new(-524, 118)), ("Starflower", new(-440, 104)), ("Crocus", new(-402, 142)),
+        ("Starflower", new(-262, 322)), ("Crocus", new(-180, 340)),
         ("Crocus", new(414, 98)), ("Starflower", new(500, 82)),
     ];
 

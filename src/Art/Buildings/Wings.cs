@@ -36,10 +36,36 @@ public static partial class Buildings
         Tone shutters = paint == "/Ward" ? Pal.Teal : village switch { 1 => shape == 1 ? Ground.HouseRed : Pal.White, 2 => shape == 1 ? Pal.Blue : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
         var b = new Pic();
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, 0, -5, 0, w + 5, d + 10, z);
-        b.Walls(kind, walls, 0, 0, z, w, d, h).Roof(CottageRoof(roof), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village == 2 ? 0.34 : 0.56, seed: beds + tier);
+        b.Walls(kind, walls, 0, 0, z, w, d, h);
+        if (village > 0) b.Roof(CottageRoof(roof), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village == 2 ? 0.34 : 0.56, seed: beds + tier);
+        else if (shape == 0) LeanTo(b, CottageRoof(roof), walls, w, d, z + h, beds + tier);
+        else if (shape == 1) b.Roof(CottageRoof(roof), kind, walls, 0, 0, w, d, z + h, 26 + 0.2 * w, alongFront: false, over: 9, snow: 0.56, seed: beds + tier);
+        else Terrace(b, w, d, z + h);
         var places = Enumerable.Range(0, beds).Select(i => new V(6 + Column * (i % 2 + 0.5), 0, z + 12 + Storey * (i / 2))).ToArray();
         foreach (var at in places) b.OnFront(Shuttered(tier == 1 ? Pal.DarkWood : shutters), at);
         return Whole(new Pic().Shadow(0, 0, w, d, h + 30), b, [.. places.Select((at, i) => ($"Bed{i}", Iso.At(at)))]);
+    }
+
+    /// <summary>Half a roof, as high as the wall that it was built against, and the winter's wood beside it.</summary>
+    static void LeanTo(Pic b, Tone roof, Tone walls, double w, double d, double top, int seed)
+    {
+        const double rise = 46, over = 9, thick = 11;
+        V T = new(0, 0, -thick), left = new(-over, -over, top - over * rise / d), right = left with { X = w + over }, back = new(w + over, d, top + rise);
+        b.LogPile(w + 8, 4, 24).Face(walls, new(w, 0, top), new(w, d, top), new(w, d, top + rise));
+        b.Fill(G.Poly(Iso.At(right), Iso.At(back), Iso.At(back + T), Iso.At(right + T)), roof.Shade);
+        Part.Slope(b, roof, left, right, back, back with { X = -over }, T, 0.5, seed);
+    }
+
+    /// <summary>A flat roof to stand on in the evening, with a railing that nobody sweeps.</summary>
+    static void Terrace(Pic b, double w, double d, double top)
+    {
+        const double over = 7, high = 36;
+        b.Box(Pal.DarkWood, -over, -over, top, w + 2 * over, d + 2 * over, 9, Pal.Snow);
+        P[] rail = [Iso.At(-over, -over, top + high), Iso.At(w / 2, -over, top + high), Iso.At(w + over, -over, top + high), Iso.At(w + over, d / 2, top + high), Iso.At(w + over, d + over, top + high)];
+        foreach (double up in new[] { 0.0, 13 }) b.Line(G.Line([.. rail.Select(q => q + new P(0, up))]), Pal.Wood.Base, 5);
+        foreach (P q in rail) b.Rod(q, q + new P(0, high - 6), 8, Pal.Wood);
+        Part.SnowBand(b, rail[..3], 3.4);
+        Part.SnowBand(b, rail[2..], 3.4);
     }
 
     static Pic Shuttered(Tone t)

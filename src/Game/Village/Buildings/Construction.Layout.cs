@@ -196,10 +196,18 @@ static class ConstructionLayout
     static LockConstruction Site(ConstructionType type)
     {
         SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(new Vector2(ScaleOf($"/{type}/")), 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
-        var yard = new SceneObject("Yard") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Yard"), Order = -199 } } };
-        var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), objYard = yard, posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
+        var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), objYard = Yard(type), posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
         new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.posReview);
         return site;
+    }
+
+    /// <summary>The furnace has its own square.</summary>
+    static SceneObject Yard(ConstructionType type)
+    {
+        var yard = new SceneObject("Yard");
+        if (type == ConstructionType.Furnace) return yard;
+        var snow = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Yard");
+        return yard.With(new SpriteRenderer { Sprite = snow, Order = -199 }, new Thaw.Snowy(snow, Sprites.Find($"{snow!.Name}/Bare")) { Tall = 0 });
     }
 
     /// <summary>The ground below the walls. Villagers work and queue before them.</summary>

@@ -11,6 +11,8 @@ static class MapLayout
     /// <summary>The village lies in the sun, and the woods around it in the shade.</summary>
     internal static readonly Color Shade = Color.Hex("#A9BCEE");
 
+    static readonly Color Foreground = Color.Hex("#86A2E4");
+
     /// <summary>The order of all trees that stand far out: they are lit as the ground is.</summary>
     internal const int Woods = -2;
     /// <summary>The share of a group of trees that nothing shines through, how far a house reaches to either side, and its doorstep.</summary>
@@ -218,13 +220,20 @@ static class MapLayout
             if (CrownsOf(name.Split(' ')[0], at / Sprite.PixelsPerUnit) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
             var piece = LandPiece.Build(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit);
             if (!name.StartsWith("Elders", StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
-            // Kindle's woods come closer towards the front
-            if (map.MapId == 0 && (name.StartsWith("Firs", StringComparison.Ordinal) || name.StartsWith("Wood", StringComparison.Ordinal))) piece.Transform.LocalScale = new(new Vector2(Math.Clamp(0.9f - 0.3f * at.Y / ground.Size.Y * 2, 0.76f, 1)), 1);
+            if (map.MapId == 0 && IsWood(name.Split(' ')[0])) ComeCloser(piece, at / ground.Size * 2);
             land.Children.Add(piece);
             // Nobody goes fishing or hangs a fir while all others freeze.
             if (piece.Name is "Anglers" or "YoungFir") land.Components.Add(Household.Of(piece));
         }
         return land;
+    }
+
+    /// <summary>Kindle's woods are taller towards the front, and dark where one looks past them at the village.</summary>
+    /// <param name="at">From the middle of the land, with its borders at 1.</param>
+    static void ComeCloser(SceneObject wood, Vector2 at)
+    {
+        wood.Transform.LocalScale = new(new Vector2(Math.Clamp(0.9f - 0.3f * at.Y, 0.76f, 1)), 1);
+        wood.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.White, Foreground, Math.Clamp(-at.Y * 8 - 2.8f, 0, 1));
     }
 
     /// <summary>A fire to sit at, with its first two seats.</summary>
