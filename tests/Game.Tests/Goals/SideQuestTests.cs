@@ -131,6 +131,20 @@ public class SideQuestTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_way_to_a_hero_leaves_the_list_open_once_the_week_has_its_tasks(bool hasWeek)
+    {
+        using var village = OpenVillage();
+        var known = DataManager.Save.UnlockFeature.UnlockData;
+        if (hasWeek) known.Add(FeatureUnlockType.SevenDay);
+        else known.Remove(FeatureUnlockType.SevenDay);
+        OpenList(village.Run).Items.Single(static row => row.Entity.Mission.Type == RequireType.UpgradeHero).btnGo.Get<Button>()!.Click();
+        village.Run.Run(2);
+        Assert.Equal((true, hasWeek), (GameScene.Instance!.IsShow<UIHeroDetailNormal>(), GameScene.Instance.IsShow<UISideQuest>()));
+    }
+
     [Fact]
     public void Who_needs_a_star_before_he_can_rise_so_far_is_said_to()
     {

@@ -75,7 +75,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         evtSideQuestMissionReceived.Raise(Entity.Index);
     }
 
-    /// <summary>The player asks for the way. The list makes room, unless he will come right back to it.</summary>
+    /// <summary>The player asks for the way. The list makes room, unless he will come right back to it; before the week's tasks are known it always does.</summary>
     public async void Go()
     {
         var way = direction.Go(Entity.Mission);
@@ -83,12 +83,14 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         {
             // Another tap while it fades would lead the player twice.
             if (Main.IsLeaving) return;
-            if (Constant.IsHideCurrentView(Entity.Mission.Type))
+            var isBack = !Constant.IsHideCurrentView(Entity.Mission.Type);
+            if (!isBack)
             {
                 Main.IsLeaving = true;
                 await Main.HideAnimatedTask();
             }
             lead();
+            if (isBack && !DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.SevenDay)) Main.HideAnimated();
         }
         else if (way.Fail is { } tell) tell();
         else GameScene.Instance?.View<UIToast>()?.ShowI2("Unqualified");
