@@ -456,7 +456,12 @@ public sealed class UIToastWorker : UISideToast
             Until.Value = Time.Now + GreetingSeconds;
             Refresh();
         }
-        else if (NextJob.Begin(_buildings) is { } way) Way.To(new RequireData(RequireType.Construction, way.Entity.Id))();
+        else if (NextJob.Begin(_buildings) is { } way)
+        {
+            Way.To(new RequireData(RequireType.Construction, way.Entity.Id))();
+            // On a sheet that is full nobody would find what opens a place.
+            GameScene.Instance?.View<UIToast>()?.Show(UIIdleVillagers.NextPlace(_buildings).Words, ToastType.Normal);
+        }
     }
 
     /// <summary>Whom the player has given work elsewhere he knows already.</summary>

@@ -73,6 +73,20 @@ public class CameraTests
         Assert.Same(houses[1], GameScene.Instance.Get<UIUpgradeConstruction>()?.Construction);
     }
 
+    /// <summary>The highest house of a village lies at the edge of the land, where the view ends.</summary>
+    [Fact]
+    public void A_house_that_the_game_shows_is_seen_whole_below_the_counters()
+    {
+        using var village = new LivingVillage(2);
+        Screen.Window = new PlayArea(1280, 800).Window;
+        village.Run.Run(4);
+        var highest = SOConstruction.Instance!.All.MaxBy(static house => house.Transform.Position.Y)!;
+        Eye.Camera.Size = DataManager.Live.Config.Camera_ZoomFocusConstruction;
+        highest.Visit();
+        village.Run.Run(2.5);
+        Assert.InRange(Eye.Camera.WorldToScreen(new(0, highest.Extent.Top)).Y, Screen.Window.Center.Y, SheetPlace.Free.Top);
+    }
+
     [Fact]
     public void Beside_a_sheet_a_tap_leads_to_the_next_building_and_any_other_closes_it()
     {

@@ -201,7 +201,7 @@ public class BaseConstruction : MonoEntity
     {
         if (TutorialManager.UI is not (null or { LockType: LockType.None })) return;
         Visited.Value = (this, Time.Now);
-        focusConstruction.Visit(GetFocusPosition);
+        focusConstruction.Visit(Extent);
     }
 
     /// <summary>The village has just begun to slide towards another one, and the finger meant what stood here before.</summary>

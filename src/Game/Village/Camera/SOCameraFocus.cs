@@ -15,6 +15,8 @@ public sealed class SOCameraFocusConstruction : SOEntity
     const float Noticed = 0.3f;
     /// <summary>Between a building and the edge of what its sheet leaves free, in units of the play area.</summary>
     const float Rim = 40;
+    /// <summary>What hangs above a roof, in units of the world.</summary>
+    const float Sign = 1.5f;
     /// <summary>The part of an upright picture at its foot where the next task is written.</summary>
     const float Foot = 0.22f;
 
@@ -75,14 +77,20 @@ public sealed class SOCameraFocusConstruction : SOEntity
         _return.UnRegister();
     }
 
-    /// <summary>Shows the player something and gives him the camera. After a while he looks again where he did before, unless he has gone elsewhere himself.</summary>
-    public void Visit(Vector3 target)
+    /// <summary>Shows the player a building and gives him the camera. After a while he looks again where he did before, unless he has gone elsewhere himself.</summary>
+    public void Visit(Rect building)
     {
         if (Camera.Main is not { } eye) return;
         _home = Home(eye);
         // No farther than it has to: what the player wants next stays in sight.
-        var (away, noticed) = (target.XY() - eye.VisibleArea.Center, Noticed * eye.VisibleArea.Size);
-        Focus(eye.Transform.Position + (away - Vector2.Clamp(away, -noticed, noticed)).At(0), -1, () =>
+        var view = eye.VisibleArea;
+        var (away, noticed) = (building.Center - view.Center, Noticed * view.Size);
+        var way = away - Vector2.Clamp(away, -noticed, noticed);
+        // Nothing is seen behind the counters, and above the roof it says how long it takes.
+        way.Y = MathF.Max(way.Y, building.Top + Sign - eye.ScreenToWorld(new(0, SheetPlace.Free.Top)).Y);
+        var shown = eye.Transform.Position + way.At(0);
+        _soCameraClamp.Reach(shown.XY());
+        Focus(shown, -1, () =>
         {
             ReleaseCallback(null);
             // At the edge of the land the view slides back a little first.
@@ -96,7 +104,9 @@ public sealed class SOCameraFocusConstruction : SOEntity
 
     void GoHome(Camera eye, Vector3 there)
     {
-        if (_isClose || DataManager.Save.Tutorial.CurTut != 0 || Vector3.Distance(eye.Transform.Position, there) > Still) return;
+        if (_isClose) return;
+        _soCameraClamp.Reach(null);
+        if (DataManager.Save.Tutorial.CurTut != 0 || Vector3.Distance(eye.Transform.Position, there) > Still) return;
         _soCameraDoMove.Move(_home);
         ReleaseCallback(null);
     }

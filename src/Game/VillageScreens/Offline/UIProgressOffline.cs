@@ -22,7 +22,8 @@ public sealed class UIProgressOffline : MonoEngine
 
     public void Set(TimeSpan timeMax, TimeSpan time)
     {
-        txtProcess.Text = Localisation.Get(_about, time.Show());
+        // The village's clock has waited: whoever left by night comes back to the same one.
+        txtProcess.Text = Localisation.Get(DataManager.Save.TimeModel.Model?.State == StateType.Sleep ? "Offline/SameNight" : _about, time.Show());
         var share = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
         _bar.Value = share < Least ? 0 : share;
     }

@@ -65,7 +65,7 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>What is being built needs no more than time.</summary>
     void ShowWay(bool isAnybodyIdle)
     {
-        (var place, _way.Text) = isAnybodyIdle ? NextPlace() : (null, Localisation.Get("Workers/Idle/Nobody"));
+        (var place, _way.Text) = isAnybodyIdle ? NextPlace(_buildings) : (null, Localisation.Get("Workers/Idle/Nobody"));
         Needing = place is not null && NextJob.HasRoom(place) ? place : null;
         _lead = Needing is { } free ? () => Send(free) : place is { Save.IsBuilding: false } ? Way.To(new RequireData(RequireType.Construction, place.Entity.Id))
             : !isAnybodyIdle && _buildings.Pick.Any(NextJob.HasRoom) ? GetPeople : null;
@@ -83,18 +83,18 @@ public sealed class UIIdleVillagers : MonoEntity
     }
 
     /// <summary>What is free comes first, then what costs least, then a stronger hero.</summary>
-    (BaseConstruction?, string) NextPlace()
+    internal static (BaseConstruction? Place, string Words) NextPlace(SOConstruction buildings)
     {
-        if (NextJob.Opening(_buildings) is { } site) return (site, Say("Soon", site));
-        if (NextJob.Free(_buildings) is { } free) return (free, Say(NextJob.IsFree(free) && NextJob.IsNeeded(free, _buildings) ? "Free" : "Room", free));
-        if (NextJob.Cheapest(_buildings) is { } way) return (way.First, way.Place.Save switch
+        if (NextJob.Opening(buildings) is { } site) return (site, Say("Soon", site));
+        if (NextJob.Free(buildings) is { } free) return (free, Say(NextJob.IsFree(free) && NextJob.IsNeeded(free, buildings) ? "Free" : "Room", free));
+        if (NextJob.Cheapest(buildings) is { } way) return (way.First, way.Place.Save switch
         {
             { Lock: false } => SayLevels(way.Place),
             { IsBuilding: true } => Say("Soon", way.Place),
             _ when way.First != way.Place => Localisation.Get("Workers/Idle/Fire", BuildText.Name(way.First.Entity), way.First.Save.Tier + 2, BuildText.Name(way.Place.Entity)),
             _ => Say("Build", way.Place),
         });
-        return _buildings.Pick.FirstOrDefault(static building => !building.Save.Lock && building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
+        return buildings.Pick.FirstOrDefault(static building => !building.Save.Lock && building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
     }
 
     static string Say(string way, BaseConstruction building, object? more = null) => Localisation.Get("Workers/Idle/" + way, BuildText.Name(building.Entity), more ?? "");
