@@ -22,7 +22,7 @@ partial class UIHeroGearEvolve
                 Ui.Term("Gear/MergeNothing", 42, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).Keep(out view._nothing).At(Align.UpperCenter, 0, -16).Size(880, 290),
                 Ui.Box("Content").Keep(out view._chosenContent).With(
                     Ui.Still("Hero/0", "Who").Size(Face, Face).Set<Image>(static who => who.KeepsAspect = true).Keep(out view._who).At(Align.UpperLeft, 20, -18),
-                    Line(out view._txtName, 48, -28), Line(out view._txtOutcome, 76, -100), Line(out view._txtBonus, 38, -206),
+                    Line(out view._txtName, 48, -28), Line(out view._txtOutcome, 76, -100), Line(out view._txtBonus, 38, -194).Size(Inner - Face - 72, 68).Set<Label>(static text => text.Wrap = true),
                     Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.LowerCenter, 0, 122).Size(900, 56),
                     Ui.Row(14, Step("Minus", view.SubtractEvolve).Named("Less").Keep(out view._less), Priced(out view._txtNumber, out view._txtPrice, view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve),
                         Step("Plus", view.AddEvolve).Named("More").Keep(out view._more)).At(Align.LowerCenter, 0, 18)),

@@ -123,6 +123,9 @@ public sealed class Hero
         return (level - HeroSave.Level, before - left);
     }
 
+    /// <summary>What all levels up to that one cost together.</summary>
+    internal double PriceOfLevels(int level) => Enumerable.Range(HeroSave!.Level, level - HeroSave.Level).Sum(one => GetLevelUpMatsReq(one)[0].Value);
+
     internal StarUpEntity StarEntity(int star) => DataManager.Base.StarUp.Dictionary[HeroEntity!.Type][HeroEntity.Rarity][star];
 
     public int GetLevelPassiveSkill(int index) => _levelPassiveSkill[index];

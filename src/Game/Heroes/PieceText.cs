@@ -26,6 +26,7 @@ static class PieceText
         return StarLack.Of(row.Id) switch
         {
             null => Localisation.Get("MaxStarNotifi"),
+            { Pieces: <= 0 } when !HeroQuestions.IsUseful(hero) => "",
             { IsNone: true } => Localisation.Get("Hero/DueStar"),
             { Pieces: <= 0 } lack => Localisation.Get("Hero/DueElixir", lack.TellGood()),
             _ => "",
@@ -41,8 +42,8 @@ static class PieceText
         return StarLack.Of(hero.HeroEntity!.Id) switch
         {
             null => "",
-            { IsNone: true } => Localisation.Get("Reward/StarReady"),
-            { Pieces: > 0 } => Localisation.Get("Reward/StarAt", $"{has}/{hero.StarUpEntity.FragmentRequirement}"),
+            { IsNone: true } when HeroQuestions.IsUseful(hero) => Localisation.Get("Reward/StarReady"),
+            { IsNone: true } or { Pieces: > 0 } => Localisation.Get("Reward/StarAt", $"{has}/{hero.StarUpEntity.FragmentRequirement}"),
             { Good: var good } => Localisation.Get("Reward/StarTakes", good!.Type.ToNameText()),
         };
     }

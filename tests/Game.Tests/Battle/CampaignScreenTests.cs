@@ -986,6 +986,60 @@ public sealed class CampaignScreenTests : IDisposable
         }
     }
 
+    /// <summary>Also in a row of fights, which waits for that.</summary>
+    [Fact]
+    public void Whoever_has_found_a_friend_s_last_piece_is_led_to_him()
+    {
+        // The fourth fight pays with pieces of her.
+        const int dusk = 100, fourth = 3;
+        OpenLineup(level: 45);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (fourth, true);
+        var friend = Save.HeroNormal.Dictionary[dusk];
+        (friend.IsUnlocked, friend.Fragment) = (true, friend.Entity.Craft - 1);
+        Again();
+        Fight();
+        _run.Run(30);
+        while (Scene.IsShow<UINewHero>())
+        {
+            Scene.Hide<UINewHero>();
+            _run.Run(1);
+        }
+        _run.Run(20);
+        Assert.Equal("Wake up Granny Dusk", Scene.View<UIBattleWin>()!._btnForward.GetInChildren<Label>(true)!.Text);
+        _run.Tap("Forward");
+        _run.Run(1);
+        _run.Tap("Wake Up");
+        _run.Run(2);
+        Assert.True(friend.IsCollected);
+        Scene.Hide<UINewHero>();
+        _run.Run(1);
+        Scene.Hide<UIHeroDetailNormal>();
+        _run.RunUntil(static () => !Scene.IsShow<UIBattleWin>(), 20);
+        Assert.Empty(_run.Errors);
+    }
+
+    /// <summary>With fifteen heroes, of whom one sees five in a wide window.</summary>
+    [Fact]
+    public void Whoever_is_sent_home_makes_room_for_others_who_are_in_sight()
+    {
+        OpenLineup(level: 9);
+        foreach (var id in Enumerable.Range(0, 15))
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, 19 - id);
+        }
+        Screen.Window = new PlayArea(1280, 800).Window;
+        Again();
+        Pick();
+        var cards = Scenes.Find<UIInfoHeroCard>()!;
+        var sent = Save.BattleLocation.GetAllSelect[0].HeroId;
+        Assert.Equal("Battle/TapToSwap", cards._txtHow.Key);
+        cards.Object.GetAllInChildren<UIMainPreSelectHeroItem>().First(card => card.Row?.HeroId == sent).OnClickItem();
+        _run.Run(1);
+        Assert.Equal("Battle/TapToSend", cards._txtHow.Key);
+        Assert.Contains(cards.Object.GetAllInChildren<UIMainPreSelectHeroItem>(), card => card.Row!.HeroId != sent && !card.IsSelectedHero() && LessonRoom.Seen(card.Object).Overlaps(LessonRoom.Seen(cards._scrollRect.Object)));
+    }
+
     [Fact]
     public void Whoever_opens_another_window_on_his_way_to_a_fight_gets_there()
     {

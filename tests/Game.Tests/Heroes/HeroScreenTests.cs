@@ -140,7 +140,7 @@ public sealed class HeroScreenTests : IDisposable
         foreach (var good in home.Hero!.GetStarUpMatsReq()) good.Saves.Increase(good);
         home.Hero.HeroSave!.Fragment = 100;
         home.ShowInfo();
-        Assert.Equal((false, "New star"), (home._star.Active, home._next.Text));
+        Assert.Equal((false, "Lv 1"), (home._star.Active, home._next.Text));
         Scene.Show<UIHeroDetailNormal>(home.Hero);
         _village.Run.Run(0.5);
         var panel = Scenes.Find<UILevelUpHero>()!;
@@ -247,7 +247,7 @@ public sealed class HeroScreenTests : IDisposable
         SOCollectHero.Instance!.Collect(Mirren, 100, Location.Reward, "Test");
         var card = OpenCollection().GetCardByHeroId(Mirren)!;
         Assert.Equal((true, false), (card._stars.IsNextThere, card._star.Active));
-        Assert.EndsWith("New star ready!", PieceText.Short(Mirren));
+        Assert.EndsWith("100/15 pieces", PieceText.Short(Mirren));
         Scene.Show<UIHeroDetailNormal>(Of(Mirren));
         _village.Run.Run(0.5);
         var panel = Scenes.Find<UILevelUpHero>()!;

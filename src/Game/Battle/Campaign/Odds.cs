@@ -10,7 +10,7 @@ static class Odds
     const float Guarding = 0.935f, Helping = 0.95f;
     /// <summary>From here on they win nineteen fights of twenty and mostly lose one hero at most, and below this they hardly ever win. Between them it is a toss of a coin.</summary>
     public const float Good = 1.08f, Hard = 0.95f;
-    /// <summary>From here on hardly anybody falls, and below this a victory costs heroes.</summary>
+    /// <summary>From here on hardly anybody falls. Between them all is won, and one victory of seven costs two heroes.</summary>
     public const float Easy = 1.35f, Clear = 1.25f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
@@ -41,14 +41,18 @@ static class Odds
     /// <param name="odds">Of the same team.</param>
     public static float Edge(float odds, float ours) => ours > 0 && MathF.Round(100 * (odds * Theirs / ours - 1)) is var more && Math.Abs(more) >= Telling ? more : 0;
 
-    /// <summary>Who of those who are sent makes most of that difference, and what it makes of the team. Nothing where it would hardly be felt.</summary>
+    /// <summary>Who of those who are sent makes most of that difference, why, and what it makes of the team. Nothing where it would hardly be felt.</summary>
     public static string TellEdge(float odds, float ours)
     {
         const int most = 2;
         var edge = Edge(odds, ours);
         if (edge == 0) return "";
-        var touched = Sent.ConvertAll(static hero => (Hero: hero, Edge: EdgeOf(DataManager.Base.HeroBattle.Dictionary[hero]))).Where(one => one.Edge > 1 == edge > 0).OrderByDescending(static one => Math.Abs(one.Edge - 1)).Take(most);
-        return Localisation.Get(edge > 0 ? "Battle/StrongerHere" : "Battle/WeakerHere", string.Join(", ", touched.Select(static one => Localisation.Get($"Hero_Name/{one.Hero}"))), Math.Abs(edge));
+        var touched = Sent.ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero]).Where(hero => edge > 0 ? EdgeOf(hero) > 1 : EdgeOf(hero) < 1).OrderByDescending(static hero => Math.Abs(EdgeOf(hero) - 1)).ToList();
+        // Whoever is touched most tells why, and the others of his folk with him.
+        var isFolk = FolkEdgeOf(touched[0]) > 1 == edge > 0 && Math.Abs(FolkEdgeOf(touched[0]) - 1) >= Math.Abs(BossEdgeOf(touched[0]) - 1);
+        var names = touched.Where(hero => !isFolk || hero.Faction == touched[0].Faction).Take(most).Select(static hero => Localisation.Get($"Hero_Name/{hero.HeroId}"));
+        var folk = edge > 0 ? Folks.WeakerThan(touched[0].Faction) : Array.Find(Folks.Circle, theirs => Folks.Beats(theirs, touched[0].Faction));
+        return Localisation.Get($"Battle/{(edge > 0 ? "Stronger" : "Weaker")}Here_{(isFolk ? "Folk" : "Boss")}", string.Join(", ", names), Math.Abs(edge), Localisation.Get($"Battle/Folk_{folk}"));
     }
 
     /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
@@ -112,11 +116,11 @@ static class Odds
         return sent.ConvertAll(left => sent.ConvertAll(one => one == left ? hero : one)).MaxBy(team => StrengthOf(team))!;
     }
 
-    /// <summary>The first level with which he makes the team stronger. None if he never would.</summary>
+    /// <summary>The first level with which he makes the team stronger, and the stars that it takes count too. None if he never would.</summary>
     public static int? LevelToHelp(HeroSave hero)
     {
         var (sent, low, high) = (Sent, hero.Level, hero.LevelCapacity(hero.MaxStar - hero.Star) - 1);
-        bool Helps(int level) => MathF.Round(GainOf((hero.Id, level - hero.Level, 0), sent)) > 0;
+        bool Helps(int level) => MathF.Round(GainOf((hero.Id, level - hero.Level, hero.StarsFor(level)), sent)) > 0;
         if (!Helps(high)) return null;
         while (high - low > 1)
         {
@@ -201,7 +205,11 @@ static class Odds
     static float WorthOf(HeroBattleEntity hero, bool isHere) => isHere ? hero.Worth * EdgeOf(hero) : hero.Worth;
 
     /// <summary>What the folks of both sides make of a hero's strength in the next fight, and a boss of his skill.</summary>
-    public static float EdgeOf(HeroBattleEntity hero) => (Next.EnemyType == EnemyType.Boss ? hero.WorthAgainstBoss / hero.Worth : 1) * Next.ListCompetitor
+    public static float EdgeOf(HeroBattleEntity hero) => BossEdgeOf(hero) * FolkEdgeOf(hero);
+
+    static float BossEdgeOf(HeroBattleEntity hero) => Next.EnemyType == EnemyType.Boss ? hero.WorthAgainstBoss / hero.Worth : 1;
+
+    static float FolkEdgeOf(HeroBattleEntity hero) => Next.ListCompetitor
         .Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction).DefaultIfEmpty(HeroBattleFaction.None).Average(theirs => Folks.Factor(hero.Faction, theirs) / Folks.Factor(theirs, hero.Faction));
 
     static float Worth(Func<string, float> stat) => stat(Stat.Damage) * BattleStatUtils.DamageWorth + stat(Stat.MaxHp);

@@ -42,6 +42,14 @@ public class UIMainPreSelectHero : MonoEntity
     public void OnMore() => ShowRow(Row + 1);
 
     int LastRow => (_uiInfoHeroCardItems.Count + _waiting.Count - 1) / _grid.Columns;
+    /// <summary>A place is free, and nobody in sight could take it but whoever has just left it: the next who stay at home are shown.</summary>
+    protected void ShowWhoComes(int left)
+    {
+        bool IsOffered(UIMainPreSelectHeroItem card) => !card.IsSelectedHero() && card.Row!.HeroId != left;
+        if (_uiInfoHeroCardItems.Skip(Row * _grid.Columns).Take(_grid.Columns).Any(IsOffered)) return;
+        if (_uiInfoHeroCardItems.FindIndex(IsOffered) is >= 0 and var first) ShowRow(first / _grid.Columns);
+    }
+
     protected int Row => (int)MathF.Round((1 - _scrollRect.VerticalPosition) * LastRow);
 
     void ShowRow(int row)
@@ -133,10 +141,12 @@ public sealed class UIInfoHeroCard : UIMainPreSelectHero
 {
     /// <summary>Cards in a frame: each is weighed against the whole team.</summary>
     const int AtOnce = 2;
+    Event<int> _eventUnselectHero = null!;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        Hear(_eventUnselectHero, ShowWhoComes);
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, WeighAll);
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, WeighAll);
     }
@@ -145,7 +155,7 @@ public sealed class UIInfoHeroCard : UIMainPreSelectHero
     {
         base.OnFrame();
         // Those at home bear numbers that the team doesn't.
-        var how = Row == 0 ? "Battle/TapToSwap" : "Battle/WithHim";
+        var how = !DataManager.Save.BattleLocation.IsMaxSlot ? "Battle/TapToSend" : Row == 0 ? "Battle/TapToSwap" : "Battle/WithHim";
         if (_txtHow.Key != how) _txtHow.Key = how;
         // While a team comes there is enough to do.
         if (Battle.BaseGameScene.Instance is { Arrivals.AreOver: false }) return;

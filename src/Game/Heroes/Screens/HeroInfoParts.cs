@@ -195,26 +195,28 @@ public sealed class UIHeroAtHome : UIHeroPart
         // As far as elixir and stars go.
         var raised = _isToRaise ? MathF.Round(Odds.GainOf(Hero, Team)) : 0;
         var levels = _isToRaise ? Hero.GetLevelsWithinReach(Hero.CountStarsWithinReach()).Levels : 0;
-        var needier = later is not null && raised <= 0 ? HeroQuestions.FindNeedier(Hero) : null;
+        // A newcomer is welcome first.
+        var needier = gain > 0 || raised > 0 || Save is { IsRecruit: true, Level: 0 } ? null : HeroQuestions.FindNeedier(Hero);
         // Nobody's star is nearer than one that is ready.
         _needier = needier is not null && !HeroQuestions.Any(needier) && StarLack.Of(needier).Pieces > 0 && HeroQuestions.StarUp(Hero) ? null : needier;
-        _text.Text = raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show())
-            : _needier is not null ? TellNeedier(_needier, later!.Value + 1)
-            : needier is not null ? TellGoal(later!.Value + 1)
-            : later is { } level ? Localisation.Get("Hero/AtHomeLater", level + 1)
-            : Localisation.Get(gain > 0 ? "Hero/AtHomeStronger" : "Hero/AtHomeWeaker", MathF.Abs(gain).Show());
+        _text.Text = gain > 0 ? Localisation.Get("Hero/AtHomeStronger", gain.Show())
+            : raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show())
+            : $"{(later is { } level ? Localisation.Get("Hero/JoinsFrom", level + 1) : Localisation.Get("Hero/JoinsNever"))}\n{(_needier is not null ? TellNeedier(_needier) : later is { } goal ? TellPrice(goal) : "")}".TrimEnd();
         // What helps nobody can still be done with the button below.
-        _button.Object.Active = raised > 0 || _needier is not null || later is null;
+        _button.Object.Active = gain > 0 || raised > 0 || _needier is not null;
         _does.Arguments = [_needier is null ? Save.Level + levels + 1 : NameOf(_needier)];
         _does.Key = _needier is not null ? "New Hero/See" : _isToRaise ? "Hero/ToLevel" : "Hero/LineUp";
         _button.Object.Repaint(gain > 0 || raised > 0 ? "Green" : "Blue");
     }
 
-    /// <summary>A level for which he lacks stars is no goal yet.</summary>
-    string TellGoal(int level) => Localisation.Get(level > Save.LevelCapacity(Hero.CountStarsWithinReach()) ? "Hero/TooWeak" : "Hero/TeamNeeds", level);
+    /// <summary>All that brings him there.</summary>
+    string TellPrice(int level)
+    {
+        var stars = Save.StarsFor(level);
+        return Localisation.Get("Hero/JoinsFor", $"<sprite name=Material/{Hero.GetLevelUpMatsReq()[0].Type.ToIcon()}>{Hero.PriceOfLevels(level).Show()}{(stars > 0 ? $" <sprite name=HeroStar/Tier0>+{stars}" : "")}");
+    }
 
-    string TellNeedier(Hero needier, int level) => TellGoal(level) + '\n'
-        + (HeroQuestions.Any(needier) ? Localisation.Get("Hero/RisesNow", NameOf(needier)) : Localisation.Get("Hero/StarIsNearer", NameOf(needier), StarLack.Of(needier).Tell()));
+    static string TellNeedier(Hero needier) => Localisation.Get(HeroQuestions.Any(needier) ? "Hero/NeedsItNow" : "Hero/KeepForStar", NameOf(needier));
 
     static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
 }

@@ -152,7 +152,6 @@ public sealed partial class UIHeroCard : MonoEntity
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
             : !heroUpgradableNotify.Active && _isReady ? Localisation.Get("Hero/CardReady", Save.Level + 1)
-            : !heroUpgradableNotify.Active && HeroQuestions.StarUp(Hero!) ? Localisation.Get("Hero/CardStar")
             : Localisation.Get("Lv x", Save.Level + 1);
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }

@@ -31,7 +31,8 @@ public sealed class UILevelUpHero : MonoEntity
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
     Hero _hero = null!;
-    int _levelCache;
+    /// <summary>The level when the button was pressed, and the one at which a hold ends.</summary>
+    int _levelCache, _pausesAt;
     bool _isPaying;
     /// <summary>Whose price the button shows.</summary>
     StarUpEntity? _priced;
@@ -44,6 +45,8 @@ public sealed class UILevelUpHero : MonoEntity
     public void GenerateUI(Hero hero)
     {
         _hero = hero;
+        // It takes a while to find out, and while the button is held levels come fast.
+        if (!btnLevelUp.IsPressed) _pausesAt = HeroQuestions.LevelToPauseAt(hero);
         UpgradeVisualData();
     }
 
@@ -59,7 +62,7 @@ public sealed class UILevelUpHero : MonoEntity
     protected override void OnCreated()
     {
         base.OnCreated();
-        btnLevelUp.Set(OnUpgradeButtonClick, ConditionLevelUp, () => _levelCache = Save.Level, UpgradeExit);
+        btnLevelUp.Set(OnUpgradeButtonClick, ConditionLevelUp, OnPress, UpgradeExit);
     }
 
     protected override void OnEnabled()
@@ -68,6 +71,8 @@ public sealed class UILevelUpHero : MonoEntity
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
     }
+
+    void OnPress() => (_levelCache, _pausesAt) = (Save.Level, HeroQuestions.LevelToPauseAt(_hero));
 
     void UpgradeVisualData()
     {
@@ -95,7 +100,7 @@ public sealed class UILevelUpHero : MonoEntity
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
-        Arrange(isStarDue, hasStar, canHold: isEnough && price.Count == 1 && _hero.GetLevelsWithinReach().Levels > 1);
+        Arrange(isStarDue, hasStar, canHold: isEnough && price.Count == 1 && _pausesAt > Save.Level + 1 && _hero.GetLevelsWithinReach().Levels > 1);
         ShowStar(hasStar);
     }
 
@@ -167,6 +172,8 @@ public sealed class UILevelUpHero : MonoEntity
         levelUpHero.LevelUp(_hero.HeroData.HeroId);
         _isPaying = false;
         if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
+        // From here on his page has something else to say.
+        if (Save.Level >= _pausesAt) btnLevelUp.Kill();
     }
 
     void UpgradeExit()

@@ -120,6 +120,8 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         if (_piece is { } sign) sign.Active = true;
         var name = Localisation.Get($"Hero_Name/{id}");
         var lack = _tellsGoal ? StarLack.Of(id) : null;
+        // Who helps nobody yet isn't called out.
+        if (lack is { Pieces: <= 0 } && !HeroQuestions.IsUseful(Hero.Own(id))) lack = null;
         if (lack is { IsNone: true }) SetName("Battle/StarReady", name);
         else if (lack is { Pieces: <= 0, Good: { } good }) SetName("Battle/StarTakes", name, good.Type.ToNameText());
         else if (lack is not null) SetName("Battle/FragmentsOf", name, Math.Floor(_save!.Fragment), Hero.Own(id).StarUpEntity.FragmentRequirement);

@@ -21,5 +21,6 @@ static class LootUse
     static string? PurposeOf(MaterialType good) =>
         SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire && fire.NextPrice.Any(price => price.Type == good) ? BuildText.Next(fire) : UIHint.FirstUseOf(good);
 
-    public static bool IsStarReady(int id) => StarLack.Of(id) is { IsNone: true };
+    /// <summary>Somebody feels it.</summary>
+    public static bool IsStarReady(int id) => HeroQuestions.IsWorthStar(Hero.Own(id));
 }

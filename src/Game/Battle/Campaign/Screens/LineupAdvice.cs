@@ -188,7 +188,8 @@ public sealed class LineupAdvice : MonoEntity
             : _sent.Length > 0 ? Localisation.Get("Battle/IsIn", _sent)
             : isBehind ? Localisation.Get("Battle/StillTry")
             : isLed ? ""
-            : edge.Length > 0 ? edge
+            // Nobody who would do better was found.
+            : edge.Length > 0 ? Odds.Edge(odds, Odds.Ours) < 0 ? Localisation.Get("Battle/StillBest", edge) : edge
             : HowTheyFight;
         if (isEmpty || _sent.Length > 0 || isBehind || isLed || edge.Length > 0) return;
         ShowSign(Feared);

@@ -36,6 +36,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     List<int> _newcomers = [];
     /// <summary>Whoever joined for the victory itself. Who sits in a box is its secret.</summary>
     int? _joined;
+    /// <summary>A friend of the garden who has all his pieces: the button leads to where he is woken, and no row of fights hurries past that.</summary>
+    Hero? _sleeper;
     EventLootData? _news;
     float _timeAutoNextBattle;
     bool _isTutorialBattleEnd;
@@ -48,7 +50,8 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     protected override string Forward => "Battle/Next";
     protected override string? First => _boxes is { Won: [var box, .. var others] } ? Localisation.Get(others.Count > 0 ? "Battle/OpenAll" : $"Battle/Open_{box.Type}")
-        : _news is not null && _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who)) : null;
+        : _news is not null && _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who))
+        : _sleeper is { HeroEntity.Id: var friend } ? Localisation.Get("Hero/CanWake", NameOf(friend)) : null;
     protected override bool IsHomeOpen => !HasMore;
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
@@ -66,7 +69,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
         _txtNewcomer.Text = _joined is { } who ? $"<size=64><color=#FFD45E>{Localisation.Get("Battle/NewHero", NameOf(who))}</color></size>\n{UINewHero.Brings(Hero.Own(who))}" : "";
         ShowTicket();
-        _btnForward.Active = HasMore || !Campaign.IsComingSoon;
+        _btnForward.Active = First is not null || !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
         Celebrate();
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
@@ -91,7 +94,7 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     public void OnNext()
     {
-        if (!IsShow || IsGreeting() || _invokeKey.IsRunning || !HasTicket()) return;
+        if (!IsShow || IsGreeting() || _invokeKey.IsRunning || IsWaking() || !HasTicket()) return;
         if (_isTutorialBattleEnd)
         {
             Manager.UI?.Clear();
@@ -157,6 +160,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         (_newcomers, _news) = ([.. Unseen.Except(known)], new EventLootData(granted, Location.Battle, Source));
         _joined = Unseen.Except(boxed).Select(static who => (int?)who).FirstOrDefault();
         if (_newcomers.Count == 0) Tell();
+        _sleeper = granted.Concat(_boxes?.Held ?? []).Select(static loot => loot.Data).OfType<HeroFragmentData>().Select(static piece => Assets.Get<SOHero>().Get(piece.Hero)).FirstOrDefault(static hero => hero is not null && HeroQuestions.CanWake(hero));
         return granted;
     }
 
@@ -197,6 +201,16 @@ public sealed partial class UIBattleWin : UIBattleResult
         return true;
     }
 
+    /// <summary>When his page closes, all goes on from here.</summary>
+    bool IsWaking()
+    {
+        if (_sleeper is not { } friend) return false;
+        _sleeper = null;
+        Hear(_evtHideView, OnHideView);
+        GameScene.Instance!.Show<UIHeroDetailNormal>(friend);
+        return true;
+    }
+
     protected override void OnDestroyed()
     {
         // Whoever left the fight meanwhile wants no line-up in his village.
@@ -217,8 +231,9 @@ public sealed partial class UIBattleWin : UIBattleResult
         StopHearing(_evtHideView, OnHideView);
         StopCountdown();
         ShowTicket();
-        _btnForward.Active = !Campaign.IsComingSoon;
-        _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
+        _btnForward.Active = First is not null || !Campaign.IsComingSoon;
+        // Without a ticket none starts.
+        _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle && Ticket.IsEnough();
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
         else if (Save.IsAutoBattle) ActiveAutoAttack();
         // Whoever joined has been looked at.
@@ -227,7 +242,7 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     void ActiveAutoAttack()
     {
-        if (HasMore) return;
+        if (HasMore || _sleeper is not null) return;
         _timeAutoNextBattle = DataManager.Live.Config.Battle_TimeAutoNext;
         _tickAutoNextBattle.Action = TickAutoNextBattle;
         _tickAutoNextBattle.Register();
