@@ -15,16 +15,18 @@ public static partial class Land
 
     public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Russet), 0, 0, scale: s));
 
-    static readonly Tone Russet = new("#F0AE62", "#D88B3C", "#AE6038", "#6E3A36");
+    static readonly Tone Russet = new("#F6B45E", "#E2903C", "#B8623A", "#70393A");
 
     /// <summary>Tall, with all its boughs held up: the frost came before its leaves could fall.</summary>
-    static Pic Poplar(double high, Tone bark)
+    static Pic Poplar(double high, Tone leaves)
     {
         double half = 16 + high * 0.075;
         P Q(double x, double up) => new(half * x, -high * up);
-        var p = new Pic().Two(G.Round(0.9, Q(-0.2, 0.16), Q(-0.94, 0.34), Q(-0.9, 0.62), Q(-0.36, 0.88), Q(0, 1), Q(0.4, 0.86), Q(0.94, 0.58), Q(0.9, 0.32), Q(0.2, 0.16)), bark, 10);
-        foreach (var (from, x, to) in new[] { (0.14, -0.6, 0.5), (0.2, 0.6, 0.56), (0.34, -0.42, 0.74), (0.42, 0.4, 0.78), (0.56, -0.16, 0.9) }) p.Line(G.Curve(Q(0, from), Q(x * 0.8, from + (to - from) * 0.4), Q(x, to)), bark.Deep, 4.4);
-        p.Two(G.Round(0.4, Q(-0.22, -0.01), Q(-0.12, 0.4), Q(0, 0.82), Q(0.12, 0.4), Q(0.22, -0.01)), Pal.Mix(bark, Pal.DarkWood, 0.5), 4);
+        var p = new Pic().Two(G.Round(0.4, Q(-0.2, -0.01), Q(-0.12, 0.3), Q(0.12, 0.3), Q(0.2, -0.01)), Pal.DarkWood, 4);
+        p.Two(G.Round(0.9, Q(-0.3, 0.12), Q(-0.94, 0.28), Q(-0.98, 0.5), Q(-0.74, 0.72), Q(-0.36, 0.88), Q(0, 1), Q(0.4, 0.86), Q(0.78, 0.68), Q(0.98, 0.46), Q(0.9, 0.26), Q(0.3, 0.12)), leaves, 12);
+        // a few of its boughs, one over the other, tell that it isn't a cone
+        foreach (var (x, y, isLit) in new[] { (-0.5, 0.3, true), (0.06, 0.24, false), (0.58, 0.32, false), (-0.62, 0.52, true), (-0.1, 0.46, true), (0.46, 0.54, false), (-0.3, 0.7, true), (0.2, 0.7, false) })
+            p.Line(G.Curve(Q(x - 0.2, y), Q(x - 0.17, y + 0.07), Q(x, y + 0.12), Q(x + 0.17, y + 0.07), Q(x + 0.2, y)), isLit ? leaves.Light : leaves.Shade, 5);
         return p.Fill(G.Blob(Q(-0.42, 0.83), Q(0, 1.02), Q(0.42, 0.82), Q(0.14, 0.87), Q(-0.14, 0.8)), Pal.Snow.Light);
     }
 

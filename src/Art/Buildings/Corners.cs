@@ -321,7 +321,7 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1130, 222)), ("KitchenGarden", new(1410, 640)), ("Haywain", new(1056, 850)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -456)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
-            ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1500, 140)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
+            ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
             ("Rick", Acres[0].At + Fall(-120, -20)), ("Rick", Acres[0].At + Fall(20, 30)), ("HayRoll1", Acres[0].At + Fall(170, 10)), ("Rick", Acres[1].At + Fall(90, 0)), ("HayRoll1", Acres[1].At + Fall(-90, 20)), ("Rick", Acres[2].At + Fall(-40, 10)),
             // those who bring the hay in work until it is dark
             ("FieldLamp", new(856, 790)), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),

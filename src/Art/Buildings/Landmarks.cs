@@ -171,17 +171,17 @@ public static partial class Land
     static readonly Tone Limewash = new("#FFFFFA", "#FBF1E0", "#BDB6D8", "#746894");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
-    static Pic Windmill() => Windmill(Limewash);
+    static Pic Windmill() => Windmill(Limewash, Pal.Stone);
 
-    static Pic Windmill(Tone walls)
+    static Pic Windmill(Tone walls, Tone foot)
     {
-        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 92, 34).Drum(walls, 0, 0, 34, 80, Walk, 68);
+        var b = new Pic().Drum(foot, 0, 0, 0, 92, 34).Drum(walls, 0, 0, 34, 80, Walk, 68);
         Bricks(b, 76, (-0.6, 62), (-0.46, 82), (-0.64, 128), (0.56, 70), (0.44, 132), (0.66, 112));
         // from there the miller sets the sails
         b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(walls, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
-        P foot = Iso.At(0, 0, 34);
-        b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(32, 34), foot.X - 14, foot.Y - 152).Add(Part.Window(26, 28), foot.X + 12, foot.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.HouseRed, 0, 0, 38 + Tower, 104, 176, 0.26);
+        P sill = Iso.At(0, 0, 34);
+        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.HouseRed, 0, 0, 38 + Tower, 104, 176, 0.26);
         return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-8 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
     }
 
@@ -195,8 +195,8 @@ public static partial class Land
     /// <summary>The miller is in: light falls through his door.</summary>
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
-    /// <summary>By night the fire lies on its walls, which stay white, and rosy where they turn away; snow and roof are left to the moon.</summary>
-    internal static Pic FirelitMill() => Buildings.Uncovered(Windmill(new("#FFEBCC", "#F8D8AE", "#A88AA8", "#6C5680")));
+    /// <summary>By night the fire lies on its walls, which are violet where they turn away; snow and roof are left to the moon.</summary>
+    internal static Pic FirelitMill() => Buildings.Uncovered(Windmill(new("#FFE4BC", "#F2CBA0", "#94789E", "#5E4C7C"), new("#B89CA0", "#8E7890", "#5E5484", "#3C3668")));
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
     const double Mill = 1, Tower = 424, Walk = 150, Sail = 1.44;

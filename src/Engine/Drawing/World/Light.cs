@@ -24,8 +24,6 @@ public sealed class Light : Component
     const float OwnByDay = 0.55f;
     /// <summary>The share of the way to the far land that has all of the light.</summary>
     const float Full = 0.25f;
-    /// <summary>By day the sun lies on the village, and the far land in the blue shade of a winter's day.</summary>
-    static readonly Color Noon = Color.Hex("#7C9CF2");
     /// <summary>What is left there of a shadow.</summary>
     const float Faint = 0.3f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
@@ -190,7 +188,7 @@ public sealed class Light : Component
         if (now.IsPlain) return;
         var world = painter.Transform;
         Matrix3x2.Invert(world, out now.FromScreen);
-        now.Far = Color.Lerp(now.Ambient * Noon, now.Ambient * now.Sky.Distant, dusk);
+        now.Far = Color.Lerp(now.Ambient * now.Sky.Shade, now.Ambient * now.Sky.Distant, dusk);
         painter.BeginLights(now.Reach > 0 ? now.Far : now.Ambient);
         if (now.Reach > 0)
         {

@@ -7,6 +7,8 @@ public sealed record Sky
 
     /// <summary>How much of the land that lies in the sun by day stands out from the dark by night.</summary>
     public float NightReach { get; init; } = 0.82f;
+    /// <summary>By day the sun lies on the village, and the far land in the blue shade of a winter's day.</summary>
+    public Color Shade { get; init; } = Color.Hex("#7C9CF2");
     /// <summary>What the far land keeps of the night's light.</summary>
     public Color Distant { get; init; } = new(0.44f, 0.52f, 0.7f);
     /// <summary>The bright places between the clouds, and those below the northern lights.</summary>

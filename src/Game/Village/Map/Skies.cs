@@ -28,6 +28,8 @@ static class Skies
         1 => new("#2438A4", "#3046B4", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
+            // a breath of lilac beside so much gold
+            Shade = Color.Hex("#8C96EE"),
             // the snow is as rosy as apricots, and only there
             Evening = Color.Hex("#FFA8AC"),
         }) { Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB0C838" },
@@ -92,7 +94,7 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Before Haymoor the sun falls on what the scythe has left.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0E0", "#3A50B490"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFDF9CD8", "#3A50B470")],
+        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#3A50B490"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#3A50B470")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FF8A84B8", "#FF7C8870", "#B8509048"), Tint(new(23, -1), new(38, 66), "#5C9CFF58", "#5C9CFF34", "#5C9CFF1A")],
         _ => [],
     };
