@@ -162,37 +162,12 @@ public sealed class GardenTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_home_finds_it_beside_what_was_made()
-    {
-        using var village = new Village(map: 2);
-        SettledVillage.Settle(12, seconds => village.Run.Run(seconds));
-        SettledVillage.Staff();
-        Win(Jigsaw);
-        village.Run.RunUntil(static () => Save.Offline.Count > 0);
-        village.Run.Run(1);
-        var before = Boxes;
-        village.Restart(TimeSpan.FromDays(1.5));
-        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
-        var home = village.Run.Find<UIOfflineNormal>()!;
-        Assert.Equal(Localisation.Get("Offline/From", Localisation.Get($"Hero_Name/{Jigsaw}")), home.reward.ListItems[^1].txtName!.Text);
-        Assert.NotEqual(before, Boxes);
-        home.Claim();
-        village.Run.Run(10);
-        Assert.False(GameScene.Instance!.IsShow<UIGardenReward>());
-        Assert.Empty(Save.Reward);
-        Assert.Empty(village.Run.Errors);
-    }
-
-    [Fact]
-    public void New_clothes_are_presented_also_to_whoever_comes_home()
+    public void New_clothes_are_presented_to_whoever_comes_home()
     {
         const int velvet = 109;
         using var village = new Village(map: 2);
-        Win(Jigsaw);
         Win(velvet);
-        Save.Reward.AddRange([StatType.OfflineSkinBox, StatType.OfflinePuzzleBox]);
-        Assert.Equal([Jigsaw], Assets.Get<SOGardenOfflineReward>().TakeAll().Select(static taken => taken.Friend).Distinct());
-        Assert.Equal([StatType.OfflineSkinBox], Save.Reward);
+        Save.RewardOffline(StatType.OfflineSkinBox);
         village.Run.Run(0.3);
         village.Restart();
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIGardenReward>());

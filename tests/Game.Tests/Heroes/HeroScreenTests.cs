@@ -192,20 +192,12 @@ public sealed class HeroScreenTests : IDisposable
         _village.Run.Run(1);
         Assert.Equal(0, Scene.CountPopup);
 
-        // The campaign's road leads whoever came from there back to the ways to fight, unless he goes elsewhere.
-        Scene.Show<UIGameMode>();
-        _village.Run.Run(0.5);
-        void ToRoad() => Scenes.Find<UIGameModeItemCampaign>()!.OnClick();
-        ToRoad();
+        // The campaign's road leads back to the ways to fight, but not whoever goes elsewhere.
+        Scene.Show<UISelectMap>();
         Scene.Show<UIHeroCollectionNormal>();
         Assert.Equal(1, Scene.CountPopup);
-        Scene.Show<UIGameMode>();
-        ToRoad();
-        Scene.View<UISelectMap>()!.Hide();
-        Assert.True(Scene.IsShow<UIGameMode>());
-        Scene.View<UIGameMode>()!.Hide();
         Scene.Show<UISelectMap>()!.Hide();
-        Assert.False(Scene.IsShow<UIGameMode>());
+        Assert.True(Scene.IsShow<UIGameMode>());
     }
 
     /// <summary>Everybody has a trade and fights, and both are called the same on every page.</summary>

@@ -128,7 +128,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
             Say(TicketCounter.WhyNone);
             return;
         }
-        GameScene.Instance?.Show<UISelectMap>(this);
+        GameScene.Instance?.Show<UISelectMap>();
         TutorialManager.Instance.Next(Lesson.FirstBattle, 2);
     }
 

@@ -52,31 +52,12 @@ public sealed class SOGardenOfflineReward : SOEntity
         SOLootShow.Instance?.Loot(_rewardGarden.GetReward(type), Location.Garden, $"{type}", isMask: true);
     }
 
-    /// <summary>
-    /// Gives whoever comes home all that friends have brought meanwhile, and tells who brought what. Nobody has to come with it one by one, but for new
-    /// clothes: these are presented.
-    /// </summary>
-    public List<(int Friend, LootData Gift)> TakeAll()
-    {
-        List<(int, LootData)> taken = [];
-        foreach (var type in _gardenSave.Reward.ToArray())
-        {
-            if (GiftOf(type) is not { } gift || gift.Reward.Exists(static loot => loot.Data is SkinBoxData)) continue;
-            GameScene.Instance?.RemoveAction(_priorityReward.GetValueOrDefault(type));
-            _gardenSave.ClaimReward(type);
-            Check(type);
-            taken.AddRange(SOLootSaveFactory.Instance!.Loot(gift.Reward, Location.Garden, $"{type}", true).Select(loot => (gift.Hero.HeroEntity!.Id, loot)));
-        }
-        return taken;
-    }
-
     /// <summary>The player has arrived and looks at the village.</summary>
     void OnCompleteEnterCamera()
     {
         StopHearing(_evtCompleteEnterCamera, OnCompleteEnterCamera);
         foreach (var type in _gardenSave.Reward) RewardOffline(type);
         foreach (var type in _rewardGarden.Reward.Keys) Check(type);
-        // What he reads first tells of all that came meanwhile.
         Tick();
         Hear(_evtChangeStatGarden, OnChangeStatGarden);
     }

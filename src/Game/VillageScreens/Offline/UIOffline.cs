@@ -23,8 +23,6 @@ public abstract partial class UIOffline : UIView
     internal UIOfflineButtonAds _btnAds = null!;
     Event<UIView> _evtShowView = null!;
     List<LootData> _loot = [];
-    /// <summary>What lies there as well and belongs to the player already.</summary>
-    readonly List<(int Friend, LootData Gift)> _gifts = [];
     TimeSpan _offlineTime;
     bool _isClaim;
     readonly InvokeKey _leaving = new();
@@ -51,9 +49,6 @@ public abstract partial class UIOffline : UIView
     /// <summary>What so many minutes are worth.</summary>
     protected abstract List<LootData> GetReward(double totalMinutes);
 
-    /// <summary>What friends have brought meanwhile.</summary>
-    protected virtual IEnumerable<(int Friend, LootData Gift)> TakeGifts() => [];
-
     protected override void Init()
     {
         base.Init();
@@ -66,7 +61,6 @@ public abstract partial class UIOffline : UIView
         base.Show(data);
         _isClaim = false;
         _btnClaim.Active = true;
-        _gifts.Clear();
         progress.Enter();
         _btnX3.Enter();
         _btnAds.Enter();
@@ -116,13 +110,6 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        _gifts.AddRange(TakeGifts());
-        foreach (var (friend, gift) in _gifts)
-        {
-            reward.Add(gift);
-            reward.ListItems[^1].txtName!.Text = Localisation.Get("Offline/From", Localisation.Get($"Hero_Name/{friend}"));
-            if (gift.Value == 1) reward.ListItems[^1].SetAmount("");
-        }
         _wish = null;
         txtTime.Text = WhoUsed() ?? NightShift() ?? Wish() ?? Ahead();
         if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");

@@ -1,8 +1,6 @@
 /// <summary>The gains of the main village.</summary>
 public sealed class UIOfflineNormal : UIOffline
 {
-    SOGardenOfflineReward _soGardenOfflineReward = null!;
-
     [Template("Views/UIOfflineNormal")]
     static SceneObject Build() => Build(new UIOfflineNormal());
 
@@ -11,7 +9,6 @@ public sealed class UIOfflineNormal : UIOffline
     protected override double Worth => OfflineGains.Awake;
 
     protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfVillage(totalMinutes);
-    protected override IEnumerable<(int Friend, LootData Gift)> TakeGifts() => _soGardenOfflineReward.TakeAll();
 
     protected override void OnEnabled()
     {

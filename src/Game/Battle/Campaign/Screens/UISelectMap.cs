@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 public sealed partial class UISelectMap : UIView<UISelectMap>, IMainWindow
 {
     internal UISelectMapCollect _collect = null!;
-    bool _isLeft, _isFromHub;
+    bool _isLeft;
 
     // The strip of lands is hidden in a wide window, which may become narrow.
     public UISelectMap() => _isIncludeActive = true;
@@ -16,15 +16,15 @@ public sealed partial class UISelectMap : UIView<UISelectMap>, IMainWindow
 
     public override void Show(object? data)
     {
-        (MapEntity, _isFromHub) = (DataManager.Base.BattleMap.Map, data is UIGameModeItem);
+        MapEntity = DataManager.Base.BattleMap.Map;
         base.Show(data);
     }
 
-    /// <summary>Closed, it leads back to the ways to fight for whoever came from there, unless he goes elsewhere.</summary>
+    /// <summary>Closed, it leads to the ways to fight, unless the player goes elsewhere.</summary>
     public override void Hide()
     {
         base.Hide();
-        if (_isFromHub && !_isLeft) GameScene.Instance?.Show<UIGameMode>();
+        if (!_isLeft) GameScene.Instance?.Show<UIGameMode>();
         _isLeft = false;
     }
 
