@@ -204,8 +204,7 @@ public static partial class Land
         static Pic Battlefield()
         {
             P At(double turn, double far) => new(Math.Cos(turn) * 330 * far, 106 + Math.Sin(turn) * 84 * far);
-            string Trodden(double k) => G.Blob([.. Enumerable.Range(0, 24).Select(i => Math.Tau * i / 24).Select(a => At(a, k * (1 + 0.06 * Math.Sin(4 * a) + 0.04 * Math.Sin(7 * a + 1))))]);
-            var p = new Pic().Fill(Trodden(1), "#B4C6E8", 0.4).Fill(Trodden(0.9), "#B4C6E8", 0.4);
+            var p = new Pic();
             for (int i = 0; i < 26; i++)
                 if (At(i * 2.4, 0.3 + 0.55 * Math.Sqrt(i / 26.0)) is var hole) p.Fill(G.Ellipse(hole.X, hole.Y + 2, 9 + i % 3 * 3, 5 + i % 3), "#FFFFFF", 0.9, solid: false).Fill(G.Ellipse(hole.X, hole.Y, 8 + i % 3 * 3, 4 + i % 3), "#93ABDA", solid: false);
             return p;
@@ -215,7 +214,7 @@ public static partial class Land
         static Pic Fort(int side, string name, Tone cloth)
         {
             const double block = 36, deep = 24, high = 30;
-            Tone snow = Pal.Mix(Pal.Snow with { Base = "#EEF4FD" }, cloth, 0.34);
+            Tone snow = Pal.Mix(Pal.Snow with { Base = "#EEF4FD" }, cloth, 0.7);
             var (wing, front) = (new Pic(), new Pic());
             double corner = side < 0 ? 2 * block - deep : -2 * block;
             for (int i = 2; i >= 0; i--) Block(wing, corner, deep / 2 + i * 30, 0, deep, 30, i % 2 == 0 ? high + 14 : high);
@@ -326,7 +325,7 @@ public sealed partial class Ground
             // those who bring the hay in work until it is dark
             ("FieldLamp", new(856, 790)), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
-        2 => [.. Crests((1580, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", new(20, 936)), ("Spruces1a", new(730, 1040)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640)),
+        2 => [.. Crests((1580, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", SnowWar), ("Spruces1a", new(730, 1040)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1560, 730)), ("FieldLamp", new(-1190, 640)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1110, -330)), ("Baths2", new(1110, -632)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(590, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1016, 280)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],

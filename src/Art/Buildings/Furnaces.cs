@@ -290,26 +290,25 @@ public static partial class Buildings
         Hoop(b, r * 0.7, foot + h + 8, 6, metal, 0);
     }
 
-    static readonly Tone West = new("#FFB49C", "#DD6658", "#A8404E", "#5E2340"), East = new("#B6D6FF", "#6094E6", "#4068BA", "#26396F");
+    static readonly Tone West = new("#F58068", "#D0443A", "#9C2E3E", "#5E1F3C"), East = new("#84ACFF", "#416CD2", "#2C4CA6", "#1E2C68");
 
     /// <summary>Quarrel's: a keep with a chimney for each side, as they never agreed on one, nor on its walls.</summary>
     static void Keep(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
-        Tone west = Pal.Mix(West, body, 0.1), east = Pal.Mix(East, body, 0.1);
         double top = foot + h;
         // one colour for both at last: the crown is painted anew with each tier
         Tone crown = tier < 2 ? Sandstone : Pal.Mix(Sandstone, body, 0.84);
-        if (tier > 4) Turret(b, Iso.At(0, 0, foot) + new P(-r * 1.2, 6), h * 0.66, crown);
-        if (tier > 6) Turret(b, Iso.At(0, 0, foot) + new P(r * 1.2, 6), h * 0.54, crown);
-        Plate(b, west, foot, r * 1.1, h, r * 0.96);
-        foreach (var (from, to, colour) in new[] { (0, 0.4, east.Base), (0.4, 0.9, Pal.Mix(east.Base, east.Shade, 0.6)), (0.9, Math.PI / 2, east.Shade) })
+        if (tier > 4) Turret(b, Iso.At(0, 0, foot) + new P(-r * 1.2, 6), h * 0.66, West);
+        if (tier > 6) Turret(b, Iso.At(0, 0, foot) + new P(r * 1.2, 6), h * 0.54, East);
+        Plate(b, West, foot, r * 1.1, h, r * 0.96);
+        foreach (var (from, to, colour) in new[] { (0, 0.4, East.Base), (0.4, 0.9, Pal.Mix(East.Base, East.Shade, 0.6)), (0.9, Math.PI / 2, East.Shade) })
             b.Fill(Side(from, to, foot, r * 1.1, h, r * 0.96), colour, solid: false);
         for (int row = 0; row < 5; row++)
             for (int i = -4; i < 5; i++)
             {
                 double turn = 0.36 * i + row % 2 * 0.18, up = 0.06 + row * 0.18, wide = r * (1.1 - 0.14 * up);
                 if ((i * 3 + row * 5 + 40) % 4 == 0 || Math.Abs(turn) > 1.35) continue;
-                Tone stone = turn < 0 ? west : east;
+                Tone stone = turn < 0 ? West : East;
                 string block = Side(turn - 0.14, turn + 0.14, foot + h * up, wide, h * 0.13, wide - r * 0.018);
                 b.Fill(block, turn > 0.4 ? stone.Deep : stone.Shade, 0.7, solid: false).Line(Hem(turn - 0.12, turn + 0.1, wide - r * 0.018, foot + h * (up + 0.13)), turn > 0.4 ? stone.Base : stone.Light, 2.4, 0.9);
             }
@@ -331,17 +330,17 @@ public static partial class Buildings
         for (int i = -3; i < 4; i++)
         {
             P at = Iso.At(0, 0, top + 8) + new P(r * 1.06 * Math.Sin(i * 0.46), r * 0.62 * Math.Cos(i * 0.46));
-            b.Two(G.Rect(at.X - 11, at.Y - 18, 22, 24, 3), crown, 4);
+            b.Two(G.Rect(at.X - 11, at.Y - 18, 22, 24, 3), i == 0 ? crown : i < 0 ? West : East, 4);
             if (Math.Abs(i) > 1) b.Fill(G.Blob(at + new P(-12, -16), at + new P(-7, -23), at + new P(7, -23), at + new P(12, -16), at + new P(5, -12), at + new P(-3, -15)), Pal.Snow.Light);
         }
     }
 
     /// <summary>It leans on the keep, with a lit window under a pointed roof.</summary>
-    static void Turret(Pic b, P at, double high, Tone roof)
+    static void Turret(Pic b, P at, double high, Tone stone)
     {
         P eaves = at - new P(0, high);
-        b.Two(G.Rect(eaves.X - 19, eaves.Y, 38, high, 7), Sandstone, 7).Fill(G.Rect(eaves.X - 6, eaves.Y + 15, 12, 20, 6), "#FFD24A", solid: false);
-        b.Two(G.Poly(eaves + new P(-29, 5), eaves + new P(0, -50), eaves + new P(29, 5)), roof, 8).Fill(G.Circle(eaves.X, eaves.Y - 51, 6), Pal.Yellow.Base);
+        b.Two(G.Rect(eaves.X - 19, eaves.Y, 38, high, 7), stone, 7).Fill(G.Rect(eaves.X - 6, eaves.Y + 15, 12, 20, 6), "#FFD24A", solid: false);
+        b.Two(G.Poly(eaves + new P(-29, 5), eaves + new P(0, -50), eaves + new P(29, 5)), stone with { Base = stone.Shade, Shade = stone.Deep }, 8).Fill(G.Circle(eaves.X, eaves.Y - 51, 6), Pal.Yellow.Base);
     }
 
     /// <summary>Bathwick's: a samovar for the whole village.</summary>

@@ -212,7 +212,7 @@ public sealed partial class Ground
     P Apart => _map switch { 0 => new(76, -16), 1 => new(-36, 56), 2 => new(62, -90), 3 => new(40, 28), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
-    bool BehindLandmark(P q) => _map == 2 && Math.Abs(q.X - Falls) < 230 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
+    bool BehindLandmark(P q) => _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
 
     double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
 
@@ -246,7 +246,7 @@ public sealed partial class Ground
         {
             // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past its founders and the hunters, and down to the square where no sign hides the steps
             ways.RemoveAll(w => (w.A, w.B) is (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1));
-            ways.AddRange([(-9, [doors[11], new(50, -800), new(85, -697), new(96, -560), new(170, -450), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
+            ways.AddRange([(-9, [doors[11], new(190, -880), new(318, -800), new(330, -640), new(380, -480), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
         }
         if (_map == 3)
         {
@@ -371,8 +371,9 @@ public sealed partial class Ground
         foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H), (ground.Cliffs[1], 0) })
         {
             // on the edge below the fire it lies in tongues
-            string snow = G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? -64 - 44 * Wave(q.X / 120, 3) : Drop / 2)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
-            p.Fill(snow, ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, snow);
+            string Snow(double less) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? less - 64 - 44 * Wave(q.X / 120, 3) : Drop / 2 - less)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
+            // what lies below it would be seen on the rock as a thin line
+            p.Fill(Snow(3), ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, Snow(0));
         }
         // their edges would be seen on stone as a thin line
         ground.Built(p, mid);

@@ -255,7 +255,7 @@ public static partial class Land
         foreach (double a in new[] { -1.16, -0.72, -0.36, 0.36, 0.8, 1.2 }) p.Line(G.Line(Rim(a, 3), Rim(a, 25)), (a < 0 ? redFoot : blueFoot).Deep, 4, 0.7);
         foreach (int s in new[] { -1, 1 })
         {
-            Tone t = s < 0 ? west : east, wool = Pal.Mix(s < 0 ? Ground.Scarlet : Ground.Azure, t, 0.42), hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
+            Tone t = s < 0 ? west : east, wool = Pal.Mix(s < 0 ? Ground.Scarlet : Ground.Azure, t, isByNight ? 0.42 : 0.06), hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
             P Q(double x, double y) => new(s * x, y);
             void Dot(double x, double y, double rx, double ry, string colour) => p.Fill(G.Ellipse(s * x, y, rx, ry), colour, solid: false);
             // ears that hear everything
@@ -293,7 +293,7 @@ public static partial class Land
     }
 
     /// <summary>The stone of the two halves of the village.</summary>
-    static readonly Tone Sandy = new("#FFF4E0", "#F8DFBE", "#D3AE94", "#77555A"), Bluish = new("#F2F2FF", "#D0D3F8", "#A2A4DA", "#50508F");
+    static readonly Tone Sandy = new("#FFDCC8", "#FBB69E", "#DC7F70", "#7A3544"), Bluish = new("#DCE8FF", "#A9C4FA", "#7495DE", "#334A90");
 
     /// <summary>What a nose looks like that has been outside for so long.</summary>
     static readonly Tone Frostbitten = new("#FFC4B4", "#FF8E80", "#D85C62", "#7A2E44");
@@ -424,8 +424,8 @@ public static partial class Land
     /// <summary>Where the faces of the rock part, on its edge and at its foot: it climbs out of the wall to a peak, and behind the furnace it sinks into the snow.</summary>
     static readonly (P Edge, P Foot)[] Seams =
     [
-        (new(-212, -104), new(-216, 30)), (new(-158, -138), new(-170, 16)), (new(-122, -196), new(-116, -2)), (new(-62, -222), new(-76, -18)), (new(-18, -288), new(6, -30)),
-        (new(62, -296), new(86, -14)), (new(106, -340), new(132, -40)), (new(176, -272), new(190, -84)), (new(244, -192), new(248, -176)),
+        (new(-212, -104), new(-216, 30)), (new(-158, -138), new(-170, 16)), (new(-122, -196), new(-116, -2)), (new(-62, -232), new(-76, -18)), (new(-18, -300), new(6, -30)),
+        (new(42, -330), new(70, -14)), (new(92, -252), new(112, -30)), (new(124, -150), new(138, -44)),
     ];
 
     /// <summary>A shoulder of the wall, higher than the rest, so that everybody sees what the water falls from.</summary>
@@ -434,7 +434,7 @@ public static partial class Land
         Tone rock = Pal.Mix(Ground.RockOf(1), Ground.Sandstone, 0.86);
         string body = G.Poly([.. Seams.Select(static seam => seam.Edge), .. Seams.Reverse().Select(static seam => seam.Foot)]);
         var p = new Pic().Line(body, rock.Deep, 6).Fill(body, rock.Deep);
-        double[] light = [0, 0.3, -0.35, 0.5, 0.1, -0.6, 0.2, -0.7], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.34, 0.62];
+        double[] light = [0.6, -0.9, 0.7, -0.8, 0.8, -0.7, -1], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.4];
         for (int i = 0; i + 1 < Seams.Length; i++)
         {
             var ((from, low), (to, foot)) = (Seams[i], Seams[i + 1]);

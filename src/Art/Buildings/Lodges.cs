@@ -5,7 +5,7 @@ public static partial class Buildings
 {
     public static Pic HuntingLodge(int tier) => HuntingLodge(tier, null);
 
-    public static Pic HuntingLodge(int tier, Tone? cover) => VillageOf(cover) switch { 1 => ThatchedLodge(tier), 2 => CragLodge(tier), 3 => StiltLodge(tier), _ => LogLodge(tier) };
+    public static Pic HuntingLodge(int tier, Tone? cover) => VillageOf(cover) switch { 1 => ThatchedLodge(tier), 2 => TimberLodge(tier), 3 => StiltLodge(tier), _ => LogLodge(tier) };
 
     static Pic LogLodge(int tier)
     {
@@ -44,32 +44,25 @@ public static partial class Buildings
         return Hunted(b, new Pic().Shadow(r + 6, h + 60), foot + new P(-r * 0.24, r * Iso.Flat + 12));
     }
 
-    /// <summary>Quarrel's: a wall before a hole in the rock. The mountain is its roof.</summary>
-    static Pic CragLodge(int tier)
+    /// <summary>Quarrel's: a tall gable of timber and cream plaster, below a roof that nearly reaches the snow.</summary>
+    static Pic TimberLodge(int tier)
     {
         var b = new Pic();
-        double w = 128 + 8 * tier, d = 74, h = 56 + 6 * tier, z = tier == 1 ? 0 : 12, y = -64, rise = w * 0.54, k = 0.94 + 0.06 * tier;
-        Tone rock = new("#C3C2DE", "#A6A4CA", "#8886B2", "#66638F");
-        P[] At(params P[] q) => [.. q.Select(a => a * k)];
-        b.Fill(G.Poly(At(new(-104, 10), new(-94, -72), new(-58, -142), new(-14, -176), new(30, -160), new(66, -104), new(102, -66), new(116, 16), new(60, 44), new(-50, 40))), rock.Base);
-        b.Fill(G.Poly(At(new(-104, 10), new(-94, -72), new(-58, -142), new(-14, -176), new(-36, -96), new(-62, -30), new(-50, 40))), rock.Light);
-        b.Fill(G.Poly(At(new(30, -160), new(66, -104), new(102, -66), new(116, 16), new(60, 44), new(52, -50))), rock.Shade);
-        b.Fill(G.Blob(At(new(-90, -84), new(-62, -142), new(-14, -186), new(36, -168), new(66, -118), new(100, -76), new(74, -84), new(54, -72), new(40, -112), new(18, -98), new(2, -128), new(-20, -104), new(-40, -112), new(-56, -82), new(-72, -90))), Pal.Snow.Light);
-        // rooms are cut into it, one after the other
-        foreach (P room in new P[] { new(78, -34), new(54, -78), new(-34, -112), new(-70, -40) }.Take(2 * (tier - 1))) b.Add(Part.Window(20, 22), room.X * k, room.Y * k);
-        if (tier > 2) Tip(b, new P(0, -180) * k);
-        var hut = new Pic();
-        if (z > 0) hut.Walls(Wall.Stone, Pal.Stone, -w / 2 - 6, -6, 0, w + 12, d, z);
-        hut.Walls(Wall.Stone, Sandstone, -w / 2, 0, z, w, d, h).Roof(Ground.EastWork, Wall.Planks, Pal.DarkWood, -w / 2, 0, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.5, seed: 3);
-        hut.OnFront(Part.Door(44, 56, Pal.Wood), new(-w * 0.14, 0, z)).OnFront(Part.Window(22, 24), new(w * 0.3, 0, z + 18)).OnSide(Part.Window(24, 24), new(w / 2, d * 0.5, z + 18));
-        P peak = Iso.At(0, -14, z + h + rise * 0.52);
-        hut.Add(Ware(tier, Antlers()), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
-        P at = Iso.At(0, y, 0);
-        b.Add(hut, at.X, at.Y);
-        b.Panes.AddRange(hut.Panes.Select(pane => pane with { At = pane.At + at }));
-        if (tier > 2) b.Lamp(-w / 2 - 12, y - 26);
-        return Hunted(b, new Pic().Shadow(-78, -60, 156, 130, 120), at + new P(-14, 12));
+        double w = 122 + 12 * tier, d = 112 + 10 * tier, h = 26 + 12 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 96 + 10 * tier;
+        Turret(b, tier, Sandstone, Ground.EastWork, x - 12, 12, 28, tier > 2 ? h + 78 : h + 30);
+        if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        b.Walls(Wall.Plaster, Cream, x, y, z, w, d, h).Roof(Ground.EastWork, Wall.Plaster, Cream, x, y, w, d, z + h, rise, alongFront: false, over: 14, snow: 0.46, seed: 3);
+        // the eaves keep the light from its upper part
+        var beams = new Pic().Fill(G.Poly(new(0, -h), new(w / 2, -h - rise), new(w, -h), new(w - 16, -h), new(w / 2, -h - rise + 34), new(16, -h)), Cream.Deep, 0.5);
+        foreach (var (from, to) in new[] { (new P(0, -h), new P(w, -h)), (new P(w * 0.2, -h), new P(w * 0.5, -h - rise * 0.6)), (new P(w * 0.8, -h), new P(w * 0.5, -h - rise * 0.6)), (new P(4, 0), new P(4, -h)), (new P(w - 4, 0), new P(w - 4, -h)) }) beams.Line(G.Line(from, to), Pal.DarkWood.Base, 8);
+        b.OnFront(beams, new(x, y, z)).OnFront(Part.Door(42, 52, Pal.Wood), new(-w * 0.08, y, z)).OnFront(Part.Window(20, 22), new(w * 0.32, y, z + 14)).OnSide(Part.Window(26, 22), new(w / 2, 0, z + 12));
+        P peak = Iso.At(0, y - 16, z + h + rise * 0.5);
+        b.Add(Ware(tier, Antlers()), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
+        if (tier > 2) b.Lamp(x - 10, y - 30);
+        return Hunted(b, new Pic().Shadow(x, y, w, d, h + 70), Iso.At(-w * 0.08, y, 0) + new P(-6, 12));
     }
+
+    static readonly Tone Cream = new("#FFF8E6", "#FBE9C8", "#DDBE9C", "#8A6A62");
 
     /// <summary>Bathwick's: on posts above the wet ground, with a roof that falls to all sides.</summary>
     static Pic StiltLodge(int tier)

@@ -189,7 +189,7 @@ public sealed partial class Ground
         foreach (var (i, house) in _houses.Index().Where(h => h.Item.Length > 10))
         {
             P at = house + mid;
-            p.Fill(Rough(at + new P(18, 20), 182, 84, i + 6, 0.07), Shaded, 0.3);
+            p.Fill(Rough(at + new P(18, 20), 182, 84, i + 6, 0.07), _map == 2 ? Sided(mid, "#E4B8C4", Shaded) : Shaded, 0.3);
             p.Fill(Rough(at + new P(-20, 66), 128, 44, i, 0.1), pressed, 0.5).Fill(Rough(at + new P(-26, 68), 92, 32, i + 3, 0.12), pressed, 0.7);
         }
     }

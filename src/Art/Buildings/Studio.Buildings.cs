@@ -36,7 +36,7 @@ public static partial class Studio
         new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),
         new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make) { Recolour = Land.Distant }], 6),
         new("Bare", [.. from d in Roofs.Where(static house => !StaysWhite(house.Name)).Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
-            .Concat(Homes)
+            .Concat(Homes).Where(static house => !IsHighUp(house.Name))
             .Concat(from l in Land.All where l.Name is not ("Icefall" or "GreatFir") && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("Thatch", [.. from look in Straw select look with { Name = look.Name + "/Thatch", Make = () => Buildings.Strawed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f },
@@ -72,6 +72,9 @@ public static partial class Studio
 
     /// <summary>Haymoor's workshops keep their snow beside the fire too, and are told from its homes by it.</summary>
     static bool StaysWhite(string house) => house.StartsWith("Theme/1/", StringComparison.Ordinal) && !house.Contains("/Generator/") && !house.Contains("/Home");
+
+    /// <summary>On Quarrel's hillside the snow stays on all roofs, however warm the meadow is.</summary>
+    static bool IsHighUp(string house) => house.StartsWith("Theme/2/", StringComparison.Ordinal);
 
     static IEnumerable<Drawing> White => [.. Roofs.Where(static house => StaysWhite(house.Name)), .. from b in Buildings.All where OnlyThere.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
 

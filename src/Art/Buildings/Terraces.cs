@@ -86,6 +86,8 @@ public sealed partial class Ground
             for (int round = 0; round < (_map == 2 ? 6 : 2); round++)
                 cliff = [.. cliff.Select((q, i) =>
                     q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
+            // beside the great fall it turns north: crown and flags stand before open snow
+            if (_map == 2 && cliffs.Count == 2) cliff = [.. cliff.Select(q => q.X is > Falls + 80 and < 400 ? q with { Y = Math.Min(q.Y, -700 + 190 * (1 - Ease((q.X - Falls - 80) / 130))) } : q)];
             yield return cliff;
         }
     }
@@ -95,7 +97,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#FFB49C", "#DC7562", "#AE4F50", "#6A2A44"), Slate = new("#A4BEEC", "#6488CA", "#4662A4", "#2B3870");
+    internal static readonly Tone Sandstone = new("#F4A48C", "#D8695A", "#9E3F4C", "#6A2842"), Slate = new("#BACBF4", "#86A0DE", "#5A74B8", "#34468C");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -107,7 +109,7 @@ public sealed partial class Ground
         P[] run = [.. cliff.Select(q => q + mid)];
         string Band(Func<double, double> top, Func<double, double> foot) =>
             G.Blob([.. run.Select(q => q + new P(0, top(q.X - mid.X))), .. run.Reverse().Select(q => q + new P(0, foot(q.X - mid.X)))]);
-        if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 92 + 26 * Wave(x / 260, seed)), Pal.Mix(Shaded, "#4A62B4", 0.3), 0.5);
+        if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 92 + 26 * Wave(x / 260, seed)), Sided(mid, "#D9A4BC", "#96AEE6"), 0.5);
         // thin snow would be a film on grass
         foreach (var (back, strong) in isBare ? [(20, 1)] : new[] { (96.0, 0.3), (56, 0.5), (20, 1) })
             p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), _ => 30), "#FFFFFF", strong);
@@ -122,75 +124,52 @@ public sealed partial class Ground
         if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, "#26273A"), 0, 0);
     }
 
-    /// <summary>A piece of the wall, and how far it stands out from the others.</summary>
-    readonly record struct Bastion(double From, double To, double Before);
+    /// <summary>A buttress of the wall: the sun falls on its left side, and where the other one begins it stands out so far.</summary>
+    readonly record struct Bastion(double From, double Corner, double To, double Before);
 
-    /// <summary>Pieces that stand out turn round corners, each with a side in the shade; blocks of all sizes lie in them.</summary>
+    /// <summary>Buttress stands beside buttress, each with a bright and a dark side, and no two are alike.</summary>
     void Wall(Pic p, P[] cliff, P mid, int seed, Tone rock)
     {
-        const double corner = 15, step = 7;
+        const double step = 7;
         List<Bastion> pieces = [];
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
-            if (pieces.Count is var n)
-                pieces.Add(new(x, x + 120 + 170 * Chance(seed + n + 1300), (n % 2 == 0 ? 0 : 30) + 16 * Chance(seed + n * 3 + 1340)));
+            if (seed + pieces.Count is var n && 150 + 130 * Chance(n + 1300) is var wide)
+                pieces.Add(new(x, x + wide * (0.44 + 0.24 * Chance(n + 1340)), x + wide, 14 + 42 * Chance(n + 1380)));
         var steps = Climbs().FindAll(climb => Meets(cliff, climb));
+        // beside steps the rock is as high as they are
+        double Free(double x, double much) => steps.Aggregate(much, (one, climb) => one * Beside(climb, x));
         double Before(double x)
         {
-            int i = Math.Max(0, pieces.FindIndex(one => x < one.To));
-            Bastion on = pieces[i], last = pieces[Math.Max(0, i - 1)], next = pieces[Math.Min(pieces.Count - 1, i + 1)];
-            double before = on.Before;
-            if (x - on.From < corner) before += (last.Before - on.Before) * 0.5 * (1 - Ease((x - on.From) / corner));
-            if (on.To - x < corner) before += (next.Before - on.Before) * 0.5 * (1 - Ease((on.To - x) / corner));
-            return steps.Aggregate(before, (one, climb) => one * Beside(climb, x));
+            var on = pieces[Math.Max(0, pieces.FindIndex(one => x < one.To))];
+            return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
-        P Top(double x) => mid + new P(x, Edge(cliff, x) + 0.7 * Before(x) - 6);
-        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + 5 * Wave(x / 60, seed + 4));
+        P Top(double x) => mid + new P(x, Edge(cliff, x) + 0.5 * Before(x) - 6);
+        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4)));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
-        string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]), joint = Pal.Mix(rock.Shade, Haze.Deep, 0.5);
+        string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]);
         // it throws its shade on the snow below
         string shade = G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(20, 40 + 9 * Wave(x / 90, seed)))]);
-        p.Fill(shade, Pal.Mix(Shaded, "#3E4F9E", 0.35), 0.85).Line(wall, Pal.Mix(rock.Shade, Haze.Deep, 0.5), 5).Fill(wall, joint);
+        p.Fill(shade, Sided(mid, "#C084A8", "#7F97D8"), 0.8).Line(wall, Sided(mid, Sandstone.Deep, Slate.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Slate.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
-            for (double x = piece.From, to; x < piece.To; x = to, lot += 7)
-            {
-                to = x + 38 + 126 * Chance(lot) * Chance(lot + 6);
-                // houses are louder than what they stand on
-                Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.86);
-                // and the farther from the fire, the quieter it is
-                stone = Pal.Mix(stone, Haze, (x < 0 ? 0.3 : 0.5) * Aloof(On(x, 0.5) - mid));
-                if (piece.To - to < 36) to = piece.To;
-                // most have cracked somewhere across, each at its own height
-                double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
-                    lean = 54 * (Chance((int)(x * 3) + 5000) - 0.5), next = 54 * (Chance((int)(to * 3) + 5000) - 0.5);
-                foreach (var (from, down, k) in new[] { (-0.1, crack, 0), (crack, 1.1, 1) })
-                {
-                    if (down - from < 0.05) continue;
-                    double a = k == 0 ? 0 : tilt, b = k == 0 ? tilt : 0;
-                    double bright = 0.3 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.14 : 0) - 0.14 * k - 0.6;
-                    string tone = bright > 0 ? Pal.Mix(stone.Base, stone.Light, bright) : Pal.Mix(stone.Base, stone.Shade, -bright);
-                    void Block(double edge, string colour) =>
-                        p.Inside(wall, G.Round(0.2, On(x + 2 + lean * from, from + 0.02 - a), On(to - edge + next * from, from + 0.02 + a),
-                            On(to - edge + next * down, down - 0.015 + b), On(x + 2 + lean * down, down - 0.015 - b)), colour);
-                    Block(1, Pal.Mix(tone, stone.Shade, 0.4));
-                    Block(8, tone);
-                }
-            }
-            // the side that it turns away from the sun, or what its neighbour throws on it
-            bool isBefore = n + 1 < pieces.Count && piece.Before > pieces[n + 1].Before;
-            double end = piece.To;
-            if (isBefore)
-                p.Inside(wall, G.Poly(Top(end - 24) - new P(0, 9), Top(end) - new P(0, 9), Foot(end) + new P(0, 30),
-                    Foot(end - 19) + new P(0, 30)), rock.Deep, 0.36)
-                    .Inside(wall, G.Poly(Top(end) - new P(0, 9), Top(end + 16) - new P(0, 9), Foot(end + 34) + new P(0, 9),
-                    Foot(end) + new P(0, 9)), rock.Deep, 0.16);
-            else p.Inside(wall, G.Poly(Top(end - 5) - new P(0, 9), Top(end + 1) - new P(0, 9), Foot(end + 1) + new P(0, 9),
-                Foot(end - 5) + new P(0, 9)), rock.Deep, 0.26);
+            // houses are louder than what they stand on, and the farther from the fire, the quieter it is
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.92), Haze, (piece.Corner < 0 ? 0.16 : 0.36) * Aloof(On(piece.Corner, 0.5) - mid));
+            double lean = 40 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
+            string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
+            void Side(double from, double to, double top, double foot, double tilt, string colour) =>
+                p.Inside(wall, G.Poly(On(from + lean * (top - 0.5), top), On(to + lean * (top - 0.5), top + tilt), On(to + lean * (foot - 0.5), foot + tilt), On(from + lean * (foot - 0.5), foot)), colour);
+            Side(piece.From, piece.Corner, -0.2, 1.2, 0, lit);
+            Side(piece.Corner, piece.To, -0.2, 1.2, 0, dark);
+            // something has broken off most of them, and left a step
+            double broken = 0.44 + 0.3 * Chance(lot + 4), half = P.Mix(new(piece.From, 0), new(piece.Corner, 0), 0.3 + 0.4 * Chance(lot + 5)).X;
+            if (Chance(lot + 6) < 0.3) continue;
+            Side(half, piece.Corner, broken, 1.2, 0.1, Pal.Mix(stone.Base, stone.Shade, 0.3));
+            Side(piece.Corner, P.Mix(new(piece.Corner, 0), new(piece.To, 0), 0.6).X, broken + 0.1, 1.2, 0.1, Pal.Mix(dark, stone.Deep, 0.35));
         }
         string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)),
-            .. across.Reverse().Select(x => Top(x) + new P(0, down + 20 + 20 * Math.Abs(Math.Sin(x / 31 + Wave(x / 120, seed)))))]);
+            .. across.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed)) * Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed)))))]);
         p.Inside(wall, Lip(16), rock.Deep, 0.6);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
@@ -206,6 +185,9 @@ public sealed partial class Ground
                 foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) })
                     Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
     }
+
+    /// <summary>One colour in the west and another in the east.</summary>
+    static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
     /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
     static double Aloof(P q) => Ease((q.Length - 500) / 400);
@@ -248,7 +230,7 @@ public sealed partial class Ground
         {
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
-            if (Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
+            if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
                 || Outside(middle) > 0 || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
@@ -273,7 +255,7 @@ public sealed partial class Ground
     }
 
     /// <summary>So far aside that the furnace stands before open snow.</summary>
-    const double Falls = -332;
+    const double Falls = -340;
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
     P Icefall => _icefall ??= _map == 2 ? new P(Falls, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default
@@ -364,21 +346,26 @@ public sealed partial class Ground
             G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
         string land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
         foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.8),
-            (Beside(Cliffs[0], _h / 2), "#B4CAF2", 0.5), (Beside(Cliffs[2], _h / 2), "#9CB6EA", 0.5) })
+            (Beside(Cliffs[0], _h / 2), "#C4D4F6", 0.4), (Beside(Cliffs[2], _h / 2), "#B0C4F0", 0.4) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
         // even the snow takes sides
-        foreach (var (side, colour) in new[] { (-1, "#FFC4B0"), (1, "#98C0FF") })
-            p.Fill(G.Ellipse(mid.X + side * 1150, mid.Y + 200, 1150, 1250), Defs.Radial((0, colour, 0.24), (0.55, colour, 0.17), (1, colour, 0)), solid: false);
+        foreach (var (side, colour, strong) in new[] { (-1, "#FFCCC0", 0.62), (1, "#9CC0FF", 0.36) })
+            p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
         Frontier(p, mid);
     }
+
+    /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
+    static readonly P SnowWar = new(96, 954);
 
     /// <summary>Each side dyes its own half of the snow below the great stairs, and many feet have carried a little of it across.</summary>
     void Frontier(Pic p, P mid)
     {
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
         string below = G.Poly([.. foot, foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
-        foreach (var (side, snow) in new[] { (-1, "#FFB4AC"), (1, "#86B4FF") })
-            p.Inside(below, G.Ellipse(mid.X + side * 700, mid.Y + 840, 820, 620), Defs.Radial((0, snow, side < 0 ? 0.6 : 0.34), (0.55, snow, side < 0 ? 0.5 : 0.3), (1, snow, 0)));
+        foreach (var (side, snow) in new[] { (-1, "#FFC6BC"), (1, "#A4C8FF") })
+            p.Inside(below, G.Ellipse(mid.X + side * 700, mid.Y + 840, 820, 620), Defs.Radial((0, snow, 0.4), (0.55, snow, 0.32), (1, snow, 0)));
+        // only where their children fight nobody has dyed it
+        foreach (var (more, strong) in new[] { (36.0, 0.4), (0, 0.7) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
     }
 
     /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet. Everybody steps across.</summary>

@@ -160,8 +160,8 @@ static class ConstructionLayout
         // A roof of another colour changes nothing about the windows.
         var name = Sprites.Has($"{sprite.Name}/Shine") ? sprite.Name : sprite.Name[sprite.Name.IndexOf("Construction/", StringComparison.Ordinal)..];
         if (name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.Children.Add(SpotLight2D.Hearth(sprite.Points.GetValueOrDefault("Light") / Sprite.PixelsPerUnit));
-        // supper is the warmest place after the fire; where people work a lamp hangs at the door
-        else if (sprite.Points.TryGetValue("Door", out var door))
+        // supper is the warmest place after the fire; where people work a lamp hangs at the door, but none among the animals
+        else if (!name.Contains("/HuntingGround/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Door", out var door))
             look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
                 : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, 0.95f), SpotLight2D.Aura(new(4, 2), door / Sprite.PixelsPerUnit, "#FFB45AA0")]);
         // seen from the whole hillside
