@@ -32,7 +32,7 @@ public sealed partial class Ground
         // where the snow has just gone there is moss, and it has long been spring beside the fire
         string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
         // Haymoor's gold is its straw, and nothing beside it may be yellow
-        var (moss, young, spring, ripe) = _map == 1 ? (0.5, 0.24, 0.06, 0.08) : (0.34, 0.12, 0.3, 0.5);
+        var (moss, young, spring, ripe) = _map switch { 1 => (0.5, 0.24, 0.06, 0.08), 3 => (0.2, 0.12, 0.3, 0.5), _ => (0.34, 0.12, 0.3, 0.5) };
         var meadow = _map == 0 ? Firelit(p, mid) : new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
         Lawn(meadow, At, lush, sunny);
         if (_map == 1) Rye(meadow, mid);
@@ -75,6 +75,8 @@ public sealed partial class Ground
     /// <summary>Snow ends in wide round lobes with narrow notches: what they add to the reach of open ground.</summary>
     double Lobes(double turn)
     {
+        // beside hot water it thaws from below, and its edge runs softly
+        if (_map == 3) return Bays(turn);
         const int count = 23;
         // those on the left and on the right are as wide as the others
         double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + 0.4 * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
@@ -88,8 +90,8 @@ public sealed partial class Ground
         string edge = ring(0, 1);
         if (_map == 3)
         {
-            // warm ground: the snow turns to slush, and what has drunk it is dark
-            p.Fill(ring(44, 0.3), Lip, 0.5).Fill(ring(26, 0.6), Lip).Fill(ring(14, 0.8), Slush).Fill(edge, Soaked).Clipped(ground, 0, 0, ring(-26, 0.4));
+            // warm ground: the snow turns to slush, and what has drunk it is darker
+            p.Fill(ring(30, 1), Lip, 0.5).Fill(ring(17, 1), Lip).Fill(ring(9, 1), Slush).Fill(edge, Soaked).Clipped(ground, 0, 0, ring(-7, 1));
             return;
         }
         p.Fill(ring(11, 0.9), Lip).Fill(edge, Thawed);
@@ -118,11 +120,16 @@ public sealed partial class Ground
             P q = at(turn, 0.84 - 0.08 * Chance(i + 1430));
             // the founders stand there, and nothing else
             if (_map == 2 && turn is < 0.5 or > 5.5) continue;
-            // and people walk up to the potatoes
-            if (_map == 3 && turn is > 4.8 and < 5.3) continue;
+            // people walk up to the potatoes, and the slope below the fountain is for the eye
+            if (_map == 3 && turn is > 4.8 and < 5.3 or < 0.9) continue;
             if (i % 8 == 3) Puddle(p, q, 0.8 * size + 12);
             else if (i % 8 is 0 or 2 or 5)
             {
+                if (_map == 3)
+                {
+                    Patches(p, at(turn, 0.95));
+                    continue;
+                }
                 // what is left of a drift goes in pieces
                 P rim = at(turn, 0.9);
                 Heap(p, rim, 1.5 * size + 12);
@@ -143,6 +150,13 @@ public sealed partial class Ground
     {
         string Pool(double more) => G.Blob([.. new[] { (-1.5, 0.06), (-1.16, -0.36), (-0.5, -0.42), (0.04, -0.26), (0.56, -0.5), (1.16, -0.4), (1.46, -0.02), (1.1, 0.32), (0.5, 0.3), (0, 0.46), (-0.7, 0.52), (-1.24, 0.4) }.Select(q => at + new P(q.Item1, q.Item2) * size * (1 + more))]);
         p.Fill(Pool(0.14), "#5E8F7A", 0.5).Fill(Pool(0), "#5FA8DC").Shifted(Pool(0), 0, 5, "#A4DDF6").Line(G.Curve(at + new P(-size, 0), at + new P(-size * 0.5, -3), at + new P(0, 1)), "#FFFFFF", 4).Line(G.Line(at + new P(size * 0.6, 2), at + new P(size * 0.9, 1)), "#FFFFFF", 3.4);
+    }
+
+    /// <summary>The last snow of a meadow, so thin that it has no side.</summary>
+    static void Patches(Pic p, P at)
+    {
+        foreach (var (x, y, size) in new[] { (-34.0, 2.0, 9.0), (-4, -3, 16), (30, 5, 7) })
+            p.Fill(Rough(at + new P(x, y), size + 4, size * 0.34 + 3, x, 0.05), Slush, 0.7).Fill(Rough(at + new P(x, y), size, size * 0.34, x, 0.05), "#FFFFFF", 0.9);
     }
 
     /// <summary>Snow that lies on grass or earth, as thick as it is.</summary>

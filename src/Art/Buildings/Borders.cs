@@ -5,7 +5,7 @@ public static partial class Land
 {
     internal static readonly Tone Hedgerow = new("#7FB26A", "#4E8A55", "#2F6450", "#1D4745");
     internal static readonly Tone Cliff = new("#D0D1EA", "#A9ABD2", "#7F81B4", "#57588F");
-    static readonly Tone Sinter = new("#FFF8EC", "#F3E0C8", "#D3AD92", "#9C7468");
+    static readonly Tone Sinter = new("#E4D9CB", "#D0C2B6", "#AC9A9C", "#7A6A7C");
 
     public static (string Name, Func<Pic> Make)[] Borders =>
     [
@@ -91,7 +91,7 @@ public static partial class Land
                 p.Fill(G.Round(0.8, Lip(t, -2) - new P(wide, 0), Lip(t, -2) + new P(wide, 0), Lip(t, far * 0.6) + new P(wide * 0.7, 0), Lip(t, far), Lip(t, far * 0.6) - new P(wide * 0.7, 0)), n % 3 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.4) : t > 0.4 ? Sinter.Base : Sinter.Light, solid: false);
             }
             p.Fill(Bowl(1, 0), Sinter.Light).Fill(Bowl(0.88, 2), Sinter.Deep, solid: false)
-                .Add(new Pic { Shines = true }.Shifted(Bowl(0.88, 2), 0, 7, Ground.Depths[1]).Fill(Bowl(0.74, 6), Ground.Depths[2], solid: false).Fill(Bowl(0.54, 7), Ground.Depths[3], solid: false), 0, 0);
+                .Add(new Pic { Shines = true }.Shifted(Bowl(0.88, 2), 0, 7, Ground.Depths[2]).Fill(Bowl(0.74, 6), Ground.Depths[3], solid: false), 0, 0);
             p.Line(G.Curve(new(x - rx * 0.5, y - 2), new(x - rx * 0.3, y - 8), new(x - rx * 0.05, y - 6)), "#FFFFFF", 4, 0.9);
         }
         return p;

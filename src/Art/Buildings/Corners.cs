@@ -8,8 +8,8 @@ public static partial class Land
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
-        ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
-        ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -186, 4), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
+        ("Vapour", () => Steaming(Ripples(), new P(0, 0))),
+        ("Baths1", () => Corner((Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
         ("Baths2", () => Corner((Group([(-196, 0, 190), (-236, 18, 128), (-158, 20, 112), (150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Bath(1.5, Bather(0.56, true)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
         ("Orchard", () => Corner((Orange(1.04), -116, -44), (Orange(0.94), 4, -50), (Orange(1), 118, -40), (Orange(0.92), -62, 26), (Basket(), 8, 34), (Orange(0.98), 82, 30), (PaperLamp(), 170, 34))),
     ];
@@ -258,13 +258,21 @@ public static partial class Land
         }
     }
 
+    /// <summary>Where water comes up so hot that it steams.</summary>
+    static Pic Ripples()
+    {
+        var p = new Pic();
+        foreach (var (x, y, w) in new[] { (-8.0, -7.0, 13.0), (4, 0, 22), (-5, 7, 15) }) p.Line(G.Curve(new(x - w, y + 2), new(x, y - 2), new(x + w, y + 2)), Ground.Depths[0], 3.6);
+        return p;
+    }
+
     /// <summary>A small spring, walled in for one family.</summary>
     static Pic Bath(double s, Pic? guest = null)
     {
         string Pool(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 14).Select(i => Math.Tau * i / 14).Select(a => new P(Math.Cos(a) * 92 * k, Math.Sin(a) * 48 * k + down))]);
         var p = new Pic().Fill(Pool(1.34, 3), "#FFFFFF", 0.9, solid: false).Fill(Pool(1.02, 3), SoftInk, solid: false);
         var water = new Pic { Shines = true };
-        foreach (var (k, colour) in new[] { (0.97, Ground.Depths[0]), (0.9, Ground.Depths[1]), (0.8, Ground.Depths[2]), (0.62, Ground.Depths[3]) }) water.Fill(Pool(k, 4), colour, solid: false);
+        foreach (var (k, colour) in new[] { (0.97, Ground.Depths[0]), (0.91, Ground.Depths[2]), (0.82, Ground.Depths[3]) }) water.Fill(Pool(k, 4), colour, solid: false);
         foreach (var (x, y, w) in new[] { (-34.0, 22.0, 18.0), (36, 12, 15), (14, -20, 12) }) water.Line(G.Curve(new(x - w, y + 2), new(x, y - 2), new(x + w, y + 2)), "#FFFFFF", 4);
         p.Add(water, 0, 0);
         var rim = new Pic();
@@ -277,7 +285,7 @@ public static partial class Land
         p.Add(rim.Outline(3, SoftInk), 0, 0);
         if (guest != null) p.Add(guest, 4, 8);
         var whole = Sized(p, s);
-        if (s > 0.8) whole.Points["Mist"] = new(56 * s, -22 * s);
+        if (s > 0.8) whole.Points["Mist"] = new(40 * s, -14 * s);
         return whole;
     }
 
@@ -328,7 +336,7 @@ public sealed partial class Ground
         2 => [.. Crests((1580, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", SnowWar), ("Spruces1a", new(730, 1040)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1560, 730)), ("FieldLamp", new(-1190, 640)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
-        3 => [("Baths1", new(-1110, -330)), ("Baths2", new(1110, -632)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(590, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1016, 280)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],
+        3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("Vapour", new(-770, -352)), ("Vapour", new(-1000, -92)), ("Vapour", new(1040, 334)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1350, 480))],
         _ => [],
     };
 }

@@ -133,7 +133,7 @@ public static partial class Buildings
         b.Two(G.Blob(At(new(-82, 6), new(-66, -26), new(-34, -40), new(-12, -66), new(20, -70), new(44, -42), new(74, -24), new(86, 8), new(0, 16))), clay, 10);
         // wet through
         b.Line(G.Curve(At(new(-52, -18), new(-30, -30), new(-14, -48))), clay.Light, 7).Line(G.Curve(At(new(-6, -56), new(4, -61), new(12, -61))), "#FFE9DC", 6).Line(G.Curve(At(new(10, -34), new(34, -22), new(50, -4))), clay.Shade, 5);
-        b.Rod(heap + new P(34, -34) * s, heap + new P(64, -112) * s, 8, Pal.Wood).Rod(heap + new P(52, -116) * s, heap + new P(78, -106) * s, 8, Pal.DarkWood);
+        b.Rod(heap + new P(-12, -42) * s, heap + new P(-44, -106) * s, 8, Pal.Wood).Rod(heap + new P(-56, -100) * s, heap + new P(-32, -112) * s, 8, Pal.DarkWood);
         P ladder = new(wide * 0.5, deep * 0.34), top = new(wide * 0.72, -deep * 0.42);
         foreach (double x in new[] { -9.0, 9 }) b.Rod(ladder + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(ladder, top, i / 5.0) + new P(-9, -i * 2), P.Mix(ladder, top, i / 5.0) + new P(9, -i * 2)), Pal.Wood.Light, 5);

@@ -320,11 +320,13 @@ public static partial class Land
     static readonly Tone Spray = new("#DDF7FC", "#AEE6F4", "#79CBE6", "#2F8DBB");
 
     const double GeyserSize = 0.7;
+    /// <summary>Spray freezes on the firs beside it: they stay white when the snow around them has gone.</summary>
+    const string Unmelted = "#EEF6FF";
 
     /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down a slope of rock from basin to basin, and on to the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
     static Pic Geyser()
     {
-        var rocks = Group([(-186, -26, 150), (-226, 16, 112), (196, -66, 142), (222, -28, 96)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
+        var rocks = Group([(-186, -26, 150), (-226, 16, 112), (196, -66, 142), (222, -28, 96)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Pine1, Gloom, shade * 0.3), Unmelted));
         rocks.Add(Slope().Outline(3, SoftInk), 0, 0);
         var p = new Pic();
         (double X, double Y, double Rx, double Ry, double High)[] basins = [(46, -172, 64, 22, 30), (-18, -122, 78, 27, 32), (62, -74, 90, 30, 34), (-34, -22, 98, 33, 36), (-104, 40, 92, 31, 28)];
@@ -336,15 +338,13 @@ public static partial class Land
             if (i > 0) Overflow(p, falls[i - 1].X, falls[i - 1].Y, falls[i - 1].Foot, falls[i - 1].Wide);
         }
         Overflow(p, falls[^1].X, falls[^1].Y, falls[^1].Foot, falls[^1].Wide);
-        var whole = Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(46, -172) * GeyserSize));
-        foreach (var (i, at) in new P[] { new(-42, -36), new(-112, 20), new(96, -84) }.Index()) whole.Points[$"Mist{i}"] = at * GeyserSize;
-        return whole;
+        return Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(46, -172) * GeyserSize));
     }
 
     /// <summary>The rock in which the basins lie: light where it looks to the sun, with snow on its ledges and moss at its wet foot.</summary>
     static Pic Slope()
     {
-        Tone rock = new("#EFEAF2", "#CFC8DC", "#A69EBF", "#7C749C");
+        Tone rock = new("#BDB9DD", "#A9A6CF", "#8986B8", "#6C6A9E");
         string body = G.Round(0.3, new(-214, 66), new(-200, 12), new(-152, -10), new(-146, -74), new(-108, -104), new(-94, -152), new(-42, -168), new(-26, -204), new(46, -222), new(116, -206), new(140, -156), new(178, -130), new(194, -72), new(226, -40), new(232, 22), new(186, 54), new(96, 72), new(10, 84), new(-110, 86));
         var p = new Pic().Fill(body, rock.Base);
         foreach (var (tone, corners) in new (string, P[])[]
@@ -363,9 +363,9 @@ public static partial class Land
     /// <summary>A tongue of water over the lip of a basin, and the foam below it.</summary>
     static void Overflow(Pic p, double x, double y, double foot, double half)
     {
-        var water = new Pic { Shines = true }.Fill(G.Round(0.7, new(x - half * 1.5, y - 5), new(x, y - 8), new(x + half * 1.5, y - 5), new(x + half, y + 6), new(x + half * 1.1, foot), new(x - half * 1.1, foot), new(x - half, y + 6)), Ground.Depths[1], solid: false);
-        foreach (var (aside, from) in new[] { (-0.5, 0.0), (0.1, 0.3), (0.6, 0.1) }) water.Line(G.Line(new(x + half * aside, y + (foot - y) * from), new(x + half * aside, foot - 3)), "#FFFFFF", 3, 0.85);
-        foreach (var (aside, size) in new[] { (-1.1, 0.6), (1.1, 0.55), (0.0, 0.85) }) water.Fill(G.Ellipse(x + half * aside, foot + 1, half * size, half * size * 0.5), "#FFFFFF", solid: false);
+        var water = new Pic { Shines = true }.Fill(G.Round(0.7, new(x - half * 1.5, y - 5), new(x, y - 8), new(x + half * 1.5, y - 5), new(x + half, y + 6), new(x + half * 1.1, foot), new(x - half * 1.1, foot), new(x - half, y + 6)), Spray.Base, solid: false);
+        foreach (var (aside, from) in new[] { (-0.5, 0.0), (0.1, 0.3), (0.6, 0.1) }) water.Line(G.Line(new(x + half * aside, y + (foot - y) * from), new(x + half * aside, foot - 3)), Spray.Light, 3, 0.85);
+        foreach (var (aside, size) in new[] { (-1.1, 0.6), (1.1, 0.55), (0.0, 0.85) }) water.Fill(G.Ellipse(x + half * aside, foot + 1, half * size, half * size * 0.5), Spray.Light, solid: false);
         p.Add(water, 0, 0);
     }
 

@@ -13,7 +13,7 @@ public static partial class Land
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
         ("Benches3", () => Nook((new Pic().Add(Perched(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -122, -58), (Perched(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 132, -60), (Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
-        ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
+        ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-176, -286))),
         ("Guests", () => new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true)), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
     ];
 
@@ -232,8 +232,8 @@ public static partial class Land
             p.Add(WishLight(), at.X, at.Y);
             p.Points[$"Lantern{i}"] = at - new P(0, 18);
         }
-        // from the stones around it: over the water it would be a fog
-        foreach (var (i, at) in new P[] { new(-156, -138), new(62, -160) }.Index()) p.Points[$"Puff{i}"] = at;
+        // behind whoever bathes
+        foreach (var (i, at) in new P[] { new(-70, -104), new(104, -116) }.Index()) p.Points[$"Mist{i}"] = at;
         p.Points["Room"] = new(278, 64);
         return p;
     }

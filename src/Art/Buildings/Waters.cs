@@ -5,7 +5,9 @@ public sealed partial class Ground
 {
     /// <summary>What hot water leaves behind, and its own colours from the shallows to the deep.</summary>
     static readonly Tone Sinter = new("#FFF9EE", "#F0DFC8", "#CDB096", "#8C6F68");
-    internal static readonly string[] Depths = ["#EAFFFA", "#C6FAEF", "#9AF0E6", "#70E2DE", "#4FCCD2"];
+    internal static readonly string[] Depths = ["#CFFDF8", "#8EF2EE", "#5AE4E8", "#34D6E4", "#26BCD4"];
+    /// <summary>In the shade of its bank.</summary>
+    const string Below = "#1A98B8";
 
     /// <summary>A warm spring around the plaza: one steps down into it over stones, and the furnace stands on an island.</summary>
     void Moat(Pic p, P mid)
@@ -15,15 +17,15 @@ public sealed partial class Ground
         string basin = Basin(1);
         Slabs(p, mid + new P(0, 32), 452, 308, 34);
         p.Line(basin, Art.Land.SoftInk, 7).Fill(basin, Sinter.Deep).Shifted(basin, 0, 10, Sinter.Shade).Shifted(basin, 0, 20, Sinter.Deep);
-        var water = new Pic { Shines = true }.Shifted(basin, 0, 23, "#FFFFFF").Shifted(basin, 0, 28, Depths[0]);
+        var water = new Pic { Shines = true }.Shifted(basin, 0, 23, Below);
         string mouth = Rough(mid + new P(0, 32), 504, 344, 3, 0);
-        foreach (var (i, k) in new[] { 0.965, 0.93, 0.89, 0.85 }.Index())
+        foreach (var (i, k) in new[] { 0.965, 0.93 }.Index())
         {
-            // what comes in cuts through the shallows
-            if (i == 2) foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Inflow, mid, more, ragged), colour);
-            water.Inside(basin, Basin(k, 17 - i), Depths[i + 1]);
+            // what comes in cuts through the shade
+            if (i == 1) foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Inflow, mid, more, ragged), colour);
+            water.Inside(basin, Basin(k, 17 - i), Depths[4 - i]);
         }
-        p.Add(water.Fill(Island(24, 14), Depths[3]).Fill(Island(16, 15), Depths[2]).Fill(Island(9, 16), Depths[0]).Fill(Island(4, 16), "#FFFFFF"), 0, 0);
+        p.Add(water.Fill(Island(17, 15), Depths[2]).Fill(Island(10, 16), Depths[0]), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
         var waves = new Pic { Shines = true };
@@ -285,7 +287,7 @@ public sealed partial class Ground
     static readonly Glade Lagoon = new(new(506, 606), 260, 146);
 
     /// <summary>Warm water leads through all of Bathwick: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
-    static readonly P[] Inflow = [new(-1030, -330), new(-900, -344), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
+    static readonly P[] Inflow = [new(-960, -270), new(-880, -330), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
         Outflow = [new(222, 196), new(262, 248), new(300, 318), new(346, 376), new(380, 434), new(426, 506), Lagoon.At],
         Tail = [Lagoon.At + new P(-40, 70), new(474, 780), new(506, 890), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
@@ -293,11 +295,11 @@ public sealed partial class Ground
     static readonly P[] Spill = [new(600, 122), new(572, 126), new(548, 124), new(514, 112), new(476, 98), new(430, 104)];
 
     /// <summary>The baths run over into a pool behind the orange trees, and another spring waters the vines and the willows.</summary>
-    static readonly P[] Overflow = [new(-1140, -300), new(-1184, -236), new(-1150, -176), new(-1076, -136), new(-1030, -118)],
+    static readonly P[] Overflow = [new(-1070, -190), new(-1136, -172), new(-1130, -132), new(-1070, -108), new(-1020, -96)],
         Vinewater = [new(1036, 336), new(1084, 342), new(1134, 378), new(1196, 422), new(1330, 470), new(1480, 540), new(1580, 650), new(1700, 740), new(1860, 800), new(2040, 900), new(2260, 960)];
 
     /// <summary>The lagoon, and what else the springs fill.</summary>
-    static readonly Glade[] Pools = [Lagoon, new(new(-1020, -112), 104, 44), new(new(1050, 334), 80, 36), new(new(1344, 480), 118, 48)];
+    static readonly Glade[] Pools = [Lagoon, new(new(-1010, -92), 104, 44), new(new(1050, 334), 80, 36), new(new(1344, 480), 118, 48)];
 
     P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Overflow, Vinewater] : [];
 
@@ -338,7 +340,7 @@ public sealed partial class Ground
         var water = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, ragged);
         // nowhere is it as deep as where everybody bathes
-        foreach (var (k, colour) in new[] { (0.9, Depths[4]), (0.8, "#38BCC8"), (0.62, "#28AABC") }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
+        foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.66, Depths[4]) }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         p.Add(water, 0, 0);
         Rim(p, mid);
         foreach (P[] way in Runnels)
@@ -386,7 +388,7 @@ public sealed partial class Ground
         for (int i = 6; i + 1 < q.Length; i += 18 + (int)(16 * Chance(i + 5400)))
         {
             P d = q[i + 1] - q[i], n = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5500) < 0.5 ? -1 : 1) / Math.Max(d.Length, 0.01));
-            if (Lagoon.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
+            if (Array.Exists(Pools, pool => pool.Holds(q[i] - mid, 30)) || OnWay(q[i] + n * 46 - mid)) continue;
             if (Chance(i + 5600) < 0.45) Lump(p, q[i] + n * 52, 34 + 22 * Chance(i + 5700));
             else foreach (var (x, y, size) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * 38 + new P(x, y), size);
         }

@@ -3,12 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>Builds a tree, a rock, a lamp: whatever grows and lies on the land. Its drawing names the points at which something moves, shines or steams.</summary>
 static class LandPiece
 {
-    /// <summary>Lies broad and low over warm water.</summary>
-    static readonly Emitter Mist = Emitters.Smoke with { IsAiry = true, Rate = 1.7f, Life = new(3.8f, 5.2f), Area = new(120, 20), Speed = new(14, 26), Sway = 12, Size = new(84, 130), Growth = 2.1f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF5C")), (0.6f, Color.Hex("#F8FDFF48")), (1, Color.Hex("#F2FBFF00"))), Most = 8 };
-
-    /// <summary>Rises from a pool in soft balls that spread and fade, and is seen by day too.</summary>
-    static readonly Emitter Puff = Emitters.Smoke with { IsAiry = true, Rate = 1.5f, Life = new(2.8f, 3.6f), Area = new(30, 6), Speed = new(26, 36), Sway = 5, Size = new(38, 52), Growth = 2.3f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFF8C")), (1, Color.Hex("#EEF4FB00"))), Most = 6 };
+    /// <summary>Two or three at a time curl up from warm water and fade.</summary>
+    static readonly Emitter Mist = new()
+    {
+        Pictures = ["Effect/Wisp0", "Effect/Wisp1"], IsAiry = true, Rate = 0.55f, Life = new(4, 5.2f), Area = new(70, 8), Speed = new(12, 20), Sway = 5, Size = new(34, 50), Growth = 1.4f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFFB0")), (0.55f, Color.Hex("#FFFFFFA0")), (1, Color.Hex("#FFFFFF00"))), Most = 3,
+    };
+    /// <summary>From the water to the middle of a wisp.</summary>
+    static readonly Vector2 Curling = new(0, 0.7f);
 
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()
@@ -100,8 +102,7 @@ static class LandPiece
     {
         foreach (var (name, at) in sprite.Points)
             if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Emitters.Smoke }));
-            else if (name.StartsWith("Mist", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Mist, Order = -1 }));
-            else if (name.StartsWith("Puff", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Puff, Order = 1 }));
+            else if (name.StartsWith("Mist", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Mist, Order = piece.Get<SortingGroup>() is null ? -1 : 1 }));
     }
 
     static SceneObject Cloud(string name, Vector2 at, Particles particles) => new(name) { Transform = { LocalPosition = at.At(0) }, Components = { particles } };
