@@ -7,7 +7,6 @@ public static partial class Land
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
-        ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Ripples(), new P(0, 0))),
         ("Baths1", () => Corner((Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
         ("Baths2", () => Corner((Group([(-196, 0, 190), (-236, 18, 128), (-158, 20, 112), (150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Bath(1.5, Bather(0.56, true)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
@@ -267,7 +266,7 @@ public static partial class Land
     }
 
     /// <summary>A small spring, walled in for one family.</summary>
-    static Pic Bath(double s, Pic? guest = null)
+    static Pic Bath(double s, Pic guest)
     {
         string Pool(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 14).Select(i => Math.Tau * i / 14).Select(a => new P(Math.Cos(a) * 92 * k, Math.Sin(a) * 48 * k + down))]);
         var p = new Pic().Fill(Pool(1.34, 3), "#FFFFFF", 0.9, solid: false).Fill(Pool(1.02, 3), SoftInk, solid: false);
@@ -283,9 +282,8 @@ public static partial class Land
             if (i % 2 == 0) rim.Fill(G.Ellipse(Math.Cos(a) * 98 - 2, Math.Sin(a) * 53 - 6, 14, 6), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, SoftInk), 0, 0);
-        if (guest != null) p.Add(guest, 4, 8);
-        var whole = Sized(p, s);
-        if (s > 0.8) whole.Points["Mist"] = new(40 * s, -14 * s);
+        var whole = Sized(p.Add(guest, 4, 8), s);
+        whole.Points["Mist"] = new(40 * s, -14 * s);
         return whole;
     }
 

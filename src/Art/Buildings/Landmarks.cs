@@ -326,7 +326,7 @@ public static partial class Land
     /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down a slope of rock from basin to basin, and on to the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
     static Pic Geyser()
     {
-        var rocks = Group([(-186, -26, 150), (-226, 16, 112), (196, -66, 142), (222, -28, 96)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Pine1, Gloom, shade * 0.3), Unmelted));
+        var rocks = Group([(-186, -26, 150), (-226, 16, 112)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Pine1, Gloom, shade * 0.3), Unmelted));
         rocks.Add(Slope().Outline(3, SoftInk), 0, 0);
         var p = new Pic();
         (double X, double Y, double Rx, double Ry, double High)[] basins = [(46, -172, 64, 22, 30), (-18, -122, 78, 27, 32), (62, -74, 90, 30, 34), (-34, -22, 98, 33, 36), (-104, 40, 92, 31, 28)];

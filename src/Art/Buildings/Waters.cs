@@ -19,12 +19,10 @@ public sealed partial class Ground
         p.Line(basin, Art.Land.SoftInk, 7).Fill(basin, Sinter.Deep).Shifted(basin, 0, 10, Sinter.Shade).Shifted(basin, 0, 20, Sinter.Deep);
         var water = new Pic { Shines = true }.Shifted(basin, 0, 23, Below);
         string mouth = Rough(mid + new P(0, 32), 504, 344, 3, 0);
-        foreach (var (i, k) in new[] { 0.965, 0.93 }.Index())
-        {
-            // what comes in cuts through the shade
-            if (i == 1) foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Inflow, mid, more, ragged), colour);
-            water.Inside(basin, Basin(k, 17 - i), Depths[4 - i]);
-        }
+        water.Inside(basin, Basin(0.965, 17), Depths[4]);
+        // what comes in cuts through the shade
+        foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Inflow, mid, more, ragged), colour);
+        water.Inside(basin, Basin(0.93, 16), Depths[3]);
         p.Add(water.Fill(Island(17, 15), Depths[2]).Fill(Island(10, 16), Depths[0]), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
