@@ -121,7 +121,8 @@ static class MapLayout
         {
             if (piece.Get<SpriteRenderer>()!.Sprite is not { } sprite) continue;
             // What lies below its foot is its shadow.
-            var drawn = Rect.Between(sprite.Rect.Min with { Y = MathF.Max(0, sprite.Rect.Min.Y) } / Sprite.PixelsPerUnit, sprite.Rect.Max / Sprite.PixelsPerUnit);
+            var unit = piece.Transform.LocalScale.X / Sprite.PixelsPerUnit;
+            var drawn = Rect.Between(sprite.Rect.Min with { Y = MathF.Max(0, sprite.Rect.Min.Y) } * unit, sprite.Rect.Max * unit);
             (sprite.Size.Y > Sprite.PixelsPerUnit ? tall : low).Add(drawn.MovedBy(piece.Transform.LocalPosition.XY()));
         }
         return (tall, low);
