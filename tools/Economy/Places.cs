@@ -16,7 +16,7 @@ static class Places
             // supper, and those who bring it home
             [3] = (-6, -5.8), [5] = (4.8, -6.2), [10] = (-12.6, -5.8), [14] = (0, -17.6), [17] = (-9.2, -17.2),
             // up to the woodcutters, and the upper lane
-            [2] = (-5, 6), [8] = (-12.2, 5.6), [9] = (-8.2, 12.6), [11] = (-1, 12.6), [13] = (6.2, 12.2),
+            [2] = (-5, 6), [8] = (-12.2, 5.6), [9] = (-8.2, 13.6), [11] = (-1, 13.6), [13] = (6.2, 13.4),
         },
         // yards around the green and along the high street; the slopes between them are left to the hay
         [1] = new()

@@ -39,7 +39,7 @@ public static partial class Buildings
         var (r, foot, h, m) = Measures(tier);
         double top = foot + h + 24, pot = 44 + 3 * Math.Min(tier, 6);
         bool isLast = tier >= Highest[village];
-        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length], body = tier < 2 ? Pal.Iron : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
+        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length], body = tier < 2 ? Pal.Iron : isLast ? Pal.Yellow : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
@@ -74,7 +74,8 @@ public static partial class Buildings
             smoke = flue + new P(0, -80);
             Beacon(b, top - 4, r * (0.3 + 0.016 * tier), metal, lit: tier >= Fed);
         }
-        Mouth(b, m, FurnaceMouth(tier), metal);
+        // gold is polished every morning
+        Mouth(b, m, FurnaceMouth(tier), metal, isLast ? 0.24 : 0.62);
         if (tier > 4 && village == 0)
         {
             // one gauge only: two would look back at the player
@@ -153,10 +154,10 @@ public static partial class Buildings
     /// <summary>The opening, so much wider to each side.</summary>
     static string Arch(P m, double g, double more) => $"M{G.N(m.X - 26 * g - more)} {G.N(m.Y)}V{G.N(m.Y - 34 * g)}A{G.N(26 * g + more)} {G.N(26 * g + more)} 0 0 1 {G.N(m.X + 26 * g + more)} {G.N(m.Y - 34 * g)}V{G.N(m.Y)}";
 
-    static void Mouth(Pic b, P m, double g, Tone metal)
+    /// <param name="soot">Smoke has blackened what is above it.</param>
+    static void Mouth(Pic b, P m, double g, Tone metal, double soot)
     {
-        // smoke has blackened what is above it
-        b.Fill(G.Ellipse(m.X, m.Y - 66 * g, 42 * g, 34 * g), Defs.Radial((0, "#241B3C", 0.62), (0.5, "#241B3C", 0.4), (1, "#241B3C", 0)), solid: false);
+        b.Fill(G.Ellipse(m.X, m.Y - 66 * g, 42 * g, 34 * g), Defs.Radial((0, "#241B3C", soot), (0.5, "#241B3C", 0.65 * soot), (1, "#241B3C", 0)), solid: false);
         b.Fill(Arch(m, g, 9) + "Z", metal.Deep, solid: false).Fill(Arch(m, g, 8) + "Z", metal.Shade, solid: false).Line(Arch(m, g, 5.6), metal.Base, 4);
         b.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => Math.PI * (0.96 - 0.1 * i)).Select(a => m + new P(Math.Cos(a), -Math.Sin(a)) * (26 * g + 6.4) - new P(0, 34 * g))]), metal.Light, 3);
         for (int i = 0; i < 5; i++)

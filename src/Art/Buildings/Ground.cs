@@ -178,6 +178,9 @@ public sealed partial class Ground
         }
     }
 
+    /// <summary>Snow on which people come and go.</summary>
+    const string Trodden = "#D5DDEF";
+
     /// <summary>Trodden snow around a house, with the steps of those who come and go; where the furnace has melted it, beaten earth.</summary>
     public static Pic Yard(int map, bool isBare)
     {
@@ -185,7 +188,7 @@ public sealed partial class Ground
         // rock and water leave less room in Quarrel and Warmwater
         double wide = map is 2 or 3 ? 0.86 : 1;
         P at = new(290, 150);
-        void Layer(Pic p, double more, P moved, int seed, string colour, double opacity = 1) => p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07), colour, opacity);
+        void Layer(Pic p, double more, P moved, int seed, string colour) => p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07), colour);
         var yard = new Pic(2 * at.X, 2 * at.Y);
         if (isBare || map >= 100)
         {
@@ -193,13 +196,13 @@ public sealed partial class Ground
             Layer(yard, -34, new(8, 16), map + 5, map < 100 ? Pal.Mix(land.Path, land.Clear, 0.2) : land.Path);
             return yard;
         }
-        const string trodden = "#D5DDEF", step = "#AEBFE4";
-        Layer(yard, -6, new(8, 14), map + 5, trodden);
+        const string step = "#AEBFE4";
+        Layer(yard, -6, new(8, 14), map + 5, Trodden);
         for (int i = 0; i < 26; i++)
         {
             double turn = i * 2.4, far = 0.9 + 0.3 * Halton(i + 3, 3);
             P on = at + new P(8 + Math.Cos(turn) * 206 * wide * far, 14 + Math.Sin(turn) * 90 * wide * far);
-            yard.Fill(Rough(on, 26 + 16 * Halton(i + 1, 2), 9, i, 0.1), trodden);
+            yard.Fill(Rough(on, 26 + 16 * Halton(i + 1, 2), 9, i, 0.1), Trodden);
             foreach (int foot in new[] { -1, 1 }) yard.Fill(G.Ellipse(on.X + foot * 9, on.Y + foot * 4, 6.4, 4), step);
         }
         return yard;
@@ -296,7 +299,7 @@ public sealed partial class Ground
             (lane, [doors[3], new(-340, 680), new(-70, 700), new(150, 622), doors[5]]), (lane, [doors[5], new(480, 616), new(620, 596), shore]),
             (path, [doors[8], new(-980, -260), new(-880, -60), new(-840, 156)]), (lane, [east, new(800, 236), doors[6]]), (lane, [shore, new(820, 590), doors[12]]),
             (lane, [doors[12], new(1040, 640), doors[16]]), (lane, [doors[4], new(740, -350), doors[15]]),
-            (lane, [doors[9], new(-460, -790), new(-280, -830), doors[11]]), (path, [doors[11], new(80, -770), new(280, -830), doors[13]]), (path, [doors[17], new(-520, 1540), new(-260, 1510), doors[14]]),
+            (lane, [doors[9], new(-460, -920), new(-280, -950), doors[11]]), (path, [doors[11], new(80, -900), new(280, -930), doors[13]]), (path, [doors[17], new(-520, 1540), new(-260, 1510), doors[14]]),
         })
         {
             _streets.Add(way);

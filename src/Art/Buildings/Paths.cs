@@ -168,8 +168,9 @@ public sealed partial class Ground
         }
         // the pool leaves it a little less room
         double wide = _map == 3 ? 158 : 230;
-        string trodden = Pal.Mix(_land.Path, _land.Clear, 0.45), worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
-        p.Fill(Rough(at + new P(0, 8), wide, 166, _map + 3, 0.06), Defs.Radial((0, worn, 1), (0.42, _land.Path, 0.95), (0.68, trodden, 0.8), (1, trodden, 0)), solid: false);
+        string trodden = _map == 0 ? Trodden : Pal.Mix(_land.Path, _land.Clear, 0.45), worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
+        double warm = _map == 0 ? 0.34 : 0.42;
+        p.Fill(Rough(at + new P(0, 8), wide, 166, _map + 3, 0.06), Defs.Radial((0, worn, 1), (warm, _land.Path, 0.95), (1.6 * warm, trodden, 0.8), (1, trodden, 0)), solid: false);
         for (int i = 0; i < 46; i++)
         {
             double turn = i * 2.4, far = 0.62 + 0.36 * Chance(i + 8400);

@@ -113,7 +113,7 @@ public sealed partial class Ground
     ];
 
     /// <summary>The oldest firs stand before Kindle's woods, on both sides of whoever looks at the fire.</summary>
-    static readonly (string Kind, P At)[] Gateposts = [("Elders0", new(-1520, 610)), ("Elders1", new(1560, 850)), ("Elders1", new(-1600, -300)), ("Elders0", new(1610, -60))];
+    static readonly (string Kind, P At)[] Gateposts = [("Elders0", new(-1520, 610)), ("Elders1", new(1606, 850)), ("Elders1", new(-1600, -300)), ("Elders0", new(1610, -60))];
 
     void BesideSteps(Stock stock)
     {
