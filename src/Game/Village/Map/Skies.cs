@@ -91,7 +91,7 @@ static class Skies
         },
     };
 
-    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Before Haymoor the sun falls on what the scythe has left.</summary>
+    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Haymoor the sun lies on straw, and then the moon: beside the snow it would be black by night.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#3A50B490"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#3A50B470")],
@@ -99,7 +99,7 @@ static class Skies
         _ => [],
     };
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun = "#FFF5E2E0", string byNight = "#FFC4A000")
+    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun, string byNight)
     {
         var light = Tint(at, size, inSun, "#FFC4A070", byNight);
         light.Get<Sundown>()!._inStorm = Color.White.WithAlpha(0);
