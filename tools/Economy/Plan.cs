@@ -43,12 +43,6 @@ partial record Plan
     /// </summary>
     public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, 4) => 1.2, (0, 5) => 1.25, (0, _) => 0.7, (_, 0) => 3, (_, 1) => 6, (_, 2) => 10, (1, < 7) => 17, (_, < 7) => 18, _ => 15 };
 
-    /// <summary>
-    /// In a storm the great fire burns so many times as much. Played villages pay one to four times the fuel that cold hands lose, who lose
-    /// as much of all else: with more, nobody would keep warm. In the first village fuel is its own good and cheap: with less, the first storm would ask for nothing.
-    /// </summary>
-    public int StormFire => Id == 0 ? 3 : 2;
-
     /// <summary>From the second village on one ticket ends any work.</summary>
     public int Builders(double seconds) => Text.Seconds(Id == 0 ? Math.Min(Longest, seconds) : seconds <= 180 ? seconds : Math.Min(Purse.TicketMinutes * 60, 180 + (seconds - 180) * Long));
 

@@ -11,10 +11,8 @@ sealed class Play
     const double Begun = 0.2; // of a price lies there when he begins to save for it
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
     const double Alone = 0.04;
-    /// <summary>How many of those who could work on do so: `Offline_ShareMap0` and `Offline_FullTier` in the game.</summary>
-    double Awake => Town.Plan.Id == 0 ? 0.5 : Math.Min(1, (Village.Fire.Tier + 1) / 6.0);
     public const double Storm = 150; // seconds, once in six hours
-    public const double Hot = 20, Grim = 6; // degrees that a hot fire adds to a plain one, and that storms of the first village are colder from its third day on
+    public const double Hot = 20; // degrees that a hot fire adds to a plain one
     public const double Mild = -10; // from there on nobody works more slowly
     /// <summary>When the village asks at night who works on, in its minutes.</summary>
     static readonly int[] Questions = [10, 100, 190];
@@ -429,7 +427,7 @@ sealed class Play
         var counted = Math.Min(seconds, 12 * 3600) * Village.Heroes * Warmth * (IsDoubled || Purse is { Takes: true } ? 2 : 1);
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
-            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : Alone * Awake * post.Output);
+            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : Alone * post.Output);
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
                 Take(good, units * amount, Use.Workshops);

@@ -36,7 +36,7 @@ static class Shares
     {
         var (plain, fuel) = (village.Temperature(true), town.Fuel[village.Fire.Tier]);
         var saved = Enumerable.Range(0, (int)Play.Storm).Sum(second => Play.WarmthAt(plain + Play.Hot + Play.Snow(second)) - Play.WarmthAt(plain + Play.Snow(second)));
-        return $"{saved:0} for {fuel.Amount * 2 * town.Plan.StormFire * Play.Storm / 60 / village.Made(fuel.Good):0}";
+        return $"{saved:0} for {fuel.Amount * 2 * Play.Storm / 60 / village.Made(fuel.Good):0}";
     }
 
     sealed record Life(Play Play, List<Dictionary<string, double>> Left, List<Dictionary<string, double>> Prices);
@@ -64,7 +64,7 @@ static class Shares
         for (var visit = 0; !(play.Topped && play.Finished) && visit < Longest; visit++)
         {
             var fuel = town.Fuel[play.Village.Fire.Tier];
-            var (day, tier, people, storm) = (play.Wall / 86400 + 1, play.Village.Fire.Tier, play.Village.Villagers, fuel.Amount * 2 * town.Plan.StormFire * Play.Storm / 60);
+            var (day, tier, people, storm) = (play.Wall / 86400 + 1, play.Village.Fire.Tier, play.Village.Villagers, fuel.Amount * 2 * Play.Storm / 60);
             var (dearest, found) = (Dearest(play), play.Stock.GetValueOrDefault("Wood"));
             var (fuelFound, choice) = (play.Stock.GetValueOrDefault(fuel.Good), Choice(play));
             play.Visit();

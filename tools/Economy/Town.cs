@@ -28,7 +28,7 @@ sealed class Town
         {
             var village = new Village(this);
             foreach (var post in village.Posts) post.Complete();
-            var worst = village.Temperature(true) + Play.Hot + Enumerable.Range(0, (int)Play.Storm).Min(static second => Play.Snow(second)) - (Plan.Id == 0 ? Play.Grim : 0);
+            var worst = village.Temperature(true) + Play.Hot + Enumerable.Range(0, (int)Play.Storm).Min(static second => Play.Snow(second));
             return Math.Ceiling(Math.Max(0, Play.Mild - worst));
         }
     }

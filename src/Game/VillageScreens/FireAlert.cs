@@ -12,7 +12,6 @@ public sealed class FireAlert : MonoEntity
     const double Enough = 5;
 
     SOConstruction _buildings = null!;
-    SOConstructionProgress _works = null!;
     Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
     SceneObject _plate = null!, _act = null!;
@@ -55,12 +54,9 @@ public sealed class FireAlert : MonoEntity
         if (!_plate.Active) return;
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);
-        _text.Text = isOut ? Localisation.Get(!save.WentOut ? "Fire/Cold" : _act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get(CanBeRaised(furnace!) ? "Fire/Raise" : "Fire/Hot");
+        _text.Text = isOut ? Localisation.Get(!save.WentOut ? "Fire/Cold" : _act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot");
         _does.Text = Localisation.Get(isOut ? "Fire/Light" : "Fire/Calm");
     }
-
-    /// <summary>Whoever raises the furnace gets fuel with it: else the next task and this warning would seem to contradict each other.</summary>
-    bool CanBeRaised(FurnaceConstruction furnace) => !_works.IsMaxProgress && Proposal.CanBegin(furnace);
 
     static bool HasFuel(FurnaceConstruction furnace) => Needed(furnace).IsEnough();
 

@@ -173,7 +173,7 @@ public sealed class UIToastSnowStorm : UISideToast
     /// <summary>What the great fire burns until the storm is over.</summary>
     public static MaterialData FuelFor(FurnaceConstruction furnace)
     {
-        var fuel = furnace.Supply(FurnaceType.Boost, isStorm: true);
+        var fuel = furnace.Supply(FurnaceType.Boost);
         fuel.Multiply(Save.SnowStormStatus == TemperatureSnowStormStatus.Doing ? Save.ExecuteSecondsSnowStorm : DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds);
         fuel.Value = Math.Ceiling(fuel.Value);
         return fuel;

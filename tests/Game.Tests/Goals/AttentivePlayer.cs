@@ -151,6 +151,8 @@ sealed partial class AttentivePlayer
         var saved = new Dictionary<MaterialType, double>();
         foreach (var (building, price) in IsHeadstrong ? Works().OrderBy(static work => work.Price.Sum(static cost => cost.Value)) : Works())
         {
+            // He reads that his fire would go out then.
+            if (!IsHeadstrong && building is FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().MinutesAfterTier(building) is not null) continue;
             // The game shows him what costs nobody his next meal.
             var isNew = building.Save.Lock || building.Entity.Type == ConstructionType.Furnace;
             if (price.Any(cost => IsHeadstrong ? Has(cost.Type) < cost.Value : Has(cost.Type) - Fuel(cost.Type) - (isNew ? 0 : saved.GetValueOrDefault(cost.Type)) < cost.Value || CanteenConstruction.IsMissed(cost)))
@@ -167,7 +169,7 @@ sealed partial class AttentivePlayer
             if (!(building.Save.Lock ? Screen.IsShow<UIBuildConstruction>() : Screen.IsShow<UIUpgradeConstruction>())) return null;
             // Where there is just enough, a workshop may take some of it and turn the button grey.
             var taps = 0;
-            for (; taps < 2 && !IsBegun() && price.IsEnough() && Screen.CountPopup == 1; taps++)
+            for (; taps < 2 && !IsBegun() && price.IsEnough() && Screen.CountPopup == 1 && !Screen.IsShow<UIWarningFurnace>(); taps++)
             {
                 if (building.Save.Lock) Tap(Screen.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!._btnBuild);
                 else RaiseTier(building);

@@ -108,12 +108,11 @@ public class ShortageTests
         village.Run.Run(0.6);
         Assert.True(Scene.IsShow<UIGetMore>());
         Assert.Contains(Scene.View<UIGetMore>()!.Rows, static way => way.BtnGo.Active);
-        Scene.Hide<UIGetMore>();
-        Assert.True(Scene.IsShow<UIBuildConstruction>());
+        Assert.False(Scene.IsShow<UIBuildConstruction>());
     }
 
     [Fact]
-    public void What_the_next_tier_lacks_is_told_behind_the_other_upgrades_and_the_sheet_waits_below()
+    public void What_the_next_tier_lacks_is_told_behind_the_other_upgrades_in_place_of_the_sheet()
     {
         using var village = new LivingVillage(8, 1);
         var meadow = Buildings.GetOnly(ConstructionType.GrassCutter)!;
@@ -124,7 +123,7 @@ public class ShortageTests
         village.Run.Tap("MoreUpgrades");
         village.Run.Run(0.4);
         village.Run.Tap("Tier");
-        Assert.Equal((true, true), (Scene.IsShow<UIGetMore>(), Scene.IsShow<UIUpgradeConstruction>()));
+        Assert.Equal((true, false), (Scene.IsShow<UIGetMore>(), Scene.IsShow<UIUpgradeConstruction>()));
         Scene.View<UIGetMore>()!.Rows.First(static way => way.BtnGo.Active).Go();
         Assert.False(Scene.IsShow<UIGetMore>());
         Assert.Empty(village.Run.Errors);
@@ -563,30 +562,16 @@ public class ShortageTests
     }
 
     /// <summary>The warning is tapped, then "Go".</summary>
-    [Theory]
-    [InlineData(MaterialType.Firewood)]
-    [InlineData(MaterialType.Meat)]
-    public void From_the_warning_food_and_fuel_are_two_taps_away(MaterialType good)
+    [Fact]
+    public void From_the_warning_fuel_is_two_taps_away()
     {
         using var village = new LivingVillage(8);
-        // One that has people at work has enough for a first fire at once.
-        if (good == MaterialType.Meat) SettledVillage.Staff();
         var save = DataManager.Save;
-        save.MaterialProduct.GetMaterial(good).Value = 0;
-        if (good == MaterialType.Meat)
-        {
-            save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 0;
-            this.PostEvent(EventID.MaterialChange, good);
-            village.Run.Run(0.2);
-            Scenes.FindAll<UIBubbleConstruction>().Single(bubble => bubble.Object.IsActive && bubble.GetInParent<UIConstruction>() == LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!.Ui).Object.Get<Button>()!.Click();
-        }
-        else
-        {
-            save.Furnace.SetState(FurnaceType.Off);
-            save.Furnace.WentOut = true;
-            village.Run.Run(1);
-            village.Run.Tap(Localisation.Get("Fire/Out"));
-        }
+        save.MaterialProduct.GetMaterial(MaterialType.Firewood).Value = 0;
+        save.Furnace.SetState(FurnaceType.Off);
+        save.Furnace.WentOut = true;
+        village.Run.Run(1);
+        village.Run.Tap(Localisation.Get("Fire/Out"));
         village.Run.Run(0.3);
         Assert.True(Scene.IsShow<UIGetMore>());
         // The neighbours' firewood helps only once.

@@ -167,60 +167,40 @@ public class FuelTests
         Assert.Equal(isShort, Furnace.IsTooLittle(Furnace.Minutes()));
     }
 
-    /// <summary>What the hot fire burns in a second, and how long it lasts while no storm is in sight.</summary>
-    static (MaterialData Fuel, double Calm) BurnForTenMinutes()
-    {
-        Furnace.SetState(FurnaceType.Boost);
-        var fuel = Furnace.Supply();
-        fuel.Save.Value = fuel.Value * 60 * 10;
-        return (fuel, Furnace.Minutes());
-    }
-
-    /// <summary>It pulls at the hot fire, but only until it is over.</summary>
+    /// <summary>Twice as much as a plain one, whatever the weather.</summary>
     [Fact]
-    public void A_storm_of_two_minutes_costs_two_minutes_of_fuel()
+    public void A_hot_fire_burns_in_a_storm_what_it_burns_on_any_day()
     {
         using var village = new LivingVillage(8, Haymoor);
-        var (_, calm) = BurnForTenMinutes();
+        var (plain, hot) = (Furnace.Supply(FurnaceType.Normal).Value, Furnace.Supply(FurnaceType.Boost).Value);
         LivingVillage.Save.Temperature.OpenSnowStorm(120);
-        Assert.Equal(calm - 2, Furnace.Minutes(), 0.2);
+        Assert.Equal((2 * plain, hot), (hot, Furnace.Supply(FurnaceType.Boost).Value));
     }
 
-    /// <summary>One that comes in five minutes is counted on as well.</summary>
-    [Fact]
-    public void The_fuel_of_a_coming_storm_is_not_promised_to_the_fire()
-    {
-        using var village = new LivingVillage(8, Haymoor);
-        var (fuel, calm) = BurnForTenMinutes();
-        LivingVillage.Save.Temperature.CloseSnowStorm(300);
-        var pull = Furnace.Supply(FurnaceType.Boost, isStorm: true).Value / fuel.Value;
-        Assert.Equal(calm - 2.5 * (pull - 1), Furnace.Minutes(), 0.2);
-    }
-
-    /// <summary>Somebody pays in the evening with all that he has, also where the next fire burns something else.</summary>
+    /// <summary>Somebody pays with all that he has, also where the next fire burns something else.</summary>
     [Theory]
-    [InlineData(0, 21, FurnaceType.Normal), InlineData(2, 21, FurnaceType.Boost), InlineData(2, 9, FurnaceType.Normal)]
-    public void Who_has_the_price_of_a_furnace_has_fuel_until_people_work_again(int more, int hour, FurnaceType fire)
+    [InlineData(0, 0, true), InlineData(0, 60, false), InlineData(1, 0, true), InlineData(1, 60, false)]
+    public void Who_would_be_without_fire_after_raising_the_furnace_is_asked_first_and_given_nothing(int more, double minutes, bool isAsked)
     {
         using var village = new LivingVillage(8);
         LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
         for (var i = 0; i < more; i++) Furnace.UpgradeTier!.UpgradeSuccess();
-        var tier = Furnace.Save.Tier;
-        SettledVillage.Staff();
-        village.RunTo(hour);
-        Furnace.SetState(fire);
-        LivingVillage.Save.Furnace.StaysHot = fire == FurnaceType.Boost;
-        foreach (var fuel in new[] { Furnace.Supply(), Furnace.NextSupply(fire) }) fuel.Save.Value = 0;
+        Furnace.SetState(FurnaceType.Normal);
+        var fuels = new[] { Furnace.Supply(), Furnace.NextSupply(FurnaceType.Normal) };
+        Furnace.Supply().Save.Value = 1e6;
         Furnace.Press!.Click();
         village.Run.Run(0.6);
+        foreach (var fuel in fuels) fuel.Save.Value = 0;
         foreach (var price in Furnace.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
+        var spare = fuels[1].Value * 60 * minutes;
+        fuels[1].Save.Value += spare;
         GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
         Scenes.FindAll<UIUpgradeTierFurnace>().Single(static block => block.Object.IsActive).Upgrade();
-        // The builders bring him some, so he isn't warned.
-        Assert.Equal((false, true), (GameScene.Instance.IsShow<UIWarningFurnace>(), Furnace.Save.IsUpgrading));
+        Assert.Equal((isAsked, !isAsked), (GameScene.Instance.IsShow<UIWarningFurnace>(), Furnace.Save.IsUpgrading));
 
-        village.RunTo(7);
-        Assert.Equal((tier + 1, false), (Furnace.Save.Tier, LivingVillage.Save.Furnace.WentOut));
+        if (isAsked) GameScene.Instance.Get<UIWarningFurnace>()!.Yes();
+        Assert.True(Furnace.Save.IsUpgrading);
+        Assert.Equal(spare, fuels[1].Save.Value, 1e-3);
     }
 
     /// <summary>Whoever follows his tasks would spend the wood of a night without firewood.</summary>

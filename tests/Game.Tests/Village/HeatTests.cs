@@ -394,7 +394,7 @@ public class HeatTests
         Assert.Equal(FurnaceType.Normal, fire.State);
         var toll = Assets.Get<SOTemperatureSnowStorm>().Toll;
         Assert.True(toll.SavedWork > 0, "who got ready reads what it was good for");
-        Assert.True(toll.Fuel.Value > 1.5 * Furnace.Supply(FurnaceType.Boost).Value * DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, "a storm pulls at the fire");
+        Assert.Equal(Furnace.Supply(FurnaceType.Boost).Value * DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, toll.Fuel.Value, 0.1 * toll.Fuel.Value);
     }
 
     /// <summary>It is no choice to burn hot where people work as little as before. That somebody may faint is worth a handful of logs without a question.</summary>
@@ -605,7 +605,7 @@ public class HeatTests
         DataManager.Save.Furnace.SetState(FurnaceType.Normal);
         SettledVillage.Staff();
         // The plain fire burns on with it, a great one doesn't last through the storm.
-        var little = UIToastSnowStorm.FuelFor(Furnace).Value / 4;
+        var little = UIToastSnowStorm.FuelFor(Furnace).Value / 2;
         Assert.True(IsAsked(wood: little));
         Refuse();
         Assert.False(IsAsked(wood: 1e9));

@@ -181,8 +181,7 @@ public sealed class SignTests
         Assert.True(wish.IsNotification);
         Assert.Same(canteen, NextJob.Free(LivingVillage.Buildings));
         Assert.Equal(Localisation.Get("Meal/Waits"), Served());
-        Assert.True(wish.Help());
-        Assert.Single(canteen.Actors);
+        canteen.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
         Assert.False(wish.IsNotification);
         Assert.Equal(Localisation.Get("Meal/Served"), Served());
         var ingredient = canteen.Data.GetSupply(1)[0];
@@ -256,9 +255,10 @@ public sealed class SignTests
         Assert.Null(Assets.Get<SOWorker>().GetFree());
         var wish = empty.Ui!.notifications.OfType<UINotificationAssignWorkerConstruction>().Single();
         Assert.Equal((true, true), (wish.IsNotification, wish.HasBubble));
-        Assert.True(wish.Help());
-        Assert.True(GameScene.Instance!.IsShow<UIWorkerManagement>());
-        GameScene.Instance.View<UIWorkerManagement>()!.Hide();
+        // A tap on the sign is one on the building.
+        Scenes.FindAll<UIBubbleConstruction>().Single(sign => sign.Object.GetInParent<UIConstruction>() == empty.Ui).OnClick();
+        Assert.Equal(empty, GameScene.Instance!.View<UIUpgradeConstruction>()!.Construction);
+        GameScene.Instance.Hide<UIUpgradeConstruction>();
 
         // The village names somebody whom one tap moves.
         DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);

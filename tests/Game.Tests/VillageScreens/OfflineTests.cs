@@ -52,9 +52,9 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
-    /// <summary>A fight takes a minute and a half; who falls asleep over it was away, and in the first village few work on then.</summary>
+    /// <summary>A fight takes a minute and a half; who falls asleep over it was away, and few work on then.</summary>
     [Theory]
-    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.02)]
+    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.04)]
     public void The_village_works_on_while_the_player_fights(double minutes, double share)
     {
         using var village = Away(default);
@@ -91,7 +91,7 @@ public class OfflineTests
 
         var view = village.Run.Find<UIOfflineNormal>()!;
         var made = view.Gains.Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
-        var byDay = SOConstruction.Instance!.GetProducts(8 * 60, DataManager.Live.Config.Offline_Rate * OfflineGains.Awake, false).Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
+        var byDay = SOConstruction.Instance!.GetProducts(8 * 60, DataManager.Live.Config.Offline_Rate, false).Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
         Assert.InRange(made / byDay, 1.3, 1.6);
         Assert.Equal(Localisation.Get("Offline/Night", "Sawmill"), view.txtTime.Text);
 
@@ -198,21 +198,26 @@ public class OfflineTests
 
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void Gems_make_more_of_what_is_shown(bool isWoodUsed)
+    public void For_gems_more_is_made_of_the_same_goods(bool isWoodUsed)
     {
         using var village = Away(TimeSpan.FromHours(3), isWoodUsed);
         village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
         var view = village.Run.Find<UIOfflineNormal>()!;
+        var (buildings, config) = (SOConstruction.Instance!, DataManager.Live.Config);
+        var used = (buildings.GetConsumption(3 * 60, config.Offline_Rate, config.Offline_RateOt, false).Find(static part => part.Type == MaterialType.Wood)?.Value ?? 0) * buildings.CalmPace;
+        Assert.Equal(isWoodUsed, used > 0);
         var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
+        var more = config.Offline_GemClaimMul * (plain + used) - used;
         DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 1000;
         view._btnX3.OnClick();
         view._btnX3.OnClick();
         Assert.Equal(1000 - view._btnX3.Data!.Value, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
-        Assert.InRange(Wood - before, plain * DataManager.Live.Config.Offline_GemClaimMul - 1, plain * DataManager.Live.Config.Offline_GemClaimMul + 1);
+        var gained = Wood - before;
+        Assert.Equal(more, gained, 0.01 * more);
         // How much it has become is seen for a moment, and he needn't claim it once more.
         village.Run.Run(1);
         Assert.True(view.IsShow);
-        Assert.Contains(view.reward.ListItems, icon => icon.Shown is MaterialData { Type: MaterialType.Wood } wood && Math.Abs(wood.Value - plain * DataManager.Live.Config.Offline_GemClaimMul) < 1);
+        Assert.Contains(view.reward.ListItems, icon => icon.Shown is MaterialData { Type: MaterialType.Wood } wood && Math.Abs(wood.Value - gained) < 1);
         village.Run.Run(2);
         Assert.False(view.IsShow);
     }

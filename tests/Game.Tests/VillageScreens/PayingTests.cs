@@ -237,18 +237,6 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
-    public void A_hold_leaves_half_of_what_other_buildings_wait_for_and_a_tap_takes_more()
-    {
-        At(Sawmill).Build!.BuildSuccess();
-        Wood.Value = 2 * At(Sawmill).Entity.Machine[LogCart].Take(3).Sum(static level => level.Loot.Value);
-        Open(Sawmill);
-        _village.Run.Hold("Upgrade", 3);
-        Assert.Equal(3, At(Sawmill).Save.Machines[LogCart]);
-        _village.Run.Hold("Upgrade", 0.1);
-        Assert.Equal(4, At(Sawmill).Save.Machines[LogCart]);
-    }
-
-    [Fact]
     public void A_hold_ends_before_it_takes_a_good_that_it_didnt_begin_with()
     {
         At(Sawmill).Build!.BuildSuccess();
@@ -264,8 +252,9 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(change + 1, At(Sawmill).Save.Machines[LogCart]);
     }
 
+    /// <summary>Also when it leaves nothing for other buildings.</summary>
     [Fact]
-    public void A_hold_goes_on_past_a_step_that_brings_no_place_for_anybody()
+    public void A_hold_goes_on_past_every_step_that_can_be_paid()
     {
         At(Sawmill).Build!.BuildSuccess();
         var levels = At(Sawmill).Entity.Machine[LogCart];
@@ -273,7 +262,7 @@ public sealed class PayingTests : IDisposable
         var step = Enumerable.Range(1, levels.Count - 2).First(level => levels[level] is { Fill: 0, Progress: > 1 } && Good(level - 1) == Good(level + 1));
         At(Sawmill).Save.Tier = At(Sawmill).Entity.Tier.Count;
         At(Sawmill).Save.Machines[LogCart] = step - 1;
-        foreach (var level in levels) ((MaterialData)level.Loot.Data!).Save.Value = 1e12;
+        ((MaterialData)levels[step].Loot.Data!).Save.Value = levels.Skip(step - 1).Take(3).Sum(static level => level.Loot.Value);
         Open(Sawmill);
         _village.Run.Hold("Upgrade", 2);
         Assert.True(At(Sawmill).Save.Machines[LogCart] > step + 1);

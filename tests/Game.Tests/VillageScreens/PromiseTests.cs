@@ -61,17 +61,13 @@ public sealed class PromiseTests : IDisposable
         Assert.Equal(100 * Math.Abs(Worth(building, isTime) / before - 1), PercentIn(told), 0.6);
     }
 
-    /// <summary>A storm pulls at the hot fire, and is over before the next tier burns.</summary>
-    [Theory]
-    [InlineData(FurnaceType.Normal, false), InlineData(FurnaceType.Boost, false), InlineData(FurnaceType.Boost, true)]
-    public void A_furnace_burns_what_its_next_tier_was_said_to(FurnaceType fire, bool isStorm)
+    [Theory, InlineData(FurnaceType.Normal), InlineData(FurnaceType.Boost)]
+    public void A_furnace_burns_what_its_next_tier_was_said_to(FurnaceType fire)
     {
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         furnace.SetState(fire);
-        if (isStorm) LivingVillage.Save.Temperature.SnowStormStatus = TemperatureSnowStormStatus.Doing;
         var told = furnace.NextSupply(fire);
 
-        LivingVillage.Save.Temperature.SnowStormStatus = TemperatureSnowStormStatus.Finish;
         furnace.UpgradeTier!.UpgradeSuccess();
 
         Assert.Equal(told.Value, furnace.Supply().Value, 1e-6);

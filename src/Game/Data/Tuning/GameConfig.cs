@@ -31,8 +31,6 @@ public sealed partial class GameConfig : Asset
     public float Offline_Rate = 0.5f;
     public float Offline_RateOt = 0.75f;
     public float Offline_RateEvent = 0.75f;
-    public float Offline_ShareMap0 = 1;
-    public int Offline_FullTier;
     public int Offline_MinMinutesShow = 2;
     public int Offline_UndergroundCommunity = 10;
     public int Offline_MaxHoursNormal = 2;
@@ -335,8 +333,6 @@ public sealed partial class GameConfig : Asset
         Stranger_CDTimeSecondsMap0 = 900;
         // A night away brings half an hour of the village's work: three or four of the dearest things. With more, no price or gift would mean anything the next morning.
         (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.04f, 0.056f);
-        // But in the first village, and until the sixth fire of later ones, that would pay for everything: there a night is two or three steps.
-        (Offline_ShareMap0, Offline_FullTier) = (0.5f, 5);
         // The price of more of it ends where a night's gains are worth it.
         Offline_RateGem = 1 / 600f;
         // People rest for as long as they work: an hour of a time machine is an hour of the village.

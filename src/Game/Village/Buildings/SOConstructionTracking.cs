@@ -225,15 +225,11 @@ public sealed class SOConstructionWarningFurnace : SOEntity
 
     public bool IsWarning(List<MaterialData> materials) => MinutesAfter(materials) is not null;
 
-    /// <summary>For how many minutes the fuel would last once this is paid; nothing while that is long enough, by night until people work again.</summary>
-    public double? MinutesAfter(List<MaterialData> materials)
-    {
-        return Fire is { } furnace && PriceInFuel(furnace, materials) is { } price
-            && furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && (left <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes || IsNight && furnace.IsTooLittle(left)) ? left : null;
-    }
+    /// <summary>For how many minutes the fuel would last once this is paid; nothing while that is long enough.</summary>
+    public double? MinutesAfter(List<MaterialData> materials) =>
+        Fire is { } furnace && PriceInFuel(furnace, materials) is { } price ? IfShort(furnace.Minutes(furnace.FurnaceSave.State, price.Value)) : null;
 
-    /// <summary>Nobody makes more fuel before the morning.</summary>
-    static bool IsNight => DataManager.Save.TimeModel.Model is { State: StateType.Sleep };
+    static double? IfShort(double minutes) => minutes <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes ? minutes : null;
 
     /// <summary>What there is of a good without the fuel that the fire needs until people work again.</summary>
     public double Spare(MaterialType good) => DataManager.Save.MaterialProduct.GetMaterial(good).Value
@@ -260,10 +256,11 @@ public sealed class SOConstructionWarningFurnace : SOEntity
         return null;
     }
 
-    /// <summary>The same for a building's next tier. The furnace's own is filled up with it.</summary>
-    public double? MinutesAfterTier(BaseConstruction construction) => construction is FurnaceConstruction ? null : MinutesAfter([.. construction.UpgradeTier!.MaterialRequire]);
+    /// <summary>The same for a building's next tier. A higher furnace burns more, and perhaps something else.</summary>
+    public double? MinutesAfterTier(BaseConstruction construction) => construction is not FurnaceConstruction ? MinutesAfter([.. construction.UpgradeTier!.MaterialRequire])
+        : Fire is { } furnace ? IfShort(furnace.MinutesWithNextTier()) : null;
 
-    /// <summary>For how many minutes a great fire would last in the furnace's next tier, for who wants one every day and could no longer have it. Where too little is left for any fire, builders bring some.</summary>
+    /// <summary>For how many minutes a great fire would last in the furnace's next tier, for who wants one every day and could no longer have it.</summary>
     public double? HotMinutesAfterTier(BaseConstruction construction) =>
         construction is FurnaceConstruction && Fire is { FurnaceSave.StaysHot: true } furnace && !furnace.IsTooLittle(furnace.MinutesWithNextTier())
         && furnace.MinutesWithNextTier(FurnaceType.Boost) is var left && furnace.IsShorterThanDay(left) ? left : null;

@@ -35,7 +35,7 @@ partial class FurnaceConstruction
     {
         get
         {
-            var (plain, hot) = (Supply(FurnaceType.Normal, isStorm: false), Supply(FurnaceType.Boost, isStorm: false));
+            var (plain, hot) = (Supply(FurnaceType.Normal), Supply(FurnaceType.Boost));
             return plain.Save.Value >= (FurnaceSave.StaysHot ? Spared : Hoard) * (hot.Value - plain.Value) * SecondsOfMinute * MinuteLength * _soTimeModel.Morning;
         }
     }

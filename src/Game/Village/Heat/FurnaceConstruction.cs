@@ -62,15 +62,10 @@ public sealed partial class FurnaceConstruction : BaseConstruction
 
     /// <summary>What it burns in a second.</summary>
     public MaterialData Supply() => Supply(FurnaceSave.State);
-    public MaterialData Supply(FurnaceType state) => Supply(state, IsStorm);
-
-    public MaterialData Supply(FurnaceType state, bool isStorm) => Data.GetSupply((double)state / SecondsOfMinute * Pull(state, isStorm))[0];
-    public MaterialData BurntInAMinute(FurnaceType state) => Data.GetSupply((double)state * Pull(state, IsStorm))[0];
+    public MaterialData Supply(FurnaceType state) => Data.GetSupply((double)state / SecondsOfMinute)[0];
+    public MaterialData BurntInAMinute(FurnaceType state) => Data.GetSupply((double)state)[0];
 
     internal static bool IsStorm => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing;
-
-    /// <summary>A storm pulls at the great fire.</summary>
-    static int Pull(FurnaceType state, bool isStorm) => isStorm && state == FurnaceType.Boost ? DataManager.Base.Map.Data.StormFire : 1;
 
     /// <summary>
     /// When the fire goes out, with all that the village adds to its fuel by then; without end when it adds enough, or when
@@ -79,7 +74,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     public double Minutes() => Minutes(FurnaceSave.State);
 
     /// <summary>The same in words.</summary>
-    public string TimeLeftWith(FurnaceType state) => SayLeft(Supply(state, isStorm: false), state, 0);
+    public string TimeLeftWith(FurnaceType state) => SayLeft(Supply(state), state, 0);
 
     /// <summary>
     /// Where more comes in than burns, or nearly so much that each worker's step would change it by weeks, it says that. Only a hoard tells for how
@@ -97,12 +92,12 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     public static string Say(double minutes) => TimeSpan.FromMinutes(minutes < Soon ? minutes : Math.Floor(minutes)).Show();
 
     /// <param name="price">Fuel that is about to be spent on something else.</param>
-    public double Minutes(FurnaceType state, double price = 0) => Minutes(Supply(state, isStorm: false), state, price);
+    public double Minutes(FurnaceType state, double price = 0) => Minutes(Supply(state), state, price);
 
     /// <summary>What it burns in a second when it has its next tier.</summary>
-    public MaterialData NextSupply(FurnaceType state, bool isStorm = false)
+    public MaterialData NextSupply(FurnaceType state)
     {
-        var (fuels, burnt) = (DataManager.Base.Map.Data.FurnaceSupply, Supply(state, isStorm));
+        var (fuels, burnt) = (DataManager.Base.Map.Data.FurnaceSupply, Supply(state));
         // Less what a hero saves.
         var (now, next) = (fuels[Math.Min(Save.Tier, fuels.Count - 1)].Material, fuels[Math.Min(Save.Tier + 1, fuels.Count - 1)].Material);
         return new MaterialData { Type = next.Type, Value = burnt.Value / now.Value * next.Value };
@@ -141,38 +136,20 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     /// <param name="isNextTier">The hot fire of the next tier is meant.</param>
     public MaterialData NeedForDay(double minutes, bool isNextTier)
     {
-        var burnt = isNextTier ? NextSupply(FurnaceType.Boost) : Supply(Lit, isStorm: false);
+        var burnt = isNextTier ? NextSupply(FurnaceType.Boost) : Supply(Lit);
         return new MaterialData { Type = burnt.Type, Value = Math.Ceiling(burnt.Save.Value + burnt.Value * SecondsOfMinute * Math.Max(1, Day * MinuteLength - minutes)) };
     }
 
     /// <summary>What must stay in store for the fire to burn until people work again.</summary>
-    public double Reserve => -ChangeUntil(Enough, Supply(Lit, isStorm: false), Lit, 0).Lowest;
+    public double Reserve => -ChangeUntil(Enough, Supply(Lit), Lit, 0).Lowest;
 
     static double Least => DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
     double Enough => Math.Max(Least, MinutesToMorning());
 
-    /// <summary>
-    /// A new tier costs its price and nothing else: when that leaves too little, builders fill up what the fire burns while they are here, and
-    /// what the new one burns until people work again.
-    /// </summary>
-    /// <returns>What the new fire was given.</returns>
-    public MaterialData FillUp()
-    {
-        GiveUntil(Supply(Lit), 0, UpgradeTier!.TimeRequire.TotalMinutes);
-        return GiveUntil(NextSupply(Lit), 1, Enough);
-    }
-
-    MaterialData GiveUntil(MaterialData burnt, int tiers, double end)
-    {
-        var gift = new MaterialData { Type = burnt.Type, Value = Math.Max(0, Math.Ceiling(-ChangeUntil(end, burnt, Lit, tiers).Lowest - burnt.Save.Value)) };
-        if (gift.Value > 0) gift.Saves.Increase(Location.UpgradeTier, "Fuel", gift);
-        return gift;
-    }
-
     /// <summary>What there will be of its fuel in so many minutes.</summary>
     public double StockIn(double minutes)
     {
-        var burnt = Supply(Lit, isStorm: false);
+        var burnt = Supply(Lit);
         return burnt.Save.Value + ChangeUntil(minutes, burnt, Lit, 0).Last;
     }
 
@@ -194,7 +171,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     public double Growth(int tiers = 0)
     {
         var (state, end) = (Chosen == FurnaceType.Off ? FurnaceType.Normal : Chosen, Day * MinuteLength);
-        return ChangeUntil(end, tiers > 0 ? NextSupply(state) : Supply(state, isStorm: false), state, tiers).Last / end;
+        return ChangeUntil(end, tiers > 0 ? NextSupply(state) : Supply(state), state, tiers).Last / end;
     }
 
     /// <summary>As it burns now, or would if it was lit.</summary>
@@ -233,7 +210,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
 
     /// <summary>
     /// By how much the fuel grows or shrinks in a real minute, so many of the village's minutes from now. Whoever is warmer makes more of it. A
-    /// storm, also one that is still to come, pulls at the fire and slows people down.
+    /// storm, also one that is still to come, slows people down.
     /// </summary>
     /// <param name="tiers">How many more the furnace has by then.</param>
     Func<int, double> Changes(MaterialData burnt, FurnaceType state, int tiers)
@@ -250,7 +227,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
             var (time, isStorm) = ((now + ahead) % Day, ahead * second >= storm.From && ahead * second < storm.Until);
             var isHot = isSteady || isStorm || Serves(time, plain, warmth) && (warmsSleep || !IsSleep(time));
             // A plain fire burns half as much as a hot one.
-            return GainAt(time, (isHot ? warmth : plain) + (isStorm ? SOTemperatureSnowStorm.ColdAt(ahead * second - storm.From) : SOTemperatureTime.At(time))) - burnt.Value * SecondsOfMinute * (isHot ? Pull(state, isStorm) : 0.5);
+            return GainAt(time, (isHot ? warmth : plain) + (isStorm ? SOTemperatureSnowStorm.ColdAt(ahead * second - storm.From) : SOTemperatureTime.At(time))) - burnt.Value * SecondsOfMinute * (isHot ? 1 : 0.5);
         };
 
         double GainAt(long time, double warmth)

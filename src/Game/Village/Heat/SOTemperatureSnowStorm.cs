@@ -24,10 +24,6 @@ public readonly record struct StormHarm(double Minutes, double Worst, double Wor
 /// </summary>
 public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
-    /// <summary>
-    /// The first village is small and soon so warm that nobody there would need a hot fire. The storm that teaches what storms are is mild; from this day on they are as many degrees colder.
-    /// </summary>
-    const int GrimFrom = 2, Grim = 6;
     /// <summary>Minutes for which whoever left with a storm at the door remembers it.</summary>
     const double Remembered = 10;
     /// <summary>The storm that was announced when the player left.</summary>
@@ -102,7 +98,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     /// <summary>How cold it makes the village so many seconds after it began.</summary>
     internal static double ColdAt(double second) => ColdOf(Config.GetTemperatureSnowStorm(0, (int)second));
 
-    static double ColdOf(int phase) => Config.Temperature_SnowStorm_Phase[phase].Temperature - (DataManager.Save is { Map.Id: 0, TimeModel.Day: >= GrimFrom } ? Grim : 0);
+    static double ColdOf(int phase) => Config.Temperature_SnowStorm_Phase[phase].Temperature;
 
     /// <summary>Who sleeps or eats then has no work to lose.</summary>
     bool IsWorkIn(double seconds) => _soTimeModel.GetActivity(MinuteIn(seconds)) == StateType.Work;

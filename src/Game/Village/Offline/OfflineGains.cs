@@ -5,12 +5,9 @@ static class OfflineGains
 {
     static GameConfig Config => DataManager.Live.Config;
 
-    public static List<LootData> OfVillage(double minutes) =>
-        OfVillage(minutes, Config.Offline_Rate * Awake, Config.Offline_RateOt * Awake, Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline));
-
-    /// <summary>How many of those who could work on do so: around a small fire few, as all that can be built there costs little.</summary>
-    public static double Awake => DataManager.Save.MapNormal.Id == 0 ? Config.Offline_ShareMap0
-        : Math.Min(1, ((SOConstruction.Instance?.GetOnly(ConstructionType.Furnace)?.Save.Tier ?? 0) + 1.0) / (Config.Offline_FullTier + 1));
+    /// <param name="mul">So many times as much is made, of the same goods.</param>
+    public static List<LootData> OfVillage(double minutes, double mul = 1) =>
+        OfVillage(minutes, Config.Offline_Rate, Config.Offline_RateOt, mul * Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline));
 
     /// <summary>The same while the player is in a fight: people work, eat and sleep as if he looked on.</summary>
     public static List<LootData> OfVillageAtWork(double minutes) =>
@@ -28,7 +25,7 @@ static class OfflineGains
     }
 
     /// <summary>Whatever the side village's theme earns by itself comes on top.</summary>
-    public static List<LootData> OfUniverse(double minutes)
+    public static List<LootData> OfUniverse(double minutes, double mul = 1)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         var theme = DataManager.Live.Local.Event;
@@ -38,7 +35,10 @@ static class OfflineGains
         var used = Assets.Get<SOConstructionTrackingConsumption>().GetConsumptions();
         used.Multiply(-minutes);
         List<MaterialData> all = [.. made, .. used, .. buildings.GetProductBonus(minutes, 1, false), .. OfTheme(theme, minutes)];
-        return [.. Normalize(all).ToLootData(), .. (SOMoonPriestessProduction.Instance?.GetProduce((int)minutes * 60, -1) ?? []).ToLootData()];
+        all.Multiply(mul);
+        var produced = SOMoonPriestessProduction.Instance?.GetProduce((int)minutes * 60, -1) ?? [];
+        produced.Multiply(mul);
+        return [.. Normalize(all).ToLootData(), .. produced.ToLootData()];
     }
 
     /// <summary>Markets sell goods for money; workshops that run by themselves earn it.</summary>

@@ -37,17 +37,11 @@ public abstract partial class UIOffline : UIView
     /// <summary>How much more a scene makes of it.</summary>
     internal abstract double AdsMul { get; }
 
-    /// <summary>The least absence for which a scene is offered.</summary>
-    static readonly TimeSpan WorthScene = TimeSpan.FromHours(2);
-
     /// <summary>More time than this doesn't count.</summary>
     protected abstract TimeSpan MaxOfflineTime { get; }
 
-    /// <summary>Where few work on there is less to make more of, and it costs less.</summary>
-    protected virtual double Worth => 1;
-
-    /// <summary>What so many minutes are worth.</summary>
-    protected abstract List<LootData> GetReward(double totalMinutes);
+    /// <summary>What so many minutes are worth when so many times as much is made.</summary>
+    protected abstract List<LootData> GetReward(double totalMinutes, double mul = 1);
 
     protected override void Init()
     {
@@ -115,12 +109,11 @@ public abstract partial class UIOffline : UIView
         if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");
         Gather();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
-        var price = new MaterialData { Type = MaterialType.Gem, Value = Math.Ceiling(Price(_offlineTime.TotalMinutes) * Worth) };
+        var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();
-        // Nor does anybody watch a scene for a few logs.
-        _btnAds.Object.Active = _offlineTime >= WorthScene && UIOfflineButtonAds.IsLeft;
+        _btnAds.Object.Active = UIOfflineButtonAds.IsLeft;
         if (_btnAds.Object.Active) DataManager.Save.Ad.TellOffered();
         Arrange();
     }
@@ -195,9 +188,7 @@ public abstract partial class UIOffline : UIView
     void Claim(double mul)
     {
         if (_isClaim) return;
-        // What stands there as gained is what is multiplied.
-        foreach (var gain in _loot)
-            if (gain.Value > 0) gain.Multiply(mul);
+        if (mul > 1) _loot = Whole(GetReward(_offlineTime.TotalMinutes, mul));
         var gains = _loot;
         Grant();
         if (mul > 1) ShowMore(gains, mul);

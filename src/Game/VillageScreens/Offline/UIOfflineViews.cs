@@ -6,9 +6,8 @@ public sealed class UIOfflineNormal : UIOffline
 
     internal override double AdsMul => Config.Offline_AdsNormalClaimMul;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
-    protected override double Worth => OfflineGains.Awake;
 
-    protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfVillage(totalMinutes);
+    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfVillage(totalMinutes, mul);
 
     protected override void OnEnabled()
     {
@@ -32,5 +31,5 @@ public sealed class UIOfflineUniverse : UIOffline
     internal override double AdsMul => Config.Offline_AdsUniverseClaimMul;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(Config.Offline_MaxHoursNormal);
 
-    protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfUniverse(totalMinutes);
+    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfUniverse(totalMinutes, mul);
 }

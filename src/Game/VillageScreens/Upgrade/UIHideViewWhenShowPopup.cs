@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Closes its view when another one opens. Warnings and the ways to what is missing lie above it: both belong to what the player was about to do.</summary>
+/// <summary>Closes its view when another one opens.</summary>
 public sealed class UIHideViewWhenShowPopup : MonoEngine<UIView>
 {
     Event<UIView> _evtShowView = null!;
@@ -11,6 +11,6 @@ public sealed class UIHideViewWhenShowPopup : MonoEngine<UIView>
 
     void OnShowView(UIView view)
     {
-        if (view != _view && view is { IsPopup: true } and not (UIWarning or UIGetMoreBase)) _view.Hide();
+        if (view != _view && view.IsPopup) _view.Hide();
     }
 }

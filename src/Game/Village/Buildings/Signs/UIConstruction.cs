@@ -102,7 +102,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
             if (_bubble == null)
             {
                 _bubble = Pool.Shared.Spawn(UIBubbleConstruction.Template, posBubble).Get<UIBubbleConstruction>()!;
-                (_bubble.Clicked, _bubble.Calmed) = (Answer, CheckBubble);
+                (_bubble.Clicked, _bubble.Calmed) = (Open, CheckBubble);
                 Carry(_bubble);
             }
             _bubble.Set(first!);
@@ -135,9 +135,9 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         return true;
     }
 
-    void Answer(UINotificationConstruction wish)
+    void Open()
     {
-        if (!wish.Help() && _construction.Press is { } press) press.Click();
+        if (_construction.Press is { } press) press.Click();
     }
 
     void OnDone(int id)
@@ -274,7 +274,7 @@ public sealed class UIBubbleConstruction : MonoEntity
             .With(new SceneObject("Figure").Size(10, 10).With(bubble._figure).At(Align.LowerCenter).With(held));
     });
 
-    internal Action<UINotificationConstruction>? Clicked { get; set; }
+    internal Action? Clicked { get; set; }
     /// <summary>It begins to call, or leaves that to another one.</summary>
     internal Action? Calmed { get; set; }
     internal bool IsCalling => _isLively;
@@ -345,17 +345,17 @@ public sealed class UIBubbleConstruction : MonoEntity
 
     internal void OnClick()
     {
-        if (_shown != null) Clicked?.Invoke(_shown!);
+        if (_shown != null) Clicked?.Invoke();
     }
 
     /// <summary>Whoever taps where the sign has just gone means it, and never the house behind. Of what is done with nothing is left to tap.</summary>
     internal void LeaveTrace()
     {
-        if (!_isLively || _shown == null || Clicked is not { } answer || Object.GetInParent<SignClearOfBars>() is not { IsClear: true }) return;
+        if (!_isLively || _shown == null || Clicked is not { } open || Object.GetInParent<SignClearOfBars>() is not { IsClear: true }) return;
         var wish = _shown!;
         SignTrace.Leave(_plate.Object.Rect, () =>
         {
-            if (wish.IsNotification) answer(wish);
+            if (wish.IsNotification) open();
         });
     }
 

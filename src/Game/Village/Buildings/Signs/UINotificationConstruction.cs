@@ -31,9 +31,6 @@ public abstract class UINotificationConstruction : MonoEngine
     /// <summary>False where something else than the bubble tells the player.</summary>
     public virtual bool HasBubble => true;
 
-    /// <summary>A tap leads to what helps, without the building's screen in between. False where that says it best.</summary>
-    public virtual bool Help() => false;
-
     /// <summary>The building stands, and from now on may want something.</summary>
     public void Init(BaseConstruction construction)
     {
@@ -229,14 +226,6 @@ public class UINotificationAssignWorkerConstruction : UINotificationConstruction
     public override bool HasBubble => !IsAnyFree || SOConstruction.Instance is not { } buildings || (buildings.MostNeeded == null ? NextJob.Opening(buildings) is null : buildings.MostNeeded == construction);
     bool IsAnyFree => worker.All.Any(static one => one.Save.Free);
 
-    /// <summary>It does what it says, or leads to those who are busy elsewhere. A lesson shows who works there.</summary>
-    public override bool Help()
-    {
-        if (DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0) return false;
-        if (!IsAnyFree && Manager.UI is null or { LockType: LockType.None }) return GameScene.Instance?.Show("UIWorkerManagement", construction) is not null;
-        return worker.GetFree() is { } free && UIConstruction.Send(free, construction);
-    }
-
     protected override void Listen()
     {
         Hear(evtBuildDoneConstruction, CheckIfMine);
@@ -299,9 +288,6 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
     public sealed override string Word => Missing is { } good ? Localisation.Get("Bubble/Missing", good.Type.ToNameText()) : base.Word;
 
     protected MaterialData? Missing => _materialDataSupply.Find(static need => !need.IsEnough());
-
-    public sealed override bool Help() => DataManager.Live.Local.Mode == GameMode.Normal && Manager.UI is null or { LockType: LockType.None }
-        && GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, _materialDataSupply.FindAll(static need => !need.IsEnough()).ConvertAll(static need => need.ToLootData())));
 
     protected sealed override void Listen()
     {
@@ -385,16 +371,6 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
     public override string NameIcon => UIActor.Sick;
     public override SignKind Kind => SignKind.Trouble;
 
-    /// <summary>Whom the cold has felled the hospital helps, or will when it is built. For all others his workshop says what does.</summary>
-    public override bool Help()
-    {
-        if (!construction.Actors.Any(static actor => actor is WorkerActor { Save.ExhaustedProcess: { Type: StatType.Temperature, Time: > 0 } })) return false;
-        if (DataManager.Live.Local.Mode != GameMode.Normal || Manager.UI is { LockType: not LockType.None } || SOConstruction.Instance?.GetOnly(ConstructionType.Hospital) is not { Press: { } press }) return false;
-        GameScene.Instance?.View<UIToast>()?.ShowI2("SurvivorStatus/Sick");
-        press.Click();
-        return true;
-    }
-
     protected override void Listen()
     {
         Hear(_evtChangeState, OnChangeState);
@@ -425,14 +401,6 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
 
     public override string NameIcon => "Upgrade";
-
-    /// <summary>The furnace's own screen begins with its fires, and whoever taps this has asked for the tier.</summary>
-    public override bool Help()
-    {
-        if (construction is not FurnaceConstruction || DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0 || Manager.UI is { LockType: not LockType.None }) return false;
-        Way.To(Remedy.Tier.Target(construction))();
-        return true;
-    }
 
     protected override void Listen()
     {

@@ -56,8 +56,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
-    /// <summary>What was there of its price when the hold began.</summary>
-    double _stock;
     double _spent;
     bool _isPaying, _isAsked;
 
@@ -127,7 +125,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected virtual void Upgrade()
     {
         // The row is written anew with the next price, once.
-        var (price, wasAsked, wasReady) = (MaterialRequire!, _isAsked, _construction.Save.IsRequireLevel());
+        var price = MaterialRequire!;
         _isPaying = true;
         Pay(_construction, _index, price);
         _isPaying = false;
@@ -138,12 +136,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         {
             _btnUpgrade.Kill();
             Tell("Machine/Other");
-        }
-        // Nor goes past what he wanted, or a place for somebody, or takes most of what others wait for, because he let go late. Until his task is done that is what he wants.
-        else if ((wasAsked ? _isAsked ? null : "Machine/TaskDone" : !wasReady && _construction.Save.IsRequireLevel() ? "Machine/Ready" : TakesMost(MaterialRequire) ? "Machine/Half" : _entity[_level - 1].HasRoom ? "Machine/New" : null) is { } reason)
-        {
-            _btnUpgrade.Kill();
-            Tell(reason);
         }
     }
 
@@ -161,9 +153,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     }
 
     void HidePaid() => _paid.Active = false;
-
-    /// <summary>The next level would leave less than half of what was there when the hold began, of a good for which another building waits.</summary>
-    bool TakesMost(MaterialData price) => price.Save.Value - price.Value < _stock / 2 && SOConstruction.Instance!.All.Any(place => place != _construction && place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } } && place.NextPrice.Any(good => good.Type == price.Type));
 
     /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
     internal virtual bool IsNeeded => false;
@@ -313,7 +302,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         return false;
     }
 
-    void UpgradeEnter() => (_levelCache, _stock, _spent) = (_level, MaterialRequire?.Save.Value ?? 0, 0);
+    void UpgradeEnter() => (_levelCache, _spent) = (_level, 0);
 
     void UpgradeExit()
     {

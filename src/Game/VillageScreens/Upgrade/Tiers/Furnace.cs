@@ -181,10 +181,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     public void ExplainFuel()
     {
         var furnace = (FurnaceConstruction)construction;
-        var (calm, now) = (furnace.Supply(furnace.Lit, isStorm: false), furnace.Supply(furnace.Lit));
-        var burns = Localisation.Get("Furnace/Burns", (60 * calm.Value).Show(), calm.Type.ToNameText());
-        if (now.Value > calm.Value) burns += $"\n{Localisation.Get("Furnace/BurnsInStorm", (60 * now.Value).Show())}";
-        GameScene.Instance?.View<UIHint>()?.ShowText(_txtLasts.Transform.Position, $"{burns}\n{Localisation.Get("Furnace/Counts")}\n{Localisation.Get("Furnace/Away")}", 640);
+        var burnt = furnace.Supply(furnace.Lit);
+        GameScene.Instance?.View<UIHint>()?.ShowText(_txtLasts.Transform.Position, $"{Localisation.Get("Furnace/Burns", (60 * burnt.Value).Show(), burnt.Type.ToNameText())}\n{Localisation.Get("Furnace/Counts")}\n{Localisation.Get("Furnace/Away")}", 640);
     }
 
     protected override void Init()
@@ -364,8 +362,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         // Who pays for warmth without more work reads how much warmer it has to be.
         var work = after > before ? Localisation.Get("Tier/Work", Warmth.Work(after), Warmth.Share(before))
             : after < 0 ? Localisation.Get("Tier/SameWork", Warmth.Share(after), Warmth.Show(config.EndOf(config.GetTemperatureProfit(next)), "0")) : "";
-        var (burns, burnt) = (furnace.NextSupply(furnace.Lit), furnace.Supply(furnace.Lit, isStorm: false));
-        string[] lines = [work, Localisation.Get("Tier/Burns", (60 * burns.Value).Show(), burns.Type.ToNameText(), (60 * burnt.Value).Show()), Evening(furnace, next), Storm(furnace)];
+        var (burns, burnt) = (furnace.NextSupply(furnace.Lit), furnace.Supply(furnace.Lit));
+        string[] lines = [work, Localisation.Get("Tier/Burns", (60 * burns.Value).Show(), burns.Type.ToNameText(), (60 * burnt.Value).Show()), Evening(furnace, next)];
         return string.Join('\n', lines.Where(static line => line != ""));
 
         double WorkAt(double warmth) => config.GetTemperatureProfit(warmth).Profit;
@@ -378,14 +376,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var evening = warmth + config.Temperature_Night * config.Temperature_Rate - _night.Share;
         if (furnace.Lit != FurnaceType.Normal || _night.Share != 0 || config.GetTemperatureProfit(evening).Profit >= 0) return "";
         return Localisation.Get(DataManager.Save.Furnace.StaysHot ? "Tier/EveningHot" : "Tier/Evening", Warmth.Show(evening, "0.#"), (60 * furnace.NextSupply(FurnaceType.Boost).Value).Show());
-    }
-
-    /// <summary>A storm pulls at the greater fire too.</summary>
-    static string Storm(FurnaceConstruction furnace)
-    {
-        if (DataManager.Save.Temperature.LastTimeOpenSnowStorm == default) return "";
-        var (duration, next) = (DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, furnace.NextSupply(FurnaceType.Boost, isStorm: true));
-        return Localisation.Get("Tier/BurnsInStorm", (duration * next.Value).Show(), next.Type.ToNameText(), (duration * furnace.Supply(FurnaceType.Boost, isStorm: true).Value).Show());
     }
 
     (double Now, double Next) Warmths(FurnaceConstruction furnace)
@@ -427,16 +417,20 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         }
         if (_txtReady is { } ready) ready.Text = !isOpen ? "" : goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
         if (_txtAdvice is not { } advice) return;
-        var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
-        var isShort = !isFilled && _furnace.IsShorterThanDay(hot);
+        var (plain, hot) = (_furnace.MinutesWithNextTier(), _furnace.MinutesWithNextTier(FurnaceType.Boost));
+        // While he still saves for it nobody knows what will be left.
+        var isLittle = _furnace.IsTooLittle(plain);
+        var goesOut = isLittle && isOpen && goods.IsEnough();
+        var isShort = goesOut || !isLittle && _furnace.IsShorterThanDay(hot);
         // Warmth that eats a hoard is a choice, and nobody should find that out afterwards.
-        var isDearer = !isFilled && !isShort && _furnace.IsDearNextTier;
+        var isDearer = !isLittle && !isShort && _furnace.IsDearNextTier;
         // Of storms one wants to hear while one is near.
         var isStorm = (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing) && _furnace.LossInStorms(0) > 0;
         var loses = isStorm ? _furnace.LossInStorms(1) : 0;
         var isEnough = isStorm && loses == 0;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
-        var news = fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
+        var news = goesOut ? Localisation.Get("Tier/GoesOut", fuel.ToNameText(), FurnaceConstruction.Say(plain))
+            : fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
             : isEnough ? Localisation.Get("Tier/BeatsStorms", _furnace.WarmInStorms(1))

@@ -184,8 +184,6 @@ public class UIUpgradeTier : MonoEntity
         foreach (var material in materials) material.Consume(Location.UpgradeTier, source);
         if (fragments is not null) DataManager.Save.ConstructionFragment.Subtract(Location.UpgradeTier, source, fragments);
         paid?.Invoke();
-        if (construction is FurnaceConstruction furnace && furnace.FillUp() is { Value: > 0 } fuel)
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Tier/FilledUp", fuel.Value.Show(), fuel.Type.ToNameText()), ToastType.Normal);
         step.Upgrade();
     }
 
