@@ -317,7 +317,10 @@ public static partial class Buildings
         Plate(b, crown, top - 6, r * 1.14, 14, r * 1.14);
         Hoop(b, r * 1.14, top - 6, 8, metal, 13);
         P floor = Iso.At(0, 0, top + 7);
-        b.Fill(G.Ellipse(floor.X, floor.Y, r * 0.96, r * 0.96 * Iso.Flat), crown.Shade, solid: false).Fill(G.Ellipse(floor.X, floor.Y + 7, r * 0.93, r * 0.85 * Iso.Flat), Pal.Mix(crown.Base, crown.Shade, 0.45), solid: false);
+        b.Fill(G.Ellipse(floor.X, floor.Y, r * 0.96, r * 0.96 * Iso.Flat), crown.Shade, solid: false);
+        // whoever looks over the battlements stands on his own side
+        string terrace = G.Ellipse(floor.X, floor.Y + 7, r * 0.93, r * 0.85 * Iso.Flat);
+        b.Fill(terrace, Pal.Mix(East.Base, East.Shade, 0.7), solid: false).Inside(terrace, G.Rect(floor.X - r, floor.Y - r, r, 2 * r), Pal.Mix(West.Base, West.Shade, 0.7));
         foreach (var (x, high) in new[] { (-0.66, 92.0), (0.74, 66) })
         {
             P at = Iso.At(0, 0, top + 6) + new P(x * r, -6);

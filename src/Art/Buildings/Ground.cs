@@ -373,9 +373,8 @@ public sealed partial class Ground
         // the furnace warms its own terrace: above and below the rock the snow stays
         foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H), (ground.Cliffs[1], 0) })
         {
-            // on the edge below the fire it lies in tongues
-            string Snow(double less) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? less - 64 - 44 * Wave(q.X / 120, 3) : Drop / 2 - less)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
-            // what lies below it would be seen on the rock as a thin line
+            // on the edge below the fire it lies in tongues, and both seams are white in white
+            string Snow(double less) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? less - 64 - 44 * Wave(q.X / 120, 3) : -14 - less)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
             p.Fill(Snow(3), ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, Snow(0));
         }
         // their edges would be seen on stone as a thin line

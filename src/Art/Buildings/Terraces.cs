@@ -97,7 +97,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#F4A48C", "#D8695A", "#9E3F4C", "#6A2842"), Slate = new("#BACBF4", "#86A0DE", "#5A74B8", "#34468C");
+    internal static readonly Tone Sandstone = new("#F2977E", "#D05848", "#973643", "#66233C"), Slate = new("#BACBF4", "#86A0DE", "#5A74B8", "#34468C");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -155,7 +155,7 @@ public sealed partial class Ground
         {
             int lot = seed + n * 31 + 1400;
             // houses are louder than what they stand on, and the farther from the fire, the quieter it is
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.92), Haze, (piece.Corner < 0 ? 0.16 : 0.36) * Aloof(On(piece.Corner, 0.5) - mid));
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.92), Haze, (piece.Corner < 0 ? 0.06 : 0.36) * Aloof(On(piece.Corner, 0.5) - mid));
             double lean = 40 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
             string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
             void Side(double from, double to, double top, double foot, double tilt, string colour) =>
@@ -355,15 +355,15 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
-    static readonly P SnowWar = new(96, 954);
+    static readonly P SnowWar = new(66, 954);
 
     /// <summary>Each side dyes its own half of the snow below the great stairs, and many feet have carried a little of it across.</summary>
     void Frontier(Pic p, P mid)
     {
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
         string below = G.Poly([.. foot, foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
-        foreach (var (side, snow) in new[] { (-1, "#FFC6BC"), (1, "#A4C8FF") })
-            p.Inside(below, G.Ellipse(mid.X + side * 700, mid.Y + 840, 820, 620), Defs.Radial((0, snow, 0.4), (0.55, snow, 0.32), (1, snow, 0)));
+        foreach (var (side, snow) in new[] { (-1, "#FFDACE"), (1, "#B4D0FF") })
+            p.Inside(below, G.Ellipse(mid.X + side * 700, mid.Y + 840, 820, 620), Defs.Radial((0, snow, 0.55), (0.55, snow, 0.45), (1, snow, 0)));
         // only where their children fight nobody has dyed it
         foreach (var (more, strong) in new[] { (36.0, 0.4), (0, 0.7) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
     }

@@ -95,17 +95,13 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#3A50B490"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#3A50B470")],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFC0AC90", "#FF7C8838", "#B8509030"), Tint(new(-18, -9), new(24, 14), "#FFCCBC90", "#FFCCBC00", "#FFCCBC00"), Tint(new(23, -1), new(38, 66), "#D8E6FF78", "#5C9CFF20", "#5C9CFF10")],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFC0AC84", "#FF7C8838", "#B8509030"), Tint(new(-18, -9), new(24, 14), "#FFCCBC90", "#FFCCBC00", "#FFCCBC00"), Tint(new(23, -1), new(38, 66), "#D8E6FF84", "#5C9CFF20", "#5C9CFF10"), Tint(new(14, -7), new(22, 13), "#E8F0FF70", "#E8F0FF00", "#E8F0FF00")],
         _ => [],
     };
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun, string byNight)
-    {
-        var light = Tint(at, size, inSun, "#FFC4A070", byNight);
-        light.Get<Sundown>()!._inStorm = Color.White.WithAlpha(0);
-        return light;
-    }
+    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun, string byNight) => Tint(at, size, inSun, "#FFC4A070", byNight);
 
+    /// <summary>In storms there is none.</summary>
     static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
     {
         var (day, dusk, night) = (Color.Hex(inSun), Color.Hex(inDusk), Color.Hex(byNight));
@@ -115,7 +111,7 @@ static class Skies
             Components =
             {
                 new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = -1, IsBright = true, Color = Color.Clear },
-                new Sundown { _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) },
+                new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) },
             },
         };
     }
