@@ -85,8 +85,8 @@ static class MapLayout
     {
         const int most = 5;
         const float apart = 3;
-        // in Warmwater its sign would hang before a roof
-        var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), new Rect(-1.1f, 1.5f, 2.2f, map.MapId == 3 ? 4.8f : 3.8f));
+        // in Warmwater its sign would hang before a roof, and itself before the fountain
+        var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), map.MapId == 3 ? new Rect(-2.3f, 1.5f, 3.4f, 4.8f) : new Rect(-1.1f, 1.5f, 2.2f, 3.8f));
         var (tall, low) = Obstacles(map, land);
         List<Vector2> found = [];
         foreach (var at in Heavens(east))
@@ -121,8 +121,7 @@ static class MapLayout
         {
             if (piece.Get<SpriteRenderer>()!.Sprite is not { } sprite) continue;
             // What lies below its foot is its shadow.
-            var unit = piece.Transform.LocalScale.X / Sprite.PixelsPerUnit;
-            var drawn = Rect.Between(sprite.Rect.Min with { Y = MathF.Max(0, sprite.Rect.Min.Y) } * unit, sprite.Rect.Max * unit);
+            var drawn = Rect.Between(sprite.Rect.Min with { Y = MathF.Max(0, sprite.Rect.Min.Y) } / Sprite.PixelsPerUnit, sprite.Rect.Max / Sprite.PixelsPerUnit);
             (sprite.Size.Y > Sprite.PixelsPerUnit ? tall : low).Add(drawn.MovedBy(piece.Transform.LocalPosition.XY()));
         }
         return (tall, low);
