@@ -201,11 +201,11 @@ static class ConstructionLayout
         return site;
     }
 
-    /// <summary>The furnace has its own square.</summary>
+    /// <summary>The furnace has its own square, and the garden its lawn.</summary>
     static SceneObject Yard(ConstructionType type)
     {
         var yard = new SceneObject("Yard");
-        if (type == ConstructionType.Furnace) return yard;
+        if (type is ConstructionType.Furnace or ConstructionType.Garden) return yard;
         var snow = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Yard");
         return yard.With(new SpriteRenderer { Sprite = snow, Order = -199 }, new Thaw.Snowy(snow, Sprites.Find($"{snow!.Name}/Bare")) { Tall = 0 });
     }
