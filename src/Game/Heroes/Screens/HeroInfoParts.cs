@@ -204,6 +204,7 @@ public sealed class UIHeroAtHome : UIHeroPart
             : $"{(later is { } level ? Localisation.Get("Hero/JoinsFrom", level + 1) : Localisation.Get("Hero/JoinsNever"))}\n{(_needier is not null ? TellNeedier(_needier) : later is { } goal ? TellPrice(goal) : "")}".TrimEnd();
         // What helps nobody can still be done with the button below.
         _button.Object.Active = gain > 0 || raised > 0 || _needier is not null;
+        _text.Object.Fill(12, 0, _button.Object.Active ? 260 : 12, 0);
         _does.Arguments = [_needier is null ? Save.Level + levels + 1 : NameOf(_needier)];
         _does.Key = _needier is not null ? "New Hero/See" : _isToRaise ? "Hero/ToLevel" : "Hero/LineUp";
         _button.Object.Repaint(gain > 0 || raised > 0 ? "Green" : "Blue");
@@ -213,7 +214,7 @@ public sealed class UIHeroAtHome : UIHeroPart
     string TellPrice(int level)
     {
         var stars = Save.StarsFor(level);
-        return Localisation.Get("Hero/JoinsFor", $"<sprite name=Material/{Hero.GetLevelUpMatsReq()[0].Type.ToIcon()}>{Hero.PriceOfLevels(level).Show()}{(stars > 0 ? $" <sprite name=HeroStar/Tier0>+{stars}" : "")}");
+        return Localisation.Get("Hero/JoinsFor", $"<sprite name=Material/{Hero.GetLevelUpMatsReq()[0].Type.ToIcon()}>\u00A0{Hero.PriceOfLevels(level).Show()}{(stars > 0 ? $" <sprite name=HeroStar/Tier0>+{stars}" : "")}");
     }
 
     static string TellNeedier(Hero needier) => Localisation.Get(HeroQuestions.Any(needier) ? "Hero/NeedsItNow" : "Hero/KeepForStar", NameOf(needier));
