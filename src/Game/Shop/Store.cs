@@ -32,6 +32,9 @@ public static class Store
         return next > now ? next - now : TimeSpan.Zero;
     }
 
+    /// <summary>How many days pass before it can be had once more; none where it has no rhythm.</summary>
+    public static int? DaysBetween(string productId) => Row(productId)?.Days;
+
     /// <summary>
     /// Gives what belongs to the product and tells everybody. What can't be had yet is refused with a word to the player, and
     /// nothing changes.

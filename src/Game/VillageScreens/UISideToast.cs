@@ -380,6 +380,8 @@ public sealed class UIToastFirstEvening : UISideToast
 public sealed class UIToastWorker : UISideToast
 {
     const double GreetingSeconds = 6, LeavingSeconds = 1.5;
+    /// <summary>Who is offered something has time to take it.</summary>
+    const double OfferSeconds = 15;
     /// <summary>Whoever arrives is to be seen.</summary>
     const float Sign = 56, Face = 138, Tall = 152;
     static readonly RunStatic<double> Until = new();
@@ -430,7 +432,7 @@ public sealed class UIToastWorker : UISideToast
 
     protected override void Wait()
     {
-        if (IsGreeting) Until.Value = Time.Now + GreetingSeconds;
+        if (IsGreeting) Stay();
     }
 
     string Welcome(WorkerActor newcomer) => _newcomers.Count == 1 ? Localisation.Get("Villager/New", Faces.NameOf(newcomer.Save))
@@ -479,7 +481,10 @@ public sealed class UIToastWorker : UISideToast
         _newcomers.Add(_people.All[^1]);
         Until.Value = Time.Now + GreetingSeconds;
         Refresh();
+        Stay();
     }
+
+    void Stay() => Until.Value = Time.Now + (_find.Active ? OfferSeconds : GreetingSeconds);
 }
 
 /// <summary>Says something once, and not before somebody new has been greeted. What nobody could read in time is no news any more.</summary>

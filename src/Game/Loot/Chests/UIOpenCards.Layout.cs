@@ -85,14 +85,10 @@ partial class UIOpenCards
         _rewardFx.lootContent.Transform.LocalScale = new(size, size, 1);
     }
 
-    /// <summary>The hand stays where it is: what it taps there takes an offer first, and then goes on.</summary>
     void PlacePrompt()
     {
-        const float brief = 300, gap = 20;
-        var isOffer = _btnWear.Active;
-        _btnWear.At(Align.LowerCenter, (brief + gap) / 2, 28);
-        _groundContinue.Sprite = Sprites.Find(isOffer ? "Kit/Button_Blue" : "Kit/Button_Green");
-        _btnContinue.Size(isOffer ? brief : WearWide, 96).At(Align.LowerCenter, isOffer ? -(WearWide + gap) / 2 : 0, 28);
+        _groundContinue.Sprite = Sprites.Find(_btnWear.Active ? "Kit/Button_Blue" : "Kit/Button_Green");
+        Feast.PlaceButtons(_btnContinue, _btnWear, WearWide, 28);
     }
 
     /// <summary>Twinkles around the box, so that the night is a feast.</summary>

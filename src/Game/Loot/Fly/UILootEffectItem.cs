@@ -46,6 +46,9 @@ public class UILootEffectItem : MonoEntity
         _tweenScale = _content.TweenScale(_startScale, IdleSeconds).SetEase(Ease.OutBack).SetRealTime();
     }
 
+    /// <summary>Where its number is read already it doesn't stand there twice.</summary>
+    public void HideAmount() => _objAmount.Active = false;
+
     public void Play(float timeMoveDelay) => _invokeKey.Register(Move, timeMoveDelay);
 
     public void Move()

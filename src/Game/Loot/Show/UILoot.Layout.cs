@@ -79,10 +79,8 @@ partial class UILoot
     /// <summary>An offer stands beside the button that goes on, which is the quieter one then.</summary>
     void PlaceButtons()
     {
-        var (isOffer, up, aside) = (_btnWear.Active, WidePage.IsWide ? 22 : 130, (Wide + 20) / 2);
-        _btnContinue.Repaint(isOffer ? "Blue_Large" : "Green_Large");
-        _btnContinue.At(Align.LowerCenter, isOffer ? -aside : 0, up);
-        _btnWear.At(Align.LowerCenter, aside, up);
+        _btnContinue.Repaint(_btnWear.Active ? "Blue_Large" : "Green_Large");
+        Feast.PlaceButtons(_btnContinue, _btnWear, Wide, WidePage.IsWide ? 22 : 130);
     }
 }
 

@@ -49,7 +49,7 @@ public sealed class UIChests : UIShopItem
         var shelf = new UIChests { _items = [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type }).Where(static card => !card.IsLater)] };
         SceneObject[] tables = [.. shelf._items.Chunk(side).Select(static cards => ShopLayout.Table([.. cards.Select(card => UIChestCard.Build(card, cards.Length))]))];
         // The others stand at the window's right edge, too.
-        foreach (var table in tables.Skip(1)) table.GetInChildren<TableCloth>(inactive: true)!.Hang(0, 1);
+        foreach (var table in tables.Skip(1)) table.GetInChildren<TableCloth>(inactive: true)!.Hang(0, 1, isAlone: true);
         // Each chest has its name: the first table stands as high as others with one.
         tables[0].Size(ShopLayout.Width, ShopLayout.Stall + ShopLayout.Unnamed).Set<LayoutElement>(room => room.PreferredHeight = tables[0].Rect.Size.Y);
         return ShopLayout.Shelf(shelf, ShopStatus.Chest, tables);

@@ -59,7 +59,7 @@ public sealed partial class UIGemPacks : UIShopItem
 [CallbackBase]
 public abstract class UIGemPackItem : MonoEntity
 {
-    internal Label _txtTotal = null!, _txtNote = null!;
+    internal Label _txtTotal = null!, _txtNote = null!, _txtAbout = null!;
     internal Image _icon = null!, _ground = null!;
     internal UIButtonObtain _obtain = null!;
 
@@ -85,6 +85,7 @@ public sealed class UIGemPackPurchaseItem : UIGemPackItem
     {
         _row = row!;
         base.Init(row);
+        _txtAbout.Text = Store.DaysBetween(_row.ProductId) is > 1 and var days ? Localisation.Get("Shop/GemPurseLater", days) : Localisation.Get("Shop/GemPurse");
         _obtain.Set(_row.ProductId);
     }
 
@@ -149,7 +150,7 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
 {
     const double Gems = 10;
 
-    Event _evtNextDay = null!;
+    Event _evtNextDay = null!, _evtAdsDailyGemClaimed = null!;
     Event<StatData> _evtChangeStatGarden = null!;
 
     static ShopSave Save => DataManager.Save.Shop;
@@ -171,6 +172,7 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
         base.Enter();
         Refresh();
         Hear(_evtNextDay, Refresh);
+        Hear(_evtAdsDailyGemClaimed, Refresh);
         Hear(EventID.GameChangeRemoveAd, Refresh);
         Hear(_evtChangeStatGarden, base.Enter);
     }
@@ -178,6 +180,7 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
     public override void Exit()
     {
         StopHearing(_evtNextDay, Refresh);
+        StopHearing(_evtAdsDailyGemClaimed, Refresh);
         StopHearing(EventID.GameChangeRemoveAd, Refresh);
         StopHearing(_evtChangeStatGarden, base.Enter);
         base.Exit();
@@ -188,7 +191,7 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
 
     void Refresh()
     {
-        _txtNote.Text = string.Format(Localisation.Get("Daily Limit"), Math.Max(0, Save.NumberAdsGemRemaining));
+        _txtNote.Text = Save.NumberAdsGemRemaining > 0 ? string.Format(Localisation.Get("Daily Limit"), Save.NumberAdsGemRemaining) : "";
         _obtain.Term = DataManager.Save.Ad.IsShowReward ? "Shop/Watch" : "Shop/Take";
         _obtain.Refresh();
     }

@@ -246,7 +246,7 @@ sealed class TableCloth(float x, float far) : Component
 
     /// <param name="lower">How much farther down it hangs, behind what stands there.</param>
     /// <param name="side">The one on which it goes on to the window's edge.</param>
-    /// <param name="isAlone">No other table joins it on its right.</param>
+    /// <param name="isAlone">No other table joins it towards the middle.</param>
     internal void Hang(float lower, int side, bool isAlone = false)
     {
         (_lower, _side, _isAlone) = (lower, side, isAlone);
@@ -264,7 +264,7 @@ sealed class TableCloth(float x, float far) : Component
         var beyond = WidePage.IsWide && _side != 0 ? MathF.Max(0, (Screen.Window.Width / WidePage.Scale - Joined - Step) / 2) : 0;
         Object.Get<Image>()!.Sprite = Sprites.Find(_lower > 0 ? "Shop/Table_Plain" : "Shop/Table");
         // A leg stands where it ends within the window.
-        Object.Children[0].Active = WidePage.IsWide && (_side == 0 || _isAlone);
+        Object.Children[0].At(_side > 0 ? Align.LowerLeft : Align.LowerRight, _side > 0 ? -22 : 22).Active = WidePage.IsWide && (_side == 0 || _isAlone);
         Object.Size((WidePage.IsWide ? Joined : Alone / far) + beyond, ShopLayout.Top + 20 + _lower).At(Align.LowerCenter, x + _side * beyond / 2, -_lower);
     }
 }

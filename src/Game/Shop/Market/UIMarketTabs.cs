@@ -8,11 +8,12 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     readonly Dictionary<ShopStatus, UIShopItem> _dicItem = [];
     readonly List<UIShopItem> _filled = [];
     CancellationTokenSource? _filling;
-    bool _isLaid;
     internal ShopPick _pick = null!;
     internal ShelfLayout _shelves = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
+    /// <summary>All its shelves are filled and have their places.</summary>
+    internal bool IsLaid { get; private set; }
     /// <summary>The shelves that there are in this village.</summary>
     public IReadOnlyDictionary<ShopStatus, UIShopItem> DicItem => _dicItem;
 
@@ -29,7 +30,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     public override void Exit()
     {
         _tick.UnRegister();
-        _isLaid = false;
+        IsLaid = false;
         _filling?.Cancel();
         foreach (var item in _filled) item.Exit();
         _filled.Clear();
@@ -51,7 +52,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     /// <summary>One thing of all stands out. What is free goes before what the player can pay; nothing calls while one can only wait.</summary>
     void Point()
     {
-        if (_isLaid) _shelves.KeepsColumns = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or UIMarket;
+        if (IsLaid) _shelves.KeepsColumns = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or UIMarket;
         var shelves = _items.Where(static item => item.IsValid && item.Pick != null);
         var shelf = shelves.FirstOrDefault(static item => item.HasGift) ?? shelves.FirstOrDefault();
         GetInChildren<ShopKeeper>(inactive: true)?.Greet(_items.Where(static item => item.IsValid));
@@ -70,7 +71,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
             if (i > 0) await Waits.Frames(i == 1 ? 3 : 1, cancel);
         }
         await Waits.Frames(3, cancel);
-        _shelves.KeepsColumns = _isLaid = true;
+        _shelves.KeepsColumns = IsLaid = true;
     }
 
     /// <summary>Glides to a shelf. One that isn't there leads to the top.</summary>
@@ -129,9 +130,13 @@ public sealed class UIMarketNavigation : TabNavigation<MarketStatus, UIMarketTab
     /// <summary>Where whoever just opens the shop begins.</summary>
     public MarketStatus First => _dictionary.Keys.First();
 
+    /// <summary>How often the shop has been opened.</summary>
+    internal int Visit { get; private set; }
+
     public override void Enter()
     {
         base.Enter();
+        Visit++;
         foreach (var tab in _dictionary.Values) tab.View.BeginVisit();
     }
 }

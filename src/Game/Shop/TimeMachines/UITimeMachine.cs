@@ -40,6 +40,12 @@ public sealed class UITimeMachine : UIShopItem
         }
     }
 
+    /// <summary>Whoever comes for them finds them at once, also on another table.</summary>
+    internal void HighLight()
+    {
+        foreach (var item in _items) item.HighLight();
+    }
+
     /// <summary>They fill another table on which nothing else lies, beside its keeper, and otherwise have their own.</summary>
     internal void StandOn(SceneObject? table)
     {
@@ -95,6 +101,8 @@ public sealed class UITimeMachineItem : MonoEntity
     {
         _reward.Set(TimeMachineGains.For(Missing, _row, 1).Take(1));
     }
+
+    internal void HighLight() => Tweens.Value(0f, 1f, 0.8f, share => _icon.Shine = share < 1 ? share : -1).SetOwner(this);
 
     public void Exit()
     {

@@ -99,6 +99,7 @@ sealed class WorkToast : MonoEntity
     /// <summary>Half of a number's size, and the shortest way on which it is still read.</summary>
     const float HalfWidth = 1.05f, HalfHeight = 0.35f, Shortest = 0.25f;
     static readonly Vector2 Aside = new(1.5f, 0);
+    static readonly Color Boosted = Color.Hex("#FFE04A");
     /// <summary>More than any roof is high: a number never covers what a building has to say.</summary>
     const float BehindSigns = 6;
     /// <summary>The column of buttons at each side of the window; a number that looks out from behind them says nothing.</summary>
@@ -107,7 +108,7 @@ sealed class WorkToast : MonoEntity
     static readonly Template<WorkToast> Template = new("Actor/Toast", () =>
     {
         var toast = new WorkToast();
-        var row = Ui.Row(4, Ui.Picture("Kit/Speech", "Icon").Size(60, 60).Keep(out toast._icon), Ui.Text("", 47).Keep(out toast._txtAmount).With(new SizeFitter { Width = Fit.Preferred }));
+        var row = Ui.Row(4, Ui.Picture("Kit/Badge_Green", "Boost").Size(66, 52).Keep(out toast._boost).With(Ui.Text("", 34).Keep(out toast._txtBoost).Fill(4, 2, 4, 0)), Ui.Picture("Kit/Speech", "Icon").Size(60, 60).Keep(out toast._icon), Ui.Text("", 47).Keep(out toast._txtAmount).With(new SizeFitter { Width = Fit.Preferred }));
         toast._icon.KeepsAspect = true;
         toast._group = new CanvasGroup { BlocksTaps = false };
         return new SceneObject("Toast") { Components = { toast } }
@@ -116,10 +117,12 @@ sealed class WorkToast : MonoEntity
 
     SOSignsClearOfBars _signs = null!;
     Image _icon = null!;
-    Label _txtAmount = null!;
+    Label _txtAmount = null!, _txtBoost = null!;
+    SceneObject _boost = null!;
     CanvasGroup _group = null!;
 
-    public static void Spawn(Vector2 at, Sprite? icon, double value)
+    /// <param name="isBoosted">Larger, golden and with the factor that is in it already.</param>
+    public static void Spawn(Vector2 at, Sprite? icon, double value, bool isBoosted = false)
     {
         if (IsCovered(at)) return;
         var toast = Pool.Shared.Spawn(Template).Get<WorkToast>()!;
@@ -134,6 +137,10 @@ sealed class WorkToast : MonoEntity
         }
         toast.Transform.Position = at.At(0);
         (toast._icon.Sprite, toast._txtAmount.Text, toast._group.Alpha) = (icon, $"+{(value < 1 ? value : Math.Round(value)).Show()}", 1);
+        toast._boost.Active = isBoosted;
+        if (isBoosted) toast._txtBoost.Text = $"X{DataManager.Live.Config.Boost_XValue}";
+        toast._txtAmount.Color = isBoosted ? Boosted : Color.White;
+        toast.Transform.LocalScale = new Vector3(isBoosted ? DataManager.Live.Config.Boost_SizeMatWorkDone : 1);
         toast.Transform.TweenPositionY(at.Y + way, Seconds).SetEase(Ease.OutCubic);
         toast._group.TweenAlpha(0, Fade).SetDelay(Seconds - Fade).OnComplete(toast.Leave);
     }

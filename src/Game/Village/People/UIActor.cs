@@ -73,7 +73,8 @@ public sealed partial class UIActor : MonoEntity
     {
         var goods = DataManager.Save.MaterialProduct;
         var gain = (MaterialData)mat.Clone();
-        if (construction is not null && varBoost.Value && Constant.CanX2Boost(construction.Entity.Type)) gain.Multiply(DataManager.Live.Config.Boost_XValue);
+        var isBoosted = construction is not null && varBoost.Value && Constant.CanX2Boost(construction.Entity.Type);
+        if (isBoosted) gain.Multiply(DataManager.Live.Config.Boost_XValue);
         if (construction is { Entity.Type: ConstructionType.Canteen })
         {
             // No more meals than villagers.
@@ -83,12 +84,13 @@ public sealed partial class UIActor : MonoEntity
         goods.Increase(gain);
         if (orangeElixir is not null) goods.Increase(orangeElixir);
         // A cook's would rise over the bowl on the roof, and the counters tell each meal.
-        if (construction is not { Entity.Type: ConstructionType.Canteen }) Toast(gain);
+        if (construction is not { Entity.Type: ConstructionType.Canteen }) Toast(gain, isBoosted);
         if (orangeElixir is not null) new InvokeKey().Register(() => Toast(orangeElixir), BonusDelay);
     }
 
     /// <summary>What a workshop makes while its last number is still to be read is told with the next.</summary>
-    public void Toast(MaterialData mat)
+    /// <param name="isBoosted">It is more than usual, and says so.</param>
+    public void Toast(MaterialData mat, bool isBoosted = false)
     {
         if (mat.Value <= 0 || !IsSeen) return;
         var (gained, key) = (Gained.Value, (Get<WorkerActor>()?.Save.WorkConstruction ?? -1, mat.Type));
@@ -99,7 +101,7 @@ public sealed partial class UIActor : MonoEntity
         var at = Transform.Position.XY() + _head + AboveBars;
         // What stands on a roof says what is made below it.
         if (Get<WorkerActor>() is { } worker && worker.GetWorkConstruction() is { Ui: { } sign } house && house.Extent.Contains(Transform.Position.XY())) at.Y = MathF.Max(at.Y, house.Transform.Position.Y + sign.Roof);
-        WorkToast.Spawn(at, Sprites.Find("Material", mat.Type.ToIcon()), more);
+        WorkToast.Spawn(at, Sprites.Find("Material", mat.Type.ToIcon()), more, isBoosted);
     }
 
     /// <summary>Only from near: where many eat or wake up at once, numbers would hide them.</summary>

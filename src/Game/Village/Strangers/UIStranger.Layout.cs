@@ -2,14 +2,14 @@ using Brindlemoor.Game;
 
 partial class UIStranger
 {
-    const float Width = 940, Inner = 868, Scene = 540, Several = 356, Only = 236, Foot = 76, Node = 40, Size = 2.7f;
+    const float Width = 940, Inner = 868, Scene = 500, Several = 436, Only = 236, Foot = 76, Node = 40, Size = 2.7f;
 
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
         var choice = new StrangerChoice();
         var face = Ui.Row(10, Ui.Picture("Sign/Ad").Room(44).Keep(out choice._objAds), Ui.Term("Stranger/Take", 38).Keep(out choice._word)).At(Align.MiddleCenter, 0, 6);
         return Ui.Picture("Kit/Well_Gift", "Choice").With(new LayoutElement()).With(choice).With(
-            LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named), Ui.Button("Green", face, choice.Claim, 220).Keep(out choice._take));
+            LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named), Ui.Text("", 28, ink: true).Keep(out choice._txtUse).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)), Ui.Button("Green", face, choice.Claim, 220).Keep(out choice._take));
     });
 
     [Template("Views/UIStranger")]

@@ -141,6 +141,7 @@ public sealed class StrangerChoice : MonoEntity
     internal UIReward _uiReward = null!;
     internal SceneObject _objAds = null!, _take = null!;
     internal LocalisedLabel _word = null!;
+    internal Label _txtUse = null!;
     UIStranger _main = null!;
     LootData _loot = null!;
 
@@ -149,12 +150,14 @@ public sealed class StrangerChoice : MonoEntity
         (_objAds.Active, _word.Key) = (isAds, isAds ? "Shop/Watch" : "Stranger/Take");
         (_main, _loot) = (main, loot);
         _uiReward.Set(loot);
+        _txtUse.Text = LootUse.Of(loot.Data!);
     }
 
     internal void Fit(Vector2 size, bool isWide)
     {
         Object.Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (size.X, size.Y)).Size(size.X, size.Y);
         _uiReward.Object.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? 70 : 0, isWide ? 0 : -10);
+        _txtUse.Object.At(isWide ? Align.MiddleCenter : Align.LowerCenter, isWide ? 20 : 0, isWide ? 0 : 124).Size(isWide ? 200 : 244, 80);
         _take.At(isWide ? Align.MiddleRight : Align.LowerCenter, isWide ? -44 : 0, isWide ? 0 : 18).Size(isWide ? 290 : 220, _take.Rect.Size.Y);
     }
 

@@ -199,6 +199,7 @@ public abstract partial class UIOffline : UIView
     void ShowMore(List<LootData> gains, double mul)
     {
         reward.Set(gains);
+        foreach (var flying in SOLootEffect2.Instance?.Dummy ?? []) flying.HideAmount();
         txtTime.Text = Localisation.Get("Offline/More", mul);
         _btnClaim.Active = _btnAds.Object.Active = _btnX3.Object.Active = false;
         _leaving.Register(HideAnimated, Seen);

@@ -84,3 +84,47 @@ public sealed class UIButtonBoost : UIButtonItem
         if (IsRunning) _txtTime.Text = Save.TimeDuration.Show();
     }
 }
+
+/// <summary>While goods are doubled it stands beside the village and says how long they still are.</summary>
+public sealed class UIButtonBoostRuns : UIButtonItem
+{
+    Variable<bool> varBoost = null!;
+    LocalisedLabel _name = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+
+    public override void OnClick() => GameScene.Instance?.Show<UIBoost>();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        _tick.Action = ShowTime;
+        Hear(varBoost, Look);
+        Look(varBoost.Value);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _tick.UnRegister();
+    }
+
+    void Look(bool isOn)
+    {
+        Show(isOn);
+        _tick.UnRegister();
+        if (!isOn) return;
+        ShowTime();
+        _tick.Register();
+    }
+
+    void ShowTime() => _name.Text = DataManager.Save.Boost.TimeDuration.Show();
+
+    public static UIButtonItem Build()
+    {
+        var button = new UIButtonBoostRuns();
+        Kit.Side(button, "CommonIcon/Goods", "", "Purple");
+        button._name = button.Object.Children[1].Get<LocalisedLabel>()!;
+        button.Object.Children[0].With(Ui.Picture("Kit/Badge_Green", "Factor").Size(58, 44).At(Align.UpperRight, 12, 8).With(Ui.Text($"X{DataManager.Live.Config.Boost_XValue}", 28).Fill(2, 2, 2, 0)));
+        return button;
+    }
+}
