@@ -112,6 +112,8 @@ public class BalloonTests
     public void Whoever_has_just_watched_a_scene_is_not_called_to_the_next()
     {
         using var village = new Village(map: 1);
+        // Beside a stranger it would keep quiet.
+        DataManager.Save.StrangerNormal.SetLastTimeRespawn(3600);
         LearnAll(village);
         village.Run.Run(1);
         bool Calls() => Scenes.Find<BalonActor>()!.Object.Find("Offer") is { IsActive: true };

@@ -128,33 +128,15 @@ public class StrangerTests
     }
 
     [Fact]
-    public void Whoever_was_due_while_the_machine_slept_comes_once_the_player_looks_at_the_village()
+    public void Whoever_was_due_while_the_machine_slept_comes_at_once()
     {
         using var village = new LivingVillage(6, 2);
         Meet(village).Leave();
         village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() == null, 120);
         village.Run.Run(5);
         Assert.Null(Scenes.Find<StrangerActor>());
-        Scene.Show<UIMissionNormal>();
         village.Run.UtcNow += TimeSpan.FromHours(1);
-        village.Run.Run(30);
-        Assert.Null(Scenes.Find<StrangerActor>());
-        Scene.Hide<UIMissionNormal>();
-        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 10);
-    }
-
-    [Fact]
-    public void Nobody_comes_while_the_player_rests_from_another_scene()
-    {
-        using var village = new LivingVillage(6, 2);
-        Meet(village).Leave();
-        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() == null, 120);
-        village.Run.UtcNow = Save.LastTimeRespawn;
-        DataManager.Save.Ad.Tracking(AdType.Reward);
-        village.Run.Run(30);
-        Assert.Null(Scenes.Find<StrangerActor>());
-        village.Run.UtcNow += TimeSpan.FromMinutes(10);
-        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 10);
+        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 3);
     }
 
     [Fact]
@@ -199,16 +181,13 @@ public class StrangerTests
     }
 
     [Fact]
-    public void He_waits_for_whoever_is_in_a_window()
+    public void His_time_passes_while_the_player_is_in_a_window()
     {
         using var village = new LivingVillage(6, 2);
         var stranger = Meet(village);
         Scene.Show<UIMarket>();
-        village.Run.Run(200, 0.05);
-        Scene.Hide<UIMarket>();
-        village.Run.Run(10);
-        Assert.False(stranger.IsLeaving);
-        village.Run.RunUntil(() => stranger.IsLeaving, 160);
+        village.Run.RunUntil(() => stranger.IsLeaving, 200);
+        Assert.True(Scene.IsShow<UIMarket>());
     }
 
     [Fact]
@@ -285,9 +264,6 @@ public class StrangerTests
         {
             Save.LastTimeRespawn = default;
             village.Restart();
-            // Nobody comes to whoever has only just come home himself.
-            village.Run.Run(170, 0.05);
-            Assert.Null(Scenes.Find<StrangerActor>());
         }
         village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 30);
         village.Run.Run(25);

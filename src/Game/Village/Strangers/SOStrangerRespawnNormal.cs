@@ -1,26 +1,21 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Decides when the next stranger comes: some time after the last one and after any other scene, when the player looks at the village,
-/// and so many a day. In the first village they come when he has just seen that he lacks something.
+/// Decides when the next stranger comes: some time after the last one, and so many a day. In the first village they come when the player has
+/// just seen that he lacks something.
 /// </summary>
 public sealed class SOStrangerRespawnNormal : SOEntity
 {
     enum StrangerSpawnState { None, Request, Doing, CoolDown }
-
-    /// <summary>Whoever has just come home finds enough there, and does something of his own first.</summary>
-    const double Settling = 180;
 
     Event<int> evtMissionReceived = null!, evtNotEnoughMaterialItem = null!, evtNotEnoughMaterialTier = null!, evtNotEnoughMaterialBuild = null!;
     Event _evtNextDay = null!;
     Event<UIView> _evtHideView = null!;
     Event<StrangerActor> _evtStrangerLeft = null!;
     readonly InvokeKey _key = new(), _coolDown = new();
-    readonly QuietMoment _next;
+    Calendar.Appointment? _next;
     StrangerSpawnState _state;
     StrangerActor? _stranger;
-
-    public SOStrangerRespawnNormal() => _next = new(Come);
 
     static StrangerNormalSave Save => DataManager.Save.StrangerNormal;
     static bool IsFirstMap => DataManager.Save.Map.Id == 0;
@@ -48,25 +43,17 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     public override void Exit()
     {
         base.Exit();
-        _next.End();
+        _next?.Cancel();
         _key.UnRegister();
         _coolDown.UnRegister();
     }
 
-    /// <summary>One who was due while nobody played, or while the machine slept, comes as soon as he disturbs nobody.</summary>
+    /// <summary>One who was due while nobody played comes a moment after the player.</summary>
     void Plan()
     {
         if (!IsOpen || _stranger != null || IsEnoughForToday) return;
-        var ads = DataManager.Save.Ad;
-        var settled = DateTimeManager.NowUtc.AddSeconds(Settling - Time.RealNow);
-        _next.Begin(new[] { Save.LastTimeRespawn, settled, ads.IsResting ? ads.CalmUntil : default }.Max());
-    }
-
-    /// <summary>The player may have watched something since he was planned.</summary>
-    void Come()
-    {
-        if (DataManager.Save.Ad.IsResting) Plan();
-        else Spawn();
+        _next?.Cancel();
+        _next = Calendar.AtMoment(DateTimeManager.NowUtc.AddSeconds(Math.Max(1, Save.TimeRespawn.TotalSeconds)), Spawn);
     }
 
     void Spawn()
@@ -103,9 +90,7 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     }
 }
 
-/// <summary>
-/// Nobody waits for ever, but only while he can be seen: whoever is in a window misses nobody. Whoever is being talked to stays until that is over.
-/// </summary>
+/// <summary>Nobody waits for ever. Whoever is being talked to stays until that is over.</summary>
 public sealed class SOStrangerAutoLeave : SOEntity
 {
     Event<StrangerActor> _evtFreeStranger = null!, _evtNotFreeStranger = null!;
@@ -146,7 +131,7 @@ public sealed class SOStrangerAutoLeave : SOEntity
 
     void Wait()
     {
-        if (GameScene.Instance is { CountPopup: > 0 } || --_patience > 0) return;
+        if (IsTalking || --_patience > 0) return;
         _waiting!.Leave();
     }
 }
