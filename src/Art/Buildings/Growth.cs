@@ -16,13 +16,16 @@ public static partial class Buildings
         P front = Iso.At(x, y, foot) + new P(-2, r * Iso.Flat);
         b.Add(Part.Window(18, 24), front.X, front.Y - 0.81 * high + 40);
         b.Cone(roof, x, y, foot + high, r + 11, rise, 0.4, 3);
-        if (tier > 2) Tip(b, Iso.At(x, y, foot + high + rise));
+        if (tier > 2) Tip(b, Iso.At(x, y, foot + high + rise), roof);
     }
 
-    /// <summary>A pennant and a ball, both of gold.</summary>
-    static void Tip(Pic b, P at)
+    /// <summary>A ball of gold, and a pennant in the colour of the house: where each one is golden, too, none of them leads to the fire.</summary>
+    static void Tip(Pic b, P at, Tone? roof = null)
     {
-        b.Rod(at + new P(0, 2), at - new P(0, 40), 5, Pal.DarkWood).Two(G.Round(0.5, at + new P(2, -42), at + new P(40, -33), at + new P(28, -26), at + new P(38, -14), at + new P(2, -18)), Pal.Yellow, 4);
+        // straw and bleached boards make no flag
+        Tone cloth = roof ?? Pal.Red;
+        if (cloth.IsThatch || cloth == Ground.WorkRoof) cloth = Ground.HouseRed;
+        b.Rod(at + new P(0, 2), at - new P(0, 40), 5, Pal.DarkWood).Two(G.Round(0.5, at + new P(2, -42), at + new P(40, -33), at + new P(28, -26), at + new P(38, -14), at + new P(2, -18)), cloth, 4);
         b.Two(G.Circle(at.X, at.Y - 5, 8), Pal.Yellow, 3);
     }
 

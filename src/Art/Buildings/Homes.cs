@@ -121,7 +121,7 @@ public static partial class Buildings
         b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.9, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
         var f = Raised(b, new Frame(x, y, z, w, d, h, rise, false), tier, CottageRoof(cover), walls, kind);
-        if (tier > 2) Tip(b, Iso.At(f.Ridge(0.35)));
+        if (tier > 2) Tip(b, Iso.At(f.Ridge(0.35)), CottageRoof(cover));
         b.OnFront(HomeDoor(36, 44, tier == 1 ? Pal.Wood : Pal.Green, cover == null), new(x + w * 0.3, y, z)).OnFront(cover == null ? Candlelit(26, 24) : Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
         if (tier > 2) b.OnSide(Part.Window(22, 22), new(x + w, 0, z + h - 2));

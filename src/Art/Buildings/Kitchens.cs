@@ -95,7 +95,7 @@ public static partial class Buildings
         b.Panes.AddRange(house.Panes.Select(pane => pane with { At = pane.At + at }));
         double tx = x - 2, ty = y + 6;
         b.Drum(stone, tx, ty, 0, r + 6, z).Drum(stone, tx, ty, z, r, high).Cone(roof, tx, ty, z + high, r + 11, 66 + 6 * tier, 0.5, 3);
-        if (tier > 2) Tip(b, Iso.At(tx, ty, z + high + 84));
+        if (tier > 2) Tip(b, Iso.At(tx, ty, z + high + 84), roof);
         P foot = Iso.At(tx, ty, z) + new P(0, r * Iso.Flat);
         b.Add(Part.Window(18, 26), foot.X + 2, foot.Y - 26).Add(Part.Window(18, 24), foot.X + 2, foot.Y - high + 14);
         if (tier > 2) b.Barrel(x + w * 0.2, y - 26, 0.8);

@@ -74,7 +74,7 @@ public static partial class Buildings
         b.Box(Pal.Wood, x - 10, y - 24, z - 4, w + 20, d + 30, 10).Walls(Wall.Planks, walls, x, y, z + 6, w, d, h);
         b.OnFront(Part.Door(42, 50, Pal.Teal), new(x + w * 0.34, y, z + 6)).OnFront(Part.Window(34, 26), new(x + w * 0.76, y, z + 20)).OnSide(Part.Window(38, 26), new(x + w, 0, z + 20));
         double top = Roofs(b, roof, x - 18, y - 18, w + 36, d + 36, z + h, tier - 1);
-        if (tier > 2) Tip(b, Iso.At(0, 0, top));
+        if (tier > 2) Tip(b, Iso.At(0, 0, top), roof);
         // steps up to the door
         for (int i = 0; i < 4; i++) b.Box(Pal.Wood, x + w * 0.34 - 22, y - 26 - 10 * (i + 1), 0, 44, 10, (z + 6) * (4 - i) / 5);
         P peak = Iso.At(x + w * 0.5, y - 18, z + h + 12);
