@@ -411,12 +411,13 @@ public static partial class Land
         var drift = new Pic();
         string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
         drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
-        var trees = Group([(-196, 46, 170), (-230, 54, 112), (-158, 58, 116), (-208, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
+        static Pic Firs(params (double X, double Y, double High)[] places) => Group(places, false, static (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
         // where it meets the pool it foams, and rings run out from there
         foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
         foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
             foreach (var (x, y, r) in new[] { (-76.0, -2.0, 12.0), (-58, 5, 17), (-30, 6, 21), (-2, 12, 19), (26, 8, 23), (56, 12, 18), (82, 5, 19), (108, 0, 13) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
-        var whole = Bluff().Add(ice, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
+        // others stand behind it, where the wall turns north
+        var whole = new Pic().Add(Firs((146, -318, 158), (186, -304, 118), (112, -300, 110)), 0, 0).Add(Bluff(), 0, 0).Add(ice, 0, 0).Add(drift, 0, 0).Add(Firs((-196, 46, 170), (-230, 54, 112), (-158, 58, 116), (-208, 74, 74)), 0, 0);
         whole.Points["Room"] = new(220, 70);
         return whole;
     }
