@@ -46,13 +46,16 @@ public class BoostTests
     public void It_ends_in_the_midst_of_play()
     {
         using var village = new Village(map: 1);
+        var sign = Scenes.Find<UIButtonBoostRuns>()!;
+        Assert.False(sign.IsShow);
         Boost.AddDurationBoost();
+        Assert.True(sign.IsShow);
         village.Run.UtcNow += TimeSpan.FromMinutes(11.9);
         village.Run.Run(1.5);
         Assert.True(IsOn);
         village.Run.UtcNow += TimeSpan.FromSeconds(10);
         village.Run.Run(1.5);
-        Assert.False(IsOn);
+        Assert.Equal((false, false), (IsOn, sign.IsShow));
     }
 
     [Fact]

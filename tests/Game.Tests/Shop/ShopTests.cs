@@ -52,6 +52,25 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Signs_below_the_first_table_stay_where_they_are_whatever_is_taken()
+    {
+        using var village = Haymoor();
+        Screen.Window = new PlayArea(1280, 800).Window;
+        var page = UIMarket.Open(MarketStatus.Chest)!;
+        village.Run.Run(1);
+        var signs = page.GetInChildren<ShopBoard>()!.GetAllInChildren<Button>().Select(static sign => sign.Object).ToList();
+        var before = Places();
+        var shelf = page.DicItem[ShopStatus.TimeMachine];
+        Assert.True(shelf.Object.Active);
+        page.DicItem.Values.OfType<UIDailyBenefit>().Single().GetInChildren<UIButtonObtain>()!.OnClick();
+        village.Run.Run(3);
+        Assert.False(shelf.Object.Active);
+        Assert.Equal(before, Places());
+
+        List<Rect> Places() => signs.ConvertAll(static sign => sign.IsActive ? sign.Rect.Rect.Through(sign.Rect.Matrix) : default);
+    }
+
+    [Fact]
     public void A_game_that_starts_anew_leaves_half_filled_shelves_behind()
     {
         using var village = Haymoor();

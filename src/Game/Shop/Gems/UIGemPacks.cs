@@ -63,6 +63,13 @@ public abstract class UIGemPackItem : MonoEntity
     internal Image _icon = null!, _ground = null!;
     internal UIButtonObtain _obtain = null!;
 
+    /// <summary>Below the line about it, which has the middle for itself where there is none.</summary>
+    protected void Note(string note)
+    {
+        _txtNote.Text = note;
+        _txtAbout.Object.Rect.AnchoredPosition = _txtAbout.Object.Rect.AnchoredPosition with { Y = note.Length > 0 ? 22 : 0 };
+    }
+
     public virtual void Init(GemPackEntity? row) => _icon.Sprite = GetIcon();
     public virtual void Enter() => _txtTotal.Text = GetTotalValue();
     public virtual void Exit() { }
@@ -111,7 +118,7 @@ public sealed class UIGemPackPurchaseItem : UIGemPackItem
     void ShowExtra()
     {
         var extra = Store.IsReady(_row.ProductId) ? _row.OnTop(DataManager.Save.Shop.IsFirstPurchaseGem) : 0;
-        _txtNote.Text = extra > 0 ? $"+{extra:n0} {Localisation.Get("extra")}" : "";
+        Note(extra > 0 ? $"+{extra:n0} {Localisation.Get("extra")}" : "");
     }
 }
 
@@ -186,12 +193,12 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
         base.Exit();
     }
 
-    protected override Sprite? GetIcon() => Sprites.Find("GemPack/Gem");
+    protected override Sprite? GetIcon() => Sprites.Find("Material/Gem");
     protected override string GetTotalValue() => Reward.Value.Show();
 
     void Refresh()
     {
-        _txtNote.Text = Save.NumberAdsGemRemaining > 0 ? string.Format(Localisation.Get("Daily Limit"), Save.NumberAdsGemRemaining) : "";
+        Note(Save.NumberAdsGemRemaining > 0 ? string.Format(Localisation.Get("Daily Limit"), Save.NumberAdsGemRemaining) : "");
         _obtain.Term = DataManager.Save.Ad.IsShowReward ? "Shop/Watch" : "Shop/Take";
         _obtain.Refresh();
     }
