@@ -12,6 +12,7 @@ static class LootUse
         BattleTicketData => Localisation.Get("Reward/Use/BattleTicket"),
         GearData { IsRandom: false } gear => Localisation.Get("Reward/GearUse", GearText.Wearers(DataManager.Base.Gear.GetGear(gear.Id).Role)),
         GearData => Localisation.Get("Reward/Use/Gear"),
+        StatData => Localisation.Get("Reward/Use/Stat"),
         SkinHeroData => Localisation.Get("Reward/Use/SkinHero"),
         SkinVillagerData => Localisation.Get("Reward/Use/SkinVillager"),
         _ => "",
