@@ -60,7 +60,7 @@ public static partial class Land
     /// <summary>Kale is best after the frost, and somebody in an old hat sees to it that nobody else finds out.</summary>
     static Pic KitchenGarden()
     {
-        const double w = 250, d = 190;
+        const double w = 250, d = 190, large = 1.32;
         var p = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 26), "#8C6A54", solid: false);
         List<P> lit = [];
         var grown = new Pic().Rail(-w / 2 - 14, d / 2 + 12, w / 2 + 14, d / 2 + 12).Rail(-w / 2 - 14, d / 2 + 12, -w / 2 - 14, -d / 2 - 12);
@@ -77,8 +77,8 @@ public static partial class Land
         // the largest keep watch at the gate
         Carve(-76, -d / 2 - 38, 1.8);
         Carve(0, -d / 2 - 38, 1.6);
-        var whole = Lantern(Sized(p.Add(Proud(grown), 0, 0), 1.1), new P(51, -70) * 1.1);
-        foreach (var (i, at) in lit.Index()) whole.Points[$"LanternPumpkin{i}"] = at * 1.1;
+        var whole = Lantern(Sized(p.Add(Proud(grown), 0, 0), large), new P(51, -70) * large);
+        foreach (var (i, at) in lit.Index()) whole.Points[$"LanternPumpkin{i}"] = at * large;
         return whole;
 
         void Carve(double x, double y, double size)
@@ -324,12 +324,11 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1130, 222)), ("KitchenGarden", new(1410, 640)), ("Haywain", new(1056, 850)), ("Stump", Clearing + new P(-60, 40)),
+            ("GoosePond", new(1130, 222)), ("KitchenGarden", new(1436, 664)), ("Haywain", new(1056, 850)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -456)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
             ("Rick", Acres[0].At + Fall(-120, -20)), ("Rick", Acres[0].At + Fall(20, 30)), ("HayRoll1", Acres[0].At + Fall(170, 10)), ("Rick", Acres[1].At + Fall(90, 0)), ("HayRoll1", Acres[1].At + Fall(-90, 20)), ("Rick", Acres[2].At + Fall(-40, 10)),
-            // those who bring the hay in work until it is dark
-            ("FieldLamp", new(856, 790)), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (-230, -760, 0), (1600, -60, 1)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [.. Crests((1580, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", SnowWar), ("Spruces1a", new(730, 1040)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw

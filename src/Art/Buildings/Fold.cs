@@ -3,16 +3,35 @@ namespace Brindlemoor.Art;
 /// <summary>Where Haymoor's sheep are fed: on straw their white wool is seen, and a fence keeps them off the road.</summary>
 public sealed partial class Ground
 {
-    static P InFold(double turn, double far) => new(-1040 + Math.Cos(turn * Math.Tau) * 290 * far, 440 + Math.Sin(turn * Math.Tau) * 210 * far);
+    static P InFold(double turn, double far) => new(-1035 + Corner(Math.Cos(turn * Math.Tau)) * 300 * far, 450 + Corner(Math.Sin(turn * Math.Tau)) * 212 * far);
 
-    /// <summary>From the front to the left, the lowest post first: sheep stand behind it.</summary>
-    static IEnumerable<P> AroundFold => Enumerable.Range(0, 8).Select(static i => InFold(0.26 + 0.026 * i, 1.08));
+    /// <summary>Where those who feed them come in.</summary>
+    static readonly P Gate = new(-968, InFold(0.25, Around).Y);
+    const double Around = 1.08, HalfGate = 48;
+
+    /// <summary>Along its front, to the left (1) or to the right (-1) of the gate, the lowest post first: sheep stand behind it.</summary>
+    static IEnumerable<P> Fold(int side)
+    {
+        P[] line = [.. Enumerable.Range(0, 48).Select(i => InFold(0.25 + side * i * 0.0045, Around)).SkipWhile(q => side * (Gate.X - q.X) < HalfGate)];
+        return Evenly(line, 54).Prepend(line[0]);
+    }
+
+    /// <summary>It stands open, towards the sheep.</summary>
+    static Pic FoldGate()
+    {
+        P left = new(-HalfGate, 0), open = left + new P(-26, -40);
+        var p = new Pic();
+        foreach (double high in new[] { 14.0, 30, 46 }) p.Rod(left - new P(0, high), open - new P(0, high), 8, Pal.Wood);
+        p.Rod(left - new P(0, 14), open - new P(0, 46), 6, Pal.Wood).Rod(open, open - new P(0, 54), 9, Pal.Wood);
+        foreach (P post in new[] { left, left * -1 }) p.Rod(post, post - new P(0, 84), 15, Pal.DarkWood).Fill(G.Ellipse(post.X, post.Y - 87, 12, 8), Pal.Snow.Light);
+        return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+    }
 
     void Strew(Pic p, P mid)
     {
         if (_map != 1) return;
         string Trodden(double far, double ragged) => G.Blob([.. Enumerable.Range(0, 40).Select(i => InFold(i / 40.0, far + ragged * Wave(i * 0.5, 2)) + mid)]);
-        p.Fill(Trodden(1.05, 0.05), "#FFFFFF", 0.7).Fill(Trodden(1, 0.06), "#F0DAA8", 0.8).Fill(Trodden(0.82, 0.08), "#F8E4B0", 0.8);
+        p.Fill(Trodden(1.07, 0.04), "#FFFFFF", 0.7).Fill(Trodden(1.02, 0.05), "#CFA65A").Fill(Trodden(1, 0.05), "#DCB766").Fill(Trodden(0.8, 0.08), "#E6C67C");
         const int straws = 90;
         var (pale, dark) = ("", "");
         for (int i = 0; i < straws; i++)
@@ -21,6 +40,6 @@ public sealed partial class Ground
             if (i % 3 == 0) dark += G.Line(at - lie, at + lie);
             else pale += G.Line(at - lie, at + lie);
         }
-        p.Line(pale, "#FFF2CC", 4).Line(dark, "#CFAA70", 4);
+        p.Line(pale, "#F8E4A8", 4).Line(dark, "#B88C48", 4);
     }
 }

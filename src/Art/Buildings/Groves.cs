@@ -24,7 +24,7 @@ public static partial class Land
     /// <summary>What farmers plant: a row against the wind, a hedge at its feet, and an orchard behind. High ones are poplars; what has no height is a hedge.</summary>
     static readonly (double X, double Y, double High)[][] Planted =
     [
-        [(-156, -10, 236), (-86, -18, 326), (6, -14, 286), (112, -22, 218), (-76, 10, 0), (88, 4, 0)],
+        [(-156, -10, 236), (-86, -18, 326), (6, -14, 286), (-76, 10, 0), (60, 4, 0)],
         [(-128, -58, 140), (-14, -66, 134), (104, -60, 142), (-164, 0, 132), (-52, -6, 142), (66, -2, 130), (170, 2, 136)],
         [(-74, -10, 262), (12, -16, 214), (-24, 12, 0), (88, 2, 130)],
         [(-66, -34, 136), (48, -38, 128), (-18, 10, 138), (96, 6, 126)],

@@ -162,7 +162,7 @@ public static partial class Buildings
         Turret(b, tier, Pal.White, CottageRoof(cover), x - 8, 10, 26, tier > 2 ? h + 52 : h + 16);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Planks, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), Wall.Planks, walls, x, y, w, d, top, rise, alongFront: false, over: 15, snow: 0.3, seed: 4);
-        b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), Pal.White.Base, 6).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), Pal.White.Base, 6), new(x, y - 1, z));
+        Corners(b, x, y, z, w, h);
         b.OnFront(new Pic().Fill(G.Rect(-24, -62, 48, 62, 20), Pal.White.Base).Add(HomeDoor(34, 44, Pal.Green), 0, 0), new(x + w * 0.28, y, z)).OnFront(Shuttered(Pal.White), new(x + w * 0.71, y, z + 16));
         b.OnFront(Part.Window(28, 28, Pal.White), new(0, y - 1, top + 16)).OnSide(Shuttered(Pal.White), new(-x, 0, z + 16));
         if (tier == 3) b.OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.71, y, z + 62)).OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.29, y, z + 66)).OnSide(Part.Window(26, 20, Pal.White), new(-x, 0, z + 62));
@@ -172,7 +172,7 @@ public static partial class Buildings
         return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.26, 8, top + rise * 0.42 + 63));
     }
 
-    /// <summary>A barn's roof, which bends half-way up, with a white edge along its gable and snow on all that is flat enough. The front is as wide as w, around the middle.</summary>
+    /// <summary>A barn's roof, which bends half-way up, with a white edge along its gable and snow where it is flat enough. The front is as wide as w, around the middle.</summary>
     static void Gambrel(Pic b, Tone roof, Tone walls, double w, double y, double d, double top, double rise, int seed)
     {
         // half the front of the roof, from the eaves to the ridge
@@ -185,12 +185,16 @@ public static partial class Buildings
                 V Edge(int k, double deep) => new(side * bend[k].X, deep, bend[k].Z);
                 double front = y - 12, back = y + d + 10;
                 V[] plane = side > 0 ? [Edge(i, front), Edge(i, back), Edge(i + 1, back), Edge(i + 1, front)] : [Edge(i, back), Edge(i, front), Edge(i + 1, front), Edge(i + 1, back)];
-                if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, i == 0 ? 0.36 : 1, seed + i, lit: side < 0);
+                if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, i == 0 ? 0 : 0.62, seed + i, lit: side < 0);
             }
         P[] gable = [.. new[] { -1, 1 }.SelectMany(side => (side < 0 ? bend : bend.Reverse().Skip(1)).Select(q => Iso.At(side * q.X, y - 12, q.Z)))];
         b.Line(G.Line(gable), roof.Deep, 13).Line(G.Line(gable), Pal.White.Light, 7);
         Part.SnowBand(b, [.. gable.Skip(1).Take(3).Select(q => q + new P(0, -7))], 6);
     }
+
+    /// <summary>White boards on both corners of a front, as on every barn of the moor.</summary>
+    static void Corners(Pic b, double x, double y, double z, double w, double h) =>
+        b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), Pal.White.Base, 7).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), Pal.White.Base, 7), new(x, y - 1, z));
 
     static Pic BarnDoor() =>
         new Pic().Fill(G.Rect(-22, -48, 44, 48, 3), Pal.White.Base).Fill(G.Rect(-18, -44, 36, 44), Pal.Red.Base).Line(G.Line(new(-17, -43), new(17, -1)), Pal.White.Base, 4).Line(G.Line(new(17, -43), new(-17, -1)), Pal.White.Base, 4);

@@ -49,18 +49,17 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 138 + 13 * tier, d = Deep, h = 60 + 9 * tier, z = tier == 1 ? 0 : 12, x = -w / 2 + 22, y = -d / 2, rise = 0.58 * w, r = 30 + 3 * tier, silo = h + 16 + 26 * tier;
-        Tone roof = Ground.WorkRoof, walls = Pal.Wood;
+        Tone roof = Ground.WorkRoof, walls = FarmWalls(tier, 0);
         double sx = x - r + 6;
         b.Drum(Pal.Stone, sx, 14, 0, r + 5, 14).Drum(Pal.Hide, sx, 14, 14, r, silo);
         foreach (double up in new[] { 0.3, 0.62, 0.94 }) Band(b, sx, 14, r, 14 + silo * up, 5, Pal.Wood);
-        b.Cone(walls, sx, 14, 14 + silo, r + 9, 46, 0.6, 4);
+        b.Cone(roof, sx, 14, 14 + silo, r + 9, 46, 0.6, 4);
         if (tier > 2) Tip(b, Iso.At(sx, 14, 60 + silo));
         var barn = new Pic();
         if (z > 0) barn.Walls(Wall.Stone, Pal.Stone, -w / 2 - 6, y - 6, 0, w + 12, d + 12, z);
         barn.Walls(Wall.Planks, walls, -w / 2, y, z, w, d, h);
         Gambrel(barn, roof, walls, w, y, d, z + h, rise, tier);
-        // white edges, as on every barn of the moor
-        barn.OnFront(new Pic().Line(G.Line(new(0, 0), new(0, -h)), Pal.White.Base, 7).Line(G.Line(new(w, 0), new(w, -h)), Pal.White.Base, 7), new(-w / 2, y - 1, z));
+        Corners(barn, -w / 2, y, z, w, h);
         barn.OnFront(Hatch(w * 0.4, 46, Pal.White), new(0, y, z + 14));
         foreach (int side in new[] { -1, 1 }) barn.OnFront(new Pic().Add(BarnDoor(), 0, 0, scale: 0.94), new(side * w * 0.36, y - 2, z));
         barn.OnFront(Part.Window(34, 28, Pal.White), new(0, y - 1, z + h + 16));

@@ -27,7 +27,7 @@ public static partial class Buildings
         return Hunted(b, new Pic().Shadow(x, y, w, d, h + 70), Iso.At(0, y, 0) + new P(-6, 12));
     }
 
-    /// <summary>Haymoor's: round, below a hat of straw that nearly reaches the ground.</summary>
+    /// <summary>Haymoor's: round, below a wooden hat that nearly reaches the ground.</summary>
     static Pic ThatchedLodge(int tier)
     {
         var b = new Pic();

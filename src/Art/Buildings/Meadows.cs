@@ -63,11 +63,11 @@ public sealed partial class Ground
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), ("Stook0", () => Stook(1.3)), ("Stook1", () => Stook(1)), ("Stook2", () => Stook(0.8))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("FoldGate", FoldGate), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), ("Stook0", () => Stook(1.3)), ("Stook1", () => Stook(1)), ("Stook2", () => Stook(0.8))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.SelectMany(meadow => new[] { Posts(meadow).ToArray(), [.. AroundFold] }).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    P[][] Fences => _fences ??= [.. Meadows.SelectMany(meadow => new[] { Posts(meadow), Fold(1), Fold(-1) }).Select(static posts => posts.ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
 
     IEnumerable<P> Posts(Meadow meadow)

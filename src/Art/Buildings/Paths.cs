@@ -11,12 +11,12 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
-        .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
+        .. _houses.Where(h => h.Length > 10 && !(_map == 1 && Pastures.Contains(h)) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
 
     /// <summary>Half the width of a street; on farms only the main road is trodden down to the earth.</summary>
     double Wide(int street) => _map switch
     {
-        1 => _busy[street] < Ring.Length ? SideTrack : 24,
+        1 => _busy[street] < Ring.Length ? SideTrack : 29,
         2 or 3 => _busy[street] < 4 ? SideTrack : Math.Min(29, 7 + 4.8 * Math.Sqrt(_busy[street])),
         0 => _busy[street] < 2 ? SideTrack : 7 + 6 * Math.Sqrt(_busy[street]),
         _ => Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[street])),
@@ -112,7 +112,15 @@ public sealed partial class Ground
             if (plaza && _map != 2) p.Fill(Rough(mid + moved + new P(0, 32), 320 + more, 200 + more, _map, 0.018), colour);
         }
         string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, 0.42);
-        if (isBare)
+        if (_map == 1)
+        {
+            // Haymoor's carts keep to one track, with one bright edge towards the sun
+            if (!isBare) All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 8, new(-1, -1));
+            All(isBare ? Pal.Mix(_land.Path, "#FFFFFF", 0.5) : Lip, isBare ? 5 : 11, new(-2, isBare ? 2 : -3), square: !isBare);
+            All(pressed, 1, new(0, 6), square: false);
+            All(_land.Path, 1, new(0, 6), SideTrack);
+        }
+        else if (isBare)
         {
             All(pressed, 4, new(0, 5), square: false, ragged: 0.3, turn: 40);
             All(edge, 4, new(0, 5), SideTrack, square: false, ragged: 0.3, turn: 40);
@@ -130,9 +138,12 @@ public sealed partial class Ground
             All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 6, new(-2, -3));
             All(pressed, 8, new(1, 7), square: false, ragged: 0.3, turn: 40);
         }
-        All(edge, 3, new(0, 6), SideTrack);
-        All(_land.Path, 1, new(0, 10), SideTrack, ragged: 0.2, turn: 11);
-        Traces(p, mid);
+        if (_map != 1)
+        {
+            All(edge, 3, new(0, 6), SideTrack);
+            All(_land.Path, 1, new(0, 10), SideTrack, ragged: 0.2, turn: 11);
+            Traces(p, mid);
+        }
         if (Supper is { } fire) Gathering(p, fire + mid);
         if (_land.Moat)
         {

@@ -10,7 +10,7 @@ public static partial class Buildings
         if (VillageOf(cover) == 0) return LongSaw(tier);
         var b = new Pic();
         Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
-        var (f, ridge) = VillageOf(cover) switch { 1 => OpenBarn(b, tier, t), 2 => WaterMill(b, tier), _ => Pavilion(b, tier, t) };
+        var (f, ridge) = VillageOf(cover) switch { 1 => OpenBarn(b, tier), 2 => WaterMill(b, tier), _ => Pavilion(b, tier, t) };
         P blade = Iso.At(ridge) + new P(0, -8);
         b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier)), blade.X, blade.Y);
         // the saw stands before the shed, where it can be seen
@@ -56,13 +56,14 @@ public static partial class Buildings
     static Frame Hall(double w, double d, double h) => new(-w / 2, 0, 0, w, d, h, 0, false);
 
     /// <summary>Haymoor's: a barn without a front.</summary>
-    static (Frame, V) OpenBarn(Pic b, int tier, Tone t)
+    static (Frame, V) OpenBarn(Pic b, int tier)
     {
         var f = Hall(tier, 62 + 8 * tier);
         double rise = f.W * 0.42;
+        Tone walls = FarmWalls(tier, 0);
         Turret(b, tier, Pal.Hide, Ground.WorkRoof, f.X - 6, f.Y + 40, 26, tier > 2 ? f.H + 72 : f.H + 22);
-        b.OpenShed(t, f.X, f.Y, f.W, f.D, f.H);
-        Gambrel(b, Ground.WorkRoof, Pal.Wood, f.W, f.Y, f.D, f.H, rise, tier);
+        b.OpenShed(walls, f.X, f.Y, f.W, f.D, f.H);
+        Gambrel(b, Ground.WorkRoof, walls, f.W, f.Y, f.D, f.H, rise, tier);
         b.OnFront(Part.Window(30, 24, Pal.White), new(0, f.Y - 1, f.H + 12));
         return (f, new(0, f.Y + 26, f.H + rise + 12));
     }

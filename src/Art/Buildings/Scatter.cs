@@ -134,7 +134,7 @@ public sealed partial class Ground
         foreach (var way in _streets.Where(w => _map > 0 && w[^1].Y - w[0].Y > 200))
         {
             P q = way[1] + new P(58, 10);
-            if ((_map != 1 || !OnGreen(q)) && stock.IsFar(q, _map == 2 ? 420 : 620) && Free(q, -14) && !OnCliff(q, 14))
+            if ((_map != 1 || !OnGreen(q) && q.Y > -700) && stock.IsFar(q, _map == 2 ? 420 : 620) && Free(q, -14) && !OnCliff(q, 14))
                 stock.Add(Streetlight, q);
         }
         // a row of them beside the road that everybody takes; in the open fields on its far side, so that no post stands before a face

@@ -11,28 +11,27 @@ public sealed partial class Ground
         (1, new(756, 884)), (0, new(668, 970)),
     ] : [];
 
-    static readonly Tone Swathed = new("#FFF0B8", "#F7CF74", "#D9A050", "#B48A68");
+    static readonly Tone Shorn = new("#F8DC94", "#EBC66E", "#C8963A", "#9C7038");
 
-    /// <summary>Where a row of stubble lies at that height: all of them run towards the fire at which people eat.</summary>
-    static P Swath(double row, double y) => new(20 + 84 * row * Math.Pow((y - 330) / 430, 1.5), y);
+    /// <summary>Where a furrow lies at that height: all of them run towards the fire.</summary>
+    static P Furrow(double row, double y) => new(20 + 0.34 * row * (y - 330), y);
 
-    /// <summary>What the scythe has left looks out of the snow, in rows that the wind has swept here and there.</summary>
+    /// <summary>The field before the village is as golden as on the day it was mown: snow lies around it, and the sheaves stand on its furrows.</summary>
     void Gleaned(Pic p, P mid)
     {
-        const double near = 762, far = 1120;
-        for (int row = -8; row <= 9 && _map == 1; row++)
-            for (double y = near + 24 * Chance(row + 5200), end; y < far; y = end + 14 + 34 * Chance(row * 20 + (int)y + 5400))
-            {
-                end = y + 40 + 90 * Chance(row * 30 + (int)y + 5300);
-                P[] along = [.. Enumerable.Range(0, 9).Select(i => Swath(row, y + (end - y) * i / 8))];
-                if (along.Any(q => new P((q.X - 120) / 860, (q.Y - 900) / 250).Length > 1)) continue;
-                double wide = 0.5 + (y - near) / 420;
-                string Swept(double half, P moved) => Strip([.. along.Select(q => q + mid)], (_, so) => half * wide * (1 + 0.2 * Wave(so / 40, row)), moved);
-                p.Fill(Swept(22, new(-3, -4)), "#FFFFFF").Fill(Swept(16, default), Swathed.Deep).Fill(Swept(14.5, new(2, 3)), Swathed.Base);
-                P[] on = [.. Evenly(along, 11).Select(q => q + mid)];
-                string Stalks(double aside) => string.Concat(on.Select((q, i) => G.Line(q + new P(i % 3 * 5 - 5 + aside, 5), q + new P(i % 3 * 6 - 7 + aside, -5 - 9 * wide))));
-                p.Line(Stalks(2), Swathed.Shade, 4.4).Line(Stalks(-2), Swathed.Light, 3);
-            }
+        if (_map != 1) return;
+        P at = mid + new P(90, 910);
+        // it is broader in front, as the furrows are farther apart there
+        string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 90).Select(i => Math.Tau * i / 90).Select(turn => at + new P((720 + 40 * Math.Sin(turn)) * Corner(Math.Cos(turn)), 196 * Corner(Math.Sin(turn))) * (1 + lobes * Bays(turn)) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * more)]);
+        var soil = new Pic().Fill(G.Rect(at.X - 900, at.Y - 300, 1800, 600), Shorn.Base);
+        for (int row = -7; row <= 7; row++)
+        {
+            P[] along = [.. Enumerable.Range(0, 12).Select(i => Furrow(row, 690 + 40 * i) + mid)];
+            string Ploughed(double wide, double aside) => Strip(along, (q, far) => wide * (q.Y - mid.Y - 330) / 430 * (1 + 0.12 * Wave(far / 70, row)), new(aside, 0));
+            soil.Fill(Ploughed(15, -13), Shorn.Light).Fill(Ploughed(12, 0), Shorn.Shade);
+        }
+        p.Fill(Ring(24, 0.8), Lip);
+        Melted(p, Ring, soil);
     }
 
     /// <summary>Five sheaves that lean together below a little snow.</summary>

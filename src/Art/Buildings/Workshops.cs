@@ -65,7 +65,7 @@ public static partial class Buildings
     public static Pic RopeWalk(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.Wood, Boards(Pal.Teal), 176, 44, 5);
+        var f = Shed(b, tier, FarmWalls(tier, 0), Boards(Pal.Straw), 176, 44, 5);
         // the rope runs the whole length, from wheel to hook
         P a = Iso.At(f.X + 14, f.Y - 34, 34), c = Iso.At(f.X + f.W - 8, f.Y - 34, 34);
         foreach (var (at, t) in new[] { (a, Pal.Red), (c, Pal.Wood) }) b.Rod(at + new P(0, 30), at + new P(0, -10), 9, Pal.DarkWood).Two(G.Circle(at.X, at.Y - 6, 17), t, 4).Fill(G.Circle(at.X, at.Y - 6, 5), Pal.DarkWood.Deep);
@@ -149,7 +149,8 @@ public static partial class Buildings
     public static Pic Bowyer(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Logs, Pal.DarkWood, Boards(Pal.Teal), 136, gable: true, seed: 8);
+        var f = House(b, tier, Wall.Planks, FarmWalls(tier, 0), Boards(Pal.Brick), 136, gable: true, seed: 8);
+        Corners(b, f.X, f.Y, f.Z, f.W, f.H);
         Openings(b, f, doorTone: Pal.Wood);
         Crown(b, f, tier, Wares.Bow(), scale: 0.95, sink: 22);
         P a = Iso.At(f.X + f.W - 6, f.Y - 40, 0);

@@ -5,7 +5,7 @@ public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
         [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
-            ("Barrow", Barrow), ("Cans", Cans), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
+            ("Barrow", Barrow), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.8, Land.SoftInk), 0, 0);
 
@@ -83,15 +83,6 @@ public static class Yards
         var p = new Pic().Rod(new(24, -24), new(70, -36), 6, Pal.Wood);
         foreach (var (x, y, r) in new[] { (-24.0, -46.0, 18.0), (10, -46, 19), (-6, -62, 17) }) p.Two(G.Ellipse(x, y, r, r * 0.84), Pal.Orange, 5).Line(G.Curve(new(x - 3, y - r * 0.7), new(x - 7, y), new(x - 3, y + r * 0.7)), Pal.Orange.Shade, 3).Rod(new(x, y - r * 0.8), new(x + 3, y - r - 5), 5, Pal.Green);
         return Still(p.Two(G.Round(0.3, new(-48, -42), new(38, -42), new(26, -12), new(-32, -12)), Pal.Green, 6).Two(G.Circle(-22, -8, 15), Pal.DarkWood, 4).Fill(G.Circle(-22, -8, 5), Pal.Hide.Base).Rod(new(20, -14), new(24, 6), 6, Pal.Wood));
-    }
-
-    /// <summary>This morning's milk, with its lids frozen on.</summary>
-    static Pic Cans()
-    {
-        var p = new Pic();
-        foreach (var (x, y, t) in new[] { (-27.0, -6.0, Pal.Red), (27, -2, Pal.Blue), (0, 12, Pal.Green) })
-            p.Add(new Pic().Two(G.Round(0.5, new(-18, 0), new(18, 0), new(18, -36), new(10, -50), new(-10, -50), new(-18, -36)), Pal.Steel, 8).Line(G.Line(new(-16, -20), new(16, -20)), t.Base, 9).Rod(new(-12, -52), new(12, -52), 8, t).Outline(3.6), x, y);
-        return new Pic().Cast(p).Add(p, 0, 0);
     }
 
     /// <summary>In Quarrel one sits outside together, but back to back.</summary>

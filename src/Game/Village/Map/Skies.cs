@@ -32,7 +32,7 @@ static class Skies
             Shade = Color.Hex("#8C96EE"),
             // the snow is as rosy as apricots, and only there
             Evening = Color.Hex("#FFA8AC"),
-        }) { Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB0C838" },
+        }) { Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB87850" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
@@ -91,10 +91,10 @@ static class Skies
         },
     };
 
-    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Haymoor the sun lies on straw, and then the moon: beside the snow it would be black by night.</summary>
+    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Haymoor the sun lies on straw, and then the light of lanterns: in the moon it would be grey.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#3A50B490"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#3A50B470")],
+        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#E8AE6CB0"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#E8AE6CA8")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFC0AC84", "#FF7C8838", "#B8509030"), Tint(new(-20, -4), new(24, 30), "#FFCCBC98", "#FFCCBC00", "#FFCCBC00"), Tint(new(23, -1), new(38, 66), "#D8E6FF84", "#5C9CFF20", "#5C9CFF10"), Tint(new(14, -7), new(22, 13), "#E8F0FF70", "#E8F0FF00", "#E8F0FF00")],
         _ => [],
     };

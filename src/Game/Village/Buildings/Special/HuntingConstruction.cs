@@ -71,7 +71,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
         : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting { Corners = Pasture });
 
     /// <summary>Whoever shears a sheep hides no other.</summary>
-    static readonly Vector2[] Pasture = [new(-2.4f, -0.6f), new(1.7f, -0.4f), new(-3.7f, 1.7f), new(-1.1f, 3.4f), new(-0.3f, -1.1f)];
+    static readonly Vector2[] Pasture = [new(-2.4f, -0.6f), new(1.3f, -0.4f), new(-3.7f, 1.7f), new(-1.1f, 3.4f), new(-0.3f, -0.8f)];
 
     void OnBuilt(int id)
     {

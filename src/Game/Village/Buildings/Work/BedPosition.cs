@@ -34,7 +34,7 @@ sealed class Wing : MonoEntity
     static readonly string?[][] Things =
     [
         ["YuleTree", null, "Gifts", "Kennel", "Snowman"],
-        [null, "Barrow", null, "Swing", "Cans"],
+        [null, "Barrow", null, "Swing", null],
         ["Letters", "Chairs", "Game"],
         ["Towels", "Tub", null, "Pot", "Oranges"],
     ];
