@@ -54,6 +54,8 @@ public sealed partial class Ground
     static readonly Tone Plum = new("#D9A6DC", "#A566B4", "#75468F", "#472B62");
     /// <summary>Workshops lean to the side on which they stand.</summary>
     internal static readonly Tone WestWork = Pal.Mix(Plum, Scarlet, 0.62), EastWork = Pal.Mix(Plum, Azure, 0.62);
+    /// <summary>The two smiths of the east share a yard, and would have no other colour.</summary>
+    internal static readonly Tone SmithBlue = new("#5E8EF0", "#2B58BD", "#20428F", "#1B2F6C");
     /// <summary>What Haymoor paints its houses with.</summary>
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
@@ -212,7 +214,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(530, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(76, -16), 1 => new(-36, 56), 2 => new(62, -90), 3 => new(40, 28), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(76, -16), 1 => new(-36, 56), 2 => new(86, -90), 3 => new(40, 28), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;

@@ -198,11 +198,25 @@ public sealed partial class Ground
     {
         if (_map >= 100) return;
         string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
+        if (_map == 2) SharedYard(p, mid + new P(1146, 906));
         foreach (var (i, house) in _houses.Index().Where(h => h.Item.Length > 10))
         {
             P at = house + mid;
             p.Fill(Rough(at + new P(18, 20), 182, 84, i + 6, 0.07), _map == 2 ? Sided(mid, "#E4B8C4", Shaded) : Shaded, 0.3);
             p.Fill(Rough(at + new P(-20, 66), 128, 44, i, 0.1), pressed, 0.5).Fill(Rough(at + new P(-26, 68), 92, 32, i + 3, 0.12), pressed, 0.7);
+        }
+    }
+
+    /// <summary>Quarrel's two eastern smiths go to and fro between their doors all day: who has borrowed the file?</summary>
+    void SharedYard(Pic p, P at)
+    {
+        const double wide = 430, deep = 150;
+        foreach (var (more, strong) in new[] { (34.0, 0.4), (0, 1) }) p.Fill(Rough(at, wide + more, deep + more / 2, 3, 0.05), "#F4F8FF", strong);
+        for (int i = 0; i < 60; i++)
+        {
+            double turn = i * 2.4, far = Math.Sqrt(Halton(i + 3, 3));
+            P step = at + new P(Math.Cos(turn) * (wide - 20) * far, Math.Sin(turn) * (deep - 14) * far);
+            foreach (int foot in new[] { -1, 1 }) p.Fill(G.Ellipse(step.X + foot * 9, step.Y + foot * 4, 7, 4.4), "#B9CBF0", 0.8);
         }
     }
 

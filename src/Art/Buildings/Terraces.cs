@@ -97,7 +97,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#F2977E", "#D05848", "#973643", "#66233C"), Slate = new("#BACBF4", "#86A0DE", "#5A74B8", "#34468C");
+    internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Slate = new("#8AA6EA", "#607CC8", "#415AA6", "#2A3C86");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -155,7 +155,7 @@ public sealed partial class Ground
         {
             int lot = seed + n * 31 + 1400;
             // houses are louder than what they stand on, and the farther from the fire, the quieter it is
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.92), Haze, (piece.Corner < 0 ? 0.06 : 0.36) * Aloof(On(piece.Corner, 0.5) - mid));
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), Haze, 0.06 * Aloof(On(piece.Corner, 0.5) - mid));
             double lean = 40 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
             string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
             void Side(double from, double to, double top, double foot, double tilt, string colour) =>
@@ -191,6 +191,14 @@ public sealed partial class Ground
 
     /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
     static double Aloof(P q) => Ease((q.Length - 500) / 400);
+
+    /// <summary>Behind the furnace so much snow has slid down that no rock is seen: its crown and its flags stand before a white slope.</summary>
+    void Slide(Pic p, P mid)
+    {
+        string Slope(double less) => G.Blob(mid + new P(-330, -390), mid + new P(-300, -600), mid + new P(-210, -700), mid + new P(-40, -690), mid + new P(60 - less, -640), mid + new P(118 - less, -560),
+            mid + new P(176 - less, -484), mid + new P(250 - less, -432), mid + new P(120, -370), mid + new P(-120, -350));
+        p.Fill(Slope(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Slope(16), "#FFFFFF");
+    }
 
     /// <summary>Beside the steps to the square each side has hung its own colour over the edge, exactly as low as the other's.</summary>
     void Banners(Pic p, P[] cliff, P mid)

@@ -5,15 +5,14 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class Skies
 {
-    /// <summary>As far as the day is bright around the fire: beyond lies blue shade, and the woods.</summary>
-    const float Glade = 24;
-
     /// <param name="Dawn">From the end of the night to the morning.</param>
     /// <param name="Dusk">From the afternoon to the blue hour.</param>
     /// <param name="Rise">The low sun, with its strength.</param>
     /// <param name="Afterglow">In the west, until the night has come.</param>
     sealed record Hours(string Night, string Late, string[] Dawn, string Day, string[] Dusk, string Rise, string Fall, string Afterglow, Sky Sky)
     {
+        /// <summary>As far as the day is bright around the fire: beyond lies blue shade, and the woods.</summary>
+        public float Glade { get; init; } = 24;
         /// <summary>The sun that finds its way to the fire by day.</summary>
         public string Noon { get; init; } = "#FFF0C480";
         /// <summary>The last of the sun.</summary>
@@ -40,8 +39,8 @@ static class Skies
             // in the last sun the snow is paler than the rock
             Evening = Color.Hex("#FFD4E4"),
             // its rock is seen from afar
-            NightReach = 1.2f,
-        }) { Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
+            NightReach = 0.8f,
+        }) { Glade = 36, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#F4FFF890", "#FF9CC8F0", "#C888F0A8", new()
         {
@@ -65,7 +64,7 @@ static class Skies
         {
             Components =
             {
-                new Light { IsGlobal = true, OuterRadius = Glade, Sky = hours.Sky },
+                new Light { IsGlobal = true, OuterRadius = hours.Glade, Sky = hours.Sky },
                 new GlobalLight2D
                 {
                     // rosy in the morning, gold around the fire by day, honey in the afternoon
