@@ -301,8 +301,8 @@ public sealed partial class Ground
     /// <summary>Rows of the stones that were left over from the square, with a ragged edge.</summary>
     void Market(Pic p, P mid)
     {
-        string[] stone = ["#DECFC0", "#D2C0B0", "#E9DDD0", "#C9B6AB"];
-        foreach (var (more, down, colour) in new[] { (11.0, 8.0, "#8E7C8C"), (9, 0, "#AE9690") })
+        string[] stone = ["#F0D8B6", "#E8CCA6", "#F7E4C8", "#DEC2A0"];
+        foreach (var (more, down, colour) in new[] { (11.0, 8.0, "#9C8078"), (9, 0, "#BC9E88") })
             foreach (var (at, rx, ry) in Markets) p.Fill(Rough(at + mid + new P(0, down), rx + more, ry + more, 4, 0.012), colour);
         for (int row = 0; row < 17; row++)
             for (double x = 150 + 30 * Chance(row + 8100), wide; x < 960; x += wide)
