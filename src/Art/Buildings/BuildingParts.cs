@@ -232,12 +232,12 @@ public static class Part
         return p;
     }
 
-    public static Pic Log(this Pic p, double x, double y, double z, double len, double r = 11)
+    public static Pic Log(this Pic p, double x, double y, double z, double len, double r = 11, Tone? cut = null)
     {
         P a = Iso.At(x, y, z + r), b = Iso.At(x + len, y, z + r), n = new(0, r);
         p.Fill(G.Poly(a - n, b - n, b + n, a + n), Pal.Wood.Shade).Fill(G.Poly(a - n, b - n, b + n * 0.1, a + n * 0.1), Pal.Wood.Base);
         p.Fill(G.Ellipse(a.X, a.Y, r * 0.6, r), Pal.Wood.Shade);
-        p.Fill(G.Ellipse(b.X, b.Y, r * 0.72, r), Pal.Hide.Light);
+        p.Fill(G.Ellipse(b.X, b.Y, r * 0.72, r), (cut ?? Pal.Hide).Light);
         return p.Line(G.Ellipse(b.X, b.Y, r * 0.34, r * 0.48), Pal.Wood.Base, 2.4);
     }
 

@@ -315,7 +315,7 @@ public sealed partial class Ground
     {
         0 =>
         [
-            ("Firs0a", new(-600, 1060)), ("Firs1a", new(-280, 1230)), ("Firs2b", new(440, 1215)), ("Firs1b", new(610, 1190)), ("Firs1b", new(-1300, -440)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
+            ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1300, -440)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
             ("Arch", new(34, -528)), ("Lamp", new(690, 350)), ("Lamp", new(612, 548)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
             // the way into the eastern woods is lit, and the moon lies on the drifts beside it
             ("YoungFir", new(1300, 60)), ("YoungFir", new(1392, 110)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)), ("Lamp", new(-1330, 470)), ("Lamp", new(-1430, -420)), ("Lamp", new(1440, -350)),

@@ -97,7 +97,7 @@ public sealed partial class Ground
                 yield return ("NorthernLight", g.At);
                 yield return ("Sleeper", g.At - new P(0, Art.Land.Shoreward));
                 yield return ("Boat", g.At + new P(262, 6));
-                yield return ("Anglers", g.Point(-0.05, -0.7));
+                yield return ("Anglers", g.At + new P(3, -112));
                 break;
             case 2:
                 yield return ("Quarriers", g.Point(0.12, 0.42));

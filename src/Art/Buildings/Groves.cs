@@ -229,6 +229,7 @@ public static partial class Land
     [
         ("Elders0", () => Moonlit([(-34, -30, 450, Kin.Old), (92, -6, 310, Kin.Laden), (-118, 6, 190, Kin.Old), (30, 16, 96, Kin.Young)])),
         ("Elders1", () => Moonlit([(30, -30, 430, Kin.Laden), (-88, -8, 330, Kin.Old), (124, 4, 200, Kin.Old), (-20, 16, 90, Kin.Young)])),
+        ("Elders2", () => Moonlit([(-112, -24, 352, Kin.Old), (18, -6, 438, Kin.Old), (140, 12, 376, Kin.Old)])),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         ("LitOrchard", LitOrchard), .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
         ("Wood6", () => Mixed(Wild[0], 0.1)), ("Wood7", () => Mixed(Wild[1], 0.1)),

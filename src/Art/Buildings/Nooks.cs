@@ -5,7 +5,7 @@ public static partial class Land
 {
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
-        ("Anglers", () => Nook((Hole(), 0, 0), (Seated(Grandfather), 88, 8), (Hole(), -182, 4), (Sized(Seated(Grandchild), 0.86), -70, 16))),
+        ("Anglers", () => Nook((Hole(), 36, 0), (Seated(Grandfather), 124, 8), (Hole(), -182, 4), (Sized(Seated(Grandchild), 0.86), -70, 16))),
         ("Playground", () => Nook((Snowman(), 16, 0), (Snowballs(), -70, 24))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
@@ -157,7 +157,7 @@ public static partial class Land
     }
 
     /// <summary>
-    /// Kindle's anglers complain that the fish are small. Below the ice, right under them, somebody large sleeps through the winter, and
+    /// Kindle's anglers complain that the fish are small. Below the ice, right before them, somebody large sleeps through the winter, and
     /// has left his lamp on. He lies below and right of (0, 0), so that all who stand on the ice stand before him.
     /// </summary>
     static Pic Sleeper()
@@ -188,24 +188,22 @@ public static partial class Land
         face.Line(G.Curve(new(-284, 152), new(-264, 168), new(-238, 170), new(-212, 156)), "#FFFFFF", 7);
         p.Add(face, 0, 0).Fill(fin, skin.Deep, solid: false).Shifted(fin, -3, -7, skin.Shade);
         p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false), 0, 0);
-        // the sky lies on the ice above him, and it has cracked
+        // the sky lies on the ice above him
         var sky = new Pic { IsGlow = true };
         Curtains(sky, body, Shoreward, 0.34);
         p.Add(sky, 0, 0);
         foreach (var (x, w) in new[] { (-120.0, 44.0), (-60, 14) }) p.Inside(body, G.Poly(new(x, 20), new(x + w, 20), new(x + w - 96, 260), new(x - 96, 260)), "#FFFFFF", 0.18);
-        foreach (P[] crack in new P[][] { [new(-64, 224), new(-34, 186), new(6, 172), new(34, 140), new(86, 128), new(128, 104)], [new(6, 172), new(40, 184), new(66, 214)], [new(34, 140), new(26, 112)] })
-            p.Line(G.Line(crack), "#FFFFFF", 3.6, 0.8);
         (p.Points["Lantern"], p.Points["Glow"]) = (lamp, lamp + new P(20, 20));
         return p;
     }
 
-    /// <summary>From the far shore of the lake to its middle.</summary>
-    internal const double Shoreward = 116;
+    /// <summary>From where the sleeper stands to the middle of the lake.</summary>
+    internal const double Shoreward = 72;
 
-    /// <summary>A hole in the ice, and a rod that waits in a forked stick while its owner keeps his hands warm.</summary>
-    static Pic Hole() => new Pic().Fill(G.Ellipse(0, 6, 28, 14), "#FFFFFF", solid: false).Fill(G.Ellipse(0, 8, 21, 10), Pal.Blue.Deep, solid: false)
-        .Add(new Pic().Rod(new(44, 12), new(44, -22), 6, Pal.DarkWood).Rod(new(44, -20), new(36, -34), 5, Pal.DarkWood).Rod(new(44, -20), new(53, -32), 5, Pal.DarkWood).Rod(new(80, -4), new(4, -56), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(4, -56), new(0, 8)), SoftInk, 2.4)
-        .Fill(G.Ellipse(44, 13, 12, 5), "#FFFFFF", solid: false).Fill(G.Circle(0, -2, 4), Pal.Red.Base);
+    /// <summary>A hole in the ice, and on the shore a rod that waits in a forked stick while its owner keeps his hands warm.</summary>
+    static Pic Hole() => new Pic().Fill(G.Ellipse(0, 50, 28, 14), "#FFFFFF", solid: false).Fill(G.Ellipse(0, 52, 21, 10), Pal.Blue.Deep, solid: false)
+        .Add(new Pic().Rod(new(44, 12), new(44, -22), 6, Pal.DarkWood).Rod(new(44, -20), new(36, -34), 5, Pal.DarkWood).Rod(new(44, -20), new(53, -32), 5, Pal.DarkWood).Rod(new(80, -4), new(4, -56), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(4, -56), new(0, 52)), SoftInk, 2.4)
+        .Fill(G.Ellipse(44, 13, 12, 5), "#FFFFFF", solid: false).Fill(G.Circle(0, 42, 4), Pal.Red.Base);
 
     static Pic Snowballs()
     {

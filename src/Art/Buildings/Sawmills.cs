@@ -36,10 +36,14 @@ public static partial class Buildings
         b.OpenShed(t, f.X, f.Y, w, f.D, f.H).Roof(tier == 1 ? Pal.Mix(Ground.Lands[0].Work, Pal.Hide, 0.55) : Ground.Lands[0].Work, Wall.Planks, t, f.X, f.Y, w, f.D, f.H, f.Rise, over: 14, snow: 0.5, seed: 3);
         // rails on trestles, as long as the trunk
         foreach (double x in new[] { -w * 0.3, cut - 26, cut + 30, w * 0.62 }) b.Box(t, x, -52, 0, 12, 36, 24);
-        b.Box(Pal.Wood, -w * 0.34, -54, 22, w * 1.04, 40, 7, Pal.Hide);
-        b.Log(-w * 0.3, -34, 29, w * 0.92, 17);
+        b.Box(Pal.Wood, -w * 0.34, -54, 22, w * 1.04, 40, 7, Sawn);
+        b.Log(-w * 0.3, -34, 29, w * 0.92, 17, Sawn);
         b.OnFront(Part.SawBlade(r), new(cut, -54, 40)).Stand(Sawdust(), cut + 10, -74);
-        for (int i = 0; i <= tier; i++) b.Box(Pal.Hide, w * 0.56 + i % 2 * 5, 6, i * 11, 104, 44, 9);
+        for (int i = 0; i <= tier; i++)
+        {
+            double x = w * 0.56 + i % 2 * 5, top = i * 11 + 9;
+            b.Box(Sawn, x, 6, i * 11, 104, 44, 9).Line(G.Line(Iso.At(x, 6, top), Iso.At(x + 104, 6, top), Iso.At(x + 104, 50, top)), "#FFE070", 3);
+        }
         // beside the blade, which would else be out of sight
         P blade = Iso.At(f.Ridge(0.2)) + new P(0, -8);
         if (tier > 2) Loft(b, f, Ground.Lands[0].Work, t, Wall.Planks, 0.44);
@@ -49,6 +53,9 @@ public static partial class Buildings
         mill.Points["Blade"] = blade;
         return mill;
     }
+
+    /// <summary>Wood fresh from the blade. It lies on the shady side, where paler wood would be grey.</summary>
+    static readonly Tone Sawn = new("#FFC25E", "#F0A04C", "#D58540", "#8A4E2C");
 
     static Pic Sawdust() => new Pic().Two(G.Blob(new(-38, 4), new(-20, -12), new(2, -20), new(24, -9), new(40, 5), new(0, 10)), Pal.Hide, 5);
 

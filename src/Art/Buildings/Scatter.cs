@@ -25,6 +25,8 @@ public sealed partial class Ground
     bool IsQuiet(P q)
     {
         if (_map >= 100) return false;
+        // before Kindle's lake the eye rests, as far as the three firs at its corner
+        if (_map == 0 && Math.Pow((q.X - 700) / 1280, 2) + Math.Pow((q.Y - 800) / 700, 2) < 1) return true;
         var (wide, deep) = _map switch { 0 => (760.0, 660.0), 1 => (800, 560), 3 => (620, 1000), _ => (620, 400) };
         if (Math.Pow((q.X - 40) / wide, 2) + Math.Pow((q.Y - 640) / deep, 2) < 1) return true;
         var (aside, half, behind, before) = _map switch { 0 => (260.0, 560.0, 280.0, 420.0), 2 => (300, 900, 60, 640),
@@ -113,7 +115,7 @@ public sealed partial class Ground
     ];
 
     /// <summary>The oldest firs stand before Kindle's woods, on both sides of whoever looks at the fire.</summary>
-    static readonly (string Kind, P At)[] Gateposts = [("Elders0", new(-1520, 610)), ("Elders1", new(1606, 850)), ("Elders1", new(-1600, -300)), ("Elders0", new(1610, -60))];
+    static readonly (string Kind, P At)[] Gateposts = [("Elders0", new(-1520, 610)), ("Elders1", new(1606, 850)), ("Elders1", new(-1600, -300)), ("Elders0", new(1610, -60)), ("Elders2", new(1470, 1110))];
 
     void BesideSteps(Stock stock)
     {

@@ -118,21 +118,32 @@ public static partial class Buildings
     public static Pic Fletcher(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Planks, Pal.Wood, Ground.Lands[0].Work, 132, gable: true, seed: 3);
-        Openings(b, f);
-        Crown(b, f, tier, Wares.Arrow(), scale: 1.05, sink: 14);
-        Target(b, f.X + f.W + 30, f.Y - 6);
-        b.Table(f.X + f.W * 0.3, f.Y - 58, 60, 26, 28);
-        P t = Iso.At(f.X + f.W * 0.3 + 30, f.Y - 46, 30);
+        double w = 164 + 16 * tier, d = 84 + 5 * tier, h = 42 + 5 * tier, z = tier > 1 ? 14 : 0, rise = 40 + 4 * tier;
+        var f = new Frame(-w / 2, -d / 2, z, w, d, h, rise, false);
+        if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, f.X - 6, f.Y - 6, 0, w + 12, d + 12, z);
+        b.Walls(Wall.Planks, Pal.Wood, f.X, f.Y, z, w, d, h).Roof(tier == 1 ? Pal.Mix(Yew, Pal.Hide, 0.55) : Yew, Wall.Planks, Pal.Wood, f.X, f.Y, w, d, z + h, rise, snow: 0.3, seed: 3);
+        b.OnFront(Part.Door(38, 46), f.Front(0.2)).OnFront(Part.Window(30, 24), f.Front(0.5, 14)).OnFront(Part.Window(30, 24), f.Front(0.8, 14)).OnSide(Part.Window(30, 24), f.Side(0.5, 14));
+        // an arrow flies along the ridge, in the end as long as the house
+        double size = 0.7 + 0.22 * tier;
+        foreach (double along in new[] { 0.36, 0.64 }) b.Rod(Iso.At(f.Ridge(along)), Iso.At(f.Ridge(along)) - new P(0, 26), 8, Pal.DarkWood);
+        P over = Iso.At(f.Ridge(0.5)) - new P(0, 28);
+        b.Add(Ware(tier, Wares.Arrow()), over.X - 2 * size, over.Y + 22 * size, -31, size);
+        if (tier > 2) { Lights(b, f); b.Lamp(f.X - 10, f.Y - 34); }
+        Target(b, w / 2 + 40, 60);
+        b.Table(f.X + w * 0.3, f.Y - 58, 60, 26, 28);
+        P t = Iso.At(f.X + w * 0.3 + 30, f.Y - 46, 30);
         for (int i = 0; i < 1 + tier; i++) b.Rod(t + new P(-26, -8 + i * 5), t + new P(24, 10 + i * 5), 4, i % 2 == 0 ? Pal.Hide : Pal.Red);
-        return Done(b, f, tier);
+        return Whole(new Pic().Shadow(f.X, f.Y, w, d, h + 40), b, [("Door", Iso.At(f.Front(0.2)) + new P(-6, 12)), ("Light", Iso.At(f.Front(0.6, 30))), .. Yard(212, 100)]);
     }
+
+    /// <summary>Long and low under dark green: nobody takes it for the lodge beside it.</summary>
+    static readonly Tone Yew = new("#6DB58C", "#3B8A60", "#28654D", "#1A4238");
 
     static void Target(Pic b, double x, double y)
     {
         P a = Iso.At(x, y, 0);
-        b.Rod(a + new P(-14, 4), a + new P(-2, -60), 6, Pal.Wood).Rod(a + new P(18, 0), a + new P(4, -60), 6, Pal.Wood);
-        foreach (var (r, c) in new[] { (25.0, Pal.White.Base), (18, Pal.Red.Base), (11, Pal.White.Base), (5, Pal.Red.Base) }) b.Fill(G.Ellipse(a.X, a.Y - 44, r * 0.86, r), c);
+        b.Rod(a + new P(-21, 6), a + new P(-3, -90), 8, Pal.Wood).Rod(a + new P(27, 0), a + new P(6, -90), 8, Pal.Wood);
+        foreach (var (r, c) in new[] { (37.0, Pal.White.Base), (27, Pal.Red.Base), (17, Pal.White.Base), (8, Pal.Red.Base) }) b.Fill(G.Ellipse(a.X, a.Y - 66, r * 0.86, r), c);
     }
 
     public static Pic AxeMaker(int tier)

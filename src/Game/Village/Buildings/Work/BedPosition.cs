@@ -33,7 +33,7 @@ sealed class Wing : MonoEntity
     /// <summary>What a household keeps outside, in each village something else; the first lies beside the hospital too. Some have no room for any.</summary>
     static readonly string?[][] Things =
     [
-        ["YuleTree", null, "Gifts", "Kennel", "Snowman"],
+        [null, null, "Gifts", "Kennel", "Snowman", "YuleTree"],
         [null, "Barrow", null, "Swing", null],
         ["Letters", "Chairs", "Game"],
         ["Towels", "Tub", null, "Pot", "Oranges"],
