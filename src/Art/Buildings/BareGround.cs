@@ -25,15 +25,17 @@ public sealed partial class Ground
         string grass = Lush;
         string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", _map == 1 ? 0.24 : 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
-        // all of the fountain stands in the green
-        double Around(double turn) => _map == 3 ? 0.3 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
+        // all of the fountain stands in the green, and behind the furnace winter comes closer: snow hangs into the meadow in tongues
+        static double Near(double turn, double to, double wide) => Math.Exp(-Math.Pow(Math.Sin((turn - to) / 2) * 2 / wide, 2));
+        static double Tongue(double turn, double at, double half, double far) => far * Math.Pow(Math.Max(0, 1 - Math.Pow((turn - at) / half, 4)), 2);
+        double Around(double turn) => _map == 3 ? 0.3 * Near(turn, 0.1, 0.42) - 0.06 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.41, 0.1, 0.07) - Tongue(turn, 4.58, 0.09, 0.04) - Tongue(turn, 4.76, 0.1, 0.09) - Tongue(turn, 5.12, 0.09, 0.05) : 0;
         double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2) + (_map == 1 ? 1.6 * Bays(turn) * Math.Max(0, -Math.Cos(turn)) : 0);
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
         // where the snow has just gone there is moss, and it has long been spring beside the fire
         string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
         // Haymoor's gold is its straw, and nothing beside it may be yellow
-        var (moss, young, spring, ripe) = _map switch { 1 => (0.5, 0.24, 0.06, 0.08), 3 => (0.2, 0.12, 0.3, 0.5), _ => (0.34, 0.12, 0.3, 0.5) };
-        var meadow = _map == 0 ? Firelit(p, mid) : new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
+        var (moss, young, spring, ripe) = _map switch { 1 => (0.5, 0.24, 0.06, 0.08), 3 => (0.4, 0.05, 0.45, 0.62), _ => (0.34, 0.12, 0.3, 0.5) };
+        var meadow = _map == 0 ? Firelit(p, mid) : new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(_map == 3 ? 0.94 : 0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(_map == 3 ? 0.82 : 0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(_map == 3 ? 0.68 : 0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
         Lawn(meadow, At, lush, sunny);
         if (_map == 1) Rye(meadow, mid);
         // the sun lies on its upper left

@@ -7,9 +7,8 @@ public static partial class Land
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
-        ("Vapour", () => Steaming(Ripples(), new P(0, 0))),
         ("Baths1", () => Corner((Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
-        ("Baths2", () => Corner((Group([(-196, 0, 190), (-236, 18, 128), (-158, 20, 112), (150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Bath(1.5, Bather(0.56, true)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
+        ("Baths2", () => Corner((Group([(-196, 0, 190), (-236, 18, 128), (-158, 20, 112), (150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Steaming(Bath(1.5, Bather(0.56, true)), new P(60, -21)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
         ("Orchard", () => Corner((Orange(1.04), -116, -44), (Orange(0.94), 4, -50), (Orange(1), 118, -40), (Orange(0.92), -62, 26), (Basket(), 8, 34), (Orange(0.98), 82, 30), (PaperLamp(), 170, 34))),
     ];
 
@@ -257,14 +256,6 @@ public static partial class Land
         }
     }
 
-    /// <summary>Where water comes up so hot that it steams.</summary>
-    static Pic Ripples()
-    {
-        var p = new Pic();
-        foreach (var (x, y, w) in new[] { (-8.0, -7.0, 13.0), (4, 0, 22), (-5, 7, 15) }) p.Line(G.Curve(new(x - w, y + 2), new(x, y - 2), new(x + w, y + 2)), Ground.Depths[0], 3.6);
-        return p;
-    }
-
     /// <summary>A small spring, walled in for one family.</summary>
     static Pic Bath(double s, Pic guest)
     {
@@ -282,9 +273,7 @@ public static partial class Land
             if (i % 2 == 0) rim.Fill(G.Ellipse(Math.Cos(a) * 98 - 2, Math.Sin(a) * 53 - 6, 14, 6), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, SoftInk), 0, 0);
-        var whole = Sized(p.Add(guest, 4, 8), s);
-        whole.Points["Mist"] = new(40 * s, -14 * s);
-        return whole;
+        return Sized(p.Add(guest, 4, 8), s);
     }
 
     static Pic PaperLamp() => Lantern(Sized(PaperLight(), 0.9), new(21, -65));
@@ -333,7 +322,7 @@ public sealed partial class Ground
         2 => [.. Crests((1580, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1560, 730)), ("FieldLamp", new(-1190, 640)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
-        3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("Vapour", new(-770, -352)), ("Vapour", new(-1000, -92)), ("Vapour", new(1040, 334)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1350, 480))],
+        3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470))],
         _ => [],
     };
 }

@@ -86,7 +86,7 @@ public sealed partial class Ground
     static readonly Glade Lake = new(new(430, 774), 400, 118);
 
     /// <summary>Between the canteen and the brook people eat in sight of the warm water.</summary>
-    static readonly P Shore = new(112, 522);
+    static readonly P Shore = new(74, 522);
 
     /// <summary>What stands in such places and around them.</summary>
     IEnumerable<(string Kind, P At)> Furniture(Glade g)

@@ -331,31 +331,33 @@ public static partial class Land
         var p = new Pic();
         (double X, double Y, double Rx, double Ry, double High)[] basins = [(46, -172, 64, 22, 30), (-18, -122, 78, 27, 32), (62, -74, 90, 30, 34), (-34, -22, 98, 33, 36), (-104, 40, 92, 31, 28)];
         // over the rim of each into the next one
-        (double X, double Y, double Foot, double Wide)[] falls = [(14, -152, -120, 15), (30, -101, -72, 15), (4, -52, -20, 17), (-92, 5, 40, 17), (-166, 62, 84, 15)];
+        (double X, double Y, double Foot, double Wide)[] falls = [(14, -152, -120, 26), (30, -99, -72, 28), (4, -50, -20, 31), (-92, 7, 40, 31), (-154, 66, 88, 28)];
         for (int i = 0; i < basins.Length; i++)
         {
             p.Add(Bowls([basins[i]]), 0, 0);
             if (i > 0) Overflow(p, falls[i - 1].X, falls[i - 1].Y, falls[i - 1].Foot, falls[i - 1].Wide);
         }
         Overflow(p, falls[^1].X, falls[^1].Y, falls[^1].Foot, falls[^1].Wide);
-        return Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(46, -172) * GeyserSize));
+        return Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(46, -172) * GeyserSize), ("Mist", new P(-84, 44) * GeyserSize));
     }
 
-    /// <summary>The rock in which the basins lie: light where it looks to the sun, with snow on its ledges and moss at its wet foot.</summary>
+    /// <summary>The rock in which the basins lie. Hot water has built it, step upon step, of warm pale stone: it is lovely, but neither as bright as the furnace nor as dark as a house.</summary>
     static Pic Slope()
     {
-        Tone rock = new("#BDB9DD", "#A9A6CF", "#8986B8", "#6C6A9E");
-        string body = G.Round(0.3, new(-214, 66), new(-200, 12), new(-152, -10), new(-146, -74), new(-108, -104), new(-94, -152), new(-42, -168), new(-26, -204), new(46, -222), new(116, -206), new(140, -156), new(178, -130), new(194, -72), new(226, -40), new(232, 22), new(186, 54), new(96, 72), new(10, 84), new(-110, 86));
-        var p = new Pic().Fill(body, rock.Base);
-        foreach (var (tone, corners) in new (string, P[])[]
+        Tone stone = new("#FFF0D2", "#F0D4B6", "#DDB8AE", "#A98A9C");
+        var p = new Pic();
+        // from the foot up, each on the one below
+        foreach (var (i, (x, y, rx, ry, high)) in new[] { (8.0, 28.0, 224.0, 42.0, 28.0), (46, -36, 182, 36, 54), (52, -110, 142, 29, 62), (40, -184, 96, 21, 62) }.Index())
         {
-            (rock.Light, [new(-230, 80), new(-206, 6), new(-150, -12), new(-160, 90)]), (rock.Light, [new(-152, -64), new(-104, -110), new(-84, -60), new(-120, -10), new(-156, -8)]),
-            (rock.Light, [new(-100, -156), new(-36, -172), new(-30, -130), new(-80, -90)]), (rock.Shade, [new(110, -210), new(230, -150), new(210, -60), new(130, -90)]),
-            (rock.Shade, [new(150, -60), new(250, -60), new(240, 60), new(150, 80), new(128, 0)]), (rock.Deep, [new(196, -30), new(250, -40), new(240, 40), new(190, 50)]),
-        }) p.Inside(body, G.Round(0.2, corners), tone);
-        foreach (var (x, y, w) in new[] { (148.0, -134.0, 34.0), (196, -48, 32), (92, -204, 30), (-116, -98, 24), (-176, 8, 28) })
-            p.Fill(G.Blob(new(x - w, y + 6), new(x - w * 0.5, y - 9), new(x + w * 0.4, y - 10), new(x + w, y + 5), new(x + w * 0.4, y + 12), new(x - w * 0.3, y + 9)), Pal.Snow.Light);
-        foreach (var (x, y, w) in new[] { (150.0, 56.0, 46.0), (60, 70, 40), (-196, 66, 26) })
+            P On(double turn, double k, double down) => new P(x, y + down) + new P(Math.Cos(turn) * rx, Math.Sin(turn) * ry) * (k * (1 + 0.04 * Math.Sin(5 * turn + i * 2) + 0.025 * Math.Sin(8 * turn + i)));
+            string Top(double k, double down) => G.Blob([.. Enumerable.Range(0, 36).Select(n => On(Math.Tau * n / 36, k, down))]);
+            // its front is round, and bulges a little below the edge
+            string step = G.Blob([.. Enumerable.Range(0, 19).Select(n => On(Math.PI * (1 + n / 18.0), 1, 0)), .. Enumerable.Range(0, 19).Select(n => On(Math.PI * n / 18.0, 1.02, high))]);
+            P edge = On(0.3 * Math.PI, 1, 0);
+            p.Fill(step, stone.Base).Inside(step, G.Blob(edge, edge + new P(14, high * 0.5), edge + new P(4, high + 20), new(x + rx * 1.3, y + high + 30), new(x + rx * 1.3, y - 10)), stone.Shade);
+            p.Fill(Top(1, 4), stone.Deep, 0.5).Fill(Top(1, 0), stone.Light);
+        }
+        foreach (var (x, y, w) in new[] { (150.0, 76.0, 46.0), (60, 88, 40), (-196, 66, 26) })
             p.Fill(G.Blob(new(x - w, y + 8), new(x - w * 0.5, y - 12), new(x + w * 0.4, y - 10), new(x + w, y + 6), new(x, y + 14)), Moss.Base).Fill(G.Blob(new(x - w * 0.7, y), new(x - w * 0.3, y - 10), new(x + w * 0.2, y - 8), new(x, y)), Moss.Light);
         return p;
     }
@@ -363,8 +365,8 @@ public static partial class Land
     /// <summary>A tongue of water over the lip of a basin, and the foam below it.</summary>
     static void Overflow(Pic p, double x, double y, double foot, double half)
     {
-        var water = new Pic { Shines = true }.Fill(G.Round(0.7, new(x - half * 1.5, y - 5), new(x, y - 8), new(x + half * 1.5, y - 5), new(x + half, y + 6), new(x + half * 1.1, foot), new(x - half * 1.1, foot), new(x - half, y + 6)), Spray.Base, solid: false);
-        foreach (var (aside, from) in new[] { (-0.5, 0.0), (0.1, 0.3), (0.6, 0.1) }) water.Line(G.Line(new(x + half * aside, y + (foot - y) * from), new(x + half * aside, foot - 3)), Spray.Light, 3, 0.85);
+        var water = new Pic { Shines = true }.Fill(G.Round(0.7, new(x - half * 1.3, y - 5), new(x, y - 8), new(x + half * 1.3, y - 5), new(x + half, y + 6), new(x + half * 1.1, foot), new(x - half * 1.1, foot), new(x - half, y + 6)), Pal.Mix(Spray.Base, Spray.Light, 0.5), solid: false);
+        foreach (var (aside, from) in new[] { (-0.74, 0.1), (-0.4, 0.0), (-0.06, 0.3), (0.3, 0.0), (0.66, 0.16) }) water.Line(G.Line(new(x + half * aside, y + (foot - y) * from), new(x + half * aside, foot - 3)), "#FFFFFF", 4, 0.85);
         foreach (var (aside, size) in new[] { (-1.1, 0.6), (1.1, 0.55), (0.0, 0.85) }) water.Fill(G.Ellipse(x + half * aside, foot + 1, half * size, half * size * 0.5), Spray.Light, solid: false);
         p.Add(water, 0, 0);
     }

@@ -323,6 +323,8 @@ public sealed partial class Ground
             // the orchard lies farther out than the fire melts the snow
             foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), Towards(mid, colour));
         }
+        // but behind the stones of the great bath it lies white, and everybody sees where to go
+        foreach (var (more, colour) in new[] { (60, Slush), (52, Lip) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.05), colour);
     }
 
     /// <summary>Brooks and pools, so much wider than their water.</summary>
@@ -403,7 +405,7 @@ public sealed partial class Ground
             for (int k = 0; k < 3; k++)
             {
                 P at = q[i] + aside + new P(26 * k - 24, 13 * Chance(i * 3 + k + 5300));
-                if (Lagoon.Holds(at - mid, 20) || OnWay(at - mid)) continue;
+                if (Lagoon.Holds(at - mid, 66) || OnWay(at - mid)) continue;
                 if (k != 1) Tuft(p, at, 0.9, "#3F9A62");
                 else foreach (var (x, y) in new[] { (-9.0, 2.0), (4, -5), (13, 4) }) p.Fill(G.Ellipse(at.X + x, at.Y + y, 6.4, 5.2), petals[i % 3]).Fill(G.Circle(at.X + x, at.Y + y, 2.2), "#D9822E");
             }

@@ -27,14 +27,13 @@ public static class Effects
         ("Shadow", () => new Pic().Fill(G.Ellipse(0, 0, 40, 13), "#5B7FC0", 0.36)),
     ];
 
-    /// <summary>Steam that curls as it rises, blue where it looks down.</summary>
+    /// <summary>Steam that sways as it rises: puff upon puff, each wider and thinner than the one below.</summary>
     static Pic Wisp(int side)
     {
-        P On(double t) => new(side * 17 * Math.Sin(t * 6.6) * (0.6 + 0.5 * t), 78 - 156 * t);
-        P[] way = [.. Enumerable.Range(0, 15).Select(i => On(i / 14.0))];
-        double Half(int i) => 13 * Math.Pow(Math.Sin(Math.PI * (i + 0.5) / 15), 0.8);
-        string wisp = G.Blob([.. way.Select((q, i) => q - new P(Half(i), 0)), .. way.Select((q, i) => q + new P(Half(i), 0)).Reverse()]);
-        return new Pic().Fill(wisp, "#B9DDF2").Shifted(wisp, -4, -5, "#FFFFFF");
+        var p = new Pic();
+        for (int i = 0; i < 9; i++)
+            p.Fill(G.Circle(side * (4 + 1.6 * i) * Math.Sin(i * 1.3), 70 - 17 * i, 13 + 3.6 * i), Defs.Radial((0, "#FFFFFF", 0.9 - 0.05 * i), (0.5, "#FFFFFF", 0.6 - 0.04 * i), (1, "#FFFFFF", 0)));
+        return p;
     }
 
     static Pic Aura(string outer, string inner) => new Pic().Fill(G.Ellipse(0, 0, 66, 30), Defs.Radial((0.55, inner, 0), (0.8, outer, 0.75), (0.9, "#FFFFFF", 0.95), (1, outer, 0)), solid: false);

@@ -21,7 +21,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.92f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8") },
         ["Windmill"] = new() { Size = 1.1f, Shine = Color.Hex("#FFF4ECC8") },
-        ["Geyser"] = new() { Size = 1.86f, Room = new(2.1f, 0.75f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
+        ["Geyser"] = new() { Size = 1.86f, Room = new(2.1f, 0.75f), Shine = Color.Hex("#B4E4F890"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White },
@@ -81,6 +81,13 @@ sealed record LandKind
     static Vector2 PointOf(Sprite sprite, string name) => sprite.Points[name] / Sprite.PixelsPerUnit;
 
     static Action<SceneObject, Sprite, Vector2> Waving(string color, float size) => (piece, _, _) => piece.Children.Add(FreeLight2D.Build(Color.Hex(color), size, new WaveLight()));
+
+    /// <summary>By night its pale stone steps back behind the fire.</summary>
+    static void Terraced(SceneObject spring, Sprite sprite, Vector2 at)
+    {
+        Waving("#7FE4F0", 2.2f)(spring, sprite, at);
+        spring.Components.Add(new Nightfall { _deep = Color.Hex("#B0A8C8") });
+    }
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)
     {
