@@ -93,7 +93,7 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Haymoor the sun lies on straw, and then the light of lanterns: in the moon it would be grey.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#E8AE6CB0"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#E8AE6CA8")],
+        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#FFBC70F0"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#FFBC70E8")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFC0AC84", "#FF7C8838", "#B8509030"), Tint(new(-20, -4), new(24, 30), "#FFCCBC98", "#FFCCBC00", "#FFCCBC00"), Tint(new(23, -1), new(38, 66), "#D8E6FF84", "#5C9CFF20", "#5C9CFF10"), Tint(new(14, -7), new(22, 13), "#E8F0FF70", "#E8F0FF00", "#E8F0FF00")],
         _ => [],
     };
