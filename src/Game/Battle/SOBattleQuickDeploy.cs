@@ -194,6 +194,12 @@ public sealed class SOBattleQuickDeploy : SOEntity
         foreach (var found in new TeamSearch(sent, isRaised: true, soon, isRaid).Search(times)) yield return found is { Risers: [var next, ..] } ? new(next, sent) { Plan = found, IsLater = true } : null;
     }
 
+    /// <summary>Whoever would join the team with the elixir that is there, and make it clearly stronger. Where nobody of the team can use any, it needn't lie there until they lose.</summary>
+    internal static IEnumerable<Riser?> SearchJoiner(List<int> sent)
+    {
+        foreach (var found in new TeamSearch(sent, isRaised: true).Search(1 + Clearly)) yield return found is { Risers: [var next, ..] } ? new(next, sent) { Plan = found } : null;
+    }
+
     public double GetPowerStrongestFiveHero()
     {
         var group = GetListHeroSortByFactionBuffBattle();

@@ -76,6 +76,13 @@ public sealed class SOWardrobe : SOEntity
         return found;
     }
 
+    /// <summary>For whom something better lies in the bag: those who fight, and others only while no gear at all would help these.</summary>
+    public static List<Hero> FindBare()
+    {
+        var (heroes, isTeamBare) = (Assets.Get<SOHero>(), FindUnused(Battle.LineupGear.Sent).Count > 0);
+        return [.. heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(hero => (!isTeamBare || HeroQuestions.Fights(hero)) && UIHeroGear.IsOpenFor(hero) && HasBetter(hero))];
+    }
+
     /// <summary>What a hero wears once he has put these on.</summary>
     public static List<GearData> With(int hero, List<GearData> better) => [.. Worn.GetHeroGear(hero).Where(worn => worn.Id != -1 && !better.Exists(gear => SlotOf(gear) == SlotOf(worn))), .. better];
 

@@ -73,13 +73,13 @@ partial class UIHeroGear
     }
 
     /// <summary>A single row stands on its board; more need all the room.</summary>
-    void FitBag(int pieces)
+    void FitBag(int pieces, bool hasFriends)
     {
         var isRow = pieces is > 0 and <= UIGearGrid.Columns;
         (_board.Active, _clothes.Active) = (isRow, pieces <= Columns);
         _bagPlace.Fill(0, isRow ? Shelf - Sunk : 0, 0, 0);
         _room.PreferredHeight = RoomFor(pieces);
-        _foot.PreferredHeight = isRow ? Friend : Line;
+        _foot.PreferredHeight = isRow || hasFriends ? Friend : Line;
     }
 
     /// <summary>Without a button below them they need less.</summary>

@@ -28,7 +28,6 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal LayoutElement _room = null!, _foot = null!;
     internal SceneObject _board = null!, _clothes = null!, _bagPlace = null!;
     GearSlot? _slot;
-    SOHero _soHero = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     /// <summary>For whom there is something, while there is nothing for him.</summary>
     Hero? _other;
@@ -178,11 +177,14 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _best.Object.Active = hasBetter;
         _merge.Object.Active = found.CanMerge;
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
-        FitBag(spare.Count);
+        var bare = SOWardrobe.FindBare();
+        // What he takes is missing to whoever fights.
+        _best.Object.Repaint(bare.Count == 0 || bare.Contains(Hero) ? "Green" : "Blue");
         _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
-        ShowFriends(spare.Count is > 0 and <= UIGearGrid.Columns);
+        var isFew = spare.Count <= UIGearGrid.Columns;
+        FitBag(spare.Count, ShowFriends(spare.Count == 0 ? [] : bare.FindAll(hero => hero != Hero && (HeroQuestions.Fights(hero) || isFew && hero.HeroBattleEntity!.Role != Hero.HeroBattleEntity!.Role))));
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
-        _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
+        _other = spare.Count > 0 ? null : bare.FirstOrDefault();
         _way = spare.Count > 0 ? null : GearWay.Next;
         var aside = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
         if (_txtGet.Text != aside) _get.Get<Button>()!.Renew();
@@ -206,13 +208,15 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         return ((hasBetter ? Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role)) : Localisation.Get("Gear/WearsBest", NameOf(Hero))) + "\n" + source).Trim();
     }
 
-    /// <summary>One of each other role; who is behind the buttons of an empty bag isn't told twice.</summary>
-    void ShowFriends(bool isOn)
+    /// <summary>One of each role: the others may want the same pieces.</summary>
+    /// <returns>Whether there is anybody.</returns>
+    bool ShowFriends(List<Hero> bare)
     {
-        var friends = isOn ? _soHero.CollectedHeroes.Select(_soHero.Get).OfType<Hero>().Where(hero => IsOpenFor(hero) && hero.HeroBattleEntity!.Role != Hero.HeroBattleEntity!.Role && SOWardrobe.HasBetter(hero)).DistinctBy(static hero => hero.HeroBattleEntity!.Role).ToList() : [];
+        var friends = bare.DistinctBy(static hero => hero.HeroBattleEntity!.Role).ToList();
         for (var i = 0; i < _friends.Length; i++) _friends[i].Get<GearFriend>()!.Set(friends.ElementAtOrDefault(i));
         _txtFriends.Active = friends.Count > 0;
         _txtOthers.Object.Active = friends.Count == 0;
+        return friends.Count > 0;
     }
 
     void GoTo(Hero hero) => _evtSelectHero.Raise(hero);

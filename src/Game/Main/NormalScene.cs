@@ -48,11 +48,12 @@ public sealed class NormalScene : MainScene
 
     void ComeBack(string from)
     {
-        if (from == SOBattleSettingExit.Hub) Show<UIGameMode>();
-        if (from == SOBattleSettingExit.Jar) Show<UIIdleElixir>();
         CheckForceGetOfflineReward();
         if (from == "Universe") CheckCamera();
         else SOCameraFirstGame.Instance?.Play(0.1f, 0.1f);
+        // Above the lock of the camera: whoever wants to close it at once can.
+        if (from == SOBattleSettingExit.Hub) Show<UIGameMode>();
+        if (from == SOBattleSettingExit.Jar) Show<UIIdleElixir>();
     }
 
     /// <summary>While the player fought the village worked on as on any day; he gets its goods without a word.</summary>

@@ -567,6 +567,26 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Fail("A little help is never told of.");
     }
 
+    /// <summary>A week's elixir lay there until the team had lost.</summary>
+    [Fact]
+    public void Elixir_that_nobody_of_the_team_can_use_is_for_who_would_join_it_before_any_defeat()
+    {
+        const int hedda = 4, fenn = 8;
+        OpenLineup();
+        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren, 1, fenn, Gusta, hedda])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Star, hero.Level) = (true, true, 0, id == hedda ? 4 : 2, id == hedda ? 0 : 29);
+        }
+        foreach (var id in (ReadOnlySpan<int>)[Gusta, Osko, 1, fenn, Mirren]) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
+        _run.Run(1);
+        Assert.False(Odds.AreBad(Odds.Now));
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 50000 });
+        Scene.Show<UIHeroCollectionNormal>();
+        _run.Run(1);
+        Assert.Contains(Scenes.FindAll<UIHeroSigns>(), static signs => signs._toRise?.HeroEntity!.Id == hedda);
+    }
+
     /// <summary>Nobody who was sent can rise any more but the strongest, who has one level left. She outgrows them, but not for what is there at first.</summary>
     [Fact]
     public void After_a_defeat_elixir_goes_to_somebody_from_home_only_when_it_makes_the_team_stronger()

@@ -313,9 +313,14 @@ public sealed class RaidTests : IDisposable
         static float Health() => Raid.TeamManager.GetTeam(0).Allies.Find(static hero => hero.Identifier.Id == 2)!.HealthEngine.CurrentHealth;
     }
 
-    [Fact]
-    public void The_strongest_are_sent_into_a_raid_with_one_tap()
+    /// <summary>Each day begins with an empty field.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_strongest_are_sent_into_a_raid_with_one_tap(bool isEmpty)
     {
+        if (isEmpty)
+            foreach (var hero in Save.BossRaid.HeroSelecting.Keys.ToArray()) Assets.Get<Event<int>>("eventUnselectHero").Raise(hero);
+        _run.Run(0.2);
         var strongest = Save.HeroNormal.Dictionary.Values.First(static hero => !Save.BossRaid.ContainHeroSave(hero.Id) && DataManager.Base.HeroBattle.GetHeroById(hero.Id) is not null);
         (strongest.IsUnlocked, strongest.IsCollected, strongest.Fragment, strongest.Level) = (true, true, 0, 60);
         _run.Tap("Battle/Best");

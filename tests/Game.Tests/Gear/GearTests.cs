@@ -68,6 +68,32 @@ public sealed class GearTests
         Assert.Contains(name, Battle.LineupGear.Dress(Wardrobe));
     }
 
+    /// <summary>Whoever stayed at home was dressed in what the team lacked in its next fight.</summary>
+    [Fact]
+    public void Gear_is_advised_to_the_team_first_and_to_others_once_it_has_its_own()
+    {
+        using var village = new Village();
+        var fighter = Assets.Get<SOHero>().Get(DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId)!;
+        foreach (var hero in new[] { Hero, fighter })
+        {
+            SOCollectHero.Instance!.Collect(hero.HeroEntity!.Id, 1);
+            hero.HeroSave!.Star = 1;
+        }
+        DataManager.Save.BattleLocation.Send([fighter.HeroEntity!.Id]);
+        Give(GearSlot.Weapon, GearRarity.Rare);
+        Give(GearSlot.Weapon, GearRarity.Common);
+        Assert.Equal([fighter], SOWardrobe.FindBare());
+        Wardrobe.PutOnBest(fighter);
+        Assert.Equal([Hero], SOWardrobe.FindBare());
+        // While somebody at home wears what would help the team, the bag calls nobody there.
+        Give(GearSlot.Armor, GearRarity.Rare);
+        Wardrobe.PutOnBest(Hero);
+        Give(GearSlot.Hand, GearRarity.Common);
+        Wardrobe.PutOnBest(fighter);
+        Give(GearSlot.Hand, GearRarity.Common);
+        Assert.Empty(SOWardrobe.FindBare());
+    }
+
     [Fact]
     public void What_comes_out_of_a_box_is_put_on_with_one_tap_by_whoever_it_makes_stronger()
     {

@@ -370,6 +370,26 @@ public sealed class HeroUpgradeTests
     }
 
     [Fact]
+    public void The_star_that_opens_gear_leads_nobody_to_what_the_team_lacks()
+    {
+        const int smith = 18;
+        using var village = new Village();
+        var role = Of(smith).HeroBattleEntity!.Role;
+        var fighter = DataManager.Base.HeroBattle.Dictionary.Values.First(row => row.Role == role && row.HeroId != smith).HeroId;
+        foreach (var id in new[] { smith, fighter })
+        {
+            Collect(id);
+            SaveOf(id).Star = 1;
+        }
+        DataManager.Save.BattleLocation.Send([fighter]);
+        DataManager.Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Values.First(kind => kind.Role == role).GearId, Value = 2 });
+        string Offer() => GameScene.Instance!.ShowAgain<UINewStar>(new NewStar(Of(smith), [], 1))!._txtOnwards.Text;
+        Assert.NotEqual(Localisation.Get("Hero/ToGear"), Offer());
+        Assets.Get<SOWardrobe>().PutOnBest(Of(fighter));
+        Assert.Equal(Localisation.Get("Hero/ToGear"), Offer());
+    }
+
+    [Fact]
     public void After_the_levels_of_a_star_comes_the_next_star()
     {
         using var village = new Village();

@@ -6,11 +6,16 @@ static class RaidStrength
     /// <summary>Whoever recovers does so for some time before it would be too late.</summary>
     const float Recovering = 20;
     const int MostLevels = 99;
+    /// <summary>Random teams win every second raid with what its row says. With so many times as much they win five of six.</summary>
+    const float Sure = 1.1f;
     /// <summary>Of more heroes only the strongest come into question.</summary>
     const int Candidates = 12;
     /// <summary>What somebody of his kind makes of a team that is as strong without him. Guards and near fighters are worth less than they look; up to two who heal are worth more. Measured with random teams.</summary>
     const float Guards = 0.96f, Near = 0.98f, Heals = 1.065f;
     const int MostHealers = 2;
+
+    /// <summary>What it takes to win a raid, and not by luck.</summary>
+    public static float NeededFor(BossRaidMapEntity raid) => Sure * raid.Strength;
 
     /// <summary>They stand on the field: what changes their stats has done so already.</summary>
     public static float Of(IReadOnlyCollection<Agent> heroes, BossRaidMapEntity raid)

@@ -214,7 +214,7 @@ public sealed class UIHeroAtHome : UIHeroPart
     string TellPrice(int level)
     {
         var stars = Save.StarsFor(level);
-        return Localisation.Get("Hero/JoinsFor", $"<sprite name=Material/{Hero.GetLevelUpMatsReq()[0].Type.ToIcon()}>\u00A0{Hero.PriceOfLevels(level).Show()}{(stars > 0 ? $" <sprite name=HeroStar/Tier0>+{stars}" : "")}");
+        return Localisation.Get(stars > 0 ? "Hero/JoinsForStars" : "Hero/JoinsFor", $"<sprite name=Material/{Hero.GetLevelUpMatsReq()[0].Type.ToIcon()}>\u00A0{Hero.PriceOfLevels(level).Show()}", stars);
     }
 
     static string TellNeedier(Hero needier) => Localisation.Get(HeroQuestions.Any(needier) ? "Hero/NeedsItNow" : "Hero/KeepForStar", NameOf(needier));

@@ -146,6 +146,8 @@ public sealed class UIHeroSigns : MonoEntity
         Riser? next = null;
         if (isFighting)
             foreach (var found in _soBattleQuickDeploy.SearchNext(_team)) yield return next = found;
+        if (isFighting && next is null)
+            foreach (var found in SOBattleQuickDeploy.SearchJoiner(_team)) yield return next = found;
         _best = next is not null && _soBattleQuickDeploy.GetPowerWithinReach(next.Hero).Levels > 0 ? next : null;
         _isSaving = next is not null && !HeroQuestions.Any(next.Hero);
         yield return null;

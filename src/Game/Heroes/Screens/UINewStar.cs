@@ -55,11 +55,13 @@ public sealed class UINewStar : UIView
         _hero = hero;
         var next = FindNext();
         var (toNext, goNext) = next is null ? ("", default(Action)) : (Localisation.Get("Hero/StarNextHero", NameOf(next)), () => GoTo(next));
+        // What lies in the bag is for the team first.
+        var leadsToGear = opensGear && (!SOWardrobe.HasBetter(hero) || SOWardrobe.FindBare().Contains(hero));
         // The levels that it opens are his, before it is another one's turn.
         var canRise = !opensGear && HeroQuestions.IsWorthLevels(hero);
-        (_txtLater.Text, _goLater) = (opensGear || canRise) && next is not null ? (toNext, goNext) : (Localisation.Get("Hero/StarLater"), null);
+        (_txtLater.Text, _goLater) = (leadsToGear || canRise) && next is not null ? (toNext, goNext) : (Localisation.Get("Hero/StarLater"), null);
         (_txtOnwards.Text, _go) = canRise ? (Localisation.Get("Hero/CanRise", NameOf(hero)), ShowLevels)
-            : !opensGear ? next is null ? (Localisation.Get("Continue"), null) : (toNext, goNext)
+            : !leadsToGear ? next is null ? (Localisation.Get("Continue"), null) : (toNext, goNext)
             : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
             : GearWay.Next is { } way ? (way.Text, way.Go) : (Localisation.Get("Continue"), default(Action));
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-stars) + 1, save.LevelCapacity(0));

@@ -85,13 +85,15 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
         ShowStars(_starsMore);
         var level = Save.Level + _levelsMore + 1;
         var (now, more) = (Odds.StrengthOf(_riser.Team), Odds.GainOf(_hero, _riser.Team));
+        // Another team than the one whose number he knows.
+        var ours = BaseGameScene.Instance is BossRaidGameScene ? "BossRaid/Ours" : "Battle/Ours";
         List<StarGain> gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/Level"), $"{Save.Level + 1}", $"{level}"),
             // Who is only the first of several doesn't change the team yet.
-            more > 0 ? new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Ours"), MathF.Round(now).Show(), MathF.Round(now + more).Show())
+            more > 0 ? new("FeatureUnlockIcon/HEROES", Localisation.Get(ours), MathF.Round(now).Show(), MathF.Round(now + more).Show())
                 : new("FeatureUnlockIcon/HEROES", Localisation.Get("Battle/Strength"), MathF.Round(Odds.StrengthOf(Save)).Show(), MathF.Round(Odds.StrengthOf(Save, _levelsMore, _starsMore)).Show())];
         // What brought the player here was the promise of more than this one step.
-        if (_riser.Plan is not null)
-            gains.Add(new("FeatureUnlockIcon/HEROES", Localisation.Get(_riser.IsLater ? "Battle/OursTomorrow" : "Battle/OursThen", _riser.Others), MathF.Round(now).Show(), MathF.Round(now + _riser.Gain).Show()));
+        if (_riser.Plan is not null && (more <= 0 || _riser.IsLater || _riser.Others > 0))
+            gains.Add(new("FeatureUnlockIcon/HEROES", Localisation.Get(_riser.IsLater ? "Battle/OursTomorrow" : _riser.Others > 0 ? "Battle/OursThen" : ours, _riser.Others), MathF.Round(now).Show(), MathF.Round(now + _riser.Gain).Show()));
         Tell(gains);
         _txtButton.Text = Localisation.Get("Hero/RaiseTo", level);
         (_txtLack.Text, _txtStars.Text) = ("", "");

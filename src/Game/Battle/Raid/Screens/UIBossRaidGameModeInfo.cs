@@ -34,8 +34,8 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         _boss.Skeleton.Scale = new(Math.Min(Largest, Tall / _boss.Skeleton.TopIn("Idle")));
         _txtBoss.Text = Localisation.Get($"Enemy_Name/{boss}");
         _txtWaves.Text = Localisation.Get("BossRaid/Waves", raid.BossRaidMapDictionary.Count, DataManager.Live.Config.BossRaid_TimeBattle);
-        var ours = RaidStrength.OfBest(raid, UIBossRaidInfoTeamBattle.Places);
-        (_txtNeeds.Text, _txtNeeds.Color) = (RaidAdvice.Tell(ours, raid.Strength), RaidAdvice.ColorOf(ours, raid.Strength));
+        var (ours, needed) = (RaidStrength.OfBest(raid, UIBossRaidInfoTeamBattle.Places), RaidStrength.NeededFor(raid));
+        (_txtNeeds.Text, _txtNeeds.Color) = (RaidAdvice.Tell(ours, needed), RaidAdvice.ColorOf(ours, needed));
         SetButton();
         Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
         Hear<BattleType>(EventID.SubtractBattleTicket, _ => SetButton());

@@ -24,6 +24,16 @@ public sealed class UIBossRaidMainHeroCards : UIMainPreSelectHero
         // Also by a tap on the field.
         Hear(_eventUnselectHero, Renew);
     }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var save = DataManager.Save.BossRaid;
+        // While nobody is sent it is said above the button.
+        _txtHow.Object.Parent!.Active = WidePage.IsWide && save.HeroSelecting.Count > 0;
+        var how = save.FullSlot ? "BossRaid/TapToGoHome" : "Battle/TapToSend";
+        if (_txtHow.Key != how) _txtHow.Key = how;
+    }
 }
 
 /// <summary>A hero with what the raid's rules do to him.</summary>
@@ -60,7 +70,7 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
 /// <summary>Begins the raid, or leads home.</summary>
 public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
 {
-    internal SceneObject _buttonStart = null!;
+    internal SceneObject _buttonStart = null!, _buttonBest = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     Event _evtBattleStart = null!, _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
@@ -100,8 +110,12 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
         else _uiMainPreBossRaid.Show(null);
     }
 
-    /// <summary>Pale with nobody sent; a tap still says what is missing.</summary>
-    public void ShowReady(bool isReady) => _buttonStart.Repaint(isReady ? "Green_Large" : "Pale_Large");
+    /// <summary>Pale with nobody sent; a tap still says what is missing. Above it is a larger button for the strongest then.</summary>
+    public void ShowReady(bool isReady)
+    {
+        _buttonStart.Repaint(isReady ? "Green_Large" : "Pale_Large");
+        _buttonBest.Active = isReady;
+    }
 
     /// <summary>Sends those who are strongest by the rules of this raid.</summary>
     public void OnQuickDeploy()

@@ -24,11 +24,12 @@ partial class UIBossRaidWin
             Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(210, 210).With(new PopIn { From = 2.2f }).Keep(out view._boss).At(Align.UpperCenter, 0, -112).With(Ui.Picture("Kit/Badge_Green").Size(76, 76).With(Ui.Picture("Sign/Check").Fill(14, 15, 14, 13)).At(Align.LowerRight, 18, 10)),
             Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -484).Size(900, 64),
             LootRow.Rows(out view._reward, 0.22f, LootIcons.NamedOnDark).At(Align.UpperCenter, 0, -580),
-            RaidResult.Home(view.OnHome),
-            Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
-            Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
-            Ui.Picture("Kit/Button_Disabled_Large").Size(560, 124).Keep(out view._btnNextLock).With(Ui.Picture("Sign/Lock").Size(52, 52).At(Align.MiddleCenter, 0, 22)).At(Align.LowerCenter, 130, 120),
-            Ui.Text("", 28).Set<Label>(static text => text.TakesTaps = false).Keep(out view._textLimit).At(Align.LowerCenter, 130, 136).Size(520, 36));
+            Ui.Box("Ways").Keep(out view._ways).With(
+                RaidResult.Home(view.OnHome),
+                Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
+                Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
+                Ui.Picture("Kit/Button_Disabled_Large").Size(560, 124).Keep(out view._btnNextLock).With(Ui.Picture("Sign/Lock").Size(52, 52).At(Align.MiddleCenter, 0, 22)).At(Align.LowerCenter, 130, 120),
+                Ui.Text("", 28).Set<Label>(static text => text.TakesTaps = false).Keep(out view._textLimit).At(Align.LowerCenter, 130, 136).Size(520, 36)));
         view.Content.With(view._seen = new CanvasGroup());
         return screen;
     }

@@ -44,6 +44,8 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     internal UIHero[] _team = [];
     internal ParticleGraphic _confetti = null!;
     internal CanvasGroup _seen = null!;
+    /// <summary>All that leads on: first his box opens by itself.</summary>
+    internal SceneObject _ways = null!;
     SOSkinHeroData _skinHero = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     SOBossRaidSettingNext _soBossRaidSettingNext = null!;
@@ -61,7 +63,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         Grant(cleared.Rewards.Clone());
         ShowReward(_boxes);
         ShowTeam();
-        (_seen.Alpha, _seen.Interactable) = (0, false);
+        (_seen.Alpha, _seen.Interactable, _ways.Active) = (0, false, false);
         Tweens.Kill(_seen);
         _seen.TweenAlpha(1, Fade).SetDelay(Fall).SetRealTime().OnStart(Appear);
         SetButton();
@@ -85,7 +87,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
 
     void Open()
     {
-        _seen.Interactable = true;
+        _seen.Interactable = _ways.Active = true;
         ShowReward(_found);
         if (_boxes.Count > 0) SOLootShow.Instance!.Loot(_boxes, Location.BossRaid, Source, isMask: true, grant: _ => _found);
     }
@@ -212,7 +214,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
     void ShowRemedy()
     {
         var now = _defeat.Strength * RaidStrength.PowerOf(Sent) / Math.Max(1, _power);
-        var levels = now > 0 ? RaidStrength.LevelsMissing(Sent, RaidRules.Shown.Strength / now) : 0;
+        var levels = now > 0 ? RaidStrength.LevelsMissing(Sent, RaidStrength.NeededFor(RaidRules.Shown) / now) : 0;
         // No level makes up for those who were left at home.
         var (sent, most) = (Sent.Count, Math.Min(DataManager.Live.Config.Max_Slot_Battle, _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count));
         var isFew = sent < most;
