@@ -211,7 +211,7 @@ public sealed partial class Ground
     void SharedYard(Pic p, P at)
     {
         const double wide = 430, deep = 150;
-        foreach (var (more, strong) in new[] { (34.0, 0.4), (0, 1) }) p.Fill(Rough(at, wide + more, deep + more / 2, 3, 0.05), "#F4F8FF", strong);
+        foreach (double more in new[] { 70.0, 46, 22, 0 }) p.Fill(Rough(at, wide + more, deep + more / 2, more / 9, 0.06), "#F4F8FF", 0.42);
         for (int i = 0; i < 60; i++)
         {
             double turn = i * 2.4, far = Math.Sqrt(Halton(i + 3, 3));

@@ -109,7 +109,7 @@ public sealed partial class Ground
         P[] run = [.. cliff.Select(q => q + mid)];
         string Band(Func<double, double> top, Func<double, double> foot) =>
             G.Blob([.. run.Select(q => q + new P(0, top(q.X - mid.X))), .. run.Reverse().Select(q => q + new P(0, foot(q.X - mid.X)))]);
-        if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 92 + 26 * Wave(x / 260, seed)), Sided(mid, "#D9A4BC", "#96AEE6"), 0.5);
+        if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 92 + 26 * Wave(x / 260, seed)), Sided(mid, "#F0B8B8", "#96AEE6"), 0.5);
         // thin snow would be a film on grass
         foreach (var (back, strong) in isBare ? [(20, 1)] : new[] { (96.0, 0.3), (56, 0.5), (20, 1) })
             p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), _ => 30), "#FFFFFF", strong);
@@ -149,8 +149,9 @@ public sealed partial class Ground
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
         string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]);
         // it throws its shade on the snow below
-        string shade = G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(20, 40 + 9 * Wave(x / 90, seed)))]);
-        p.Fill(shade, Sided(mid, "#C084A8", "#7F97D8"), 0.8).Line(wall, Sided(mid, Sandstone.Deep, Slate.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Slate.Shade));
+        foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
+            p.Fill(G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)))]), Sided(mid, "#D88E98", "#7F97D8"), strong);
+        p.Line(wall, Sided(mid, Sandstone.Deep, Slate.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Slate.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
@@ -179,7 +180,7 @@ public sealed partial class Ground
         string Bank(double up) => G.Blob([
             .. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, up + 13 * Math.Max(0, Wave(x / 140, seed + 7)))),
             .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, 15 - up))]);
-        p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.66)).Fill(Bank(4), Pal.Mix(_land.Clear, Shaded, 0.2));
+        p.Fill(Bank(0), Sided(mid, "#DDA3AC", Pal.Mix(_land.Clear, Shaded, 0.66))).Fill(Bank(4), Sided(mid, "#FFE8E0", Pal.Mix(_land.Clear, Shaded, 0.1)));
         foreach (var (n, piece) in pieces.Index())
             if (n % 4 == 2)
                 foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) })
@@ -195,9 +196,11 @@ public sealed partial class Ground
     /// <summary>Behind the furnace so much snow has slid down that no rock is seen: its crown and its flags stand before a white slope.</summary>
     void Slide(Pic p, P mid)
     {
-        string Slope(double less) => G.Blob(mid + new P(-330, -390), mid + new P(-300, -600), mid + new P(-210, -700), mid + new P(-40, -690), mid + new P(60 - less, -640), mid + new P(118 - less, -560),
+        string Slope(double less, double more = 0) => G.Blob(mid + new P(-330 - more, -390), mid + new P(-300 - more, -600 - more / 2), mid + new P(-210 - more / 2, -700 - more), mid + new P(-40, -690 - more), mid + new P(60 - less, -640), mid + new P(118 - less, -560),
             mid + new P(176 - less, -484), mid + new P(250 - less, -432), mid + new P(120, -370), mid + new P(-120, -350));
-        p.Fill(Slope(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Slope(16), "#FFFFFF");
+        // it has no edge above
+        foreach (double more in new[] { 130.0, 95, 62, 30 }) p.Fill(Slope(20, more), "#FFFFFF", 0.3);
+        p.Fill(Slope(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Slope(16, 3), "#FFFFFF");
     }
 
     /// <summary>Beside the steps to the square each side has hung its own colour over the edge, exactly as low as the other's.</summary>
@@ -370,8 +373,9 @@ public sealed partial class Ground
     {
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
         string below = G.Poly([.. foot, foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
-        foreach (var (side, snow) in new[] { (-1, "#FFDACE"), (1, "#B4D0FF") })
-            p.Inside(below, G.Ellipse(mid.X + side * 700, mid.Y + 840, 820, 620), Defs.Radial((0, snow, 0.55), (0.55, snow, 0.45), (1, snow, 0)));
+        // the red side reaches farther, or its snow would be grey in the blue light of the far land
+        foreach (var (side, snow, wide, strong) in new[] { (-1, "#FFDACE", 1150, 0.9), (1, "#B4D0FF", 820, 0.55) })
+            p.Inside(below, G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, strong), (0.55, snow, 0.82 * strong), (1, snow, 0)));
         // only where their children fight nobody has dyed it
         foreach (var (more, strong) in new[] { (36.0, 0.4), (0, 0.7) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
     }

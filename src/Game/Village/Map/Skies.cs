@@ -39,8 +39,8 @@ static class Skies
             // in the last sun the snow is paler than the rock
             Evening = Color.Hex("#FFD4E4"),
             // its rock is seen from afar
-            NightReach = 0.8f,
-        }) { Glade = 36, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
+            NightReach = 0.69f,
+        }) { Glade = 42, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#F4FFF890", "#FF9CC8F0", "#C888F0A8", new()
         {
@@ -94,7 +94,7 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#FFBC70F0"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#FFBC70E8")],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFC0AC84", "#FF7C8838", "#B8509030"), Tint(new(-20, -4), new(24, 30), "#FFCCBC98", "#FFCCBC00", "#FFCCBC00"), Tint(new(23, -1), new(38, 66), "#D8E6FF84", "#5C9CFF20", "#5C9CFF10"), Tint(new(14, -7), new(22, 13), "#E8F0FF70", "#E8F0FF00", "#E8F0FF00")],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFC0AC74", "#FF7C8838", "#B8509030"), Tint(new(-20, -4), new(24, 30), "#FFCCBC80", "#FFCCBC00", "#FFCCBC00"), Tint(new(23, -1), new(38, 66), "#D8E6FF54", "#5C9CFF20", "#5C9CFF10"), Tint(new(14, -7), new(22, 13), "#E8F0FF48", "#E8F0FF00", "#E8F0FF00")],
         _ => [],
     };
 
