@@ -108,14 +108,15 @@ public static partial class Buildings
     /// A house as it grows: on the snow under faded paint; on a stone foot with a fresh roof, a chimney and a room below it; larger,
     /// with a storey or a tower more, lights along the eaves and a lamp.
     /// </summary>
-    static Frame House(Pic b, int tier, Wall wall, Tone walls, Tone roof, double width = 150, bool gable = false, double depth = 104, double low = 0, int seed = 1, bool chimney = true)
+    /// <param name="faded">How much of its first paint the weather has taken.</param>
+    static Frame House(Pic b, int tier, Wall wall, Tone walls, Tone roof, double width = 150, bool gable = false, double depth = 104, double low = 0, int seed = 1, bool chimney = true, double faded = 0.55)
     {
         double w = width * (0.86 + 0.12 * tier), d = depth + 9 * tier, h = 50 + 14 * tier - low, z = tier > 1 ? 14 : 0;
         var f = new Frame(-w / 2, -d / 2, z, w, d, h, gable ? w * 0.72 : 66 + 6 * tier, gable);
         if (gable) Turret(b, tier, walls, roof, f.X - 12, 14, 30, tier > 2 ? h + 48 : h + 8);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, f.X - 6, f.Y - 6, 0, w + 12, d + 12, z);
         b.Walls(wall, walls, f.X, f.Y, z, w, d, h);
-        b.Roof(tier == 1 ? Pal.Mix(roof, Pal.Hide, 0.55) : roof, wall, walls, f.X, f.Y, w, d, z + h, f.Rise, !gable, seed: seed, snow: tier == 1 ? 0.58 : 0.46);
+        b.Roof(tier == 1 ? Pal.Mix(roof, Pal.Hide, faded) : roof, wall, walls, f.X, f.Y, w, d, z + h, f.Rise, !gable, seed: seed, snow: tier == 1 ? 0.58 : 0.46);
         if (chimney && tier > 1 && !gable) b.Chimney(f.X + w * 0.82, 0, z + h + f.Rise * 0.6, 44 + 6 * tier, Pal.Stone);
         if (tier > 2) { Lights(b, f); b.Lamp(f.X - 10, f.Y - 34); }
         return gable ? f : Raised(b, f, tier, roof, walls, wall);
@@ -145,12 +146,12 @@ public static partial class Buildings
     }
 
     /// <summary>A shed that is open to the front, its roof on posts; the work stands before it.</summary>
-    static Frame Shed(Pic b, int tier, Tone wood, Tone roof, double width = 150, double depth = 70, int seed = 1)
+    static Frame Shed(Pic b, int tier, Tone wood, Tone roof, double width = 150, double depth = 70, int seed = 1, double faded = 0.55)
     {
         double w = width * (0.86 + 0.14 * tier), d = depth + 6 * tier, h = 70 + 12 * tier;
         var f = new Frame(-w / 2, 0, 0, w, d, h, 40 + 6 * tier, false);
         b.OpenShed(wood, f.X, f.Y, w, d, h);
-        b.Roof(tier == 1 ? Pal.Mix(roof, Pal.Hide, 0.55) : roof, Wall.Planks, wood, f.X, f.Y, w, d, h, f.Rise, over: 14, snow: 0.42, seed: seed);
+        b.Roof(tier == 1 ? Pal.Mix(roof, Pal.Hide, faded) : roof, Wall.Planks, wood, f.X, f.Y, w, d, h, f.Rise, over: 14, snow: 0.42, seed: seed);
         if (tier > 2) Lights(b, f);
         return Raised(b, f, tier, roof, wood, Wall.Planks);
     }

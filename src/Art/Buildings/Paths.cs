@@ -211,7 +211,7 @@ public sealed partial class Ground
     void SharedYard(Pic p, P at)
     {
         const double wide = 430, deep = 150;
-        foreach (double more in new[] { 70.0, 46, 22, 0 }) p.Fill(Rough(at, wide + more, deep + more / 2, more / 9, 0.06), "#F4F8FF", 0.42);
+        p.Fill(Rough(at, wide + 60, deep + 30, 3, 0.05), Defs.Radial((0, "#F4F8FF", 0.95), (0.62, "#F4F8FF", 0.9), (1, "#F4F8FF", 0)), solid: false);
         for (int i = 0; i < 60; i++)
         {
             double turn = i * 2.4, far = Math.Sqrt(Halton(i + 3, 3));

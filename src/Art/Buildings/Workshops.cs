@@ -103,7 +103,7 @@ public static partial class Buildings
     public static Pic RollerWorks(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, Ground.SmithBlue, 128, 64, 2);
+        var f = Shed(b, tier, Pal.DarkWood, Ground.SmithBlue, 128, 64, 2, faded: 0.1);
         Crown(b, f, tier, Wares.Roller(), 0.34, 0.9, 10);
         // a lamp under the roof, which is seen on the snow before it
         P lamp = Iso.At(f.Front(0.62, 12));
@@ -270,7 +270,7 @@ public static partial class Buildings
     public static Pic ScissorSmith(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.White, Ground.SmithBlue, 130, gable: true, seed: 10);
+        var f = House(b, tier, Wall.Plaster, Pal.White, Ground.SmithBlue, 130, gable: true, seed: 10, faded: 0.1);
         Openings(b, f);
         Crown(b, f, tier, Wares.Scissors(), scale: 0.94, sink: 16);
         // an anvil on its block
