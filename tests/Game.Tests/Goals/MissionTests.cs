@@ -283,6 +283,15 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(maker, _run.Find<UIUpgradeConstruction>()!.Construction.Entity.Type);
     }
 
+    /// <summary>The line is there a moment before it knows what to say.</summary>
+    [Fact]
+    public void A_tap_that_is_faster_than_the_first_task_does_nothing()
+    {
+        var line = new UIButtonNextMission { _row = new() };
+        line.OnClick();
+        Assert.False(line.PaysAtOnce);
+    }
+
     [Fact]
     public void The_village_shows_the_task_that_can_be_done_now_and_one_tap_leads_there()
     {

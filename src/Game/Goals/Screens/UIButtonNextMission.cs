@@ -61,7 +61,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     static MissionsSave Missions => DataManager.Save.Mission;
 
     /// <summary>A tap takes the reward, and nothing opens for it: in the first village tasks bring goods only, and a chapter its gift.</summary>
-    internal bool PaysAtOnce => DataManager.Save.Map.Id == 0 && _row.Object.IsActive && _row.MissionSave.State == MissionState.Complete && Missions.Process < NextGift - 1;
+    internal bool PaysAtOnce => _shown >= 0 && DataManager.Save.Map.Id == 0 && _row.Object.IsActive && _row.MissionSave.State == MissionState.Complete && Missions.Process < NextGift - 1;
 
     public static void OpenList() => GameScene.Instance?.Show<UIMissionNormal>();
 
@@ -77,7 +77,8 @@ public sealed class UIButtonNextMission : UIButtonItem
 
     public override void OnClick()
     {
-        if (!BringBack()) return;
+        // Whoever taps while the village is still opening is faster than its first task.
+        if (!BringBack() || _shown < 0) return;
         if (_row.MissionSave.State == MissionState.Complete)
         {
             _row.Claim();
