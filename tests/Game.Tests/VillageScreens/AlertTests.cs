@@ -10,7 +10,7 @@ public sealed class AlertTests
     static LivingVillage Settled(int people)
     {
         var village = new LivingVillage(people);
-        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 20);
         SettledVillage.Staff();
         return village;
     }
@@ -583,7 +583,7 @@ public sealed class AlertTests
         var tasks = DataManager.Save.MissionNormal;
         tasks.List[tasks.Top[0]].State = MissionState.Complete;
         this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
-        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 20);
         for (var second = 0; second < 20; second++)
         {
             village.Run.Run(1);

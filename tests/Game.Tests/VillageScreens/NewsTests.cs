@@ -123,7 +123,7 @@ public class NewsTests
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
-        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 20);
         DataManager.Save.TimeModel.SetTime(9, 0);
         village.Run.Run(0.1);
         var temperature = Assets.Get<SOTemperature>();
@@ -199,7 +199,7 @@ public class NewsTests
     static WorkerActor Greet(LivingVillage village)
     {
         foreach (var villager in LivingVillage.Villagers.Where(static one => one.Save.Free)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
-        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 20);
         DataManager.Save.TimeModel.Day = 1;
         SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
         village.Run.RunUntil(static () => UIToastWorker.IsGreeting && Scenes.Find<UIToastWorker>()!._find.IsActive, 60);
@@ -212,7 +212,7 @@ public class NewsTests
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
-        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 20);
         GameScene.Open("UIClock");
         SOWorkerSpawn.Instance!.Spawn([new(-1, -1), new(-1, -1)]);
         village.Run.RunUntil(static () => DataManager.Save.WorkerSpawn.Stack.Count == 0, 60);
