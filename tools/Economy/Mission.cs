@@ -44,7 +44,8 @@ record Mission(int Pool, string Goal, string[] Reward)
             var open = town.Buildings.Where(b => b.Site.Chapter <= now && b.Machines.Count > 0).ToList();
             // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
             foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing && !IsShown(town, b)).OrderBy(b => now > 0 && b.Site.Home))
-                Add(now > 0 && b.Site.Home ? 2 : 0, 0.26, $"Build;{b.Site.Id}");
+                // The first new workshop hands over the first of what it makes: on that evening nobody could buy a thing with more wood.
+                Add(now > 0 && b.Site.Home ? 2 : 0, now == 1 && b.Site.Works && town.Plan.Id == 0 ? 0.5 : 0.26, $"Build;{b.Site.Id}");
             // Later it is learnt at once, before anybody thinks of the fire.
             if (town.Plan.Id > 0 && now > 0 && open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) Add(0, 0.5, Gather(town, now, fresh.Site.Good));
             // In later villages the last fire of all is what everything leads up to.
