@@ -98,8 +98,8 @@ static class Solutions
 
     public static List<Solution> ForSickness() => Of(Sickness);
 
-    /// <summary>Somebody has hardly any rest left. Who is only sleepy is well again by lunch.</summary>
-    internal static bool IsAnybodyWorn => DataManager.Save.Worker.Exist.Any(static villager => villager.GetStat(StatType.Physical) <= DataManager.Base.Stat.Entities[StatType.Physical].Emoji);
+    /// <summary>He has hardly any rest left. Who is only sleepy is well again by lunch.</summary>
+    static bool IsWorn(WorkerSave villager) => villager.GetStat(StatType.Physical) <= DataManager.Base.Stat.Entities[StatType.Physical].Emoji;
 
     /// <summary>Where tired people are to work tonight, too; of one of them only his own workplace.</summary>
     internal static IEnumerable<BaseConstruction> TiredAtNight(WorkerActor? who = null) => SOConstruction.Instance!.Ot.Where(place => Remedy.NoOvertime.Helps(place) && (who == null || who.GetWorkConstruction() == place) && place.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired));
@@ -109,12 +109,13 @@ static class Solutions
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         List<Solution> ways = [];
-        var homes = buildings.Get(ConstructionType.Generator);
         // It costs nothing and helps in the next night, most where people are most tired.
         if (TiredAtNight(who).MinBy(Proposal.RestOf) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
-        if (!IsAnybodyWorn) return ways;
+        // A better bed is for whoever sleeps in it.
+        var homes = buildings.Get(ConstructionType.Generator).FindAll(home => DataManager.Save.Worker.Exist.Any(villager => villager.GeneratorConstruction == home.Save.Id && IsWorn(villager) && (who == null || who.Save == villager)));
         AddFirst(ways, homes, Remedy.Machine0);
         AddFirst(ways, homes, Remedy.Machine1);
+        AddFirst(ways, homes, Remedy.Tier);
         return ways;
     }
 

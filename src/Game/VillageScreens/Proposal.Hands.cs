@@ -18,9 +18,9 @@ partial class Proposal
         _idleSince = places.Count == 0 ? double.PositiveInfinity : Math.Min(_idleSince, Time.Now);
         if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
         var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => _plate.Active && place.Name == _idea?.About && (IsEmpty(place) || !IsEmpty(places[0]))) ?? places[0]);
+        if (!isAnybodyFree) return Move(first);
         // Two things to be built beside each other are enough to choose from.
         if (_buildings.Beside != null && !_plate.Active) return null;
-        if (!isAnybodyFree) return Move(first);
         if (HasPassed(Where)) return null;
         var other = places.FindAll(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place)).MaxBy(IsNamed);
         var question = other is null ? "Workers/Send" : Where;
@@ -33,15 +33,18 @@ partial class Proposal
     static bool IsEmpty(BaseConstruction place) => place.Actors.Count == 0;
 
     /// <summary>Workshops without anybody for whose goods others wait, or of whose goods there are none. In the first village lessons say who is missing where, but for those who make what the fire burns.</summary>
-    List<BaseConstruction> Deserted() => HasPassed(Moving) ? [] :
-        [.. NextJob.FreePlaces(_buildings).Where(place => place.Actors.Count == 0 && place.Entity.Product is { Type: var good } && (NextJob.LacksStoker(place) || DataManager.Save.Map.Id > 0 && (IsShort(place) || IsLacking(good) || DataManager.Save.MaterialProduct.GetMaterial(good).Value < 1)))];
+    List<BaseConstruction> Deserted() =>
+        [.. NextJob.FreePlaces(_buildings).Where(place => place.Actors.Count == 0 && !HasPassed(MovingTo(place)) && place.Entity.Product is { Type: var good } && (NextJob.LacksStoker(place) || DataManager.Save.Map.Id > 0 && (IsShort(place) || IsLacking(good) || DataManager.Save.MaterialProduct.GetMaterial(good).Value < 1)))];
 
     /// <summary>Somebody works with it, and there is none.</summary>
     bool IsLacking(MaterialType good) => _buildings.Pick.Any(user => user.Actors.Count > 0 && user.Data.GetSupply(1).Exists(need => need.Type == good && !need.IsEnough()));
 
     /// <summary>Everybody has work: one comes from where he is missed least.</summary>
     static Idea? Move(BaseConstruction place) => Transfer.Find(place) is not { } move ? null :
-        new(Localisation.Get("Workers/MoveTo", BuildText.Name(place.Entity), BuildText.Name(move.From.Entity)), Moving, "Fire/Stay", Faces.Of(move.Who), move.Go) { About = place.Name, Price = GainBy(place) };
+        new(Localisation.Get("Workers/MoveTo", BuildText.Name(place.Entity), BuildText.Name(move.From.Entity)), Moving, "Fire/Stay", Faces.Of(move.Who), move.Go) { What = MovingTo(place), About = place.Name, Price = GainBy(place), IsUrgent = true };
+
+    /// <summary>Whoever leaves one workshop empty may want another one to work.</summary>
+    static string MovingTo(BaseConstruction place) => $"{Moving}{place.Save.Id}";
 
     /// <summary>Something could be eaten, built or bought if there was more of what he makes, or a task asks for it and nobody makes it. Nobody has to choose between heaps.</summary>
     bool IsShort(BaseConstruction place)

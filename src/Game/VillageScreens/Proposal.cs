@@ -36,8 +36,8 @@ public sealed partial class Proposal : MonoEntity
         public string What { get; init; } = Button;
         /// <summary>Of which place it speaks, where it could be another one a moment later.</summary>
         public string About { get; init; } = "";
-        /// <summary>People's health hangs on it: it doesn't wait until a reward is taken.</summary>
-        public bool IsForHealth { get; init; }
+        /// <summary>People's health hangs on it, or all that a workshop could make: it doesn't wait until a reward is taken.</summary>
+        public bool IsUrgent { get; init; }
         /// <summary>What the other answer does, if that isn't nothing.</summary>
         public Action? Otherwise { get; init; }
     }
@@ -164,9 +164,9 @@ public sealed partial class Proposal : MonoEntity
         _coming.TweenAlpha(1, (float)Button.Unread).SetOwner(this).SetRealTime();
     }
 
-    /// <summary>Who has a storm to think of is asked nothing else, but one that costs little takes nobody's minutes.</summary>
+    /// <summary>Who has a storm to think of is asked nothing else, but one that costs little takes nobody's minutes. An empty workshop loses more than any storm takes.</summary>
     Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? Choose(ThinkOfTheDay().Prepend(Fresh(BurnHot())))
-        : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) ?? (UIToastSnowStorm.ThreatAt(furnace, FurnaceType.Boost).IsMild ? Choose(ThinkOfTheDay()) : null) : null;
+        : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) ?? Choose(UIToastSnowStorm.ThreatAt(furnace, FurnaceType.Boost).IsMild ? ThinkOfTheDay() : _people.IsAnybodyFree ? [] : [Hire()]) : null;
 
     /// <summary>The most useful first. One that is being read stays until it is answered or no longer true.</summary>
     Idea? Choose(IEnumerable<Idea?> ideas)
@@ -175,7 +175,7 @@ public sealed partial class Proposal : MonoEntity
         Idea? first = null;
         foreach (var idea in ideas)
         {
-            if (idea is null || isRewardFirst && !idea.IsForHealth) continue;
+            if (idea is null || isRewardFirst && !idea.IsUrgent) continue;
             if (!_plate.Active || IsAsked(idea)) return idea;
             first ??= idea;
         }
@@ -282,7 +282,7 @@ public sealed partial class Proposal : MonoEntity
     Idea? Sleep()
     {
         if (NightShift.Where(static place => RestOf(place) <= Rested).MaxBy(IsNamed) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, isOn: false)) { About = workshop.Name, IsForHealth = true };
+        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, isOn: false)) { About = workshop.Name, IsUrgent = true };
     }
 
     /// <summary>Only where people feel the difference; while they sleep only who has plenty of fuel.</summary>
@@ -299,7 +299,7 @@ public sealed partial class Proposal : MonoEntity
         {
             Fire.StaysHot = true;
             furnace.BurnThroughCold();
-        }) { Price = Localisation.Get(hot > plain ? "Fire/Brings" : "Fire/BringsHealth", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = Localisation.Get("Fire/Saves"), IsForHealth = true };
+        }) { Price = Localisation.Get(hot > plain ? "Fire/Brings" : "Fire/BringsHealth", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = Localisation.Get("Fire/Saves"), IsUrgent = true };
     }
 
     /// <summary>By how much the cold takes from all work, or warmth adds to it, if the furnace burns so.</summary>

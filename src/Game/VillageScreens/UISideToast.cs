@@ -293,9 +293,9 @@ public sealed class UIToastSnowStorm : UISideToast
         var now = LossAt(_temperature.GetStat(StatType.Temperature));
         var worst = isHere ? Math.Max(threat.Worst, now) : threat.Worst;
         var (harm, isWorse) = ($"{100 * worst:0}", worst > now);
-        var enough = IsTooSmall(threat) ? Furnace?.TierAgainstStorms() : null;
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : enough is not null ? "Storm/SoonTooSmall" : !isWorse ? "Storm/Same" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm, enough);
-        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : now > 0 && enough is not null ? "Storm/TooSmall" : isWorse ? "Storm/Grows" : "Storm/Takes", harm, enough));
+        var enough = IsTooSmall(threat) ? Furnace?.EnoughAgainstStorms : null;
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : enough is not null ? "Storm/SoonTooSmall" : !isWorse ? "Storm/Same" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm, enough?.Tier, enough?.People);
+        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(worst <= 0 ? "Storm/AllWarm" : now > 0 && enough is not null ? "Storm/TooSmall" : isWorse ? "Storm/Grows" : "Storm/Takes", harm, enough?.Tier, enough?.People));
     }
 
     /// <summary>Nobody is sent to build for a storm that will be over by then.</summary>
@@ -338,7 +338,7 @@ public sealed class UIToastSnowStorm : UISideToast
         {
             var saved = LossAt(_temperature.GetStat(StatType.Temperature)) - LossAt(furnace.WarmthWith(FurnaceType.Boost, _temperature));
             if (saved > 0 && stock >= fuel.Value) return Localisation.Get("Storm/HotNow", $"{100 * saved:0}");
-            return furnace.TierAgainstStorms() is { } enough ? Localisation.Get("Storm/Hot", enough) + (furnace.Barrier is { } first ? $"\n{BuildText.Need(first)}" : "") : Localisation.Get("Storm/Crowd");
+            return furnace.EnoughAgainstStorms is { } enough ? Localisation.Get("Storm/Hot", enough.Tier, enough.People) + (furnace.Barrier is { } first ? $"\n{BuildText.Need(first)}" : "") : Localisation.Get("Storm/Crowd");
         }
         return Localisation.Get(IsPlenty(fuel) ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }

@@ -73,6 +73,26 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Who_is_tired_gets_a_better_bed_in_his_own_home()
+    {
+        using var village = new LivingVillage(8);
+        foreach (var workshop in Buildings.Ot.Where(static place => place.Ot is { Choose: true })) workshop.Ot!.Toggle();
+        foreach (var type in Enum.GetValues<MaterialType>())
+            if ((int)type is >= 0 and < 90) DataManager.Save.MaterialProduct.GetMaterial(type).Value = 1e9;
+        var homes = LivingVillage.Villagers.GroupBy(static one => one.GetGeneratorConstruction()!).ToArray();
+        Assert.True(homes.Length > 1);
+        foreach (var home in homes)
+        {
+            foreach (var one in LivingVillage.Villagers) one.Save.Stats[StatType.Physical] = one == home.First() ? 0.05 : 1;
+            Solutions.ForRest()[0].Go!();
+            village.Run.Run(1);
+            Assert.Same(home.Key, Scene.View<UIUpgradeConstruction>()!.Construction);
+            Scene.Hide<UIUpgradeConstruction>();
+            village.Run.Run(1);
+        }
+    }
+
+    [Fact]
     public void Who_is_most_tired_is_sent_to_bed_first()
     {
         using var village = new LivingVillage(8);

@@ -465,7 +465,7 @@ public class HeatTests
         line.TellMore();
         village.Run.Run(1.2);
         Assert.False(line._less.IsActive);
-        Assert.Contains(Localisation.Get("Storm/Hot", Furnace.TierAgainstStorms()), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
+        Assert.Contains(Localisation.Get("Storm/Hot", Furnace.EnoughAgainstStorms?.Tier, Furnace.EnoughAgainstStorms?.People), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
     }
 
     /// <summary>At its beginning it is mild, and the night may fall before it is over.</summary>
@@ -522,29 +522,20 @@ public class HeatTests
         Assert.Equal(0, Furnace.LossInStorms(Furnace.Entity.Tier.Count - Furnace.Save.Tier, beds - DataManager.Save.Worker.Alive.Count));
     }
 
-    /// <summary>Beds are bought meanwhile, all that there are.</summary>
-    [Theory, InlineData(0, 1), InlineData(1, 4), InlineData(2, 1), InlineData(2, 6), InlineData(3, 6)]
-    public void The_furnace_that_is_named_against_storms_is_great_enough_for_all_who_come_until_it_burns(int map, int tier)
+    /// <summary>On the furnace's own sheet the same is read.</summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void The_furnace_that_is_named_against_storms_keeps_as_many_warm_as_is_said(int map)
     {
         using var village = new Village(map: map);
         DataManager.Save.TimeModel.Day = 2;
-        Raise(tier);
-        var enough = Furnace.TierAgainstStorms()!.Value;
-        Raise(enough - 2);
-        var buildings = SOConstruction.Instance!.All;
-        for (var isNew = true; isNew;)
-        {
-            isNew = false;
-            foreach (var place in buildings.Where(static place => place is not FurnaceConstruction && (place.Save.Lock || place.Save.Tier < place.Entity.Tier.Count)))
-            {
-                if (!UtilityHelper.IsBuild(place.Save.Lock ? place.Entity.Build.Build : place.Entity.Tier[place.Save.Tier].Build)) continue;
-                (place.Save.Tier, place.Save.Lock, isNew) = (place.Save.Lock ? 0 : place.Save.Tier + 1, false, true);
-                foreach (var (machine, levels) in place.Entity.Machine) place.Save.Machines[machine] = levels.Count(level => level.Tier <= place.Save.Tier);
-            }
-        }
-        var beds = buildings.Where(static place => place.Entity.Type == ConstructionType.Generator && !place.Save.Lock).Sum(static home => home.Save.Rooms);
+        Raise(1);
+        var (enough, people) = Furnace.EnoughAgainstStorms!.Value;
+        var now = DataManager.Save.Worker.Alive.Count + Assets.Get<SOTemperatureSnowStorm>().Newcomers(double.MaxValue);
+        Assert.True(people >= now);
+        Assert.All(Enumerable.Range(0, enough - 2), static tiers => Assert.True(Furnace.LossInStorms(tiers) > 0));
         Raise(enough - 1);
-        Assert.Equal(0, Furnace.LossInStorms(0, beds - DataManager.Save.Worker.Alive.Count - Assets.Get<SOTemperatureSnowStorm>().Newcomers(double.MaxValue)));
+        Assert.Equal(people, Furnace.WarmInStorms(0));
+        Assert.Equal(0, Furnace.LossInStorms(0, people - now));
     }
 
     [Fact]

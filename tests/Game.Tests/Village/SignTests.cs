@@ -264,6 +264,10 @@ public sealed class SignTests
         DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
         DataManager.Save.MaterialProduct.GetMaterial(empty.Entity.Product!.Type).Value = 0;
         var busy = others.Sum(static place => place.Actors.Count);
+        // It doesn't wait until he has taken a reward, nor for what builders could do beside the task.
+        var tasks = DataManager.Save.MissionNormal;
+        tasks.List[tasks.Top[0]].State = MissionState.Complete;
+        Assert.True(tasks.IsRewardCalling);
         village.Run.RunUntil(() => Scenes.FindObject("Propose") is { IsActive: true }, 30);
         Assert.Equal(Localisation.Get("Workers/Move"), Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text);
         village.Run.Answer("Propose");

@@ -82,7 +82,7 @@ public sealed class ScreenTests : IDisposable
         Open(Sawmill);
         _village.Run.Run(1);
         var saw = (UIUpgradeItemAutumn)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
-        Assert.Contains("+1 worker", saw.txtBonus.Text);
+        Assert.Contains("+1 job", saw.txtBonus.Text);
         Assert.DoesNotContain('\n', saw._txtReward.Text);
     }
 

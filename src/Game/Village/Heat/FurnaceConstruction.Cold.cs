@@ -84,16 +84,18 @@ partial class FurnaceConstruction
     }
 
     /// <summary>
-    /// The tier, as the player reads it, from which on no storm takes any work from a hot fire; none where even its last one is too small. All are counted who can
-    /// have come until it burns: whoever works for it must not find it too small by then.
+    /// The tier, as the player reads it, from which on no storm takes any work from a hot fire, as many as live here now; none where even its last one is too
+    /// small. For how many it is great enough is told with it.
     /// </summary>
     public int? TierAgainstStorms(int newcomers = 0)
     {
-        var people = DataManager.Save.Worker.Alive.Count + _storm.Newcomers(double.MaxValue);
         for (var tier = Save.Tier; tier <= Entity.Tier.Count; tier++)
-            if (LossInStorms(tier - Save.Tier, Math.Max(newcomers, BedsBefore(tier) - people)) == 0) return tier + 1;
+            if (LossInStorms(tier - Save.Tier, newcomers) == 0) return tier + 1;
         return null;
     }
+
+    /// <summary>That tier, and how many people it keeps warm.</summary>
+    public (int Tier, int People)? EnoughAgainstStorms => TierAgainstStorms() is { } tier ? (tier, WarmInStorms(tier - 1 - Save.Tier)) : null;
 
     /// <summary>How many people a hot fire with so many more tiers keeps at full work in any storm, of all for whom there can be beds.</summary>
     public int WarmInStorms(int tiers)

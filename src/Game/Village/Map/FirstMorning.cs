@@ -20,6 +20,9 @@ public sealed class SOFirstMorning : Asset
     /// <summary>The sun hasn't begun to rise.</summary>
     public bool IsNight => _left == 1;
 
+    /// <summary>Whom the first fire gets up again needs nothing else.</summary>
+    public static bool IsThawing => TutorialManager.AreTaught && DataManager.Save is { Map.Id: 0, Tutorial: var had } && !had.Has(Lesson.WarmHands);
+
     /// <summary>The hour in whose light one sees the village.</summary>
     public float Seen(float minute) => float.Lerp(minute, Night, _left);
 

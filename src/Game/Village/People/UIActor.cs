@@ -198,7 +198,7 @@ public sealed partial class UIActor : MonoEntity
     /// <summary>Says what is wrong, unless somebody beside him already does, or the furnace for all of them.</summary>
     void Tell()
     {
-        if (Trouble is not { } trouble || trouble == Sick && (IsToldByHouse || !DataManager.Save.Furnace.IsLivedIn) || IsToldBeside(trouble))
+        if (Trouble is not { } trouble || trouble == Sick && (IsToldByHouse || !DataManager.Save.Furnace.IsLivedIn || SOFirstMorning.IsThawing) || IsToldBeside(trouble))
         {
             Hush();
             return;

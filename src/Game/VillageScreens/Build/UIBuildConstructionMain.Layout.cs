@@ -10,7 +10,7 @@ partial class UIBuildConstructionMain
             spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large"),
             _buttonGetMore = new UIButtonGetMore(), progress = new UIProgressBuild(), _product = new UIMaterialItem { type = LootType.Material },
         };
-        const float sight = 420, words = 560, whole = sight + words + 24;
+        const float sight = 420, words = 560, whole = sight + words + 24, longest = 592;
         var build = Ui.Button("Green_Large", "Build", main.Build, whole).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
         main._highLightFx = PanelParts.Pulsing(build);
         var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", whole);
@@ -33,8 +33,10 @@ partial class UIBuildConstructionMain
                 Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MinWidth = words - 56, MaxWidth = words - 56 }), Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true })), makes, price, progress);
         // What will stand there, and who is glad of it.
         var house = Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(static house => (house.CutsShadow, house.TakesTaps) = (true, false)).Keep(out main._look).Size(sight * 0.82f, sight * 0.82f).At(Align.LowerCenter, -10, Vignette.Ground + 6);
-        var view = Vignette.Build(sight, sight, Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFCE80D0"), false)).Size(sight * 1.3f, sight * 0.9f).At(Align.LowerCenter, 0, -20), house, Vignette.Villager("1", "Wave", 0.95f, 140), Vignette.Villager("7", "Wave", -0.95f, -160))
+        var view = Vignette.Build(sight, longest, Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFCE80D0"), false)).Size(sight * 1.3f, sight * 0.9f).At(Align.LowerCenter, 0, -20), house, Vignette.Villager("1", "Wave", 0.95f, 140), Vignette.Villager("7", "Wave", -0.95f, -160))
             .Room(sight);
+        // Beside the village it is as high as the longest words next to it: the button below is at the same place for every building.
+        view.With(new ShapedByWindow(_ => view.Get<LayoutElement>()!.PreferredHeight = SheetPlace.IsAside ? longest : sight));
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
             .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(

@@ -14,6 +14,9 @@ public sealed class UIProgressOffline : MonoEngine
     /// <summary>Of less than that only the rim of the fill is seen, as a line beside the bar.</summary>
     const float Least = 0.015f;
 
+    /// <summary>From that hour on the village's day is called an evening.</summary>
+    const int Evening = 18;
+
     public override void Enter()
     {
         Hear(EventID.GameChangeVip, OnChangeVip);
@@ -22,8 +25,13 @@ public sealed class UIProgressOffline : MonoEngine
 
     public void Set(TimeSpan timeMax, TimeSpan time)
     {
-        // The village's clock has waited: whoever left by night comes back to the same one.
-        txtProcess.Text = Localisation.Get(DataManager.Save.TimeModel.Model?.State == StateType.Sleep ? "Offline/SameNight" : _about, time.Show());
+        // The village's clock has waited: whoever left in the evening or by night comes back to the same one.
+        txtProcess.Text = Localisation.Get(DataManager.Save.TimeModel.Model switch
+        {
+            { State: StateType.Sleep } => "Offline/SameNight",
+            { Hour: >= Evening } => "Offline/SameEvening",
+            _ => _about,
+        }, time.Show());
         var share = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
         _bar.Value = share < Least ? 0 : share;
     }

@@ -132,7 +132,7 @@ public sealed class UIActorPickWorker : MonoEntity
         if (targetStatus.Active) targetStatusImg.Sprite = Sprites.Find(Atlas, rsStatusIcon);
     }
 
-    /// <summary>Explains what a closed place waits for; to a free one somebody is sent.</summary>
+    /// <summary>Explains what a closed place waits for; to a free one somebody is sent, also by a second tap where he stands by now who came with the first.</summary>
     public void OnClick()
     {
         if (State == PickerState.Unassigned)
@@ -140,8 +140,13 @@ public sealed class UIActorPickWorker : MonoEntity
             Object.GetInParent<UIPickWorker>()!.AddTo(Place);
             return;
         }
+        if (State != PickerState.Locked)
+        {
+            Object.GetInParent<UIPickWorkerUpgrade>()?.Click();
+            return;
+        }
         Object.GetInParent<UIPickWorkerUpgrade>()?.Open();
-        if (State != PickerState.Locked || GameScene.Instance is not { } scene) return;
+        if (GameScene.Instance is not { } scene) return;
         var text = Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{_construction.Entity.Hero}"), _slotReq + 1);
         scene.View<UIHint>()?.ShowText(Transform.Position, text);
         UIPickWorker.ShowLeader();

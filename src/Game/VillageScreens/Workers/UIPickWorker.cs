@@ -153,7 +153,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         var canAdd = CanAdd;
         free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
         free.Color = canAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
-        free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
+        free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : _construction.Actors.Count == 0 && Transfer.Find(_construction) is not null ? "Workers/NoneFreeMove" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
     }
 
     /// <summary>At first those who work stand in front, then who can't, then the places that are free.</summary>

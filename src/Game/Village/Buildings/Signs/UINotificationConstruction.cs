@@ -378,8 +378,7 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
     }
 
-    /// <summary>Whom the first fire gets up again needs nothing else.</summary>
-    protected override bool Wants() => construction.Actors.Any(static actor => actor.State.Type == StateType.Exhausted) && !(TutorialManager.AreTaught && DataManager.Save is { Map.Id: 0, Tutorial: var had } && !had.Has(Lesson.WarmHands));
+    protected override bool Wants() => construction.Actors.Any(static actor => actor.State.Type == StateType.Exhausted) && !SOFirstMorning.IsThawing;
 
     void OnChangeState(Actor actor)
     {

@@ -66,7 +66,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         if (_best.Active) _best.GetInChildren<LocalisedLabel>(true)!.Key = lost != null && !UIToastSnowStorm.IsHere ? "Fire/BestInStorm" : "Fire/Best";
         _fuel.Sprite = Sprites.Find("Material", Furnace.Supply(_furnaceType).Type.ToIcon());
         // Each tier burns far more in a storm. Who has plenty doesn't feel it, and isn't to be alarmed.
-        _txtBurns.Text = lost != null ? _furnaceType == FurnaceType.Boost && UIToastSnowStorm.FuelFor(Furnace) is var fuel && !UIToastSnowStorm.IsPlenty(fuel) ? Localisation.Get("Storm/Burning", fuel.Value.Show()) : Localisation.Get($"Fire/Burns/{_furnaceType}")
+        _txtBurns.Text = lost != null ? _furnaceType == FurnaceType.Boost && UIToastSnowStorm.FuelFor(Furnace) is var fuel && !UIToastSnowStorm.IsPlenty(fuel) ? Localisation.Get("Storm/Burning", fuel.Value.Show()) : Localisation.Get(_furnaceType == FurnaceType.Boost && Furnace.FurnaceSave.StaysHot ? "Fire/Rests/None" : $"Fire/Burns/{_furnaceType}")
             : Ends() is { Length: > 0 } end ? end : Localisation.Get(IsResting ? $"Fire/Rests/{Furnace.Missed}" : waits ? "Fire/Burns/Cold" : $"Fire/Burns/{_furnaceType}");
     }
 
