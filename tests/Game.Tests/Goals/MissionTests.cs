@@ -142,7 +142,7 @@ public sealed class MissionTests : IDisposable
     {
         var machines = DataManager.Base.Map.Data.Mission!.Data.Select(static row => row.Mission).Where(static goal => goal.Type == RequireType.UpgradeMachine).ToList();
         Assert.NotEmpty(machines);
-        Assert.All(machines, static goal => Assert.Matches(@"^(\+1 (worker|bed|seat)|\+[\d.]+% .+|[\d.]+% faster|sleep [\d.]+% better)$", MissionGoal.WhyOf(goal)));
+        Assert.All(machines, static goal => Assert.Matches(@"^(\+1 (job|bed|seat)|\+[\d.]+% .+|[\d.]+% faster|sleep [\d.]+% better)$", MissionGoal.WhyOf(goal)));
     }
 
     [Fact]
