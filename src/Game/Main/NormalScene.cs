@@ -51,9 +51,17 @@ public sealed class NormalScene : MainScene
         CheckForceGetOfflineReward();
         if (from == "Universe") CheckCamera();
         else SOCameraFirstGame.Instance?.Play(0.1f, 0.1f);
-        // Above the lock of the camera: whoever wants to close it at once can.
-        if (from == SOBattleSettingExit.Hub) Show<UIGameMode>();
-        if (from == SOBattleSettingExit.Jar) Show<UIIdleElixir>();
+        if (from == SOBattleSettingExit.Hub) Unveil(Show<UIGameMode>()?.Content.Get<CanvasGroup>());
+        if (from == SOBattleSettingExit.Jar) Unveil(Show<UIIdleElixir>()?.Content.Get<CanvasGroup>());
+    }
+
+    /// <summary>A new scene hears no taps at first: what the player comes back to is seen as soon as he can close it.</summary>
+    static async void Unveil(CanvasGroup? window)
+    {
+        if (window == null) return;
+        window.Alpha = 0;
+        await Waits.Until(static () => Taps.Shared.Enabled);
+        if (window != null) window.Alpha = 1;
     }
 
     /// <summary>While the player fought the village worked on as on any day; he gets its goods without a word.</summary>

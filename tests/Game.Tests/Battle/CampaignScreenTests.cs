@@ -776,6 +776,11 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Press(Key.Back);
         _run.RunUntil(static () => Scene is NormalScene && Scene.IsShow<UIGameMode>(), 20);
         Assert.False(Scene.IsShow<UIConfirm>());
+        // A cross that is seen can be tapped.
+        _run.RunUntil(static () => Scene.View<UIGameMode>()!.Content.Get<CanvasGroup>()!.Alpha > 0, 1);
+        _run.Tap("Close");
+        _run.Run(1);
+        Assert.False(Scene.IsShow<UIGameMode>());
     }
 
     [Fact]

@@ -55,8 +55,8 @@ public sealed class UINewStar : UIView
         _hero = hero;
         var next = FindNext();
         var (toNext, goNext) = next is null ? ("", default(Action)) : (Localisation.Get("Hero/StarNextHero", NameOf(next)), () => GoTo(next));
-        // What lies in the bag is for the team first.
-        var leadsToGear = opensGear && (!SOWardrobe.HasBetter(hero) || SOWardrobe.FindBare().Contains(hero));
+        // What lies in the bag is for the team first, and nobody goes to find more for who stays at home.
+        var leadsToGear = opensGear && (SOWardrobe.HasBetter(hero) ? SOWardrobe.FindBare().Contains(hero) : HeroQuestions.Fights(hero, orNobody: true));
         // The levels that it opens are his, before it is another one's turn.
         var canRise = !opensGear && HeroQuestions.IsWorthLevels(hero);
         (_txtLater.Text, _goLater) = (leadsToGear || canRise) && next is not null ? (toNext, goNext) : (Localisation.Get("Hero/StarLater"), null);
