@@ -175,8 +175,8 @@ sealed partial class AttentivePlayer
                 else RaiseTier(building);
             }
             if (IsBegun()) return $"begin {NameOf(building)}, tier {tier + 1}";
-            // A workshop may have used up the good meanwhile, or the fire needs it.
-            return taps > 0 && price.IsEnough() && !Screen.IsShow<UIWarningFurnace>() ? Complain($"{NameOf(building)} can't be begun") : null;
+            // A workshop may have used up the good meanwhile, or the fire needs it, or another window has taken the sheet's place.
+            return taps > 0 && price.IsEnough() && Screen.CountPopup == 1 && !Screen.IsShow<UIWarningFurnace>() ? Complain($"{NameOf(building)} can't be begun") : null;
         }
         return null;
     }

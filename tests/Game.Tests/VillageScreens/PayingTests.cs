@@ -93,7 +93,7 @@ public sealed class PayingTests : IDisposable
             var (told, level, places, pace) = (row.txtBonus.Text.Split(' '), At(Sawmill).Save.Machines[machine], Places(), Pace());
             _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, machine == BigSaw ? 1.5 : 0.8);
             Assert.Equal($"{At(Sawmill).Save.Machines[machine] - level}", told[1]);
-            if (told[^1] == "worker") Assert.Equal(places + 1, Places());
+            if (told[^1] == "job") Assert.Equal(places + 1, Places());
             else Assert.Equal(double.Parse(told[3], System.Globalization.CultureInfo.InvariantCulture), Pace() - pace, 1.5);
         }
 
