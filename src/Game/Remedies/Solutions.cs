@@ -267,7 +267,7 @@ static class Solutions
     /// <summary>Hands that are missing in one place may be busy in another, where they are missed less.</summary>
     static Solution[] Move(BaseConstruction lacking) => GameScene.Instance is not { } scene || Transfer.Find(lacking) is not { } move ? [] :
     [
-        new(Faces.Of(move.Who), Localisation.Get("Remedy/Move", Faces.NameOf(move.Who.Save), BuildText.Name(move.From.Entity), BuildText.Name(lacking.Entity)), () =>
+        new(Faces.Of(move.Who), Localisation.Get("Remedy/Move", Faces.NameOf(move.Who.Save), BuildText.Name(move.From.Entity), BuildText.Name(lacking.Entity), 100 / move.From.Actors.Count), () =>
         {
             scene.Hide<UIGetMore>();
             scene.Hide<UIVillagerSurvivorStatus>();

@@ -125,7 +125,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected virtual void Upgrade()
     {
         // The row is written anew with the next price, once.
-        var price = MaterialRequire!;
+        var (price, wasAsked) = (MaterialRequire!, _isAsked);
         _isPaying = true;
         Pay(_construction, _index, price);
         _isPaying = false;
@@ -136,6 +136,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         {
             _btnUpgrade.Kill();
             Tell("Machine/Other");
+        }
+        // Nor for more than his task asked for, because he let go late.
+        else if (wasAsked && !_isAsked)
+        {
+            _btnUpgrade.Kill();
+            Tell("Machine/TaskDone");
         }
     }
 

@@ -63,7 +63,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{faces}{i}");
         _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Advised == _furnaceType;
         // As long as all are warm a low fire looks good enough, and the other one needs its reason.
-        if (_best.Active) _best.GetInChildren<LocalisedLabel>(true)!.Key = lost != null && !UIToastSnowStorm.IsHere ? "Fire/BestInStorm" : "Fire/Best";
+        if (_best.Active) _best.GetInChildren<LocalisedLabel>(true)!.Key = lost == null || UIToastSnowStorm.IsHere ? "Fire/Best" : Furnace.FurnaceSave.StaysHot && State != FurnaceType.Boost ? "Fire/LightsItself" : "Fire/BestInStorm";
         _fuel.Sprite = Sprites.Find("Material", Furnace.Supply(_furnaceType).Type.ToIcon());
         // Each tier burns far more in a storm. Who has plenty doesn't feel it, and isn't to be alarmed.
         _txtBurns.Text = lost != null ? _furnaceType == FurnaceType.Boost && UIToastSnowStorm.FuelFor(Furnace) is var fuel && !UIToastSnowStorm.IsPlenty(fuel) ? Localisation.Get("Storm/Burning", fuel.Value.Show()) : Localisation.Get(_furnaceType == FurnaceType.Boost && Furnace.FurnaceSave.StaysHot ? "Fire/Rests/None" : $"Fire/Burns/{_furnaceType}")
