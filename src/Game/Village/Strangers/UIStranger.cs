@@ -157,7 +157,8 @@ public sealed class StrangerChoice : MonoEntity
     {
         Object.Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (size.X, size.Y)).Size(size.X, size.Y);
         _uiReward.Object.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? 70 : 0, isWide ? 0 : -10);
-        _txtUse.Object.At(isWide ? Align.MiddleCenter : Align.LowerCenter, isWide ? 20 : 0, isWide ? 0 : 124).Size(isWide ? 200 : 244, 80);
+        // Beside its button there is no room, nor anything to choose.
+        _txtUse.Object.At(Align.LowerCenter, 0, 124).Size(244, 80).Active = !isWide;
         _take.At(isWide ? Align.MiddleRight : Align.LowerCenter, isWide ? -44 : 0, isWide ? 0 : 18).Size(isWide ? 290 : 220, _take.Rect.Size.Y);
     }
 

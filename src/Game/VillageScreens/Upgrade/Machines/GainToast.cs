@@ -145,7 +145,7 @@ sealed class GainToast : MonoEntity
         var all = Covered(room);
         var aside = SignBesideBars.Aside(_bars, new(all.X, all.Y), new(all.Right, all.Top), Screen.Window);
         // It praises what its sheet tells more about.
-        if (SOConstructionScreens.Read is not null) aside.X = MathF.Min(aside.X, SheetPlace.Free.Right - all.Right);
+        if (SOConstructionScreens.Read is not null) aside.X = MathF.Max(SheetPlace.Free.X - all.X, MathF.Min(aside.X, SheetPlace.Free.Right - all.Right));
         Transform.Position += (aside / unit).At(0);
         ToastMotion.Feast = new(all.X + aside.X, all.Y + aside.Y, all.Width, all.Height);
     }
