@@ -17,9 +17,6 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     SideQuestMissionSave _save = null!;
     static readonly string[] Asks = ["Read", "Wave", "Warm", "Stretch"];
     (double Process, double Max, int Ticket) _shown = Unseen;
-    /// <summary>Where "Claim" was a moment ago, nobody means "Go".</summary>
-    const double Settling = 1.5;
-    double _leadsFrom = double.NegativeInfinity;
     int _pool;
 
     public UISideQuest Main { get; set; } = null!;
@@ -70,11 +67,11 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     {
         if (!IsClaim) return;
         var (reward, at) = (Entity.Reward.Clone(), uiReward.Transform.Position);
-        _leadsFrom = Time.RealNow + Settling;
         Saves.Received(Entity.Index, _pool);
         Saves.Save();
         SOLootShow.Instance?.Loot(reward, Location.Reward, SideQuestSave.Source, at, isMask: true);
         Set(_pool);
+        btnGo.Get<Button>()!.Renew();
         Place();
         evtSideQuestMissionReceived.Raise(Entity.Index);
     }
@@ -82,7 +79,6 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     /// <summary>The player asks for the way. The list makes room, unless he will come right back to it; before the week's tasks are known it always does.</summary>
     public async void Go()
     {
-        if (Time.RealNow < _leadsFrom) return;
         var way = direction.Go(Entity.Mission);
         if (way.Success is { } lead)
         {
