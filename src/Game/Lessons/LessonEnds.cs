@@ -26,13 +26,6 @@ static class LessonEnds
         return false;
     }
 
-    /// <summary>The running lesson ends with its present step, and none follows at once.</summary>
-    public static bool IsLastWord => StepsLeft == 0;
-    /// <summary>People only talk until it ends, and none follows at once.</summary>
-    public static bool IsTalkToTheEnd => StepsLeft is { } left && LessonTalks.All.TryGetValue(DataManager.Save.Tutorial.CurTut, out var lines) && DataManager.Save.Tutorial.CurStep + left <= lines.Length;
-
-    static int? StepsLeft => DataManager.Save.Tutorial is { CurTut: var lesson, CurStep: var step } && Rules.TryGetValue(lesson, out var rule) && !LessonRoads.Next.ContainsKey(lesson) ? rule.Step - step : null;
-
     /// <summary>What counts as had together with a lesson; 0 when nothing does.</summary>
     public static int WayBackTo(int lesson) => WaysBack.GetValueOrDefault(lesson);
 

@@ -57,11 +57,8 @@ static class LessonRoads
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
 
-    /// <summary>What these ask for the player has done at his first workshop.</summary>
-    public static readonly IReadOnlySet<int> Repeating = new HashSet<int> { BuildCanteen, FirstCook, BuildLodge, FirstHunter };
-
     /// <summary>These show nothing: others wait until they were had.</summary>
-    public static readonly IReadOnlySet<int> Silent = new HashSet<int> { HeWaved, StepBack, AllOfKindle, FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
+    public static readonly IReadOnlySet<int> Silent = new HashSet<int> { FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
 
     /// <summary>Homes that stand in the first village when the player comes.</summary>
     const int OldHomes = 2;

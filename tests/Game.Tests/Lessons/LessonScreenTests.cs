@@ -108,22 +108,6 @@ public sealed class LessonScreenTests : IDisposable
         Assert.DoesNotContain(fallen.Id, DataManager.Save.Worker.Exhausted);
     }
 
-    /// <summary>A talk over a window, with a finger that is already on the window's button.</summary>
-    [Theory]
-    [InlineData(1), InlineData(2)]
-    public void Whoever_holds_a_button_while_people_talk_needn_t_press_it_again(int word)
-    {
-        var player = Begin("first day", out _);
-        Assert.True(player.Play(300, () => Had.IsAt(Lesson.MoreBeds, word) && Manager.UI!.IsTalking), string.Join('\n', player.Diary));
-        var cottage = GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
-        var machines = cottage.Construction.Save.Machines;
-        _run.Run(0.5);
-        var button = ((UIUpgradeItemNormalBase)cottage.Items[0])._btnUpgrade.Object.Rect;
-        _run.Hold(button.Rect.Through(button.Matrix).Center, 0.3);
-        Assert.True(Had.Has(Lesson.MoreBeds));
-        Assert.True(machines[0] > 0);
-    }
-
     [Fact]
     public void Whoever_opens_a_building_while_he_is_shown_the_wheel_is_left_to_it()
     {
@@ -140,48 +124,20 @@ public sealed class LessonScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_ends_a_talk_that_could_be_skipped()
-    {
-        var player = Begin("first night", out _);
-        Assert.True(player.Play(900, static () => Had.CurTut == Lesson.NightShift && Manager.UI!.IsTalking), string.Join('\n', player.Diary));
-        _run.Run(1);
-        _run.Press(Key.Back);
-        _run.Run(1);
-        Assert.Equal((0, true, LockType.None, 0), (Had.CurTut, Had.Has(Lesson.FirstOvertime), Manager.UI!.LockType, GameScene.Instance!.CountPopup));
-    }
-
-    [Fact]
-    public void Whoever_sees_a_free_place_needn_t_wait_until_he_is_asked_to_fill_it()
-    {
-        var player = Begin("first day", out _);
-        Assert.True(player.Play(300, static () => Had.IsAt(Lesson.FirstLevels, 2)), string.Join('\n', player.Diary));
-        _run.Run(1);
-        while (Scenes.FindAll<UIActorPickWorker>().Find(static place => place is { Object.IsActive: true, State: PickerState.Unassigned }) is { } place)
-        {
-            _run.Tap(LessonRoom.Seen(place.Object).Center);
-            _run.Run(0.5);
-            Assert.NotEmpty(SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!.Actors);
-        }
-        Assert.True(Had.IsAt(Lesson.FirstLevels, 2));
-        Assert.True(player.Play(60, static () => Had.Has(Lesson.FirstWorkers)), string.Join('\n', player.Diary));
-    }
-
-    [Fact]
-    public void Whoever_taps_something_else_is_reminded_once_and_then_left_to_it()
+    public void A_lock_keeps_taps_and_the_back_key_from_all_but_what_the_hand_points_at()
     {
         var player = Begin("first night", out _);
         Assert.True(player.Play(900, static () => Had.IsAt(Lesson.HotterFire, 1)), string.Join('\n', player.Diary));
         _run.Run(4);
         var people = LessonRoom.Seen(_run.Find<UIButtonWorkerManagement>()!.Object).Center;
-        _run.Tap(people);
-        _run.Run(0.5);
-        Assert.Equal((false, false), (GameScene.Instance!.IsShow<UIWorkerManagement>(), Had.Has(Lesson.HotterFire)));
-        _run.Tap(people);
-        _run.Run(0.5);
-        Assert.Equal((true, true), (GameScene.Instance.IsShow<UIWorkerManagement>(), Had.Has(Lesson.HotterFire)));
+        for (var i = 0; i < 2; i++)
+        {
+            _run.Tap(people);
+            _run.Run(0.5);
+        }
         _run.Press(Key.Back);
-        _run.Run(1);
-        Assert.Equal(LockType.None, Manager.UI!.LockType);
+        _run.Run(0.5);
+        Assert.Equal((0, true), (GameScene.Instance!.CountPopup, Had.IsAt(Lesson.HotterFire, 1)));
     }
 
     /// <summary>Over the village and over a window, where other buttons lie below him.</summary>

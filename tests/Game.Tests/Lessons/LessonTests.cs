@@ -42,17 +42,6 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_done_the_same_before_sees_the_hand_only_when_he_hesitates()
-    {
-        Assert.True(_player.Play(120, static () => Had.CurTut == Lesson.FirstWorkers && Scenes.Find<UIPickWorkerUpgrade>()!.Construction.Actors.Count == 1), Diary());
-        var hand = Manager.UI!.GetEngine<UIHandTutorial>()!;
-        _game.Run(1);
-        Assert.Equal((true, false), (hand.Pointed != null, hand.IsShown));
-        _game.Run(5);
-        Assert.True(hand.IsShown);
-    }
-
-    [Fact]
     public void Who_has_turned_the_wheel_by_himself_is_not_taught_it()
     {
         Assert.True(_player.Play(300, static () => Had.Has(Lesson.MoreBeds) && Had.CurTut == 0 && GameScene.Instance!.CountPopup == 0), Diary());

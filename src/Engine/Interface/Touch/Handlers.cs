@@ -84,10 +84,3 @@ public interface IFocusable
     /// <summary>True: the key or text was for it.</summary>
     bool OnInput(in InputEvent input);
 }
-
-/// <summary>Lies over other things until a finger means one of them.</summary>
-public interface IGivesWay
-{
-    /// <returns>Whether it is gone, and what lay below it gets the touch.</returns>
-    bool GiveWay(Vector2 at);
-}

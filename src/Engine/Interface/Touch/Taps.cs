@@ -137,7 +137,6 @@ public sealed class Taps : IInputReceiver
         Hover(null);
         if (!Enabled || Time.RealNow < DeafUntil) return;
         var over = Hit(finger.Position);
-        if (over?.Get<IGivesWay>()?.GiveWay(finger.Position) == true) over = Hit(finger.Position);
         Focus = over is null ? null : Nearest<IFocusable>(over)?.Get<IFocusable>();
         if (over is null || !AllowsSeveral && _pointers.Exists(static p => p.Pressed != null || p.IsDragging)) return;
         var pointer = new Pointer(finger) { Over = over, Start = over, Last = finger.Position, IsInside = true };

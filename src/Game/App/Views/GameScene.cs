@@ -130,24 +130,9 @@ public partial class GameScene : MonoEntity<GameScene>
     /// <summary>Little of the village is seen beside it.</summary>
     public bool HasMainWindow => _popups.Exists(static view => view is IMainWindow);
 
-    /// <summary>Closes what lies over a main window, and the others with what lies over them. Where he came from besides, like a lost fight or a building, the player comes back to.</summary>
-    public void LeaveFor(UIView next)
-    {
-        var first = _popups.FindIndex(static view => view is IMainWindow);
-        if (first < 0) return;
-        foreach (var view in _popups.Skip(first).Reverse().ToArray())
-        {
-            // Who is on his way to another scene gets there.
-            if (view == next || !view.IsShow || !view.IsBack) continue;
-            view.ForceHide();
-            view.Hide();
-        }
-    }
-
     static UIView? Open(UIView? view, object? data)
     {
         if (view is null) return null;
-        if (view is IMainWindow) Instance?.LeaveFor(view);
         if (view.Object.Parent is { } parent) view.Object.SiblingIndex = parent.Children.Count - 1;
         view.Show(data);
         return view;

@@ -22,7 +22,7 @@ public interface IOverlay
     bool IsLeading => false;
 }
 
-/// <summary>Marks main windows: whoever goes to one has left the one where he was, so that the way back is short.</summary>
+/// <summary>Marks main windows: little of the village is seen beside them.</summary>
 public interface IMainWindow;
 
 /// <summary>

@@ -219,7 +219,6 @@ public sealed class UIDialogTutorial : TutorialPart
     public bool IsShown => _said != null;
     /// <summary>Of the speaker and his words.</summary>
     Rect? Place => _said != null ? LessonRoom.Seen(_said!.Object) : null;
-    public bool Covers(Vector2 at) => LessonRoom.Seen(_goOn).Contains(at) || Place?.Contains(at) == true;
 
     public void Set(int hero, string message, Direction direction, int skin)
     {
@@ -303,7 +302,7 @@ public sealed class UIDialogTutorial : TutorialPart
     public void Skip() => TutorialManager.Instance.Skip();
 }
 
-/// <summary>Takes a tap anywhere as "go on". After the last word the button that was tapped is meant, too.</summary>
+/// <summary>Takes a tap anywhere as "go on".</summary>
 public sealed class UINextStepTutorial : TutorialPart
 {
     /// <summary>Of the screen's width: what is larger lies behind a window to close it.</summary>
@@ -321,22 +320,6 @@ public sealed class UINextStepTutorial : TutorialPart
         Clear();
         var manager = TutorialManager.Instance;
         manager.Next(manager.Save.CurTut, manager.Save.CurStep);
-    }
-
-    /// <summary>Whoever aims at a button that he sees below the words needn't tap it twice.</summary>
-    internal sealed class Curtain(UINextStepTutorial talk) : Component, IGivesWay
-    {
-        bool IGivesWay.GiveWay(Vector2 at)
-        {
-            if (Manager.UI is not { } overlay || overlay.IsOnWords(at) || Taps.At(at, overlay.Object) is not { } below) return false;
-            // Who begins to raise a machine has heard enough.
-            var held = below.GetInParent<ButtonLongPressListener>()?.Object;
-            if (!LessonEnds.IsLastWord && (held is null || !LessonEnds.IsTalkToTheEnd)) return false;
-            if ((held ?? below.GetInParent<Button>()?.Object) is not { } button || LessonRoom.Seen(button).Width > Widest * Screen.Window.Width) return false;
-            var lesson = DataManager.Save.Tutorial.CurTut;
-            while (talk.IsShown && DataManager.Save.Tutorial.CurTut == lesson) talk.OnClick();
-            return true;
-        }
     }
 }
 

@@ -18,8 +18,6 @@ public sealed class UIHandTutorial : TutorialPart
     const float Level = 45;
     /// <summary>A window that has just opened is on its way.</summary>
     const float Settled = 0.3f;
-    /// <summary>Seconds after which it comes to somebody who has done the same before.</summary>
-    const float Hesitation = 5;
     /// <summary>So much larger it begins to jump.</summary>
     const float Large = 2.2f, JumpSeconds = 0.7f;
 
@@ -43,35 +41,26 @@ public sealed class UIHandTutorial : TutorialPart
     /// <summary>What it hides on the screen.</summary>
     public Rect? Area => IsShown ? _area : null;
 
-    /// <summary>Also while it waits whether the player finds it by himself.</summary>
     public SceneObject? Pointed => _hand != null && _hand.Object.Parent is { IsActive: true } thing ? thing : null;
 
     /// <summary>Low on the screen it comes from the side, or one would see but its tip.</summary>
     public static bool IsFromAbove(Rect target) => target.Y - Reach * LessonRoom.Scale < Screen.Window.Y;
 
     /// <summary>Tells when it has come to rest.</summary>
-    /// <param name="isKnown">The player needs it only if he hesitates.</param>
-    public SceneObject Set(SceneObject parent, Vector3 offset, bool isKnown, Action settled)
+    public SceneObject Set(SceneObject parent, Vector3 offset, Action settled)
     {
         var hand = CreateHand(HandType.Click, parent);
         _points = true;
         if (parent.IsRect) Place(hand, parent);
         else PlaceBeside(hand, parent, offset);
-        hand.Object.Active = !isKnown;
         _settle.Register(() =>
         {
             if (parent == null || _hand != hand) return;
-            Appear();
+            // By now all stands where it will be, and it looks anew for a place where it hides nothing.
+            _chosenAt = null;
             settled();
-        }, isKnown ? Hesitation : Settled, Segment.RealtimeUpdate);
+        }, Settled, Segment.RealtimeUpdate);
         return hand.Object;
-    }
-
-    /// <summary>By now all stands where it will be, and it looks anew for a place where it hides nothing.</summary>
-    void Appear()
-    {
-        _hand!.Object.Active = true;
-        _chosenAt = null;
     }
 
     public SceneObject Set(SceneObject parent, Vector3 start, Vector3 end)
@@ -93,7 +82,6 @@ public sealed class UIHandTutorial : TutorialPart
     internal void Jump()
     {
         if (_hand == null) return;
-        Appear();
         var hand = _hand!;
         Tweens.Value(Large, 1, JumpSeconds, size => hand.Transform.LocalScale = new(size, size, 1)).SetEase(Ease.OutBounce).SetOwner(hand).SetRealTime();
     }

@@ -14,13 +14,8 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>Half of one, in the units of the land.</summary>
     static readonly Vector2 House = new(1.5f, 1.3f);
 
-    /// <summary>What a window tells of itself when it is opened: who leaves it with the back key leaves them, too.</summary>
-    static readonly int[] Asides = [Lesson.ProductionChain, Lesson.ThinSpot];
-
     SOFirstMorning _firstMorning = null!;
-    bool _isExplained, _isAside;
-    /// <summary>At which step of a lesson something else was tapped last.</summary>
-    (int Lesson, int Step) _refused;
+    bool _isExplained;
     UIView? _view;
     SceneObject? _window;
     Rect? _lastSeen;
@@ -94,11 +89,11 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public UITutorial ShowRaycast(SceneObject obj, int start = 0, float zPosition = -1, bool isRaycast = true) => With<UIRaycastTutorial>(part => part.Set(obj, start, zPosition, isRaycast));
     public UITutorial HideRaycast() => Clear<UIRaycastTutorial>();
 
-    /// <summary>Points at something, and says what it is good for. Whoever has done the same before is left to find it.</summary>
-    public SceneObject ShowHand(SceneObject parent, Vector3 offset, bool isKnown = false)
+    /// <summary>Points at something, and says what it is good for.</summary>
+    public SceneObject ShowHand(SceneObject parent, Vector3 offset)
     {
         if (_isExplained) HideSuggest();
-        return Part<UIHandTutorial>().Set(parent, offset, isKnown || LessonRoads.Repeating.Contains(TutorialManager.Instance.Save.CurTut), () => Explain(parent));
+        return Part<UIHandTutorial>().Set(parent, offset, () => Explain(parent));
     }
     /// <summary>Shows a way to drag, again and again: towards start, then anew from end.</summary>
     public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end) => Part<UIHandTutorial>().Set(parent, start, end);
@@ -117,14 +112,13 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 
     /// <summary>Darkens everything but one thing, and shows that it is to be tapped. What lies in a closed drawer comes after the drawer.</summary>
     /// <param name="button">What of it looks like a button.</param>
-    /// <param name="isKnown">The player has just done the same.</param>
-    public void PointAt(SceneObject target, SceneObject? button = null, bool isKnown = false)
+    public void PointAt(SceneObject target, SceneObject? button = null)
     {
         var seen = UIDrawer.InSight(target);
         if (UIDrawer.Hiding(target) is { } drawer) drawer.Opened = () => Follow(seen, target);
         ShowLock(LockType.Black).ShowRaycast(seen);
-        if (button != null && seen == target) ShowHand(button, default, isKnown);
-        else ShowHand(seen, seen.IsRect ? new(0, -30, 0) : new(0, 0.3f, 0), isKnown);
+        if (button != null && seen == target) ShowHand(button, default);
+        else ShowHand(seen, seen.IsRect ? new(0, -30, 0) : new(0, 0.3f, 0));
     }
 
     /// <summary>Goes on to what lay in the drawer, unless the lesson has ended since.</summary>
@@ -143,43 +137,11 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public bool IsTalking => Part<UINextStepTutorial>().IsShown;
     /// <summary>Who talks stands in the snow along the lower edge.</summary>
     internal bool IsOnBank => Part<UILockTutorial>()._talk.IsActive;
-    /// <summary>What lies below the words can't be meant.</summary>
-    internal bool IsOnWords(Vector2 at) => Part<UIDialogTutorial>().Covers(at);
     /// <summary>What is lifted above the lock.</summary>
     public SceneObject? Target => Part<UIRaycastTutorial>().Target;
 
-    /// <summary>
-    /// Whoever taps elsewhere sees where to, and what has to wait says so. A reward needn't, and what is tapped once more is what the
-    /// player wants: in the first village, where he finds out by himself what else there is, a lesson that he could skip gives way to it.
-    /// </summary>
-    internal void Remind()
-    {
-        if (Part<UIHandTutorial>().Pointed == null) return;
-        var (widget, lessons) = (Taps.At(Input.Pointer, Object), TutorialManager.Instance);
-        var house = widget is null ? Taps.Shared.WorldAt(Input.Pointer)?.GetInParent<PressConstruction>() : null;
-        Action? wanted = widget?.GetInParent<Button>() is { } button ? button.Click : house is not null ? house.Click : null;
-        if (widget?.GetInParent<UIButtonNextMission>() is { PaysAtOnce: true } task)
-        {
-            task.OnClick();
-            return;
-        }
-        // Who sees a free place and people without work needn't wait until he is asked.
-        if (widget?.GetInParent<UIActorPickWorker>() is { State: PickerState.Unassigned } && wanted is not null)
-        {
-            wanted();
-            return;
-        }
-        var (now, before) = ((lessons.Save.CurTut, lessons.Save.CurStep), _refused);
-        if (wanted is not null) _refused = now;
-        if (wanted is not null && now == before && now.CurTut != 0 && lessons.CanSkipAll && _view == null && DataManager.Save.Map.Id == 0)
-        {
-            lessons.Skip();
-            wanted();
-            return;
-        }
-        Part<UIHandTutorial>().Jump();
-        if (wanted is not null) UIToast.Say("Tutorial/First");
-    }
+    /// <summary>Whoever taps elsewhere sees where to.</summary>
+    internal void Remind() => Part<UIHandTutorial>().Jump();
 
     public UITutorial HideHand()
     {
@@ -200,20 +162,6 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         base.OnLateFrame();
         var (dialog, suggest, hand) = (Part<UIDialogTutorial>(), Part<UISuggestTutorial>(), Part<UIHandTutorial>());
         if (IsEmpty && !dialog.IsShown && !dialog.objSkip.Active) return;
-        var wasAside = _isAside;
-        _isAside = _view != null && Array.IndexOf(Asides, TutorialManager.Instance.Save.CurTut) >= 0;
-        // The key that led into the lesson doesn't lead out of it again.
-        if (_isAside && wasAside && Input.WasPressed(Key.Back))
-        {
-            dialog.Skip();
-            _view!.Back();
-            return;
-        }
-        if (IsOnBank && TutorialManager.Instance.CanSkipAll && Input.WasPressed(Key.Back))
-        {
-            dialog.Skip();
-            return;
-        }
         FindRoom();
         Darken(dialog.IsShown);
         if (LockType == LockType.Black) Part<UILockTutorial>().Light(Seen(hand.Pointed ?? Target));

@@ -39,8 +39,9 @@ public sealed partial class UIMarket : UIView, IMainWindow
     /// <summary>Opens the shop at a shelf, also where it is open already; the call follows when the shelf is in sight.</summary>
     public static UIMarketTabView? Open(MarketStatus tab, ShopStatus shelf = ShopStatus.None, Action<UIShopItem>? onDone = null)
     {
-        if (GameScene.Instance?.Get<UIMarket>() is not { IsShow: true } shop) return null;
-        GameScene.Instance.LeaveFor(shop);
+        if (GameScene.Instance is not { } scene) return null;
+        // Below another window nobody would see it.
+        if ((scene.TopPopup as UIMarket ?? scene.ShowAgain<UIMarket>()) is not { IsShow: true } shop) return null;
         if (!shop.Navigation.Contains(tab)) shop.Show(null);
         if (!shop.Navigation.Contains(tab)) return null;
         shop.Navigation.SetStatus(tab);

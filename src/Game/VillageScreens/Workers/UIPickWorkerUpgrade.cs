@@ -125,7 +125,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     /// <summary>A lesson points at the place to which somebody can be sent. Another one will do, too.</summary>
     void PointAtPlace()
     {
-        Manager.UI?.PointAt(content, FreePlace?._plus, isKnown: Construction.Actors.Count > 0);
+        Manager.UI?.PointAt(content, FreePlace?._plus);
         ShowFree();
     }
 
