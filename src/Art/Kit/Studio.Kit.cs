@@ -23,9 +23,8 @@ public static partial class Studio
     static readonly (string Name, Tone Tone)[] Colors = [("Green", Pal.Green), ("Yellow", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue), ("Purple", Pal.Purple)];
     /// <summary>As the frames of the heroes.</summary>
     static readonly (string Name, Tone Tone)[] Rarities = [("None", Kit.Dull), ("Common", Pal.Blue), ("Rare", Pal.Teal), ("Epic", Pal.Purple), ("Legend", Pal.Yellow)];
-    /// <summary>Gear has more steps; those that heroes have too look like theirs.</summary>
     static readonly (string Name, Tone Tone)[] GearRarities =
-        [("GearCommon", Pal.Stone), ("GearUncommon", Pal.Blue), ("GearRare", Pal.Teal), ("GearEpic", Pal.Purple), ("GearLegendary", Pal.Yellow), ("GearUltimate", Pal.Red)];
+        [("GearCommon", Pal.Stone), ("GearUncommon", Pal.Green), ("GearRare", Pal.Blue), ("GearEpic", Pal.Purple), ("GearLegendary", Pal.Yellow), ("GearUltimate", Pal.Red)];
 
     static IEnumerable<Drawing> Panels =>
     [
