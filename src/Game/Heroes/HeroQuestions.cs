@@ -108,17 +108,6 @@ static class HeroQuestions
             ?? team.Where(static one => !one.HeroSave!.IsReachedStarCapacity).MinBy(static one => StarLack.Of(one).Pieces);
     }
 
-    /// <summary>
-    /// How far a held button raises him: to the level with which he makes the team stronger, or by one level as long as the elixir doesn't bring him there and nobody else feels it.
-    /// </summary>
-    public static int LevelToPauseAt(Hero hero)
-    {
-        const int nowhere = int.MaxValue;
-        if (hero.Fighter is null || Fights(hero, orNobody: true) || MathF.Round(Battle.Odds.GainOf(hero.HeroEntity!.Id)) > 0) return nowhere;
-        var level = hero.HeroSave!.Level;
-        return Battle.Odds.LevelToHelp(hero.HeroSave) is { } goal && goal <= level + hero.GetLevelsWithinReach(hero.CountStarsWithinReach()).Levels ? goal : IsUseful(hero) ? nowhere : level + 1;
-    }
-
     /// <summary>Who of the team has the pieces for a star, but no longer the elixir once somebody who doesn't help the team has these.</summary>
     public static Hero? FindNeedierOfStar(Hero hero)
     {

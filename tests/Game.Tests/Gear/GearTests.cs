@@ -215,26 +215,6 @@ public sealed class GearTests
         Assert.Equal((true, Localisation.Get("Chest/Left", Localisation.Get("Chest/Gift"))), (view._objRemaining.Active, view._txtRewardRemaining.Text));
     }
 
-    /// <summary>One piece calls for one hero, and for nobody once he has it on.</summary>
-    [Fact]
-    public void In_the_list_of_heroes_one_sees_who_could_wear_something_better()
-    {
-        using var village = new Village();
-        var others = DataManager.Base.HeroBattle.Dictionary.Values.Where(static other => other.Role == Hero.HeroBattleEntity!.Role && other.HeroId != Farmer).Take(2).Select(static other => other.HeroId);
-        foreach (var hero in others.Append(Farmer))
-        {
-            SOCollectHero.Instance!.Collect(hero, 1);
-            DataManager.Save.HeroNormal.Dictionary[hero].Star = 1;
-        }
-        DataManager.Save.BattleLocation.Send([.. others, Farmer]);
-        Give(GearSlot.Weapon, GearRarity.Common);
-        GameScene.Instance!.Show<UIHeroCollectionNormal>();
-        village.Run.Run(1);
-        List<UIHeroCard> Called() => Scenes.FindAll<UIHeroCard>().Where(static card => card.heroUpgradableNotify.Active && card._levels.Text == Localisation.Get("Hero/CardGear")).ToList();
-        Wardrobe.PutOnBest(Assert.Single(Called()).Hero!);
-        Assert.Empty(Called());
-    }
-
     [Fact]
     public void On_his_page_a_hero_puts_on_the_best_of_the_bag_and_nobody_else_changes()
     {

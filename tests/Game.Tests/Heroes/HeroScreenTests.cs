@@ -106,41 +106,33 @@ public sealed class HeroScreenTests : IDisposable
         Assets.Get<SOUnlockHeroNormal>().Unlock(Fenn);
         var page = OpenCollection();
         var (mine, near, far) = (page.GetCardByHeroId(Wim)!, page.GetCardByHeroId(Fenn)!, page.GetCardByHeroId(Ayola)!);
-        Assert.Equal((false, "Lv 1"), (mine.heroUpgradableNotify.Active, mine._next.Text));
+        Assert.Equal((false, "Level 1"), (mine.heroUpgradableNotify.Active, mine._next.Text));
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.True(mine.heroUpgradableNotify.Active);
-        Assert.Equal(("Lv 1", false), (mine._next.Text, mine._stars.IsNextThere));
-        // At his highest level only a star helps.
+        // At his highest level only a star helps, which his page tells.
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
-        mine.ShowInfo();
-        Assert.Equal((false, "Lv 10"), (mine.heroUpgradableNotify.Active, mine._next.Text));
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
-        Assert.Equal((false, true, "New star"), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere, mine._next.Text));
+        mine.ShowInfo();
+        Assert.Equal((false, "Level 10"), (mine.heroUpgradableNotify.Active, mine._next.Text));
+        Assert.Equal("", Assets.Get<SOStarUpHero>().StarUp(Wim));
+        foreach (var good in mine.Hero.GetLevelUpMatsReq()) good.Saves.Increase(good);
+        Assert.Equal((true, 2), (mine.heroUpgradableNotify.Active, mine._stars.Count));
         Assert.Equal("In chests and battles", near._next.Text);
         Assert.Equal($"Opens in village {Of(Ayola).HeroEntity!.MapUnlock + 1}", far._next.Text);
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));
     }
 
-    /// <summary>Among many heroes one sees who is worth the elixir: the team, and whoever is near to it.</summary>
     [Fact]
-    public void Whoever_stays_at_home_says_when_he_would_help()
+    public void A_star_calls_only_for_who_fights_or_works_here()
     {
         int[] team = [18, Gusta, Fenn, Osko, Mirren];
-        Collect([.. team, Wim, Hedda]);
-        foreach (var hero in team) Of(hero).HeroSave!.Level = 30;
-        Of(Hedda).HeroSave!.Level = 40;
+        Collect([.. team, Wim]);
         DataManager.Save.BattleLocation.Send(team);
         var page = OpenCollection();
-        _village.Run.Run(2);
         var (sent, home) = (page.GetCardByHeroId(Gusta)!, page.GetCardByHeroId(Wim)!);
-        Assert.Equal(("Team", "Lv 31"), (sent._txtPost.Text, sent._next.Text));
-        Assert.Equal(("Lv 41 · team-ready", "Lv 1"), (page.GetCardByHeroId(Hedda)!._next.Text, home._next.Text));
-
-        // His star could be had, but nobody needs it yet.
+        Assert.Equal("Team", sent._txtPost.Text);
         foreach (var good in home.Hero!.GetStarUpMatsReq()) good.Saves.Increase(good);
         home.Hero.HeroSave!.Fragment = 100;
-        home.ShowInfo();
-        Assert.Equal((false, "Lv 1"), (home._star.Active, home._next.Text));
         Scene.Show<UIHeroDetailNormal>(home.Hero);
         _village.Run.Run(0.5);
         var panel = Scenes.Find<UILevelUpHero>()!;
@@ -220,12 +212,11 @@ public sealed class HeroScreenTests : IDisposable
         Of(Wim).HeroSave!.Level = Of(Wim).HeroSave!.LevelCapacity(0);
         var page = OpenCollection();
         foreach (var good in Of(Wim).GetStarUpMatsReq()) good.Saves.Increase(good);
-        var card = page.GetCardByHeroId(Wim)!;
         // Until then the sign says how many are missing: without the star there are no more levels.
-        Assert.Equal((false, false, "Wim needs a star"), (card._star.Active, card._stars.IsNextThere, page._signs._txtStar.Text));
+        Assert.Equal("Wim needs a star", page._signs._txtStar.Text);
         SOCollectHero.Instance!.Collect(Wim, 10, Location.Reward, "Test");
         _village.Run.Run(0.1);
-        Assert.Equal((true, true, "New star: Wim"), (card._star.Active, card._stars.IsNextThere, page._signs._txtStar.Text));
+        Assert.Equal("New star: Wim", page._signs._txtStar.Text);
     }
 
     /// <summary>Elixir went to somebody who neither fights nor works here, because his star had been announced.</summary>
@@ -237,8 +228,6 @@ public sealed class HeroScreenTests : IDisposable
         DataManager.Save.BattleLocation.Send([Wim]);
         foreach (var good in Of(Mirren).GetStarUpMatsReq()) good.Saves.Increase(good);
         SOCollectHero.Instance!.Collect(Mirren, 100, Location.Reward, "Test");
-        var card = OpenCollection().GetCardByHeroId(Mirren)!;
-        Assert.Equal((true, false), (card._stars.IsNextThere, card._star.Active));
         Assert.EndsWith("100/15 pieces", PieceText.Short(Mirren));
         Scene.Show<UIHeroDetailNormal>(Of(Mirren));
         _village.Run.Run(0.5);
@@ -261,19 +250,19 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_not_there_yet_has_neither_stars_nor_gear()
+    public void Who_is_not_there_yet_has_no_gear()
     {
         Collect(Wim);
-        (bool Stars, bool Gear, string Level) Look(int hero)
+        (bool Gear, string Level) Look(int hero)
         {
             Scene.Show<UIHeroDetailNormal>(Of(hero));
             _village.Run.Run(0.5);
-            var seen = (Scenes.FindAll<UIHeroInfoStar>().Count > 0, Scenes.FindObject("Gear") is { IsActive: true }, Scenes.FindAll<UIHeroInfoLevel>()[^1]._text.Text);
+            var seen = (Scenes.FindObject("Gear") is { IsActive: true }, Scenes.FindAll<UIHeroInfoLevel>()[^1]._text.Text);
             Scene.Hide<UIHeroDetailNormal>();
             return seen;
         }
-        Assert.Equal((false, false, "Not with you yet"), Look(Ayola));
-        Assert.Equal((true, true, "Level 1 / 10"), Look(Wim));
+        Assert.Equal((false, "Level 1 / 10"), Look(Ayola));
+        Assert.Equal((true, "Level 1 / 10"), Look(Wim));
     }
 
     /// <summary>The one who leads a building stands among all who work there.</summary>

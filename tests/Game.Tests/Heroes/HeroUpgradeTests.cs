@@ -158,37 +158,6 @@ public sealed class HeroUpgradeTests
         Assert.False(home._button.Object.IsActive);
     }
 
-    /// <summary>Two days' elixir went to somebody whom the team still didn't need.</summary>
-    [Fact]
-    public void A_held_button_stops_where_a_hero_is_ready_for_the_team_and_at_once_while_he_cannot_be()
-    {
-        const int potter = 47;
-        using var village = new Village(map: 1);
-        int[] team = [18, 7, 8, 3, 0];
-        foreach (var id in team)
-        {
-            Collect(id);
-            SaveOf(id).Level = 25;
-        }
-        Collect(potter);
-        SaveOf(potter).Star = 3;
-        DataManager.Save.BattleLocation.Send([.. team]);
-        var goal = Battle.Odds.LevelToHelp(SaveOf(potter))!.Value;
-        Assert.InRange(goal, 3, SaveOf(potter).LevelCapacity(0) - 2);
-        Have(MaterialType.YellowStar, Of(potter).PriceOfLevels(goal) - 1);
-        Open(potter);
-        village.Run.Run(0.8);
-        village.Run.Hold("LevelUp", 2);
-        Assert.Equal(1, SaveOf(potter).Level);
-        Have(MaterialType.YellowStar, 1e6);
-        village.Run.Hold("LevelUp", 5);
-        Assert.Equal(goal, SaveOf(potter).Level);
-        Assert.True(Battle.Odds.GainOf(potter) > 0);
-        // Who wants him still stronger goes on.
-        village.Run.Hold("LevelUp", 1);
-        Assert.True(SaveOf(potter).Level > goal + 1);
-    }
-
     [Fact]
     public void Levels_and_stars_bring_what_their_buttons_promise()
     {

@@ -48,23 +48,12 @@ public sealed class UIHeroDesc : UIHeroPart
     }
 }
 
-/// <summary>His level, and how far his stars let him go. Who needs one first is shown it, still empty and in its own colour.</summary>
+/// <summary>His level, and how far his stars let him go.</summary>
 public sealed class UIHeroInfoLevel : UIHeroPart
 {
     internal Label _text = null!;
-    internal Image _next = null!;
 
-    protected override void Render()
-    {
-        var needsStar = !HeroQuestions.IsAsleep(Hero) && Save is { IsCollected: true, IsReachedLevelCapacity: true, IsReachedStarCapacity: false };
-        _next.Object.Parent!.Active = needsStar;
-        _next.Sprite = Sprites.Find("HeroStar", $"Next{(Save.Star + 1) / UIHeroStars.Milestone}");
-        _text.Object.At(Align.MiddleRight, needsStar ? -100 : -30).Size(needsStar ? 490 : 540, 64);
-        _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep")
-            : !Save.IsCollected ? Localisation.Get("Hero/NotYours")
-            : needsStar ? Localisation.Get("Hero/LevelNeedsStar", Save.Level + 1)
-            : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
-    }
+    protected override void Render() => _text.Text = $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
 
     protected override void OnRise()
     {
@@ -236,8 +225,6 @@ public sealed class UIHeroInfoStar : UIHeroPart
 
     protected override void Render()
     {
-        // Stars are given to who is there.
-        _stars.Object.Active = Save.IsCollected;
         if (Save.IsCollected && Hero.IsStarUpgradable()) _stars.SetWithNext(Save.Star);
         else _stars.Set(Save.Star);
     }

@@ -5,8 +5,6 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
 {
     /// <summary>Cards that come in one frame: all at once would stop the game for a moment.</summary>
     const int AtOnce = 1;
-    /// <summary>Frames without a change: while a button is held, level follows level.</summary>
-    const int Calm = 20;
 
     internal SceneObject heroCardContainer = null!, _way = null!;
     internal LayoutElement _room = null!, _titleRoom = null!;
@@ -17,11 +15,7 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     readonly List<UIHeroCard> _cachedCards = [];
     readonly Queue<Hero> _coming = new();
     Hero? _first;
-    /// <summary>Who of those who fight could wear something better. Each piece is for one of them.</summary>
-    Dictionary<int, List<GearData>> _gear = [];
-    /// <summary>So many cards know what their heroes would be worth in the team; below 0 they wait.</summary>
-    int _foreseen;
-    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeEquipGearHero = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!;
 
     /// <summary>In the order in which they stand. Whoever looks for one gets all of them now.</summary>
     public IReadOnlyList<UIHeroCard> CachedCards
@@ -53,19 +47,8 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         DespawnCards();
         title.Text = $"{Localisation.Get(term)} · {heroes.Count}";
         foreach (var hero in Order.Sort(heroes)) _coming.Enqueue(hero);
-        FindGear();
         MakeRoom(heroes.Count);
     }
-
-    void FindGear()
-    {
-        if (!_isCollected) return;
-        // Something could always be found for those who stay at home.
-        _gear = SOWardrobe.FindUnused([.. _cachedCards.Select(static card => card.Hero!).Concat(_coming).Where(static hero => HeroQuestions.Fights(hero, orNobody: true)).Select(static hero => hero.HeroEntity!.Id)]);
-        foreach (var card in _cachedCards) ShowGear(card);
-    }
-
-    void ShowGear(UIHeroCard card) => card.HasGear = _gear.ContainsKey(card.Hero!.HeroEntity!.Id);
 
     /// <summary>So many stand side by side.</summary>
     internal void Arrange(int columns, float card, float width)
@@ -87,13 +70,11 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         foreach (var card in _cachedCards) Pool.Shared.Despawn(card.Object);
         _cachedCards.Clear();
         _coming.Clear();
-        _foreseen = 0;
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_isCollected && _coming.Count == 0 && _foreseen < _cachedCards.Count && ++_foreseen > 0) _cachedCards[_foreseen - 1].Foresee();
         for (var i = 0; i < AtOnce && _coming.Count > 0; i++) AddCard();
     }
 
@@ -104,7 +85,6 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         {
             _cachedCards.Add(card);
             card.IsFirst = card.Hero == _first;
-            ShowGear(card);
         }
         else Pool.Shared.Despawn(card.Object);
     }
@@ -114,9 +94,6 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         base.OnEnabled();
         Hear(_evtLevelUpHero, UpdateCardPosition);
         Hear(_evtStarUpHero, UpdateCardPosition);
-        // A star may open the first places for it.
-        Hear(_evtStarUpHero, _ => FindGear());
-        Hear(_evtChangeEquipGearHero, _ => FindGear());
         // From the page of one of them he can be sent in another's place.
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, OnLineup);
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, OnLineup);
@@ -136,6 +113,5 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         var place = _cachedCards.FindIndex(card => Order.Compare(moved.Hero, card.Hero) < 0);
         _cachedCards.Insert(place < 0 ? _cachedCards.Count : place, moved);
         moved.Object.SiblingIndex = _cachedCards.IndexOf(moved);
-        _foreseen = -Calm;
     }
 }

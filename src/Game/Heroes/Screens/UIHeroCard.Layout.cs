@@ -4,7 +4,7 @@ partial class UIHeroCard
 {
     /// <summary>In a wide window there is more room for each.</summary>
     internal const float Width = 312, WideWidth = 378, Height = 410;
-    const float Portrait = 236, Edge = 12, Sight = 222, Margin = 18, FootHeight = 52, RiseWidth = 176;
+    const float Portrait = 236, Edge = 12, Sight = 222, Margin = 18, FootHeight = 52;
 
     /// <summary>The cards have strong colours.</summary>
     static readonly Color Dark = Color.Hex("#211B3A");
@@ -12,8 +12,8 @@ partial class UIHeroCard
     internal static readonly Template<UIHeroCard> Prefab = new("UI/Heroes/Card", Build);
 
     /// <summary>
-    /// Who he is, what he is good for and how far he has come. The foot says his level and how many he could
-    /// rise now, or that a star can be had, or where he is to be found.
+    /// Who he is, what he is good for and how far he has come. The foot says his level and whether he could
+    /// rise now, or where he is to be found.
     /// </summary>
     static SceneObject Build()
     {
@@ -29,9 +29,7 @@ partial class UIHeroCard
             Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => (name.MinSize, name.Color) = (28, Dark)).Fill(14, Height - 304, 14, 256),
             Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => (trade.MinSize, trade.Color) = (23, Dark)).Fill(18, Height - 342, 18, 303),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, 10, Margin, Height - FootHeight - 10).With(
-                Ui.Still("Kit/Button_Green_Small", "CanRise").Fill(-4, -4, -4, -2).Keep(out card._canRise),
-                new SceneObject("Rise").Size(RiseWidth, FootHeight + 6).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 4, -1)
-                    .With(Sign("Sign/Up", 34).At(Align.MiddleLeft, 12, 4), Ui.Text("", 32).Set<Label>(static levels => levels.MinSize = 22).Keep(out card._levels).Fill(46, 8, 20, 2)),
+                Ui.Still("Kit/Badge_Green", "CanRise").Size(56, 56).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 6, 0).With(Sign("Sign/Up", 34).At(Align.MiddleCenter, 0, 2)),
                 Ui.Still("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)
                     .With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4)),
                 Sign("Sign/Lock", 36).Named("Locked").Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),

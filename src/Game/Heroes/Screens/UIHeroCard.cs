@@ -7,7 +7,7 @@ public sealed partial class UIHeroCard : MonoEntity
     internal Label heroName = null!, _trade = null!;
     /// <summary>His level, what can be done for him, or how to meet him.</summary>
     internal Label _next = null!;
-    internal SceneObject heroUpgradableNotify = null!, _canRise = null!, lockedIcon = null!, _star = null!, _sky = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
     /// <summary>As green as the advice above the list that leads to him.</summary>
     internal SceneObject _rim = null!;
     internal UIHeroStars _stars = null!;
@@ -21,35 +21,18 @@ public sealed partial class UIHeroCard : MonoEntity
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;
     Event _evtShowNewHeroCard = null!;
 
-    /// <summary>So many levels the player could give him at once, or that he could wear something better.</summary>
-    internal Label _levels = null!;
-    bool _isFirst, _hasGear;
-    /// <summary>He stays at home, and the team would be stronger with him.</summary>
-    bool _isReady;
+    bool _isFirst;
 
     public Hero? Hero { get; private set; }
 
-    /// <summary>Of all for whom something can be done he is the one to begin with. The others only say that they could rise, too.</summary>
+    /// <summary>Of all for whom something can be done he is the one to begin with.</summary>
     internal bool IsFirst
     {
         set
         {
             if (_isFirst == value) return;
             _isFirst = value;
-            if (Hero is null) ShowCall();
-            else ShowUpgradableInfo();
-        }
-    }
-
-    /// <summary>Something better than he wears lies unused.</summary>
-    internal bool HasGear
-    {
-        get => _hasGear;
-        set
-        {
-            if (_hasGear == value) return;
-            _hasGear = value;
-            ShowUpgradableInfo();
+            ShowCall();
         }
     }
 
@@ -61,7 +44,7 @@ public sealed partial class UIHeroCard : MonoEntity
     public bool Set(Hero? hero)
     {
         if (hero?.HeroSave is null) return false;
-        (Hero, _hasGear, _isReady) = (hero, false, false);
+        Hero = hero;
         Object.Name = $"Hero {hero.HeroData.HeroId}";
         ShowInfo();
         if (Save.IsNewCard)
@@ -132,38 +115,18 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowProgress()
     {
         _sky.Active = Save.IsCollected;
-        if (Save.IsCollected)
-        {
-            if (HeroQuestions.StarUp(Hero!)) _stars.SetWithNext(Save.Star);
-            else _stars.Set(Save.Star);
-        }
+        if (Save.IsCollected) _stars.Set(Save.Star);
         ShowUpgradableInfo();
     }
 
     void ShowUpgradableInfo()
     {
         ShowCall();
-        // Only those shine whose star somebody feels: a whole list that calls says nothing.
-        _star.Active = HeroQuestions.CanWake(Hero!) || HeroQuestions.IsWorthStar(Hero!);
-        var canRise = !_star.Active && (HeroQuestions.IsWorthLevels(Hero!) || _isFirst && HeroQuestions.LevelUp(Hero!));
-        _canRise.Active = heroUpgradableNotify.Active = canRise || _hasGear && !_star.Active;
-        if (heroUpgradableNotify.Active) _levels.Text = !canRise ? Localisation.Get("Hero/CardGear") : Hero!.GetLevelsWithinReach().Levels is var levels and > 1 ? Localisation.Get("Hero/CardLevels", levels) : Localisation.Get("Hero/CardLevel");
+        heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
+        _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
-        _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
-            : !Save.IsCollected ? UnlockCondition()
-            : !heroUpgradableNotify.Active && _isReady ? Localisation.Get("Hero/CardReady", Save.Level + 1)
-            : Localisation.Get("Lv x", Save.Level + 1);
-        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
-    }
-
-    /// <summary>To reckon that takes a while. From which level on others would help changes with each level of the team, so only their own pages tell it.</summary>
-    internal void Foresee()
-    {
-        var isAtHome = Save.IsCollected && Hero!.Fighter is not null && Features.IsBuilt(Feature.Campaign) && !HeroQuestions.Fights(Hero, orNobody: true);
-        var isReady = isAtHome && MathF.Round(Battle.Odds.GainOf(Hero!.HeroEntity!.Id)) > 0;
-        if (isReady == _isReady) return;
-        _isReady = isReady;
-        ShowUpgradableInfo();
+        _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
+        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active || _star.Active ? 48 : 10, 4);
     }
 
     void ShowCall()

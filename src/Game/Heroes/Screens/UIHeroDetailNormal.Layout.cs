@@ -44,7 +44,7 @@ partial class UIHeroDetailNormal
                     .With(Ui.Still("Sign/Lock").Size(34, 34).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
         return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose)))
-            .With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
+            .With(shift, new ViewCounters { _types = [FixType.Gem, FixType.RedStar, FixType.YellowStar, FixType.HeroFragment] });
     }
 
     /// <summary>He is as large as there is room for, with his name above what is told about him; who looks at other things than him steps back.</summary>
@@ -122,8 +122,7 @@ partial class UIHeroInfoDetailItemNormal
     {
         var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
         return Row(88).With(Ui.Still("Kit/Counter", "Sky").Fill(), UIHeroStars.Build(out star._stars, 68).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
-            Ui.Text("", 48).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)),
-            Ui.Picture("HeroStar/Tier-1", "NextStar").Size(68, 68).With(Ui.Picture("HeroStar/Next1").Keep(out level._next).Fill()).At(Align.MiddleRight, -22, 2));
+            Ui.Text("", 48).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -30).Size(540, 64));
     }
 
     /// <summary>What he is good for at home and in fights. How it comes about lies behind it.</summary>

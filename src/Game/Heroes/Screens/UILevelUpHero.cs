@@ -31,8 +31,8 @@ public sealed class UILevelUpHero : MonoEntity
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
     Hero _hero = null!;
-    /// <summary>The level when the button was pressed, and the one at which a hold ends.</summary>
-    int _levelCache, _pausesAt;
+    /// <summary>The level when the button was pressed.</summary>
+    int _levelCache;
     bool _isPaying;
     /// <summary>Whose price the button shows.</summary>
     StarUpEntity? _priced;
@@ -45,8 +45,6 @@ public sealed class UILevelUpHero : MonoEntity
     public void GenerateUI(Hero hero)
     {
         _hero = hero;
-        // It takes a while to find out, and while the button is held levels come fast.
-        if (!btnLevelUp.IsPressed) _pausesAt = HeroQuestions.LevelToPauseAt(hero);
         UpgradeVisualData();
     }
 
@@ -72,7 +70,7 @@ public sealed class UILevelUpHero : MonoEntity
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
     }
 
-    void OnPress() => (_levelCache, _pausesAt) = (Save.Level, HeroQuestions.LevelToPauseAt(_hero));
+    void OnPress() => _levelCache = Save.Level;
 
     void UpgradeVisualData()
     {
@@ -100,7 +98,7 @@ public sealed class UILevelUpHero : MonoEntity
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
-        Arrange(isStarDue, hasStar, canHold: isEnough && price.Count == 1 && _pausesAt > Save.Level + 1 && _hero.GetLevelsWithinReach().Levels > 1);
+        Arrange(isStarDue, hasStar, canHold: isEnough && price.Count == 1 && _hero.GetLevelsWithinReach().Levels > 1);
         ShowStar(hasStar);
     }
 
@@ -157,7 +155,7 @@ public sealed class UILevelUpHero : MonoEntity
     {
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
         if (refusal.Length == 0) return true;
-        if (refusal != SOLevelUpHero.TooDear && !IsStarDue) GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
+        if (refusal != SOLevelUpHero.TooDear) GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
         if (IsStarDue) OpenUIStarUpHero();
         else if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
         else if (!Save.IsReachedLevelCapacity) GetMore.ForLevel(_hero);
@@ -172,8 +170,6 @@ public sealed class UILevelUpHero : MonoEntity
         levelUpHero.LevelUp(_hero.HeroData.HeroId);
         _isPaying = false;
         if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
-        // From here on his page has something else to say.
-        if (Save.Level >= _pausesAt) btnLevelUp.Kill();
     }
 
     void UpgradeExit()

@@ -129,12 +129,12 @@ public sealed class UIStarUpHero : UIHeroGains
         _goesOn.Register(GoOn, ShineSeconds, Segment.RealtimeUpdate);
     }
 
-    /// <summary>Behind them waits the star after it, or his levels where that one is far.</summary>
+    /// <summary>Behind them waits the star after it, as long as there is one.</summary>
     void GoOn()
     {
         if (!IsShow) return;
-        if (_hero.IsStarUpgradable()) GenerateUI();
-        else Hide();
+        if (Save.IsReachedStarCapacity) Hide();
+        else GenerateUI();
     }
 
     [Template("Views/UIStarUpHero")]
