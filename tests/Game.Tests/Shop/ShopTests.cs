@@ -324,6 +324,22 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Prices_darken_when_the_gems_are_gone_wherever_the_time_machines_stand()
+    {
+        using var village = Haymoor();
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(1);
+        ShopGifts.TakeAll();
+        village.Run.Run(2);
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 1000 });
+        var bright = Price();
+        Save.MaterialInventory.Subtract(new MaterialData { Type = MaterialType.Gem, Value = Owned(MaterialType.Gem) });
+        Assert.NotEqual(bright, Price());
+
+        static Color Price() => Scenes.FindAll<UITimeMachineItem>()[0]._price.Get<Image>()!.Color;
+    }
+
+    [Fact]
     public void A_free_crate_alone_calls_where_the_chests_are()
     {
         using var village = Haymoor();

@@ -7,7 +7,7 @@ public sealed class PackagePurchaseReward(PackageEntity row, string key) : Purch
 
     protected override void OnCollect()
     {
-        Give(row.Reward, row.IsTrifle ? null : Localisation.Get($"Package_Name/{row.Type}"));
+        Give(row.Reward, Localisation.Get($"Package_Name/{row.Type}"));
         SOPackageBuy.Instance?.Buy(row.Type);
     }
 }

@@ -27,7 +27,7 @@ public sealed class PriceTag : MonoEntity
         Paint();
     }
 
-    void Paint() => (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{(Calls ? "Green" : "Blue")}_Small"), Calls || _isEnough ? Color.White : Waiting);
+    void Paint() => (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{(Calls && _isEnough ? "Green" : "Blue")}_Small"), _isEnough ? Color.White : Waiting);
 
     /// <param name="before">Stands before the words.</param>
     internal static SceneObject Build(out PriceTag tag, float size, float width, params SceneObject[] before)

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>A timed offer.</summary>
 public sealed class PackageEntity
 {
-    const double Plenty = 10;
-
     readonly List<LootData> _rewardTier;
     readonly string _productTier;
 
@@ -39,9 +37,6 @@ public sealed class PackageEntity
     public PackageSave? Save => Saves.Dictionary.GetValueOrDefault(Type);
     /// <summary>How often it can still be had.</summary>
     public int Turn => Limit - (Save?.Count ?? 0);
-
-    /// <summary>The village has so much of its goods that it makes no difference. Of gems nobody has enough.</summary>
-    public bool IsTrifle => Reward.Count > 0 && Reward.TrueForAll(static loot => loot.Data is MaterialData { Type: not MaterialType.Gem } good && good.Save.Value >= Plenty * good.Value);
 
     public PackageEntity(DB_Package row)
     {

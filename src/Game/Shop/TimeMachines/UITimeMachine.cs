@@ -92,9 +92,10 @@ public sealed class UITimeMachineItem : MonoEntity
         _txtMinutes.Text = Localisation.Get("TimeMachine/Minutes", _row.Minutes);
         ShowGains();
         ShowPrice(_row.Gem.Type);
-        Hear<MaterialType>(EventID.MaterialChange, ShowPrice);
         ShowOwned(_row.Id);
-        Hear<int>(EventID.TimeMachineChange, ShowOwned);
+        // They move to another table while one looks.
+        Lasting.Hear<MaterialType>(EventID.MaterialChange, ShowPrice);
+        Lasting.Hear<int>(EventID.TimeMachineChange, ShowOwned);
     }
 
     public void ShowGains()
@@ -106,8 +107,8 @@ public sealed class UITimeMachineItem : MonoEntity
 
     public void Exit()
     {
-        StopHearing(EventID.TimeMachineChange, ShowOwned);
-        StopHearing(EventID.MaterialChange, ShowPrice);
+        Lasting.End(EventID.TimeMachineChange, ShowOwned);
+        Lasting.End(EventID.MaterialChange, ShowPrice);
         _reward.Clear();
     }
 

@@ -50,24 +50,15 @@ public sealed class UIVipIdleElixir : UIVip
     protected override string Value => string.Format(Localisation.Get("Shop/VipElixir"), Config.Vip_MaxMinutesIdleElixir / 60, Config.IdleElixir_MaxMinutesNormal / 60);
 }
 
-/// <summary>On the gains of an absence, which lie above everything: more hours count. To say so at each return would nag.</summary>
+/// <summary>On the gains of an absence, which lie above everything: more hours count.</summary>
 public sealed class UIVipOffline : UIVip
 {
     const int AboveGains = 501;
 
-    bool _isNews;
-
     protected override string Value => string.Format(Localisation.Get("Shop/VipAway"), Config.Vip_MaxHoursOffline, Config.Offline_MaxHoursNormal);
 
     /// <summary>Side villages work as long with them as without.</summary>
-    protected override bool IsOfUse => _isNews && DataManager.Live.Local.Mode == GameMode.Normal;
-
-    protected override void OnEnabled()
-    {
-        _isNews = !DataManager.Save.Offline.HasHeardOfVip;
-        base.OnEnabled();
-        if (_content.Active) DataManager.Save.Offline.HearOfVip();
-    }
+    protected override bool IsOfUse => DataManager.Live.Local.Mode == GameMode.Normal;
 
     public override void Get() => GameScene.Instance?.Show<UIBuyVip>()?.SetSorting(AboveGains);
 }

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of VIP days: what they bring, how long they last, and the button that takes them.</summary>
 public sealed class UIVipShop : UIShopItem
 {
-    internal Label _txtDuration = null!;
+    internal Label _txtDuration = null!, _txtValue = null!;
     internal UITimeRemaining _time = null!;
     internal UIButtonObtain _obtain = null!;
     internal SceneObject _table = null!;
@@ -19,6 +19,7 @@ public sealed class UIVipShop : UIShopItem
         base.Init();
         var config = DataManager.Live.Config;
         _txtDuration.Text = $"+{config.Vip_DurationDay}{Localisation.Get("Market/days")}";
+        _txtValue.Text = $"{config.Vip_Value}%";
         _obtain.WaitTerm = "Shop/NextPack";
         _obtain.Set(Products.Vip);
     }
@@ -52,6 +53,7 @@ public sealed class UIVipShop : UIShopItem
             ShopKeeper.Build(-330, -160, 600), ShopLayout.Cloth().Set<TableCloth>(static cloth => cloth.Hang(14, -1, isAlone: true)),
             Ui.Still("Shop/Vip").Size(230, 230).At(Align.LowerCenter, 10, ShopLayout.Top - 24),
             Ui.Term("Shop/Vip", 54).Set<Label>(static name => name.MinSize = 30).At(Align.LowerCenter, 300, ShopLayout.Top + 60).Size(330, 70),
+            Ui.Still("Kit/Badge_Green", "Value").Size(130, 54).With(Ui.Text("", 34).Keep(out shelf._txtValue).Fill(8, 3, 8, 5)).At(Align.LowerCenter, 130, ShopLayout.Top + 150),
             // What they bring is read before they can be had, too.
             VipPerks.Build().At(Align.LowerCenter, 0, 120),
             Ui.Still("Shop/Niche", "About").Size(960, 112).At(Align.LowerCenter, 0, 2).With(

@@ -6,8 +6,6 @@ public class OfflineSave : BaseDataSave, INextDay
     public DateTime LastTimeAd;
     /// <summary>How many of them were claimed today.</summary>
     public int Limit;
-    /// <summary>Today the player has read how the village would work longer without him.</summary>
-    public bool HasHeardOfVip;
 
     public TimeSpan TimeOffline => DateTimeManager.NowUtc - LastTimeOffline;
     public TimeSpan TimeAd => LastTimeAd - DateTimeManager.NowUtc;
@@ -65,16 +63,9 @@ public class OfflineSave : BaseDataSave, INextDay
         Dirty();
     }
 
-    public void HearOfVip()
-    {
-        HasHeardOfVip = true;
-        Dirty();
-    }
-
     public void NextDay()
     {
         Limit = 0;
-        HasHeardOfVip = false;
         Dirty();
     }
 }

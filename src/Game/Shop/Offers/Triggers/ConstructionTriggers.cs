@@ -83,7 +83,7 @@ public abstract class SOPackageOpenUpgradeConstructionDone<T> : SOPackageOpenCon
 
     void OnUpgraded(int construction)
     {
-        if (construction == Require.Construction && IsTier) CheckOpen(true);
+        if (construction == Require.Construction) CheckOpen(true);
     }
 }
 

@@ -19,12 +19,12 @@ public abstract class SOPackageOpenCondition : SOEntity
     /// <summary>Whose trigger it is. What it needs to know of the game it reads when it starts.</summary>
     public void Init(PackageEntity row) => (Entity, Save) = (row, row.Save!);
 
-    /// <summary>Opens the offer once; with a popup where the player has just done something for it, and has use for it.</summary>
+    /// <summary>Opens the offer once; with a popup where the player has just done something for it.</summary>
     public void CheckOpen(bool isShow)
     {
         if (IsNotOpen) return;
         open.Open(Entity.Type);
-        if (isShow && !Entity.OnlyNoti && !Entity.IsTrifle && !Save.IsFinish) Show();
+        if (isShow && !Entity.OnlyNoti && !Save.IsFinish) Show();
         OpenSuccess();
     }
 
