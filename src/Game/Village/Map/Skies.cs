@@ -39,7 +39,7 @@ static class Skies
             // in the last sun the snow is paler than the rock
             Evening = Color.Hex("#FFD4E4"),
             // its rock is seen from afar
-            NightReach = 0.69f,
+            NightReach = 0.69f, Shade = Color.Hex("#CCDAFF"),
         }) { Glade = 42, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#F4FFF890", "#FF9CC8F0", "#C888F0A8", new()
@@ -49,7 +49,7 @@ static class Skies
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
-            Distant = new(0.4f, 0.5f, 0.72f), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
+            Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#CCDCFF"), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
         }),
     };
 
@@ -94,7 +94,7 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#FFBC70F0"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#FFBC70E8")],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFC0AC74", "#FF7C8838", "#B8509030"), Tint(new(-20, -4), new(24, 30), "#FFCCBC80", "#FFCCBC00", "#FFCCBC00"), Tint(new(23, -1), new(38, 66), "#D8E6FF54", "#5C9CFF20", "#5C9CFF10"), Tint(new(14, -7), new(22, 13), "#E8F0FF48", "#E8F0FF00", "#E8F0FF00")],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#B8509030"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10")],
         _ => [],
     };
 
