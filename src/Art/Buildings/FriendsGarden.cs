@@ -32,15 +32,15 @@ public static class FriendsGarden
         // warm around the glasshouse alone: they sleep in the snow
         p.Fill(Edge(1.14, 0), land.Drift, 0.5).Fill(Edge(1.07, 3), land.Drift, 0.6).Fill(lawn, Pal.Mix(land.Clear, "#5470BE", 0.3)).Shifted(lawn, 0, 20, Pal.Mix(land.Drift, land.Clear, 0.4));
         p.Fill(G.Ellipse(26, 50, 124, 74), Defs.Radial((0, land.Grass, 1), (0.7, land.Grass, 0.9), (1, land.Grass, 0)), solid: false);
-        // gravel to walk on, from the glasshouse past everybody
-        string way = G.Blob(new(60, 62), new(150, 66), new(300, 66), new(470, 64), new(600, 30), new(596, -24), new(470, -40), new(310, -42), new(170, -38), new(96, 8));
-        p.Line(way, Pal.Mix(land.Path, "#C88A50", 0.5), 42).Line(way, Sand, 35);
+        // gravel to walk on, from the glasshouse between them all
+        string way = G.Curve(new(40, 72), new(130, 60), new(240, 68), new(340, 56), new(450, 66), new(560, 50), new(636, 20));
+        p.Line(way, Pal.Mix(land.Path, "#C88A50", 0.5), 36).Line(way, Sand, 29);
         // and from its step out to the street
         string home = G.Curve(new(-16, 92), new(-20, 112), new(-30, 130));
         p.Line(home, Pal.Mix(land.Path, land.PathEdge, 0.75), 40).Line(home, land.Path, 34);
         // flags that lie in it, the first before the door
         foreach (var (x, y, half) in new[] { (-16.0, 94.0, 24.0), (-20, 110, 19), (-26, 124, 17) }) p.Fill(G.Round(0.5, new(x - half, y), new(x - half + 5, y - 6), new(x + half - 4, y - 6), new(x + half, y + 1), new(x + half - 6, y + 6), new(x - half + 4, y + 6)), Pal.Mix(land.Path, "#FFFFFF", 0.4));
-        foreach (var row in Stands.GroupBy(static at => Math.Round(at.Y / 40))) Bed(p, [.. row.OrderBy(static at => at.X)]);
+        foreach (var (i, at) in Stands.OrderBy(static at => at.Y).Index()) Bed(p, at, i, land.Grass);
         foreach (P at in Stands) p.Fill(G.Ellipse(at.X, at.Y + 3, 37, 17), Pal.Stone.Shade).Fill(G.Ellipse(at.X, at.Y, 36, 16), Pal.Stone.Light);
         for (int i = 0; i < 30; i++)
         {
@@ -57,15 +57,13 @@ public static class FriendsGarden
     /// <summary>Cabbages that are called so.</summary>
     static readonly Tone Red = new("#E0A4C4", "#B0689C", "#80487C", "#4E2C58");
 
-    /// <summary>Dark earth between banks of snow: whoever sleeps there has cabbages for neighbours.</summary>
-    static void Bed(Pic p, P[] row)
+    /// <summary>Each has melted a little snow, and has cabbages for neighbours.</summary>
+    static void Bed(Pic p, P at, int number, string grass)
     {
-        P from = row[0] - new P(62, 0), to = row[^1] + new P(62, 0);
-        string Strip(double half, double down) => G.Round(0.8, from + new P(-8, down), from + new P(14, down - half), P.Mix(from, to, 0.5) + new P(0, down - half - 2), to + new P(-14, down - half), to + new P(8, down), to + new P(-14, down + half), P.Mix(from, to, 0.5) + new P(0, down + half + 2), from + new P(14, down + half));
-        p.Fill(Strip(27, 2), "#FFFFFF", 0.6).Fill(Strip(23, 2), "#A06C50").Fill(Strip(20, 5), "#B9835C");
-        foreach (var (i, at) in row.Skip(1).Index()) Cabbage(p, P.Mix(row[i], at, 0.5) + new P(0, 8), i % 2 == 0 ? Art.Land.Hedgerow : Red);
-        Cabbage(p, from + new P(14, 8), Red);
-        Cabbage(p, to + new P(-14, 8), Art.Land.Hedgerow);
+        string Patch(double more) => G.Blob([.. Enumerable.Range(0, 16).Select(i => Math.Tau * i / 16).Select(a => at + new P(Math.Cos(a) * (52 + more), Math.Sin(a) * (27 + more * 0.7)) * (1 + 0.05 * Math.Sin(3 * a + number)))]);
+        p.Fill(Patch(7), "#FFFFFF").Fill(Patch(0), Pal.Mix(grass, "#2F8A5C", 0.4)).Shifted(Patch(0), 2, 5, grass);
+        Cabbage(p, at + new P(-44, -8), number % 2 == 0 ? Art.Land.Hedgerow : Red);
+        Cabbage(p, at + new P(45, -4), number % 2 == 0 ? Red : Art.Land.Hedgerow);
     }
 
     static void Cabbage(Pic p, P at, Tone leaves)

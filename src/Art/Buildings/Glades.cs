@@ -115,19 +115,19 @@ public sealed partial class Ground
     /// <summary>Bush beside bush, each with its own cap: one long ribbon of snow couldn't be told from the ground.</summary>
     static void Hedge(Pic p, P[] way)
     {
-        const double apart = 33;
+        const double apart = 46;
         List<P> bushes = [way[0]];
         foreach (P q in Along(way, 8))
             if ((q - bushes[^1]).Length > apart) bushes.Add(q);
-        (P At, double R)[] row = [.. bushes.Select((q, i) => (q, 21.0 + i * 5 % 7)).OrderBy(one => one.q.Y)];
+        (P At, double R)[] row = [.. bushes.Select((q, i) => (q, 30.0 + i * 5 % 9)).OrderBy(one => one.q.Y)];
         // it lies far from every fire
-        Tone leaves = Pal.Mix(Art.Land.Hedgerow, Haze, 0.4);
+        Tone leaves = Pal.Mix(Art.Land.Hedgerow, Haze, 0.14);
         foreach (var (at, r) in row) p.Fill(G.Ellipse(at.X + 12, at.Y + 14, r + 8, r * 0.7), Iso.ShadowTone, 0.14);
         foreach (var (at, r) in row) p.Fill(G.Ellipse(at.X, at.Y, r + 3, r * 0.9 + 3), leaves.Deep);
         foreach (var (i, (at, r)) in row.Index())
         {
             p.Fill(G.Ellipse(at.X, at.Y, r, r * 0.9), leaves.Shade).Fill(G.Ellipse(at.X - 2, at.Y - 4, r * 0.88, r * 0.7), i % 3 == 0 ? leaves.Light : leaves.Base);
-            if (i % 4 != 3) p.Fill(G.Blob(at + new P(-r * 0.7, -r * 0.34), at + new P(-r * 0.3, -r * 0.92), at + new P(r * 0.34, -r * 0.9), at + new P(r * 0.72, -r * 0.3), at + new P(r * 0.3, -r * 0.36), at + new P(0, -r * 0.14), at + new P(-r * 0.36, -r * 0.4)), "#FFFFFF");
+            if (i % 3 != 2) p.Fill(G.Blob(at + new P(-r * 0.6, -r * 0.5), at + new P(-r * 0.26, -r * 0.92), at + new P(r * 0.3, -r * 0.9), at + new P(r * 0.62, -r * 0.46), at + new P(r * 0.24, -r * 0.5), at + new P(0, -r * 0.36), at + new P(-r * 0.3, -r * 0.54)), "#FFFFFF");
         }
     }
 
