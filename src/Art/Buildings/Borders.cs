@@ -5,7 +5,7 @@ public static partial class Land
 {
     internal static readonly Tone Hedgerow = new("#7FB26A", "#4E8A55", "#2F6450", "#1D4745");
     internal static readonly Tone Cliff = new("#D0D1EA", "#A9ABD2", "#7F81B4", "#57588F");
-    static readonly Tone Sinter = new("#E4D9CB", "#D0C2B6", "#AC9A9C", "#7A6A7C");
+    static readonly Tone Sinter = new("#FFF3DC", "#F6DDBC", "#DDB08C", "#A8786A");
 
     public static (string Name, Func<Pic> Make)[] Borders =>
     [
@@ -15,19 +15,23 @@ public static partial class Land
 
     public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Russet), 0, 0, scale: s));
 
-    static readonly Tone Russet = new("#F6B45E", "#E2903C", "#B8623A", "#70393A");
+    static readonly Tone Russet = new("#FFE08A", "#F5B640", "#CF7F38", "#7C4634");
 
     /// <summary>Tall, with all its boughs held up: the frost came before its leaves could fall.</summary>
     static Pic Poplar(double high, Tone leaves)
     {
-        double half = 16 + high * 0.075;
+        double half = 20 + high * 0.09;
         P Q(double x, double up) => new(half * x, -high * up);
         var p = new Pic().Two(G.Round(0.4, Q(-0.2, -0.01), Q(-0.12, 0.3), Q(0.12, 0.3), Q(0.2, -0.01)), Pal.DarkWood, 4);
-        p.Two(G.Round(0.9, Q(-0.3, 0.12), Q(-0.94, 0.28), Q(-0.98, 0.5), Q(-0.74, 0.72), Q(-0.36, 0.88), Q(0, 1), Q(0.4, 0.86), Q(0.78, 0.68), Q(0.98, 0.46), Q(0.9, 0.26), Q(0.3, 0.12)), leaves, 12);
-        // a few of its boughs, one over the other, tell that it isn't a cone
-        foreach (var (x, y, isLit) in new[] { (-0.5, 0.3, true), (0.06, 0.24, false), (0.58, 0.32, false), (-0.62, 0.52, true), (-0.1, 0.46, true), (0.46, 0.54, false), (-0.3, 0.7, true), (0.2, 0.7, false) })
-            p.Line(G.Curve(Q(x - 0.2, y), Q(x - 0.17, y + 0.07), Q(x, y + 0.12), Q(x + 0.17, y + 0.07), Q(x + 0.2, y)), isLit ? leaves.Light : leaves.Shade, 5);
-        return p.Fill(G.Blob(Q(-0.42, 0.83), Q(0, 1.02), Q(0.42, 0.82), Q(0.14, 0.87), Q(-0.14, 0.8)), Pal.Snow.Light);
+        // all its boughs grow upwards, the higher ones behind
+        foreach (var (i, (x, up, wide, thick)) in new[] { (0, 0.83, 0.38, 0.17), (0.26, 0.66, 0.5, 0.17), (-0.26, 0.6, 0.56, 0.18), (0.4, 0.43, 0.54, 0.17), (-0.4, 0.38, 0.56, 0.18), (0.02, 0.42, 0.5, 0.16), (0.36, 0.25, 0.56, 0.14), (-0.24, 0.22, 0.62, 0.13) }.Index())
+        {
+            P On(double across, double high) => Q(x + wide * across, up + thick * high);
+            p.Two(G.Blob(On(-0.96, -0.3), On(-0.84, 0.3), On(-0.42, 0.76), On(0.06, 1), On(0.5, 0.7), On(0.88, 0.24), On(0.96, -0.34), On(0.4, -0.84), On(-0.4, -0.84)), leaves, half * 0.2);
+            if (x < 0.1) p.Fill(G.Blob(On(-0.76, 0), On(-0.62, 0.42), On(-0.1, 0.84), On(0.1, 0.7), On(-0.34, 0.34)), leaves.Light);
+            if (i is 0 or 4) p.Fill(G.Blob(On(-0.7, 0.5), On(-0.34, 0.88), On(0.06, 1.06), On(0.52, 0.72), On(0.16, 0.74), On(-0.24, 0.56)), Pal.Snow.Light);
+        }
+        return p;
     }
 
     /// <summary>Low and thick, between two fields.</summary>
@@ -41,7 +45,7 @@ public static partial class Land
     static Pic AppleTree()
     {
         var p = Leafy(Hedgerow);
-        foreach (var (x, y) in new[] { (-40.0, -68.0), (4, -54), (44, -76) }) p.Fill(G.Circle(x, y, 8.4), Pal.Red.Shade).Fill(G.Circle(x - 1, y - 1.4, 7), Pal.Red.Base);
+        foreach (var (x, y) in new[] { (-42.0, -66.0), (-8, -46), (30, -52), (50, -76), (4, -84) }) p.Fill(G.Circle(x, y, 10), Pal.Red.Shade).Fill(G.Circle(x - 1, y - 1.6, 8.4), Pal.Red.Base).Fill(G.Circle(x - 3, y - 4, 2.6), Pal.Red.Light);
         return p;
     }
 

@@ -9,7 +9,7 @@ public static partial class Land
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("Baths1", () => Corner((Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
         ("Baths2", () => Corner((Group([(-196, 0, 190), (-236, 18, 128), (-158, 20, 112), (150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Steaming(Bath(1.5, Bather(0.56, true)), new P(60, -21)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
-        ("Orchard", () => Corner((Orange(1.04), -116, -44), (Orange(0.94), 4, -50), (Orange(1), 118, -40), (Orange(0.92), -62, 26), (Basket(), 8, 34), (Orange(0.98), 82, 30), (PaperLamp(), 170, 34))),
+        ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
 
     /// <summary>It flies to the right, and loses some of itself on its way.</summary>
@@ -286,6 +286,8 @@ public static partial class Land
         return Sized(Still(p), s * 0.86);
     }
 
+    static Pic Blossom(double s) => Sized(Still(Leafy(Plum)), s * 0.86);
+
     static Pic Basket()
     {
         var p = new Pic();
@@ -313,11 +315,11 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1130, 222)), ("KitchenGarden", new(1436, 664)), ("Haywain", new(1056, 850)), ("Stump", Clearing + new P(-60, 40)),
+            ("GoosePond", new(1130, 222)), ("KitchenGarden", new(1436, 664)), ("Haywain", new(330, 846)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -456)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
-            ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
+            ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0a", new(1800, 1000)),
             ("Rick", Acres[0].At + Fall(-120, -20)), ("Rick", Acres[0].At + Fall(20, 30)), ("HayRoll1", Acres[0].At + Fall(170, 10)), ("Rick", Acres[1].At + Fall(90, 0)), ("HayRoll1", Acres[1].At + Fall(-90, 20)), ("Rick", Acres[2].At + Fall(-40, 10)),
-            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (-230, -760, 0), (1600, -60, 1)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (-230, -760, 0), (1600, -60, 1)), ("FieldLamp", new(-96, 808)), ("FieldLamp", new(560, 836)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [.. Crests((1580, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw

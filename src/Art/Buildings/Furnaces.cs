@@ -39,7 +39,10 @@ public static partial class Buildings
         var (r, foot, h, m) = Measures(tier);
         double top = foot + h + 24, pot = 44 + 3 * Math.Min(tier, 6);
         bool isLast = tier >= Highest[village];
-        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length], body = tier < 2 ? Pal.Iron : isLast ? Pal.Yellow : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
+        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length];
+        // beside so much straw and barn red it would be a sweet
+        if (village == 1 && enamel == Pal.Pink) enamel = Pal.Red;
+        Tone body = tier < 2 ? Pal.Iron : isLast ? Pal.Yellow : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, 0.86);
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);

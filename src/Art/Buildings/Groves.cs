@@ -24,10 +24,10 @@ public static partial class Land
     /// <summary>What farmers plant: a row against the wind, a hedge at its feet, and an orchard behind. High ones are poplars; what has no height is a hedge.</summary>
     static readonly (double X, double Y, double High)[][] Planted =
     [
-        [(-156, -10, 236), (-86, -18, 326), (6, -14, 286), (-76, 10, 0), (60, 4, 0)],
-        [(-128, -58, 140), (-14, -66, 134), (104, -60, 142), (-164, 0, 132), (-52, -6, 142), (66, -2, 130), (170, 2, 136)],
-        [(-74, -10, 262), (12, -16, 214), (-24, 12, 0), (88, 2, 130)],
-        [(-66, -34, 136), (48, -38, 128), (-18, 10, 138), (96, 6, 126)],
+        [(-150, -30, 262), (-74, -22, 338), (4, -14, 306), (80, -6, 250), (148, 2, 196)],
+        [(-132, -58, 138), (22, -62, 142), (-52, 4, 148), (110, 0, 144)],
+        [(-72, -18, 276), (4, -10, 236), (76, 0, 180)],
+        [(-74, -34, 136), (72, -26, 132), (0, 12, 140)],
         [(-24, -8, 194), (42, 8, 0)],
         [(-36, 0, 130), (52, 10, 118)],
     ];
@@ -52,8 +52,8 @@ public static partial class Land
     /// <summary>Behind Haymoor's fields nobody has planted anything: larches that are still golden, a beech that keeps its leaves, and a poplar gone wild.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Wild =
     [
-        [(-42, -64, 306, Kin.Old), (84, -52, 246, Kin.Larch), (-138, -34, 214, Kin.Birch), (160, -20, 150, Kin.Old), (20, -4, 148, Kin.Beech), (-88, 10, 116, Kin.Larch), (104, 16, 72, Kin.Young)],
-        [(54, -64, 268, Kin.Larch), (-62, -54, 240, Kin.Old), (150, -36, 232, Kin.Poplar), (-150, -18, 138, Kin.Larch), (-6, 2, 170, Kin.Laden), (96, 10, 122, Kin.Beech), (-84, 20, 66, Kin.Young)],
+        [(-42, -64, 316, Kin.Poplar), (84, -52, 246, Kin.Larch), (-138, -34, 254, Kin.Poplar), (160, -20, 170, Kin.Beech), (20, -4, 158, Kin.Beech), (-88, 10, 126, Kin.Larch), (104, 16, 82, Kin.Larch)],
+        [(54, -64, 278, Kin.Larch), (-62, -54, 300, Kin.Poplar), (150, -36, 262, Kin.Poplar), (-150, -18, 158, Kin.Beech), (-6, 2, 170, Kin.Larch), (96, 10, 132, Kin.Beech), (-84, 20, 86, Kin.Larch)],
     ];
     /// <summary>The cold air before whatever is far away.</summary>
     static readonly Tone Haze = new("#BAD5EE", "#8FB4DA", "#7098C6", "#5277AA"), Bark = new("#FFFFFF", "#EFEAF0", "#BDB6D0", "#77719A");
@@ -170,7 +170,7 @@ public static partial class Land
     static Pic LitOrchard()
     {
         var p = Poplars(0, true);
-        P[] from = [new(-122, -92), new(-6, -38), new(112, -88), new(156, -36)];
+        P[] from = [new(-124, -84), new(-46, -26), new(30, -88), new(118, -28)];
         var lamps = new Pic();
         foreach (P at in from) StableLamp(lamps, at);
         p.Add(lamps.Outline(2.6, SoftInk), 0, 0);
@@ -184,12 +184,12 @@ public static partial class Land
     /// <summary>A round crown, a willow or an old pine leads each group.</summary>
     static Pic Willows(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>
     {
-        Tone leaves = Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.7);
-        Pic Old() => new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.5), kind == 1), 0, 0, scale: high / 196);
-        Pic Hanging() => new Pic().Add(Weeping(Pal.Mix(Reed, Gloom, shade * 0.5)), 0, 0, scale: high / 168);
+        Tone leaves = i == 3 ? Plum : Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.3);
+        Pic Old() => new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.3), kind == 1), 0, 0, scale: high / 196);
+        Pic Hanging() => new Pic().Add(Weeping(Pal.Mix(Reed, Gloom, shade * 0.3)), 0, 0, scale: high / 168);
         if (i == 0 && kind > 0) return kind == 2 ? Old() : Hanging();
         if (i == 1 && kind == 0 && high > 150) return Hanging();
-        return i > 0 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
+        return i > 0 && i != 3 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
     });
 
     /// <summary>The wind has bent it, and it carries its needles in cushions.</summary>

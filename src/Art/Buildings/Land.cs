@@ -32,7 +32,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "Rick", "Stook", "Haywain", "SnowWar", "Starflower", "Crocus", "Elders", "Sledge", "Slope"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Willows", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "Rick", "Stook", "Haywain", "SnowWar", "Starflower", "Crocus", "Elders", "Sledge", "Slope"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
@@ -251,8 +251,7 @@ public static partial class Land
     static Pic Haywain()
     {
         var p = new Pic();
-        // the winter has bleached it
-        Tone hay = Pal.Mix(Pal.Straw, Ground.HouseWhite, 0.5);
+        Tone hay = Pal.Mix(Pal.Straw, Ground.Thatch, 0.5);
         void Wheel(double x, double y, double r)
         {
             P hub = Iso.At(x, y, r);
@@ -268,8 +267,10 @@ public static partial class Land
         p.Two(G.Round(0.7, On(-106, -42, 72), On(-72, -52, 62), On(-30, -46, 76), On(10, -54, 62), On(56, -46, 76), On(108, -46, 66), On(126, 0, 84), On(112, 44, 112), On(94, 30, 146), On(62, 16, 164), On(34, 12, 196), On(0, 4, 188), On(-34, 0, 204), On(-70, -6, 172), On(-106, -14, 160), On(-128, -20, 112)), hay, 15);
         foreach (var (x, z) in new[] { (-84.0, 118.0), (-52, 92), (-22, 134), (12, 98), (44, 130), (76, 100) }) p.Line(G.Curve(On(x, -50, z + 14), On(x - 3, -53, z), On(x + 1, -54, z - 18)), hay.Shade, 6);
         foreach (var (x, z) in new[] { (-86.0, 146.0), (-46, 160), (-2, 158) }) p.Line(G.Line(On(x, -34, z), On(x + 22, -34, z + 3)), hay.Light, 8);
-        foreach (double x in new[] { -56.0, 52 }) p.Line(G.Curve(On(x, -50, 56), On(x, -54, 120), On(x + 4, -14, 176)), Pal.DarkWood.Base, 5);
-        p.Fill(G.Blob(On(-100, -14, 162), On(-70, -6, 176), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(62, 16, 168), On(94, 28, 146), On(78, -8, 122), On(50, -20, 134), On(22, -24, 116), On(-8, -26, 133), On(-40, -28, 114), On(-70, -26, 131), On(-92, -22, 124)), Pal.Snow.Light);
+        // no two stalks agree
+        foreach (var (x, z, aside, up) in new[] { (-122.0, 136.0, -16.0, 12.0), (-104, 164, -14, 16), (-66, 176, -6, 18), (-12, 194, 4, 18), (40, 196, 6, 16), (70, 168, 12, 16), (104, 140, 18, 8), (-126, 92, -18, -6), (-98, 72, -10, -16), (-30, 74, -4, -16), (52, 74, 6, -16) })
+            p.Line(G.Line(On(x, -12, z), On(x, -12, z) + new P(aside, -up)), hay.Shade, 6).Line(G.Line(On(x + 8, -12, z), On(x + 8, -12, z) + new P(aside * 0.5, -up)), hay.Light, 5);
+        p.Fill(G.Blob(On(-58, -4, 180), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(54, 14, 176), On(24, 0, 172), On(-4, -6, 178), On(-30, -8, 166)), Pal.Snow.Light);
         Wheel(-62, -46, 38);
         Wheel(66, -46, 38);
         P lamp = On(-122, -40, 84);

@@ -181,7 +181,7 @@ public static partial class Land
         b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(walls, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
         P sill = Iso.At(0, 0, 34);
-        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.HouseRed, 0, 0, 38 + Tower, 104, 176, 0.26);
+        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.Thatch, 0, 0, 38 + Tower, 104, 176, 0.26);
         return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-8 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
     }
 
@@ -216,12 +216,12 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Old linen on a lattice, hemmed in red and with a red tip.</summary>
+    /// <summary>Old linen on a lattice, hemmed in red.</summary>
     static Pic Canvas()
     {
-        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#FFF6DC").Fill(G.Rect(25, -116, 16, 84, 3), "#FBE9C4").Fill(G.Rect(3, -116, 38, 21, 3), Pal.Red.Base);
+        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#FFF6DC").Fill(G.Rect(25, -116, 16, 84, 3), "#FBE9C4");
         for (double y = -95; y > -40; y -= 21) p.Line(G.Line(new(4, y), new(39, y)), "#B98F62", 2.6);
-        return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Red.Base, 3.4);
+        return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Red.Base, 5);
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life: nose to nose, and neither will speak first.</summary>
@@ -326,7 +326,7 @@ public static partial class Land
     /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down a slope of rock from basin to basin, and on to the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
     static Pic Geyser()
     {
-        var rocks = Group([(-186, -26, 150), (-226, 16, 112)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Pine1, Gloom, shade * 0.3), Unmelted));
+        var rocks = Group([(-196, -30, 158), (-236, 22, 116)], false, static (high, _, _) => new Pic().Add(Leafy(Plum, Unmelted), 0, 0, scale: high / 141));
         rocks.Add(Slope().Outline(3, SoftInk), 0, 0);
         var p = new Pic();
         (double X, double Y, double Rx, double Ry, double High)[] basins = [(46, -172, 64, 22, 30), (-18, -122, 78, 27, 32), (62, -74, 90, 30, 34), (-34, -22, 98, 33, 36), (-104, 40, 92, 31, 28)];
@@ -344,7 +344,7 @@ public static partial class Land
     /// <summary>The rock in which the basins lie. Hot water has built it, step upon step, of warm pale stone: it is lovely, but neither as bright as the furnace nor as dark as a house.</summary>
     static Pic Slope()
     {
-        Tone stone = new("#FFF0D2", "#F0D4B6", "#DDB8AE", "#A98A9C");
+        Tone stone = new("#FFF4DC", "#F8DDBA", "#E6B896", "#B98878");
         var p = new Pic();
         // from the foot up, each on the one below
         foreach (var (i, (x, y, rx, ry, high)) in new[] { (8.0, 28.0, 224.0, 42.0, 28.0), (46, -36, 182, 36, 54), (52, -110, 142, 29, 62), (40, -184, 96, 21, 62) }.Index())
@@ -380,7 +380,7 @@ public static partial class Land
             water.Two(Jet(x, high, wide), Spray, 6).Fill(Jet(x * 0.94 - 2, high * 0.86, wide * 0.34), "#FFFFFF", solid: false);
         foreach (var (x, y, r) in new[] { (-112.0, -122.0, 8.0), (-124, -92, 6), (110, -126, 8), (122, -98, 5.5), (-82, -236, 7), (86, -240, 7), (-40, -290, 6), (44, -296, 6.5), (4, -326, 7) })
             water.Two(G.Blob(new(x, y - r * 1.6), new(x + r, y), new(x, y + r), new(x - r, y)), Spray, 3);
-        return Sized(new Pic().Add(water.Outline(3, Spray.Shade), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 3, 42, 13), "#FFFFFF"), 0, 0), GeyserSize * 0.62);
+        return Sized(new Pic().Add(water.Outline(3, Spray.Shade), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 3, 42, 13), "#FFFFFF"), 0, 0), GeyserSize * 0.86);
     }
 
     /// <summary>Where the water leaves the rock, measured from the foot of the icefall.</summary>
@@ -485,15 +485,19 @@ public static partial class Land
 
     public static Pic Leafy(double s) => Still(new Pic().Add(Leafy(Moss), 0, 0, scale: s));
 
+    /// <summary>Where the ground is warm they bloom in the middle of winter.</summary>
+    static readonly Tone Plum = new("#FFDCE8", "#FAA6C4", "#D9759A", "#8A4266");
+
     /// <summary>A tree that warm ground has kept in leaf: its crown is made of cushions, each with its own snow, or it would be a hill.</summary>
-    static Pic Leafy(Tone leaves)
+    static Pic Leafy(Tone leaves, string? snow = null)
     {
         var p = new Pic().Two(G.Round(0.5, new(-10, 2), new(-7, -50), new(8, -50), new(12, 2)), Pal.DarkWood, 4);
         foreach (var (x, y, w, h) in new[] { (2.0, -106.0, 37.0, 31.0), (-36, -76, 31, 27), (37, -80, 30, 27), (-2, -62, 36, 27) })
         {
             P Q(double across, double up) => new(x + w * across, y - h * up);
             p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 9);
-            p.Fill(G.Blob(Q(-0.82, 0.5), Q(-0.44, 1.04), Q(0.16, 1.14), Q(0.72, 0.84), Q(0.86, 0.4), Q(0.5, 0.5), Q(0.2, 0.26), Q(-0.16, 0.54), Q(-0.5, 0.3)), Pal.Snow.Light);
+            p.Fill(G.Blob(Q(-0.74, 0.64), Q(-0.42, 1.04), Q(0.16, 1.14), Q(0.68, 0.86), Q(0.76, 0.56), Q(0.44, 0.68), Q(0.16, 0.5), Q(-0.16, 0.72), Q(-0.46, 0.52)), snow ?? Pal.Snow.Light);
+            if (leaves == Plum) foreach (var (across, up) in new[] { (-0.62, 0.1), (-0.2, -0.3), (0.3, 0.06), (0.02, 0.26), (-0.5, -0.5) }) p.Fill(G.Circle(Q(across, up).X, Q(across, up).Y, 4.6), Plum.Light);
         }
         return p;
     }

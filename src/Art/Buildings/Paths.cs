@@ -157,7 +157,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes.</summary>
-    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, 0.66), 1));
+    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map is 1 or 3 ? 0.3 : 0.66), 1));
 
     /// <summary>Whatever on the ground was made by hand.</summary>
     void Built(Pic p, P mid)

@@ -3,12 +3,10 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's last harvest: the snow came before the wagon did, and its sheaves still stand where they were tied.</summary>
 public sealed partial class Ground
 {
-    /// <summary>In three groups before the village: those in front are the largest, and between them the eye finds its way to the fire.</summary>
+    /// <summary>On both sides of the field: between them the eye finds its way past the wagon to the fire.</summary>
     (int Size, P At)[] Stooks => _map == 1 ?
     [
-        (2, new(-500, 806)), (2, new(-392, 786)), (1, new(-318, 846)),
-        (2, new(300, 806)), (1, new(402, 852)), (1, new(214, 872)), (0, new(322, 958)),
-        (1, new(756, 884)), (0, new(668, 970)),
+        (0, new(-330, 800)), (1, new(-232, 846)), (0, new(690, 812)), (1, new(786, 866)), (0, new(654, 930)),
     ] : [];
 
     static readonly Tone Shorn = new("#F8DC94", "#EBC66E", "#C8963A", "#9C7038");
@@ -24,11 +22,21 @@ public sealed partial class Ground
         // it is broader in front, as the furrows are farther apart there
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 90).Select(i => Math.Tau * i / 90).Select(turn => at + new P((720 + 40 * Math.Sin(turn)) * Corner(Math.Cos(turn)), 196 * Corner(Math.Sin(turn))) * (1 + lobes * Bays(turn)) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * more)]);
         var soil = new Pic().Fill(G.Rect(at.X - 900, at.Y - 300, 1800, 600), Shorn.Base);
-        for (int row = -7; row <= 7; row++)
+        for (int row = -12; row <= 12; row++)
         {
-            P[] along = [.. Enumerable.Range(0, 12).Select(i => Furrow(row, 690 + 40 * i) + mid)];
-            string Ploughed(double wide, double aside) => Strip(along, (q, far) => wide * (q.Y - mid.Y - 330) / 430 * (1 + 0.12 * Wave(far / 70, row)), new(aside, 0));
-            soil.Fill(Ploughed(15, -13), Shorn.Light).Fill(Ploughed(12, 0), Shorn.Shade);
+            // stubble on earth that is a little darker, and now and then some snow between the rows
+            double Near(double y) => (y - 330) / 430;
+            P[] along = [.. Enumerable.Range(0, 12).Select(i => Furrow(0.6 * row, 690 + 40 * i) + mid)];
+            soil.Fill(Strip(along, (q, far) => 9 * Near(q.Y - mid.Y) * (1 + 0.3 * Wave(far / 70, row))), Pal.Mix(Shorn.Base, Shorn.Shade, 0.4));
+            var (dark, pale) = ("", "");
+            for (double y = 700 + 9 * Chance(row + 3400); y < 1130; y += 13 * Near(y))
+            {
+                P q = Furrow(0.6 * row + 0.05 * Wave(y / 40, row), y) + mid;
+                double size = Near(y) * (0.8 + 0.4 * Chance(row * 90 + (int)y));
+                dark += G.Line(q + new P(5 * size, 2), q + new P(7 * size, -13 * size));
+                pale += G.Line(q + new P(-4 * size, 2), q + new P(-6 * size, -16 * size));
+            }
+            soil.Line(dark, Shorn.Shade, 5).Line(pale, Shorn.Light, 5);
         }
         p.Fill(Ring(24, 0.8), Lip);
         Melted(p, Ring, soil);

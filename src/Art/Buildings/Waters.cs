@@ -108,7 +108,7 @@ public sealed partial class Ground
     public static Pic Night(int map)
     {
         var ground = Of(map);
-        const string sky = "#2F55FF";
+        const string sky = "#1F8AD0";
         return new Pic(ground._w, ground._h).Fill(G.Ellipse(ground._w / 2, ground._h / 2, 2000, 1200), Defs.Radial((0, sky, 0), (0.34, sky, 0), (0.52, sky, 0.3), (0.8, sky, 0.26), (1, sky, 0)));
     }
 
@@ -319,9 +319,9 @@ public sealed partial class Ground
         foreach (var (more, colour) in isBare ? green : [.. rim, .. green])
         {
             // beside the fountain the meadow has its own green
-            Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, Towards(mid, colour), 9);
+            Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, colour, 9);
             // the orchard lies farther out than the fire melts the snow
-            foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), Towards(mid, colour));
+            foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
         }
         // but behind the stones of the great bath it lies white, and everybody sees where to go
         foreach (var (more, colour) in new[] { (60, Slush), (52, Lip) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.05), colour);

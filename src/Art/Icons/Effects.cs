@@ -27,12 +27,13 @@ public static class Effects
         ("Shadow", () => new Pic().Fill(G.Ellipse(0, 0, 40, 13), "#5B7FC0", 0.36)),
     ];
 
-    /// <summary>Steam that sways as it rises: puff upon puff, each wider and thinner than the one below.</summary>
+    /// <summary>A soft ball of steam: puff upon puff, with a breath of the water's colour below.</summary>
     static Pic Wisp(int side)
     {
         var p = new Pic();
-        for (int i = 0; i < 9; i++)
-            p.Fill(G.Circle(side * (4 + 1.6 * i) * Math.Sin(i * 1.3), 70 - 17 * i, 13 + 3.6 * i), Defs.Radial((0, "#FFFFFF", 0.9 - 0.05 * i), (0.5, "#FFFFFF", 0.6 - 0.04 * i), (1, "#FFFFFF", 0)));
+        foreach (var (colour, down, strength) in new[] { ("#BFE6E6", 7.0, 0.8), ("#FFFFFF", 0, 0.95) })
+            foreach (var (x, y, r) in new[] { (-34.0, 16.0, 30.0), (34, 18, 28), (2, 24, 34), (-14, -14, 34), (24, -10, 30), (4, -40, 24) })
+                p.Fill(G.Circle(side * x, y + down, r), Defs.Radial((0, colour, strength), (0.72, colour, strength * 0.9), (1, colour, 0)));
         return p;
     }
 

@@ -24,14 +24,14 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
+        1 => new("#40349C", "#4E42AC", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
             // a breath of lilac beside so much gold
-            Shade = Color.Hex("#8C96EE"),
+            Shade = Color.Hex("#C6BCEC"),
             // the snow is as rosy as apricots, and only there
             Evening = Color.Hex("#FFA8AC"),
-        }) { Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB87850" },
+        }) { Glade = 36, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB87850" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
@@ -42,10 +42,11 @@ static class Skies
             NightReach = 0.69f, Shade = Color.Hex("#CCDAFF"),
         }) { Glade = 42, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#F4FFF890", "#FF9CC8F0", "#C888F0A8", new()
+        3 => new("#2868A0", "#3A7AB6", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#F4FFF890", "#FF9CC8F0", "#C888F0A8", new()
         {
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"),
-        }),
+            Shade = Color.Hex("#92D2E0"),
+        }) { Glade = 36 },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
