@@ -1058,7 +1058,7 @@ public sealed class CampaignScreenTests : IDisposable
         Pick();
         var cards = Scenes.Find<UIInfoHeroCard>()!;
         var sent = Save.BattleLocation.GetAllSelect[0].HeroId;
-        Assert.Equal("Battle/TapToSwap", cards._txtHow.Key);
+        Assert.Equal("Battle/TapToGoHome", cards._txtHow.Key);
         cards.Object.GetAllInChildren<UIMainPreSelectHeroItem>().First(card => card.Row?.HeroId == sent).OnClickItem();
         _run.Run(1);
         Assert.Equal("Battle/TapToSend", cards._txtHow.Key);

@@ -112,21 +112,12 @@ public sealed class FormationTests
     }
 
     [Fact]
-    public void A_tap_sends_a_hero_home_and_whoever_waits_takes_the_place_of_the_next_who_is_tapped()
+    public void A_tap_sends_a_hero_home()
     {
-        using var fight = new CampaignFight(0, 0, 1, Wim, 3, 4, Kavi);
+        using var fight = new CampaignFight(0, 0, 1, Wim, 3, 4);
         fight.Select(0, 1, Wim, 3, 4);
-        var places = CampaignFight.Field.Players;
-        fight.Run.Tap(On(places[1].PlayerAgent!));
+        fight.Run.Tap(On(CampaignFight.Field.Players[1].PlayerAgent!));
         Assert.Equal([0, -1, Wim, 3, 4], Sent);
-        fight.Select(1);
-        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
-        CampaignFight.Field.LetWait(Kavi);
-        fight.Run.Tap(On(places[0].PlayerAgent!));
-        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
-        Assert.Equal([Kavi, 1, Wim, 3, 4], Sent);
-        fight.Run.Tap(On(places[0].PlayerAgent!));
-        Assert.Equal([-1, 1, Wim, 3, 4], Sent);
         Assert.Empty(fight.Run.Errors);
     }
 

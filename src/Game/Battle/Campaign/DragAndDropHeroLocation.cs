@@ -25,10 +25,10 @@ public sealed class DragAndDropHeroLocation : DragAndDropHero<LocationPlayerBatt
     protected override void Drop(LocationPlayerBattle place) => place.DropHero();
     protected override void PutBack(LocationPlayerBattle place) => place.ResetPositionHero();
 
-    /// <summary>He goes home, as with a tap on his card. Who waits for a place takes his.</summary>
+    /// <summary>He goes home, as with a tap on his card.</summary>
     protected override void Tapped(LocationPlayerBattle place)
     {
-        if (!SwapLesson.IsDragging) _locationManager.SendHome(place);
+        if (!SwapLesson.IsDragging) place.UnselectHero();
     }
 
     protected override bool Swap(LocationPlayerBattle from, LocationPlayerBattle to)

@@ -19,8 +19,6 @@ public sealed class LocationManager : MonoEntity
 
     /// <summary>Somebody came or went, so the others may have more or fewer followers. They are counted once a frame.</summary>
     bool _hasChanged;
-    /// <summary>All places are taken, and the next whom the player taps makes room for him.</summary>
-    int _waiting = -1;
 
     public static LocationManager? Instance => Current.Value != null ? Current.Value : null;
 
@@ -70,22 +68,6 @@ public sealed class LocationManager : MonoEntity
         if (!Save.IsSelectHero(heroId)) Array.Find(_locationItemsPlayer, place => place.IsEmpty)?.SelectHero(heroId);
     }
 
-    /// <summary>All places are taken, so they show themselves: he comes for whom the player taps next. -1 for nobody.</summary>
-    public void LetWait(int heroId)
-    {
-        _waiting = heroId;
-        foreach (var place in _locationItemsPlayer) place.SetupStatusLocationSprite(place.IsEmpty || heroId != -1);
-    }
-
-    /// <summary>Empties a place, or gives it to who waits for one.</summary>
-    public void SendHome(LocationPlayerBattle place)
-    {
-        var next = _waiting;
-        LetWait(-1);
-        if (next == -1) place.UnselectHero();
-        else place.SelectHero(next);
-    }
-
     /// <summary>Lets the best five for this fight stand. False if they do already.</summary>
     public bool QuickDeploy() => QuickDeploy(_soBattleQuickDeploy.GetFiveListHeroForNextFight());
 
@@ -115,7 +97,6 @@ public sealed class LocationManager : MonoEntity
 
     public void HeroPlayerStartBattle()
     {
-        _waiting = -1;
         foreach (var place in _locationItemsPlayer)
         {
             place.StartBattle();
@@ -143,13 +124,6 @@ public sealed class LocationManager : MonoEntity
         Hear(_evtBattleRetry, BattleRetry);
         Hear(_eventRemoveHeroAgent, () => _hasChanged = true);
         Hear(_evtAgentSpawn, OnAgentSpawned);
-        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => OnOtherTeam());
-        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => OnOtherTeam());
-    }
-
-    void OnOtherTeam()
-    {
-        if (_waiting != -1) LetWait(-1);
     }
 
     void OnAgentSpawned(AgentSpawnArgs? args)

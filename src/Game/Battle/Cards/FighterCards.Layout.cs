@@ -11,7 +11,10 @@ static class FighterCard
     public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", static () =>
     {
         var card = new UIInfoHeroCardItem();
-        return BuildHero(card).With(Ui.Still("Kit/Counter", "Gain").Size(112, 38).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 18).Keep(out card._gain).Fill(8, 1, 8, 2)).At(Align.LowerRight, 4, 58));
+        var made = BuildHero(card);
+        card._about.With(Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 50).At(Align.UpperRight, -6, -34),
+            Ui.Still("Kit/Counter", "Power").Size(112, 38).With(Ui.Text("", 28).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 18)).Fill(8, 1, 8, 2)).At(Align.LowerRight, 4, 58));
+        return made;
     });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard", static () => Ui.Picture("Kit/Card_None", "Nobody").Size(Width, Height).Set<Image>(static card => (card.Color, card.TakesTaps) = (Color.White.WithAlpha(0.35f), false)));
 

@@ -83,7 +83,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     {
         if (Row is not { } row) return;
         if (IsSelectedHero()) _eventUnselectHero.Raise(row.HeroId);
-        else if (ConditionFullSlot()) OnFull();
+        else if (ConditionFullSlot()) GameScene.Instance?.View<UIToast>()?.ShowI2("Max Slot");
         else
         {
             _eventSelectHero.Raise(row.HeroId);
@@ -93,12 +93,12 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     }
 
     protected virtual void OnSelected() { }
-    protected virtual void OnFull() => GameScene.Instance?.View<UIToast>()?.ShowI2("Max Slot");
+    protected virtual float PowerOf(HeroSave hero) => _soBattlePlayerStat.GetPower(new PlayerStatData(hero), 0, 0);
 
     protected void ShowHero(HeroBattleEntity row)
     {
         var save = DataManager.Save.HeroNormal.Dictionary[row.HeroId];
-        Show("BattleHeroAvatar", row.HeroId, save.Level, _soBattlePlayerStat.GetPower(new PlayerStatData(save), 0, 0));
+        Show("BattleHeroAvatar", row.HeroId, save.Level, PowerOf(save));
         ShowKind(row.Rarity, row.Role, row.Faction);
         if (_nameTxt is { } name) name.Text = Localisation.Get($"Hero_Name/{row.HeroId}");
     }
@@ -107,8 +107,6 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 /// <summary>The same for the campaign.</summary>
 public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
 {
-    internal Label _gain = null!;
-
     const int Choosing = 3, Ready = 4;
     int _index;
 
@@ -121,20 +119,7 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     {
         base.Enter();
         _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
-        (_gain.Object.Parent!.Active, IsWeighed) = (false, false);
         if (HasToWait) _levelTxt.Text = Localisation.Get("Battle/FightsNext");
-    }
-
-    /// <summary>Whether it tells what he would bring to the team as it is now.</summary>
-    internal bool IsWeighed { get; set; }
-
-    /// <summary>How strong the team is stands above the fight, followers and all. What it gains or loses with somebody else is read before he is sent.</summary>
-    public void ShowGain()
-    {
-        IsWeighed = true;
-        var gain = HasToWait || IsSelectedHero() || Lineup.IsEmptyAllSlot ? 0 : MathF.Round(Battle.Odds.GainOf(Row!.HeroId));
-        (_gain.Text, _gain.Color) = gain > 0 ? ($"+{gain.Show()}", Color.Hex("#A6DE62")) : ($"\u2212{(-gain).Show()}", Color.Hex("#FF8C6B"));
-        _gain.Object.Parent!.Active = gain != 0;
     }
 
     public override bool IsSelectedHero() => Lineup.IsSelectHero(Row!.HeroId);
@@ -150,11 +135,8 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
         else TutorialManager.Instance.Check(Lesson.FirstBattle, 3, Raycast);
     }
 
-    protected override void OnFull()
-    {
-        base.OnFull();
-        Battle.LocationManager.Instance?.LetWait(Row!.HeroId);
-    }
+    /// <summary>As his page tells it.</summary>
+    protected override float PowerOf(HeroSave hero) => Battle.Odds.StrengthOf(hero);
 
     protected override void OnSelected() => TutorialManager.Instance.Next(Lesson.FirstBattle, 3);
 

@@ -19,7 +19,7 @@ static class LineupPanel
         var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign).Keep(out cards._more);
         var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Way("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
         // Where nothing else stands above the heroes.
-        var how = Ui.Still("Kit/Counter", "How").Size(400, 56).With(Ui.Term("Battle/TapToSwap", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
+        var how = Ui.Still("Kit/Counter", "How").Size(400, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
         var counter = TicketCounter.Build(tickets, isShort: true);
         var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), back, more, how);
         return WidePage.Build(isWide =>

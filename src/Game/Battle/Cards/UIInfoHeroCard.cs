@@ -41,6 +41,8 @@ public class UIMainPreSelectHero : MonoEntity
     public void OnBack() => ShowRow(Row - 1);
     public void OnMore() => ShowRow(Row + 1);
 
+    protected virtual List<HeroBattleEntity> GetHeroes() => _soBattleQuickDeploy.GetListHeroBattleSortByPower(true);
+
     int LastRow => (_uiInfoHeroCardItems.Count + _waiting.Count - 1) / _grid.Columns;
     /// <summary>A place is free, and nobody in sight could take it but whoever has just left it: the next who stay at home are shown.</summary>
     protected void ShowWhoComes(int left)
@@ -52,6 +54,12 @@ public class UIMainPreSelectHero : MonoEntity
 
     protected int Row => (int)MathF.Round((1 - _scrollRect.VerticalPosition) * LastRow);
 
+    protected void TellHow(bool isFull)
+    {
+        var how = isFull ? "Battle/TapToGoHome" : "Battle/TapToSend";
+        if (_txtHow.Key != how) _txtHow.Key = how;
+    }
+
     void ShowRow(int row)
     {
         if (_scrollRect.Enabled && row >= 0 && row <= LastRow) _scrollRect.VerticalPosition = 1 - (float)row / LastRow;
@@ -60,7 +68,7 @@ public class UIMainPreSelectHero : MonoEntity
     protected override void OnStarted()
     {
         base.OnStarted();
-        InitHero(_soBattleQuickDeploy.GetListHeroBattleSortByPower(true));
+        InitHero(GetHeroes());
     }
 
     protected override void OnEnabled()
@@ -111,7 +119,7 @@ public class UIMainPreSelectHero : MonoEntity
         _uiInfoHeroCardItems.Clear();
         _emptyCard.Clear();
         _waiting.Clear();
-        InitHero(_soBattleQuickDeploy.GetListHeroBattleSortByPower(true));
+        InitHero(GetHeroes());
     }
 
     void OnChange(ChangeHeroLocationData change) => Renew(change.HeroId);
@@ -139,37 +147,29 @@ public class UIMainPreSelectHero : MonoEntity
 /// <summary>The same for the campaign.</summary>
 public sealed class UIInfoHeroCard : UIMainPreSelectHero
 {
-    /// <summary>Cards in a frame: each is weighed against the whole team.</summary>
-    const int AtOnce = 2;
     Event<int> _eventUnselectHero = null!;
+    /// <summary>Who fights beside others is as strong as they let him be.</summary>
+    bool _isOtherTeam;
+
+    /// <summary>In the order of the numbers on their cards.</summary>
+    protected override List<HeroBattleEntity> GetHeroes() => [.. base.GetHeroes().OrderByDescending(static hero => Battle.Odds.StrengthOf(DataManager.Save.HeroNormal.Dictionary[hero.HeroId]))];
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Hear(_eventUnselectHero, ShowWhoComes);
-        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, WeighAll);
-        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, WeighAll);
+        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => _isOtherTeam = true);
+        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => _isOtherTeam = true);
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        // Those at home bear numbers that the team doesn't.
-        var how = !DataManager.Save.BattleLocation.IsMaxSlot ? "Battle/TapToSend" : Row == 0 ? "Battle/TapToSwap" : "Battle/WithHim";
-        if (_txtHow.Key != how) _txtHow.Key = how;
-        // While a team comes there is enough to do.
-        if (Battle.BaseGameScene.Instance is { Arrivals.AreOver: false }) return;
-        for (var (i, left) = (0, AtOnce); i < _uiInfoHeroCardItems.Count && left > 0; i++)
-        {
-            if (_uiInfoHeroCardItems[i] is not UIInfoHeroCardItem { IsWeighed: false } card) continue;
-            card.ShowGain();
-            left--;
-        }
-    }
-
-    void WeighAll(ChangeHeroLocationData change)
-    {
-        foreach (var card in _uiInfoHeroCardItems) ((UIInfoHeroCardItem)card).IsWeighed = false;
+        TellHow(DataManager.Save.BattleLocation.IsMaxSlot);
+        if (!_isOtherTeam) return;
+        _isOtherTeam = false;
+        foreach (var card in _uiInfoHeroCardItems)
+            if (card.IsSelectedHero()) card.Enter();
     }
 
     protected override void OnStarted()

@@ -31,8 +31,7 @@ public sealed class UIBossRaidMainHeroCards : UIMainPreSelectHero
         var save = DataManager.Save.BossRaid;
         // While nobody is sent it is said above the button.
         _txtHow.Object.Parent!.Active = WidePage.IsWide && save.HeroSelecting.Count > 0;
-        var how = save.FullSlot ? "BossRaid/TapToGoHome" : "Battle/TapToSend";
-        if (_txtHow.Key != how) _txtHow.Key = how;
+        TellHow(save.FullSlot);
     }
 }
 
