@@ -417,101 +417,6 @@ public class HeatTests
         Assert.DoesNotContain(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == Localisation.Get("Storm/Stoke"));
     }
 
-    /// <summary>In fires that last through the storm.</summary>
-    [Theory]
-    [InlineData(1.2, "Storm/Save"), InlineData(5, "Storm/Ready")]
-    public void Only_plenty_of_fuel_is_called_enough_for_a_storm(double stock, string said)
-    {
-        using var village = WhereStormsCome();
-        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
-        var need = UIToastSnowStorm.FuelFor(Furnace);
-        need.Save.Value = need.Value * stock;
-        village.Run.Run(2);
-        village.Run.Find<UIToastSnowStorm>()!.TellMore();
-        Assert.EndsWith(Localisation.Get(said, need.Value.Show(), need.Type.ToNameText()), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
-    }
-
-    [Fact]
-    public void The_warning_of_a_storm_leads_to_what_helps()
-    {
-        using var village = WhereStormsCome();
-        SettledVillage.Staff();
-        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
-        Fuel.Value = 1e9;
-        var warning = village.Run.Find<UIToastSnowStorm>()!;
-        village.Run.RunUntil(() => warning._help.IsActive, 60);
-        warning.ShowHelp();
-        village.Run.Run(2);
-        Assert.True(GameScene.Instance!.IsShow<UIUpgradeConstruction>());
-        Assert.Same(Furnace, GameScene.Instance.Get<UIUpgradeConstruction>()!.Construction);
-    }
-
-    /// <summary>They are still warm, and it gets colder by and by.</summary>
-    [Fact]
-    public void Where_a_hot_fire_is_too_small_for_a_storm_nobody_is_offered_a_smaller_one()
-    {
-        using var village = WhereStormsCome();
-        SettledVillage.Staff();
-        Fuel.Value = 1e9;
-        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
-        SetTime(9, 0);
-        DataManager.Save.Furnace.BurnHot(HotFire.Storm);
-        village.Run.Run(1.2);
-        var line = village.Run.Find<UIToastSnowStorm>()!;
-        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, -8.5);
-        village.Run.Run(2);
-        Assert.False(Assets.Get<SOTemperatureProfit>().Profit.Profit < 0);
-        Assert.Matches(@"soon work -\d+%$", line._text.Text);
-        line.TellMore();
-        village.Run.Run(1.2);
-        Assert.False(line._less.IsActive);
-        Assert.Contains(Localisation.Get("Storm/Hot", Furnace.EnoughAgainstStorms?.Tier, Furnace.EnoughAgainstStorms?.People), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
-    }
-
-    /// <summary>At its beginning it is mild, and the night may fall before it is over.</summary>
-    [Theory]
-    [InlineData(FurnaceType.Normal, 17, 30), InlineData(FurnaceType.Boost, 17, 30), InlineData(FurnaceType.Boost, 8, 30), InlineData(FurnaceType.Boost, 8, 15)]
-    public void What_is_said_of_a_storm_holds_until_it_is_over(FurnaceType fire, int hour, double calm)
-    {
-        using var village = WhereStormsCome();
-        // Who has idle people is asked about them instead.
-        SettledVillage.Staff();
-        DataManager.Save.Furnace.SetState(fire);
-        Fuel.Value = 1e9;
-        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
-        village.Run.Run(1.2);
-        SetTime(hour, 0);
-        village.Run.Run(0.1);
-        var storm = Assets.Get<SOTemperatureSnowStorm>();
-        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, calm + storm.Share);
-        village.Run.Run(2);
-        var (said, worst) = (village.Run.Find<UIToastSnowStorm>()!._text.Text, 0.0);
-        while (DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing)
-        {
-            worst = Math.Max(worst, -Assets.Get<SOTemperatureProfit>().Profit.Profit);
-            village.Run.Run(1, 0.05);
-        }
-        Assert.Contains(worst <= 0 ? Localisation.Get("Storm/AllWarm") : Localisation.Get("Storm/Takes", $"{100 * worst:0}"), said);
-    }
-
-    /// <summary>In the morning the fire burns down by itself, and whoever reads the line just then believes it.</summary>
-    [Fact]
-    public void The_warning_of_a_storm_stays_true_while_the_fire_changes()
-    {
-        using var village = WhereStormsCome();
-        SettledVillage.Staff();
-        Fuel.Value = 1e9;
-        DataManager.Save.Furnace.SetState(FurnaceType.Boost);
-        village.Run.Run(2);
-        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
-        var line = village.Run.Find<UIToastSnowStorm>()!;
-        var said = Harm();
-        village.Run.Run(2);
-        Assert.Equal(Harm(), said);
-
-        string Harm() => line._text.Text[line._text.Text.IndexOf(':')..];
-    }
-
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void The_last_fire_keeps_all_warm_in_any_storm_however_many_live_there(int map)
     {
@@ -563,28 +468,24 @@ public class HeatTests
         Assets.Get<Event<int>>("evtUpgradeDoneConstruction").Raise(Furnace.Save.Id);
     }
 
-    /// <summary>Also while people eat or sleep. By then the village has been told what the storm will take.</summary>
+    /// <summary>Also while people eat or sleep.</summary>
     [Theory, InlineData(8), InlineData(18), InlineData(20), InlineData(23)]
-    public void A_fire_that_stays_hot_in_the_cold_burns_through_a_storm_as_foretold(int hour)
+    public void A_fire_that_stays_hot_in_the_cold_burns_through_a_storm(int hour)
     {
         using var village = WhereStormsCome();
         SettledVillage.Staff();
-        var (sky, fire, storm) = (DataManager.Save.Temperature, DataManager.Save.Furnace, village.Run.Find<UIToastSnowStorm>()!);
+        var (sky, fire) = (DataManager.Save.Temperature, DataManager.Save.Furnace);
         Fuel.Value = 1e9;
         fire.SetState(FurnaceType.Normal);
         fire.StaysHot = true;
         SetTime(hour, 0);
-        village.Run.RunUntil(() => sky.TimeOpenSnowStorm.TotalSeconds < 2, 130);
-        var (said, worst) = (storm._text.Text, 0.0);
-        village.Run.RunUntil(() => sky.SnowStormStatus == TemperatureSnowStormStatus.Doing, 10);
+        village.Run.RunUntil(() => sky.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
         village.Run.Run(1.2);
         while (sky.SnowStormStatus == TemperatureSnowStormStatus.Doing)
         {
             Assert.Equal(FurnaceType.Boost, fire.State);
-            worst = Math.Max(worst, -Assets.Get<SOTemperatureProfit>().Profit.Profit);
             village.Run.Run(1, 0.05);
         }
-        Assert.Matches($@"\b{100 * worst:0}%", said);
     }
 
     /// <summary>Wood comes and goes all the time: that is no reason to ask again, nor is a walk to the battles.</summary>

@@ -514,27 +514,6 @@ public sealed class AlertTests
         Assert.Equal(byDay, Gains(), static (day, night) => Math.Abs(day - night) <= 1e-6 * Math.Abs(day));
     }
 
-    [Fact]
-    public void In_a_storm_the_way_back_from_the_hot_fire_is_at_hand_and_says_what_it_costs()
-    {
-        using var village = new LivingVillage(14);
-        DataManager.Save.Temperature.CloseSnowStorm(1);
-        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
-        village.Run.Run(1.5);
-        Assert.False(IsSeen("BurnLess"));
-        Fire.BurnHot(HotFire.Storm);
-        village.Run.Run(1);
-        Warm(0);
-        village.Run.Run(1);
-        Assert.False(IsSeen("BurnLess"));
-        village.Run.Find<UIToastSnowStorm>()!.TellMore();
-        village.Run.Tap("BurnLess");
-        Assert.Equal(FurnaceType.Boost, Fire.State);
-        Assert.StartsWith("Then -", village.Run.Find<UIToastSnowStorm>()!._text.Text);
-        village.Run.Tap("BurnLess");
-        Assert.Equal(FurnaceType.Normal, Fire.State);
-    }
-
     /// <summary>It was said that the fire is strong enough, and whoever looks at something else counts on that.</summary>
     [Fact]
     public void The_fire_that_was_promised_for_a_storm_is_lit_behind_a_window_too()

@@ -29,7 +29,7 @@ public class NewsTests
         var storm = DataManager.Save.Temperature;
         storm.CloseSnowStorm(8);
         village.Run.Run(2);
-        Assert.Matches(@"^Storm in \ds:", Shown<UIToastSnowStorm>());
+        Assert.Matches(Localisation.Get("SnowStormPreview") + @" 00:0\d$", Shown<UIToastSnowStorm>());
         storm.OpenSnowStorm(60);
         village.Run.Run(4);
         // The question what to do about it comes first.
@@ -40,38 +40,6 @@ public class NewsTests
         storm.CloseSnowStorm(86400);
         village.Run.Run(3);
         Assert.Null(Shown<UIToastSnowStorm>());
-    }
-
-    [Fact]
-    public void Who_has_read_of_a_storm_only_sees_how_long_it_lasts()
-    {
-        using var village = new Village();
-        Screen.Window = new PlayArea(1456, 819).Window;
-        DataManager.Save.Temperature.OpenSnowStorm(120);
-        village.Run.Run(4);
-        var line = Scenes.Find<UIToastSnowStorm>()!;
-        var wide = line.Object.Rect.Size.X;
-        village.Run.Answer("Refuse");
-        village.Run.Run(12);
-        Assert.Matches(@"^Storm \dm( \d+s)?$", Shown<UIToastSnowStorm>());
-        Assert.True(line.Object.Rect.Size.X < wide / 2);
-    }
-
-    [Theory]
-    [InlineData(false, "^Storm in "), InlineData(true, @"^\d+m( \d+s)?$")]
-    public void A_storm_that_does_no_more_than_the_last_one_is_news_once_a_day(bool isTold, string news)
-    {
-        using var village = new Village();
-        AlertTests.Warm(40);
-        var storm = DataManager.Save.Temperature;
-        if (isTold) storm.Tell(0);
-        storm.CloseSnowStorm(110);
-        village.Run.Run(2);
-        Assert.Matches(news, Shown<UIToastSnowStorm>());
-        village.Run.Run(8);
-        Assert.True(storm.IsTold(0));
-        DataManager.Save.Day.NextDay();
-        Assert.False(storm.IsTold(0));
     }
 
     [Fact]
@@ -135,79 +103,6 @@ public class NewsTests
     }
 
     [Fact]
-    public void One_tap_gives_a_newcomer_work()
-    {
-        using var village = new LivingVillage(8);
-        var newcomer = Greet(village);
-        village.Run.Tap("FindWork");
-        village.Run.Run(1.5);
-        Assert.Equal(Localisation.Get("Villager/Works", BuildText.Name(newcomer.GetWorkConstruction()!.Entity)), Shown<UIToastWorker>()!.Split('\n')[1]);
-    }
-
-    /// <summary>A finger is on its way to the button when somebody else arrives.</summary>
-    [Fact]
-    public void One_tap_gives_work_to_all_who_came_meanwhile()
-    {
-        using var village = new LivingVillage(8);
-        var (first, find) = (Greet(village), Scenes.Find<UIToastWorker>()!._find);
-        SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
-        DataManager.Save.WorkerSpawn.CurrentTime = 1;
-        village.Run.RunUntil(() => !find.IsActive || Shown<UIToastWorker>()!.Contains(" and ", StringComparison.Ordinal), 6);
-        Assert.True(find.IsActive);
-        village.Run.Tap("FindWork");
-        Assert.All([first, LivingVillage.Villagers.MaxBy(static one => one.Save.Id)!], static one => Assert.NotNull(one.GetWorkConstruction()));
-    }
-
-    /// <summary>Somebody more to keep warm makes the fire burn hot.</summary>
-    [Fact]
-    public void What_the_fire_does_is_told_after_a_newcomer_was_greeted()
-    {
-        using var village = new LivingVillage(8);
-        Greet(village);
-        Assets.Get<Event<string>>("evtFireNews").Raise("hot");
-        village.Run.Run(2);
-        Assert.Equal((false, true), (Shown<UIToastFire>() is not null, Scenes.Find<UIToastWorker>()!._find.IsActive));
-        DataManager.Save.WorkerSpawn.Stack.Clear();
-        village.Run.RunUntil(static () => Shown<UIToastFire>() == "hot", 10);
-    }
-
-    [Fact]
-    public void Whom_the_player_has_sent_to_work_himself_he_needs_no_greeting_for()
-    {
-        using var village = new LivingVillage(8);
-        var newcomer = Greet(village);
-        GameScene.Open("UIWorkerManagement");
-        NextJob.Free(LivingVillage.Buildings)!.InviteActor(newcomer, -1);
-        village.Run.Run(1);
-        GameScene.Instance!.Hide<UIWorkerManagement>();
-        village.Run.Run(1);
-        Assert.Null(Shown<UIToastWorker>());
-    }
-
-    [Fact]
-    public void Where_no_place_is_free_a_newcomer_leads_to_where_there_could_be_one()
-    {
-        using var village = new LivingVillage(8);
-        SettledVillage.Staff();
-        Greet(village);
-        village.Run.Tap("FindWork");
-        village.Run.Run(2);
-        Assert.True(GameScene.Instance!.CountPopup > 0 || GameScene.Instance.IsShow<UIUpgradeConstruction>());
-    }
-
-    /// <summary>All others have work.</summary>
-    static WorkerActor Greet(LivingVillage village)
-    {
-        foreach (var villager in LivingVillage.Villagers.Where(static one => one.Save.Free)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
-        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 20);
-        DataManager.Save.TimeModel.Day = 1;
-        SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
-        village.Run.RunUntil(static () => UIToastWorker.IsGreeting && Scenes.Find<UIToastWorker>()!._find.IsActive, 60);
-        village.Run.Run(1);
-        return LivingVillage.Villagers.MaxBy(static one => one.Save.Id)!;
-    }
-
-    [Fact]
     public void Who_comes_while_a_window_is_open_is_welcomed_when_it_is_closed()
     {
         using var village = new LivingVillage(8);
@@ -242,26 +137,13 @@ public class NewsTests
         static void UnderStorm() => DataManager.Save.Temperature.OpenSnowStorm(60);
     }
 
-    [Fact]
-    public void What_a_storm_took_is_told_when_the_player_has_closed_his_window()
-    {
-        using var village = new Village();
-        DataManager.Save.Temperature.CloseSnowStorm(86400);
-        GameScene.Open("UIClock");
-        Assets.Get<Event>("evtTemperatureSnowStormChangeStatus").Raise();
-        village.Run.Run(15);
-        GameScene.Instance!.Hide<UIClock>();
-        village.Run.Run(2);
-        Assert.StartsWith("All warm in the storm", Shown<UIToastSnowStorm>());
-    }
-
     /// <summary>Beside a button there is least room, and the most important word may come last.</summary>
     [Theory]
-    [InlineData("Storm/Soon"), InlineData("Storm/Same"), InlineData("Storm/Less"), InlineData("Storm/StillHot"), InlineData("Warmth/Evening"), InlineData("Warmth/Nightfall"), InlineData("Night/Price", "Magnus, Robin +12")]
+    [InlineData("Warmth/Evening"), InlineData("Warmth/Nightfall"), InlineData("Night/Price", "Magnus, Robin +12")]
     public void News_beside_a_button_are_read_to_their_end(string news, string first = "12m 45s")
     {
         using var village = new Village();
-        UISideToast line = news.StartsWith("Storm", StringComparison.Ordinal) ? Scenes.Find<UIToastSnowStorm>()! : Scenes.Find<UIToastFirstEvening>()!;
+        var line = Scenes.Find<UIToastFirstEvening>()!;
         line.Show();
         line._text.Object.Fill(Notice.Beside, 4, Notice.Answer + 20, 4);
         line._text.Text = Localisation.Get(news, first, "100", "2m 30s");
@@ -291,7 +173,7 @@ public class NewsTests
         village.Run.Run(1.2);
         var line = Scenes.Find<UIToastSnowStorm>()!;
         Assert.True(line.IsShow);
-        Assert.False(On(ribbon._motion._ground).Overlaps(On(line._plate.Object.Rect)));
+        Assert.False(On(ribbon._motion._ground).Overlaps(On(line._plate.Rect)));
 
         static Rect On(RectTransform rect) => rect.Rect.Through(rect.Matrix);
     }

@@ -176,14 +176,16 @@ public class OfflineTests
     static BaseConstruction Furnace => SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
 
     [Fact]
-    public void More_hours_are_offered_once_a_day()
+    public void More_hours_are_offered_until_he_has_them()
     {
         using var village = Away(TimeSpan.FromDays(30));
         Assert.True(IsOffered());
         village.Restart(TimeSpan.FromHours(5));
-        Assert.False(IsOffered());
-        village.Restart(TimeSpan.FromHours(24));
         Assert.True(IsOffered());
+        DataManager.Save.Vip.SetLastTimeVip(30);
+        village.Run.Run(0.5);
+        village.Restart(TimeSpan.FromHours(5));
+        Assert.False(IsOffered());
 
         bool IsOffered()
         {

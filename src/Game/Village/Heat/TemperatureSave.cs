@@ -9,8 +9,6 @@ public sealed class TemperatureSave : BaseDataSave, IChangeMap
     public TemperatureSnowStormStatus SnowStormStatus = TemperatureSnowStormStatus.Finish;
     public int ExecuteSecondsSnowStorm;
     public DateTime LastTimeExecuteSnowStorm;
-    /// <summary>The real day on which the player last read how many percent of the work storms take, and how many that were.</summary>
-    public int ToldOn = -1, ToldPercent;
 
     public TimeSpan TimeOpenSnowStorm => LastTimeOpenSnowStorm - DateTimeManager.NowUtc;
 
@@ -22,16 +20,6 @@ public sealed class TemperatureSave : BaseDataSave, IChangeMap
         if (LastTimeExecuteSnowStorm == default) return;
         if ((DateTimeManager.NowUtc - LastTimeExecuteSnowStorm).TotalHours >= config.Temperature_SnowStorm_CDTimeHours)
             CloseSnowStorm(config.Temperature_SnowStorm_TimePreviewSeconds);
-    }
-
-    /// <summary>What he has read today is no news any more.</summary>
-    public bool IsTold(int percent) => ToldOn == DataManager.Save.Day.Day && ToldPercent == percent;
-
-    public void Tell(int percent)
-    {
-        if (IsTold(percent)) return;
-        (ToldOn, ToldPercent) = (DataManager.Save.Day.Day, percent);
-        Dirty();
     }
 
     public void CloseSnowStorm(double seconds)
@@ -62,7 +50,6 @@ public sealed class TemperatureSave : BaseDataSave, IChangeMap
         LastTimeOpenSnowStorm = LastTimeExecuteSnowStorm = default;
         SnowStormStatus = TemperatureSnowStormStatus.Finish;
         ExecuteSecondsSnowStorm = 0;
-        ToldOn = -1;
     }
 
     public void ChangeMap(int from, int to) => Clear();

@@ -10,7 +10,7 @@ partial class UIBattleWin
         var view = new UIBattleWin { _stars = new SceneObject[Stars] };
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Still("Kit/Check_On").Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
-        return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, new(0, 26), Ui.Button("Green_Large", Ui.Term("Battle/Next", 50).Fill(20, 20, 20, 10), view.OnNext, 560).At(Align.LowerCenter, 0, 134),
+        return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, new(0, 26), Ui.Button("Green_Large", Ui.Term("Battle/Next", 50).Set<Label>(static text => text.MinSize = 30).Fill(44, 20, 44, 10), view.OnNext, 560).At(Align.LowerCenter, 0, 134),
                 [Rays(),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
                 BattleResultLayout.Stage(out view._best, out view._team, -216),
