@@ -154,7 +154,9 @@ public static class Part
         if (t.IsThatch) snow *= 0.62;
         if (snow <= 0) return p;
         P tip = Iso.At(x, y, z + h), middle = Iso.At(x, y, z + h * (1 - snow));
-        Heap(p, [middle + new P(-r * snow, 0), P.Mix(tip, middle, 0.45) + new P(-r * snow * 0.52, -4), tip + new P(-7, -5), tip + new P(7, -5), P.Mix(tip, middle, 0.45) + new P(r * snow * 0.52, -4)], Icing(middle, r * snow, 17, seed));
+        // a narrow roof wears a hat, not the neck of a bottle
+        double top = Math.Min(7, r * snow * 0.2);
+        Heap(p, [middle + new P(-r * snow, 0), P.Mix(tip, middle, 0.45) + new P(-r * snow * 0.52, -4), tip + new P(-top, -5), tip + new P(top, -5), P.Mix(tip, middle, 0.45) + new P(r * snow * 0.52, -4)], Icing(middle, r * snow, 17, seed));
         return p;
     }
 

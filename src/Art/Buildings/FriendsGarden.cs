@@ -62,8 +62,7 @@ public static class FriendsGarden
     {
         string Patch(double more) => G.Blob([.. Enumerable.Range(0, 16).Select(i => Math.Tau * i / 16).Select(a => at + new P(Math.Cos(a) * (52 + more), Math.Sin(a) * (27 + more * 0.7)) * (1 + 0.05 * Math.Sin(3 * a + number)))]);
         p.Fill(Patch(7), "#FFFFFF").Fill(Patch(0), Pal.Mix(grass, "#2F8A5C", 0.4)).Shifted(Patch(0), 2, 5, grass);
-        Cabbage(p, at + new P(-44, -8), number % 2 == 0 ? Art.Land.Hedgerow : Red);
-        Cabbage(p, at + new P(45, -4), number % 2 == 0 ? Red : Art.Land.Hedgerow);
+        Cabbage(p, at + new P(number % 2 == 0 ? -44 : 43, number % 3 * 6 - 12), number % 3 == 0 ? Red : Art.Land.Hedgerow);
     }
 
     static void Cabbage(Pic p, P at, Tone leaves)

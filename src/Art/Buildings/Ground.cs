@@ -73,7 +73,7 @@ public sealed partial class Ground
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
         [3] = new("#D4ECEA", "#F8FFFD", "#A6DCDC", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
-            { Landmark = "Geyser", Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#86C4CC", Roof = new("#F9AC7C", "#E27A48", "#AE543C", "#6E322E"), Work = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },
+            { Landmark = "Geyser", Clusters = ["Crowns0a", "Crowns0b", "Crowns0c", "Crowns1a", "Crowns1b", "Crowns1c", "Crowns2a", "Crowns2b", "Crowns2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#86C4CC", Roof = new("#F9AC7C", "#E27A48", "#AE543C", "#6E322E"), Work = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -256,9 +256,9 @@ public sealed partial class Ground
         if (_map == 3)
         {
             // from the potato field past the furnace to the fire, where its bridge is seen; past the vines to the garden. Both roads from the west share a bridge, and one of them leads round a tub
-            ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4) or (1, 5) or (6, 1));
+            ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4) or (1, 5) or (6, 1) or (3, 6) or (6, 7));
             ways.AddRange([(-9, [doors[4], new(-640, -183), new(-556, 40), new(-520, 112), new(-450, 141), new(-325, 139), doors[fire]], 4, fire), (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4), (-9, [doors[3], new(300, -250), new(318, -122), new(240, 40), doors[fire]], 3, fire), (-9, [doors[18], new(1262, 270), new(1150, 398), new(1066, 550), new(1062, 700), new(1050, 930), doors[15]], 18, 15),
-                (-9, [doors[fire], new(-20, 300), new(-76, 450), new(-170, 690), doors[5]], fire, 5)]);
+                (-9, [doors[fire], new(-20, 300), new(-76, 450), new(-170, 690), doors[5]], fire, 5), (-9, [doors[3], new(340, -386), new(480, -412), doors[6]], 3, 6), (-9, [doors[6], new(690, -410), new(790, -290), new(880, -214), doors[7]], 6, 7)]);
         }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
@@ -390,7 +390,7 @@ public sealed partial class Ground
     /// <summary>Where it lies towards the sun.</summary>
     const string Sunny = "#FFFAEC";
     /// <summary>The clear blue of a slope that only the sky lights.</summary>
-    string Lee => Pal.Mix(_land.Clear, "#6C94E4", 0.62);
+    string Lee => _map == 1 ? Pal.Mix(_land.Clear, "#A49CE4", 0.5) : Pal.Mix(_land.Clear, "#6C94E4", 0.62);
 
     static double Ease(double t) => Math.Clamp(t, 0, 1) is var k ? k * k * (3 - 2 * k) : 0;
     static double Distance(P q, P[] way) => Enumerable.Range(0, way.Length - 1).Min(i => Distance(q, way[i], way[i + 1]));

@@ -181,14 +181,12 @@ public static partial class Land
 
     static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
 
-    /// <summary>A round crown, a willow or an old pine leads each group.</summary>
-    static Pic Willows(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>
+    /// <summary>A round crown or an old pine leads each group, and a plum tree blooms in it.</summary>
+    static Pic Crowns(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>
     {
         Tone leaves = i == 3 ? Plum : Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.3);
         Pic Old() => new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.3), kind == 1), 0, 0, scale: high / 196);
-        Pic Hanging() => new Pic().Add(Weeping(Pal.Mix(Reed, Gloom, shade * 0.3)), 0, 0, scale: high / 168);
-        if (i == 0 && kind > 0) return kind == 2 ? Old() : Hanging();
-        if (i == 1 && kind == 0 && high > 150) return Hanging();
+        if (i == 0 && kind == 2) return Old();
         return i > 0 && i != 3 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
     });
 
@@ -208,17 +206,6 @@ public static partial class Land
         return p;
     }
 
-    static readonly Tone Reed = new("#A9C97A", "#749F5C", "#4A7854", "#2F554C");
-
-    /// <summary>Its twigs hang to the ground, like hair after a bath.</summary>
-    static Pic Weeping(Tone leaves)
-    {
-        var p = new Pic().Two(G.Round(0.5, new(-12, 3), new(-7, -60), new(8, -60), new(13, 3)), Pal.DarkWood, 5);
-        p.Two(G.Round(0.8, new(-30, -150), new(8, -162), new(42, -146), new(64, -108), new(70, -56), new(62, -24), new(50, -50), new(40, -18), new(26, -54), new(12, -30), new(-2, -56), new(-16, -26), new(-30, -54), new(-44, -16), new(-54, -48), new(-66, -26), new(-72, -62), new(-60, -116)), leaves, 11);
-        foreach (var (x, y) in new[] { (-44.0, -60.0), (-14, -68), (16, -66), (44, -62) }) p.Line(G.Curve(new(x * 0.6, -126), new(x * 0.9, -98), new(x, y)), leaves.Shade, 4.4, 0.8);
-        return p.Fill(G.Round(0.9, new(-58, -118), new(-32, -156), new(8, -170), new(46, -152), new(64, -112), new(44, -122), new(30, -108), new(10, -126), new(-8, -110), new(-28, -124), new(-42, -106)), Pal.Snow.Light);
-    }
-
     /// <summary>Slender ones beside broad ones, with the snow's light between them.</summary>
     static Pic Forest(int stand) => Group(Places(Far[stand]), false, (high, _, i) => Spire(high, high * (i % 3 == 1 ? 0.15 : 0.23) + 12, Spruce), BlueMist);
 
@@ -231,7 +218,7 @@ public static partial class Land
         ("Elders1", () => Moonlit([(30, -30, 430, Kin.Laden), (-88, -8, 330, Kin.Old), (124, 4, 200, Kin.Old), (-20, 16, 90, Kin.Young)])),
         ("Elders2", () => Moonlit([(-112, -24, 352, Kin.Old), (18, -6, 438, Kin.Old), (140, 12, 376, Kin.Old)])),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
-        ("LitOrchard", LitOrchard), .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
+        ("LitOrchard", LitOrchard), .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
         ("Wood6", () => Mixed(Wild[0], 0.1)), ("Wood7", () => Mixed(Wild[1], 0.1)),
         ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)), ("Wood34", () => Mixed(Far[1], 0.3, GreenMist)), ("Wood35", () => Mixed(Far[0], 0.3, GreenMist)),
     ];

@@ -8,9 +8,6 @@ static class MapLayout
     /// <summary>Before the door of a building, on its street; and so far before it that nobody hides the house.</summary>
     static readonly Vector2 Street = new(-0.3f, -1.65f), Outside = new(-0.3f, -2.5f);
 
-    /// <summary>The village lies in the sun, and the woods around it in the shade.</summary>
-    internal static readonly Color Shade = Color.Hex("#A9BCEE");
-
     static readonly Color Foreground = Color.Hex("#86A2E4");
 
     /// <summary>The order of all trees that stand far out: they are lit as the ground is.</summary>
@@ -41,7 +38,7 @@ static class MapLayout
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -177,7 +174,7 @@ static class MapLayout
     static SceneObject Glitter(MapEntity map) =>
         new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint", StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = -1, IsBright = true } } };
 
-    static SceneObject Wilds(Sprite ground, Vector2 land, Vector2[] clearings) => new("Wilds") { Components = { new Wilds([.. Kinds(ground).Where(IsWood).Select(kind => Sprites.Find("Land", kind)!)], land, clearings) { Order = Woods, IsBright = true }, Skies.Woods() } };
+    static SceneObject Wilds(MapEntity map, Sprite ground, Vector2 land, Vector2[] clearings) => new("Wilds") { Components = { new Wilds([.. Kinds(ground).Where(IsWood).Select(kind => Sprites.Find("Land", kind)!)], land, clearings, Skies.Shade(map.MapId)) { Order = Woods, IsBright = true }, Skies.Woods(map.MapId) } };
 
     static IEnumerable<string> WoodsOf(Sprite ground) => Kinds(ground).Where(static kind => kind.StartsWith("Wood", StringComparison.Ordinal));
 
@@ -222,7 +219,7 @@ static class MapLayout
         {
             if (CrownsOf(name.Split(' ')[0], at / Sprite.PixelsPerUnit) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
             var piece = LandPiece.Build(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit);
-            if (!name.StartsWith("Elders", StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
+            if (!name.StartsWith("Elders", StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId), (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             if (map.MapId == 0 && IsWood(name.Split(' ')[0])) ComeCloser(piece, at / ground.Size * 2);
             land.Children.Add(piece);
             // Nobody goes fishing or hangs a fir while all others freeze.

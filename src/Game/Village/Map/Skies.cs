@@ -23,7 +23,7 @@ static class Skies
 
     static Hours Of(int map) => map switch
     {
-        // a blue as deep as the fire is gold, with a breath of plum where they meet
+        // the fire is never as golden as in a violet night
         1 => new("#40349C", "#4E42AC", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
@@ -127,8 +127,12 @@ static class Skies
     };
 
     /// <summary>By day they lie in the same shade as the woods of the land itself. The moon finds their tops where the village's lights end: the land goes on there.</summary>
-    internal static Sundown Woods() => new() { _inStorm = Color.Hex("#7C90D8"), _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Shaded), (0.66f, Shaded), (0.705f, Color.Hex("#B4B4F4")), (0.738f, Color.Hex("#98A4F0")), (0.8f, Color.Hex("#5C7CDC")), (0.9f, Moonlit), (1, Moonlit)) };
-    static readonly Color Moonlit = Color.Hex("#3654A6"), Shaded = Color.Hex("#9CBAFF");
+    internal static Sundown Woods(int map) => new() { _inStorm = Color.Hex("#7C90D8"), _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Hazy(map)), (0.66f, Hazy(map)), (0.705f, Color.Hex("#B4B4F4")), (0.738f, Color.Hex("#98A4F0")), (0.8f, Color.Hex("#5C7CDC")), (0.9f, Moonlit), (1, Moonlit)) };
+    static readonly Color Moonlit = Color.Hex("#3654A6");
+
+    /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>
+    internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#E6D6E2", 3 => "#B8DCE6", _ => "#A9BCEE" });
+    static Color Hazy(int map) => Color.Hex(map switch { 1 => "#DCC6DC", 3 => "#A4D8E4", _ => "#9CBAFF" });
 
     static bool IsEast(Vector2 at) => at.X > 0;
 

@@ -3,7 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>The woods around a village's land, as far as the widest window shows them. Only what is seen of them is drawn.</summary>
 /// <param name="land">Half the size of the land, which has trees of its own.</param>
 /// <param name="clearings">Where somebody has felled them.</param>
-sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGraphic
+/// <param name="shade">In which they lie.</param>
+sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings, Color shade) : WorldGraphic
 {
     /// <summary>From one wood to the next, in the units of sprites: they stand as close as those at the edge of the land.</summary>
     const float Across = 262, Down = 158;
@@ -49,7 +50,7 @@ sealed class Wilds(Sprite[] woods, Vector2 land, Vector2[] clearings) : WorldGra
                 var size = Young + Grown * MathF.Min(MathF.Max(heart, 0), 1) * (0.6f + 0.4f * Chance(column, row, 5));
                 var (foot, top) = (at + new Vector2(bow * place.Y, place.Y) * size, at + new Vector2(bow * place.Top, place.Top) * size);
                 var (left, right) = (new Vector2(place.X * size, 0), new Vector2(place.Right * size, 0));
-                painter.Quad(wood.Texture, foot + left, foot + right, top + right, top + left, wood.Uv, MapLayout.Shade);
+                painter.Quad(wood.Texture, foot + left, foot + right, top + right, top + left, wood.Uv, shade);
             }
         }
     }
