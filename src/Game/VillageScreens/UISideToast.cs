@@ -110,10 +110,10 @@ public abstract class UISideToast : UIButtonItem
         if (then is not null) _tween.OnComplete(then);
     }
 
-    /// <summary>From the left, out of nothing.</summary>
+    /// <summary>From the left, out of nothing. On its way it lies over buttons that stay in reach.</summary>
     void Move(float share)
     {
-        _content.Alpha = share;
+        (_content.Alpha, _content.BlocksTaps) = (share, share >= 1);
         _plate.Rect.AnchoredPosition = _plate.Rect.AnchoredPosition with { X = (share - 1) * Outside };
     }
 

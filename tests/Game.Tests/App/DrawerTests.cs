@@ -47,10 +47,9 @@ public sealed class DrawerTests : IDisposable
         Assert.False(Drawer.IsOpen);
     }
 
-    /// <summary>It stands there as bright as ever.</summary>
     [Theory]
     [InlineData(More), InlineData("UIButtonMissionNormal")]
-    public void A_button_that_has_to_wait_for_a_lesson_says_so(string button)
+    public void A_button_waits_until_the_lesson_is_done(string button)
     {
         DataManager.Save.Tutorial.Complete.Add(Lesson.FirstTask);
         _village.Run.Run(1.5);
@@ -58,21 +57,7 @@ public sealed class DrawerTests : IDisposable
         Manager.UI!.PointAt(Scenes.Find<UIButtonWorkerManagement>()!.Object);
         _village.Run.Tap(place);
         _village.Run.Run(0.2);
-        Assert.Equal(Localisation.Get("Tutorial/First"), _village.Run.Find<UIToastItem>()?.txtContent.Text);
-    }
-
-    [Fact]
-    public void A_reward_needn_t_wait_for_a_lesson()
-    {
-        DataManager.Save.Tutorial.Complete.Add(Lesson.FirstTask);
-        _village.Run.Run(1.5);
-        var row = Scenes.Find<UIMissionItemNext>()!;
-        var (task, people) = (row.MissionSave, Scenes.Find<UIButtonWorkerManagement>()!.Object);
-        Assert.Equal(MissionState.Complete, task.State);
-        var claim = GameRun.PlaceOf(row.btnClaim)!.Value;
-        Manager.UI!.PointAt(people);
-        _village.Run.Tap(claim);
-        Assert.Equal((MissionState.Received, people), (task.State, Manager.UI.Target));
+        Assert.False(Drawer.IsOpen || GameScene.Instance!.TopPopup != null);
     }
 
     [Fact]

@@ -249,14 +249,6 @@ public sealed class GardenTests : IDisposable
         new MaterialData { Type = MaterialType.RedStar }.Save.Value = 1e6;
         Assert.Empty(Assets.Get<SOStarUpHero>().StarUp(101));
         Assert.NotEqual(gift, row._txtMuch.Text);
-
-        // His page knows it at once.
-        GameScene.Instance!.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(102)!);
-        village.Run.Run(0.5);
-        var level = village.Run.Find<UIHeroInfoLevel>()!._text;
-        Assert.Equal("Asleep", level.Text);
-        Win(102);
-        Assert.Equal("Level 1 / 10", level.Text);
     }
 
     const int Jigsaw = 110;

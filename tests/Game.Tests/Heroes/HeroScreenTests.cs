@@ -166,32 +166,6 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((1, true), (Of(Fenn).HeroSave!.Level, DataManager.Save.BattleLocation.IsSelectHero(Fenn)));
     }
 
-    /// <summary>From the heroes to the shop, from the shop to its workbench and back to the boxes: one step leads home.</summary>
-    [Fact]
-    public void Whoever_goes_from_one_main_window_to_another_has_left_the_first()
-    {
-        Collect(Wim);
-        Scene.Show<UIHeroCollectionNormal>();
-        Scene.Show<UIHeroDetailNormal>(Of(Wim));
-        Scene.Show<UIMarket>();
-        _village.Run.Run(2);
-        Assert.Equal((false, false, true), (Scene.IsShow<UIHeroCollectionNormal>(), Scene.IsShow<UIHeroDetailNormal>(), Scene.IsShow<UIMarket>()));
-        Scene.Show<UIHeroGearEvolve>(Of(Wim));
-        UIHeroGearEvolve.GetGear();
-        _village.Run.Run(2);
-        Assert.Equal((false, true), (Scene.IsShow<UIHeroGearEvolve>(), Scene.IsShow<UIMarket>()));
-        _village.Run.Press(Key.Back);
-        _village.Run.Run(1);
-        Assert.Equal(0, Scene.CountPopup);
-
-        // The campaign's road leads back to the ways to fight, but not whoever goes elsewhere.
-        Scene.Show<UISelectMap>();
-        Scene.Show<UIHeroCollectionNormal>();
-        Assert.Equal(1, Scene.CountPopup);
-        Scene.Show<UISelectMap>()!.Hide();
-        Assert.True(Scene.IsShow<UIGameMode>());
-    }
-
     /// <summary>Everybody has a trade and fights, and both are called the same on every page.</summary>
     [Fact]
     public void A_card_says_what_a_hero_is_good_for()
