@@ -30,6 +30,10 @@ static class GearText
     public static float Own(GearData gear, StatType stat) =>
         DataManager.Base.Gear.GetGearTierStat(gear.Id, gear.Rarity, gear.Tier).BaseStats.GetValueOrDefault(Constant.StatTypeToStatString[stat])?.Value ?? 0;
 
+    /// <summary>The same in words, with what a merge makes of it.</summary>
+    public static string Own(GearData gear) => string.Join(Gap, Stats.Where(stat => Own(gear, stat) > 0).Select(stat =>
+        $"{Localisation.Get($"Name_Stat/{stat}")} {Sign(Own(gear, stat))}" + (SOGearUpgrade.Next(gear) is { } next ? " " + Localisation.Get("Gear/Merged", Sign(Own(next, stat))) : "")));
+
     /// <param name="green">For a dark ground.</param>
     public static string Growth(GearData now, GearData next, string green = More) =>
         string.Join(Gap, Stats.Where(stat => Own(next, stat) > 0).Select(stat => Change(stat, Sign(Own(now, stat)), Sign(Own(next, stat)), green)));
@@ -65,7 +69,7 @@ static class GearText
         for (var i = 0; i < kind.BuffGear.Count; i++)
         {
             var (text, from) = (TextOf(kind.BuffGear[i]), (GearRarity)kind.GearBonus.RarityUnlock[i]);
-            yield return gear.Rarity >= from ? text : $"<color=#5A6498>{Localisation.Get("Gear/From", Localisation.Get($"{from}"), text)}</color>";
+            yield return gear.Rarity >= from ? text : $"<sprite name=Sign/Lock color=#5A6498> <color=#5A6498>{Localisation.Get("Gear/From", Localisation.Get($"{from}"), text)}</color>";
         }
     }
 

@@ -15,9 +15,9 @@ partial class UIHeroGear
         var view = new UIHeroGear();
         var places = Ui.Box("Places");
         var slots = Enum.GetValues<GearSlot>();
-        (view._slots, view._chosen, view._names) = (new UIGearItem[slots.Length], new SceneObject[slots.Length], new Label[slots.Length]);
+        (view._slots, view._names) = (new UIGearItem[slots.Length], new Label[slots.Length]);
         for (var i = 0; i < slots.Length; i++)
-            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").With(Ui.Still("Kit/Frame", "Chosen").Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
+            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").With(
                 Ui.Text("", 30).Keep(out view._names[i]).Set<Label>(static name => name.MinSize = 22).At(Align.LowerCenter, 0, -42).Size(Place + 30, 44)));
         places.With(new WhenWide(isWide =>
         {

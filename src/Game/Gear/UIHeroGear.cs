@@ -9,7 +9,6 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     Event<int> _evtChangeEquipGearHero = null!;
     Event<EventLootData> _evtAfterLoot = null!;
     internal UIGearItem[] _slots = [];
-    internal SceneObject[] _chosen = [];
     internal Label[] _names = [];
     internal UIGearGrid _grid = null!;
     internal SceneObject _takeOff = null!, _get = null!, _dress = null!, _drawer = null!;
@@ -27,7 +26,6 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>The bag is as large as what lies in it.</summary>
     internal LayoutElement _room = null!, _foot = null!;
     internal SceneObject _board = null!, _clothes = null!, _bagPlace = null!;
-    GearSlot? _slot;
     SOHeroFightStat _soHeroFightStat = null!;
     /// <summary>For whom there is something, while there is nothing for him.</summary>
     Hero? _other;
@@ -41,7 +39,6 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     public override void Show(object? data)
     {
         base.Show(data);
-        _slot = null;
         _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
         _grid.Marking = (item, gear) => item.MarkBetter(SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         ShowPlaces();
@@ -112,17 +109,6 @@ public sealed partial class UIHeroGear : UIHeroDetailView
 
     public void GoBack() => GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowView<UIHeroInfoDetailItemNormal>();
 
-    /// <summary>A worn piece tells of itself; an empty place shows what fits there, and a second tap everything again.</summary>
-    void Tap(GearSlot slot)
-    {
-        if (SOWardrobe.On(Hero, slot) is { } worn) GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, worn.Clone()));
-        else
-        {
-            _slot = _slot == slot ? null : slot;
-            Render();
-        }
-    }
-
     void OnChange()
     {
         Render();
@@ -144,13 +130,11 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             var slot = (GearSlot)i;
             var worn = SOWardrobe.On(Hero, slot);
             isDressed |= worn is not null;
-            if (worn is not null && _slot == slot) _slot = null;
             _slots[i].Set(worn);
             // The board behind it shows what belongs there.
             if (worn is null) _slots[i]._ground.Color = Color.Clear;
-            _slots[i].Clicked = () => Tap(slot);
+            _slots[i].Clicked = () => UIHeroGearInfo.Open(Hero, slot);
             _names[i].Text = worn is null ? Localisation.Get($"GearSlot/{slot}") : GearText.Name(worn);
-            _chosen[i].Active = _slot == slot;
         }
         _takeOff.Active = isDressed;
     }
@@ -183,7 +167,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
         var isFew = spare.Count <= UIGearGrid.Columns;
         FitBag(spare.Count, ShowFriends(spare.Count == 0 ? [] : bare.FindAll(hero => hero != Hero && (HeroQuestions.Fights(hero) || isFew && hero.HeroBattleEntity!.Role != Hero.HeroBattleEntity!.Role))));
-        _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
+        _grid.Set(spare);
         _other = spare.Count > 0 ? null : bare.FirstOrDefault();
         _way = spare.Count > 0 ? null : GearWay.Next;
         var aside = HasBoth ? Localisation.Get("Gear/DressOther", NameOf(_other!)) : UIShopGearBoxItem.Offer;
@@ -230,13 +214,12 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         return GearText.NextBattle is { } battle ? Localisation.Get("Gear/NextBox", battle) : Localisation.Get("Gear/Empty");
     }
 
-    /// <summary>The plainest piece for the place that the player has tapped, or for the first where he wears nothing.</summary>
+    /// <summary>The plainest piece for the first place where he wears nothing.</summary>
     GearData? FindWish()
     {
         var free = Enum.GetValues<GearSlot>().Where(slot => SOWardrobe.On(Hero, slot) is null).ToList();
         if (free.Count == 0) return null;
-        var slot = _slot ?? free[0];
-        return new() { Id = DataManager.Base.Gear.Gear.Values.First(kind => kind.Role == Hero.HeroBattleEntity!.Role && kind.Slot == slot).GearId, Value = 1 };
+        return new() { Id = DataManager.Base.Gear.Gear.Values.First(kind => kind.Role == Hero.HeroBattleEntity!.Role && kind.Slot == free[0]).GearId, Value = 1 };
     }
 
     /// <summary>What he could have, and what he would be with it.</summary>

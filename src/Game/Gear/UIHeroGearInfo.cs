@@ -3,67 +3,70 @@ using Brindlemoor.Game;
 /// <summary>A hero and a piece of gear that the player looks at.</summary>
 public sealed record SelectGearData(Hero HeroSelect, GearData Gear);
 
-/// <summary>One piece beside the one that he wears: what he is worth with it, what its rarity unlocks, and what can be done with it.</summary>
+/// <summary>One piece: what it adds now and after a merge, what its rarity unlocks, what else the hero wears, and what can be done with it.</summary>
 public sealed partial class UIHeroGearInfo : UIView
 {
     SOWardrobe _soWardrobe = null!;
-    SOHeroFightStat _soHeroFightStat = null!;
     SOGearUpgrade _soGearUpgrade = null!;
-    internal UIGearItem _item = null!, _now = null!;
-    internal Image _who = null!;
-    internal Label _txtName = null!, _txtRarity = null!, _txtBonus = null!, _txtOutcome = null!;
-    internal SceneObject _next = null!, _merge = null!, _putOn = null!, _takeOff = null!;
-    SelectGearData _data = null!;
+    internal UIGearItem _item = null!;
+    internal UIGearItem[] _slots = [];
+    internal Label _txtName = null!, _txtRarity = null!, _txtStats = null!, _txtBonus = null!;
+    internal SceneObject _evolveButton = null!, _equipButton = null!, _unequipButton = null!, _swapButton = null!;
+    SelectGearData _selectGearData = null!;
 
-    public GearData Gear => _data.Gear;
-    /// <summary>What the hero is worth without the piece and with it.</summary>
-    public (float Before, float After) this[StatType stat] => Compare(stat);
-
-    bool IsWorn => SOWardrobe.On(_data.HeroSelect, SOWardrobe.SlotOf(Gear))?.Index == Gear.Index;
+    Hero Hero => _selectGearData.HeroSelect;
+    public GearData Gear => _selectGearData.Gear;
 
     public override void Show(object? data)
     {
         base.Show(data);
-        _data = (SelectGearData)data!;
-        _item.Set(Gear);
-        _txtName.Text = GearText.Name(Gear);
-        (_txtRarity.Text, _txtRarity.Color) = (GearText.Kind(Gear), Constant.GearRarity2TextColor[Gear.Rarity]);
-        var (hero, now) = (_data.HeroSelect, SOWardrobe.On(_data.HeroSelect, SOWardrobe.SlotOf(Gear)));
-        _who.Sprite = Sprites.Find($"Hero/{hero.HeroEntity!.Id}");
-        _next.Active = _now.Object.Active = now is not null && !IsWorn;
-        if (_now.Object.Active) _now.Set(now);
-        _txtBonus.Text = string.Join("\n", GearText.Bonuses(Gear));
-        _txtOutcome.Text = GearText.Outcome(Compare) is { Length: > 0 } change ? change : Localisation.Get("Gear/NoChange", Localisation.Get($"Hero_Name/{hero.HeroEntity.Id}"));
-        (_putOn.Active, _takeOff.Active) = (!IsWorn, IsWorn);
-        // What is worth doing is green.
-        var isBetter = SOWardrobe.IsBetter(Gear, now);
-        _putOn.Repaint(isBetter ? "Green" : "Blue");
-        _merge.Repaint(!isBetter && _soGearUpgrade.CanMerge(Gear) ? "Green" : "Purple");
+        _selectGearData = (SelectGearData)data!;
+        Render();
     }
 
     public void EquipGear()
     {
-        _soWardrobe.PutOn(_data.HeroSelect, Gear);
+        _soWardrobe.PutOn(Hero, Gear);
         Sound.Play("Upgrade_Tier");
-        HideAnimated();
+        Render();
     }
 
     public void UnEquipGear()
     {
-        _soWardrobe.TakeOff(_data.HeroSelect, SOWardrobe.SlotOf(Gear));
-        HideAnimated();
+        _soWardrobe.TakeOff(Hero, SOWardrobe.SlotOf(Gear));
+        Render();
     }
+
+    public void Swap() => GameScene.Instance?.Show<UIHeroGearList>(new GearListSelectData(Hero, SOWardrobe.SlotOf(Gear)));
 
     public void Evolve()
     {
         Hide();
-        GameScene.Instance?.Show<UIHeroGearEvolve>(_data);
+        GameScene.Instance?.Show<UIHeroGearEvolve>(_selectGearData);
     }
 
-    /// <summary>The same sum as in a fight, with the place empty or as it is, and with this piece in it.</summary>
-    (float, float) Compare(StatType stat)
+    /// <summary>A place of his: what he wears there, or else what he could.</summary>
+    internal static void Open(Hero hero, GearSlot slot)
     {
-        var (hero, slot) = (_data.HeroSelect, SOWardrobe.SlotOf(Gear));
-        return (_soHeroFightStat.GetWith(hero, stat, slot, IsWorn ? null : SOWardrobe.On(hero, slot)), _soHeroFightStat.GetWith(hero, stat, slot, Gear));
+        if (SOWardrobe.On(hero, slot) is { } worn) GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(hero, worn.Clone()));
+        else GameScene.Instance?.Show<UIHeroGearList>(new GearListSelectData(hero, slot));
+    }
+
+    void Render()
+    {
+        var slot = SOWardrobe.SlotOf(Gear);
+        var isEquip = SOWardrobe.On(Hero, slot)?.Index == Gear.Index;
+        _item.Set(Gear);
+        _txtName.Text = GearText.Name(Gear);
+        (_txtRarity.Text, _txtRarity.Color) = (GearText.Kind(Gear), Constant.GearRarity2TextColor[Gear.Rarity]);
+        _txtStats.Text = GearText.Own(Gear);
+        _txtBonus.Text = string.Join("\n", GearText.Bonuses(Gear));
+        foreach (var (i, item) in _slots.Index())
+        {
+            item.Set(SOWardrobe.On(Hero, (GearSlot)i), $"GearSlot/{(GearSlot)i}");
+            item.Mark(null, (GearSlot)i == slot, true);
+        }
+        (_equipButton.Active, _unequipButton.Active, _swapButton.Active) = (!isEquip, isEquip, isEquip);
+        _evolveButton.Repaint(isEquip && _soGearUpgrade.CanMerge(Gear) ? "Green" : "Purple");
     }
 }

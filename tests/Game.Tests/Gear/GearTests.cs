@@ -441,19 +441,27 @@ public sealed class GearTests
         var view = GameScene.Instance.View<UIHeroGear>()!;
         Assert.True(view.IsShow);
 
+        float Damage() => Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave!, "Damage", 0);
+        var before = Damage();
         GameScene.Instance.Show<UIHeroGearInfo>(new SelectGearData(Hero, Bag.GearCollect[piece]));
         village.Run.Run(0.5);
-        var info = GameScene.Instance.View<UIHeroGearInfo>()!;
-        var (before, after) = info[StatType.ATK];
-        Assert.True(after > before);
         Assert.Null(Worn(GearSlot.Weapon));
         village.Run.Tap("Equip");
         Assert.Equal(piece, Worn(GearSlot.Weapon));
-        Assert.Equal(after, Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave, "Damage", 0));
+        Assert.True(Damage() > before);
         Assert.Equal(piece, view.Slots[0].Gear?.Index);
-        // The button has just changed, and hears no hasty finger.
+
+        // The page stays, and leads to what else fits there. The buttons have just changed, and hear no hasty finger.
+        var other = Give(GearSlot.Weapon, GearRarity.Common);
         village.Run.Run(0.7);
-        village.Run.Tap("UnequipAll");
+        village.Run.Tap("Swap");
+        village.Run.Run(0.7);
+        var list = GameScene.Instance.View<UIHeroGearList>()!;
+        Assert.Equal([other], list._grid.Gears.Select(static gear => gear.Index));
+        list._grid.Chosen!(list._grid.Gears[0]);
+        village.Run.Run(0.7);
+        Assert.Equal((other, other, false), (Worn(GearSlot.Weapon), GameScene.Instance.View<UIHeroGearInfo>()!.Gear.Index, list.IsShow));
+        village.Run.Tap("Unequip");
         Assert.Null(Worn(GearSlot.Weapon));
         Assert.Empty(village.Run.Errors);
     }
@@ -539,12 +547,14 @@ public sealed class GearTests
                 var piece = Bag.GearCollect[Bag.CurrentIndex - 1];
                 var page = GameScene.Instance!.Show<UIHeroGearInfo>(new SelectGearData(hero, piece))!;
                 var (made, seconds, output, time) = (workshop.Data.GetProduct(1)!.Value, workshop.Data.GetStat(StatType.TimeWork), hero.GetStatHero(StatType.Profit), hero.GetStatHero(StatType.TimeWork));
-                promised.Add((hero, kind.Slot, piece.Index, page[StatType.ATK].After, page[StatType.HP].After, [Said("CritChance"), Said("Evasion"), -Said("DamageReduction")]));
+                promised.Add((hero, kind.Slot, piece.Index, With(StatType.ATK), With(StatType.HP), [Said("CritChance"), Said("Evasion"), -Said("DamageReduction")]));
                 Wardrobe.PutOn(hero, piece);
 
                 Assert.Equal(made * (output + Said("Profit")) / output, workshop.Data.GetProduct(1)!.Value, 1e-6);
                 Assert.Equal(seconds * (time + Said("TimeWork")) / time, workshop.Data.GetStat(StatType.TimeWork), 1e-6);
                 Wardrobe.TakeOff(hero, kind.Slot);
+
+                float With(StatType stat) => Assets.Get<SOHeroFightStat>().GetWith(hero, stat, kind.Slot, piece);
 
                 double Said(string stat)
                 {

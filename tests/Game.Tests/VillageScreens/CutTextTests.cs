@@ -11,7 +11,7 @@ public sealed class CutTextTests
     /// <summary>They show a thing that they have to be told, or end the game.</summary>
     static readonly HashSet<string> About =
     [
-        "UIAchievementsInfo", "UIBattleSpeedUpRequire", "UIBossRaidWin", "UIFoodMenu", "UIGearEvolveEffect", "UIHeroGear", "UIHeroGearEvolve", "UIHeroGearInfo",
+        "UIAchievementsInfo", "UIBattleSpeedUpRequire", "UIBossRaidWin", "UIFoodMenu", "UIGearEvolveEffect", "UIHeroGear", "UIHeroGearEvolve", "UIHeroGearInfo", "UIHeroGearList",
         "UIHeroInfoDetailItemNormal", "UIHeroSkinNormal", "UIInfoMailReward", "UIOpenChest", "UIOpenChestAutomate", "UIOpenGearBox", "UIOpenPuzzleBox", "UIOpenSkinBox",
         "UIFeature", "UIFeatureEffect", "UIDeleteAccount", "UIDeleteAccountConfirm", "UIDeleteAccountWait", "UILock", "UIPopupFake",
     ];
