@@ -43,7 +43,7 @@ static class PieceText
         {
             null => "",
             { IsNone: true } when HeroQuestions.IsUseful(hero) => Localisation.Get("Reward/StarReady"),
-            { IsNone: true } or { Pieces: > 0 } => Localisation.Get("Reward/StarAt", $"{has}/{hero.StarUpEntity.FragmentRequirement}"),
+            { IsNone: true } or { Pieces: > 0 } => Localisation.Get("Reward/StarAt", $"{Math.Min(has, hero.StarUpEntity.FragmentRequirement)}/{hero.StarUpEntity.FragmentRequirement}"),
             { Good: var good } => Localisation.Get("Reward/StarTakes", good!.Type.ToNameText()),
         };
     }

@@ -34,9 +34,10 @@ public static class GetMore
     public static bool Open(DataGetMore data) => Open(data.TypeGetMore == TypeGetMore.NotEnoughGem ? PopupGem : Popup, data);
 
     /// <summary>The same for a price, and names what is missing where there is no way to it.</summary>
-    public static void Open(IReadOnlyList<LootData> price)
+    /// <param name="place">Needs it for itself.</param>
+    public static void Open(IReadOnlyList<LootData> price, BaseConstruction? place = null)
     {
-        if (!Open(new DataGetMore(TypeGetMore.NotBuildConstruction, price)) && price.FirstOrDefault(static loot => !loot.IsEnough()) is { Data: MaterialData good }) Toast(good.Type.ToNameText());
+        if (!Open(new DataGetMore(TypeGetMore.NotBuildConstruction, price) { For = place }) && price.FirstOrDefault(static loot => !loot.IsEnough()) is { Data: MaterialData good }) Toast(good.Type.ToNameText());
     }
 
     /// <summary>The first good of a price of which there is too little.</summary>

@@ -73,6 +73,6 @@ public sealed class FireAlert : MonoEntity
         if (_act.Active && furnace.FurnaceSave.State == FurnaceType.Off) furnace.SetState(FurnaceType.Normal);
         // He wants to save fuel and not to freeze: as soon as there is enough again it burns hot by itself.
         else if (_act.Active) furnace.FurnaceSave.Want(hotInTheCold: true);
-        else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
+        else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }) { For = furnace })) furnace.Press?.Click();
     }
 }

@@ -95,7 +95,7 @@ partial class Proposal
 
     static void Fetch(MaterialData fuel, FurnaceConstruction furnace)
     {
-        if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { fuel.ToLootData() }))) furnace.Press?.Click();
+        if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { fuel.ToLootData() }) { For = furnace })) furnace.Press?.Click();
     }
 
     /// <summary>A fire that was lit against the cold costs far more in a storm: that is weighed anew.</summary>

@@ -78,7 +78,7 @@ partial class UIClock
     static SceneObject Tonight(UIClock view)
     {
         var night = Scene((Column - Gap) / 2, Card, 0.7f, out var sky, PanelParts.Icon("Construction/Generator/Lv2", 150).At(Align.LowerCenter, 0, 24)).With(
-            Ui.Term("UIClock/Night", 54).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 34).Set<Label>(static text => text.MinSize = 24).Keep(out view._tonight).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
+            Ui.Term("UIClock/Night", 54).At(Align.UpperCenter, 0, -16).Size(330, 64), Ui.Text("", 40).Keep(out view.txtNightTimeTempMod).At(Align.UpperCenter, 0, -76).Size(330, 46)).Keep(out view._night);
         // The moon would shine through the words.
         sky.Object.At(Align.LowerCenter, 94, -10);
         return night;

@@ -6,9 +6,8 @@ public sealed partial class UIClock : UIView
     static readonly Color Sunny = Color.Hex("#F7912F"), Moonlit = Color.Hex("#3F4FA8");
 
     SOTimeModel _soTimeModel = null!;
-    SOTemperature temperature = null!;
     Event evtTimeChange = null!;
-    internal Label digitalClock = null!, _tonight = null!, _now = null!, _until = null!, _next = null!, _nextFrom = null!;
+    internal Label digitalClock = null!, txtNightTimeTempMod = null!, _now = null!, _until = null!, _next = null!, _nextFrom = null!;
     /// <summary>Tells how long such a day lasts for whoever plays: all other waits are in his time.</summary>
     internal LocalisedLabel _title = null!;
     internal SceneObject timeStages = null!, _hand = null!, _night = null!;
@@ -31,20 +30,9 @@ public sealed partial class UIClock : UIView
         UpdateUI();
         var furnace = SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
         if (furnace != null) _fire.Sprite = ConstructionLayout.LookOf(furnace);
-        if (_night.Active) ShowTonight(furnace);
-        Hear(evtTimeChange, UpdateUI);
-    }
-
-    void ShowTonight(FurnaceConstruction? furnace)
-    {
         var config = DataManager.Live.Config;
-        var colder = SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes) ? 0 : config.Temperature_Night * config.Temperature_Rate;
-        var tonight = temperature.GetStat(StatType.Temperature) + colder;
-        // Nobody is to worry about a cold against which the fire burns hot by itself.
-        if (furnace is { LightsItself: true } && config.GetTemperatureProfit(tonight).Profit < 0) tonight = furnace.WarmthWith(FurnaceType.Boost, temperature) + colder;
-        var band = config.GetTemperatureProfit(tonight);
-        _tonight.Text = Localisation.Get(band.Profit < 0 ? $"Warmth/{band.Type}" : "Warmth/Normal");
-        _tonight.Color = band.Profit < 0 ? PanelParts.Alarming : PanelParts.Fine;
+        txtNightTimeTempMod.Text = $"{UtilityHelper.GetShownTemperatureMod(config.Temperature_Night * config.Temperature_Rate):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
+        Hear(evtTimeChange, UpdateUI);
     }
 
     public override void Hide()

@@ -123,7 +123,7 @@ public sealed class UIMeal : MonoEntity
         _txtHeroLvRequirement.Text = step > 0 ? Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, cook) : "";
         _txtServed.Text = canteen.Actors.Count == 0 ? Localisation.Get("Meal/Waits")
             : canteen.Data.GetSupply(1).Find(static part => !part.IsEnough()) is { } missing ? Localisation.Get("Bubble/Missing", missing.Type.ToNameText())
-            : UIMaterialFood.Pause ?? Localisation.Get("Meal/Served");
+            : Localisation.Get("Meal/Served");
     }
 
     /// <summary>After so many hours of work he is as hungry as before.</summary>

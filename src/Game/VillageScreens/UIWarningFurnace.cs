@@ -38,7 +38,7 @@ public sealed class UIWarningFurnace : UIWarning
     protected override void No()
     {
         base.No();
-        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace) GetMore.Open([furnace.NeedForDay(_minutes, _isHot).ToLootData()]);
+        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace) GetMore.Open([furnace.NeedForDay(_minutes, _isHot).ToLootData()], furnace);
     }
 
     [Template("Views/UIWarningFurnace")]

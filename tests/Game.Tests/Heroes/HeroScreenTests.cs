@@ -166,6 +166,25 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((1, true), (Of(Fenn).HeroSave!.Level, DataManager.Save.BattleLocation.IsSelectHero(Fenn)));
     }
 
+    [Fact]
+    public void Main_windows_lie_on_one_another_and_close_one_at_a_time()
+    {
+        Collect(Wim);
+        Scene.Show<UIHeroCollectionNormal>();
+        Scene.Show<UIHeroDetailNormal>(Of(Wim));
+        Scene.Show<UIMarket>();
+        Type[] opened = [typeof(UIMarket), typeof(UIHeroDetailNormal), typeof(UIHeroCollectionNormal)];
+        foreach (var (closed, window) in opened.Index())
+        {
+            _village.Run.Run(2);
+            Assert.Equal((3 - closed, window), (Scene.CountPopup, Scene.TopPopup?.GetType()));
+            _village.Run.Press(Key.Back);
+        }
+        // The campaign's road leads back to the ways to fight.
+        Scene.Show<UISelectMap>()!.Hide();
+        Assert.True(Scene.IsShow<UIGameMode>());
+    }
+
     /// <summary>Everybody has a trade and fights, and both are called the same on every page.</summary>
     [Fact]
     public void A_card_says_what_a_hero_is_good_for()
@@ -202,7 +221,7 @@ public sealed class HeroScreenTests : IDisposable
         DataManager.Save.BattleLocation.Send([Wim]);
         foreach (var good in Of(Mirren).GetStarUpMatsReq()) good.Saves.Increase(good);
         SOCollectHero.Instance!.Collect(Mirren, 100, Location.Reward, "Test");
-        Assert.EndsWith("100/15 pieces", PieceText.Short(Mirren));
+        Assert.EndsWith("15/15 pieces", PieceText.Short(Mirren));
         Scene.Show<UIHeroDetailNormal>(Of(Mirren));
         _village.Run.Run(0.5);
         var panel = Scenes.Find<UILevelUpHero>()!;
@@ -564,7 +583,8 @@ public sealed class HeroScreenTests : IDisposable
         var panel = Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UILevelUpHero>()!;
         Assert.Equal("Next star", panel.btnLevelUp._nameButton!.Text);
         Collect(Wim);
-        Assert.Equal(("New star", $"{save.Fragment}"), (panel.btnLevelUp._nameButton.Text, panel._fragments.TxtContent.Text));
+        Assert.Equal("New star", panel.btnLevelUp._nameButton.Text);
+        Assert.EndsWith($">{save.Fragment}</color>/{save.Fragment}", panel._fragments.TxtContent.Text);
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public class PriceTests
 
     [Theory]
     [InlineData(20, false, "<color=#F2291FFF>20</color>/50")]
-    [InlineData(50, true, "50")]
+    [InlineData(50, true, "<color=#3B3F72FF>50</color>/50")]
     public void A_need_shows_what_is_there(double stock, bool isEnough, string text)
     {
         using var scene = new OpenScene(withData: true);

@@ -80,7 +80,7 @@ public class ShowTests
         new[] { "Wood", "Stone", "Meat", "Rope", "Bow", "Honey", "Chisel", "Leather", "Gem", "Chicken" }.Select(static (good, i) => new LootData($"Material;{good};{(i + 1) * 137}"));
 
     [Fact]
-    public void The_reward_of_a_task_leaves_from_where_it_was_shown_and_doesnt_stay_over_the_button()
+    public void The_reward_of_a_task_leaves_from_where_it_was_shown()
     {
         using var village = new Village();
         var next = village.Run.Find<UIMissionItemNext>()!;
@@ -89,7 +89,7 @@ public class ShowTests
         next.Claim();
         var gain = Scenes.FindAll<UILootEffectItem>()[0];
         Assert.Equal(place, gain.Transform.Position);
-        village.Run.Run(0.6);
+        village.Run.Run(1.9);
         Assert.True(Vector3.Distance(place, gain.Transform.Position) > 200);
     }
 

@@ -622,60 +622,6 @@ public class ShortageTests
 [Collection("Game")]
 public class SurvivorStatusTests
 {
-    [Fact]
-    public void A_tap_on_the_empty_pot_says_what_fills_it()
-    {
-        using var village = new LivingVillage(8);
-        var pot = Scenes.FindAll<UIMaterialFood>().Single(static pot => pot.Object.IsActive);
-        foreach (var food in (MaterialType[])[pot.Type, .. DataManager.Base.Material.Get(pot.Type).Source.Select(static part => part.Type)]) pot.Save.GetMaterial(food).Value = 0;
-        pot.OnClick();
-        village.Run.Run(0.5);
-        var told = GameScene.Instance!.View<UIVillagerSurvivorStatus>()!.Items.Single(static item => item.Object.Active);
-        Assert.True(Assert.Single(told.LstSolutionBase).BtnGo.Active);
-        Assert.Equal(Localisation.Get("SurvivorStatus/NoMeals"), told.Details.Text);
-        Assert.Empty(village.Run.Errors);
-    }
-
-    [Fact]
-    public void Whoever_is_still_on_his_way_misses_no_supper()
-    {
-        using var village = new LivingVillage(8);
-        var (pot, save) = (Scenes.FindAll<UIMaterialFood>().Single(static pot => pot.Object.IsActive), DataManager.Save);
-        foreach (var food in (MaterialType[])[pot.Type, .. DataManager.Base.Material.Get(pot.Type).Source.Select(static part => part.Type)]) pot.Save.GetMaterial(food).Value = 0;
-        save.TimeModel.SetTime(22, 0);
-        village.Run.Run(1.1);
-        foreach (var villager in save.Worker.Alive) save.Canteen.Order(villager.Id);
-        save.Worker.Add(new() { Id = save.Worker.NextId });
-        pot.Set();
-        Assert.DoesNotContain("color", pot.txtValue!.Text);
-        Assert.Equal(Localisation.Get("Food/Supper"), pot.txtName!.Text);
-    }
-
-    [Theory, InlineData(9, "Lunch"), InlineData(13, "Lunch"), InlineData(16, "Supper"), InlineData(22, "Supper"), InlineData(2, "Supper")]
-    public void The_pot_says_for_which_meal_it_counts(int hour, string meal)
-    {
-        using var village = new LivingVillage(8);
-        var pot = Scenes.FindAll<UIMaterialFood>().Single(static pot => pot.Object.IsActive);
-        DataManager.Save.MaterialProduct.GetMaterial(pot.Type).Value = 8;
-        DataManager.Save.TimeModel.SetTime(hour, 0);
-        village.Run.Run(1.1);
-        Assert.Equal(Localisation.Get($"Food/{meal}"), pot.txtName!.Text);
-    }
-
-    [Fact]
-    public void A_meal_that_is_eaten_stays_counted_beside_the_pot()
-    {
-        using var village = new LivingVillage(8);
-        var pot = Scenes.FindAll<UIMaterialFood>().Single(static pot => pot.Object.IsActive);
-        DataManager.Save.MaterialProduct.GetMaterial(pot.Type).Value = 8;
-        village.RunTo(12);
-        village.Run.RunUntil(static () => DataManager.Save.TimeModel.Model is { State: StateType.Eat });
-        pot.Set();
-        var told = (pot.txtValue.Text, pot.txtName?.Text);
-        village.Run.RunUntil(static () => DataManager.Save.Canteen.Ordered.Count > 0);
-        Assert.Equal(told, (pot.txtValue.Text, pot.txtName?.Text));
-    }
-
     /// <summary>Somebody has nothing to do, and both the kitchen and the lodge have room for one more.</summary>
     [Theory, InlineData(0, 0, ConstructionType.Hunting), InlineData(0, 1, ConstructionType.Hunting), InlineData(1, 1, ConstructionType.Hunting), InlineData(1, 0, ConstructionType.Canteen)]
     public void Nobody_is_sent_to_cook_what_there_isn_t(double meat, int cooks, ConstructionType helps)
@@ -755,17 +701,13 @@ public class SurvivorStatusTests
 
     /// <summary>His sign says so, and the window that it opens counts him.</summary>
     [Fact]
-    public void Who_is_tired_is_helped_unless_the_next_night_is_his()
+    public void Who_is_tired_is_helped()
     {
         using var village = new LivingVillage(4);
         village.RunTo(9);
         var (villager, workshop) = (LivingVillage.Villagers[0], LivingVillage.Buildings.Ot.First(static place => !place.Save.Lock));
         workshop.InviteActor(villager, 0);
         villager.Stat.SetStat(StatType.Physical, DataManager.Base.Stat.Entities[StatType.Physical].Emoji);
-        // The next night is his.
-        Assert.Null(villager.UI.Trouble);
-        if (!workshop.Ot!.Choose) workshop.Ot.Toggle();
-        villager.Stat.Show();
         Assert.Equal(nameof(StatType.Physical), villager.UI.Trouble);
         GameScene.Instance!.Show<UIVillagerSurvivorStatus>(StatType.Physical);
         village.Run.Run(0.2);

@@ -38,14 +38,14 @@ public class QuietDayTests
     }
 
     [Fact]
-    public void Before_there_is_a_shop_the_gems_say_where_it_opens()
+    public void Before_there_is_a_shop_gems_lead_nowhere()
     {
         using var village = new Village(map: 0);
         village.Run.Run(1);
-        Scenes.Find<UIFixGem>()!.OnClick();
+        var gems = Scenes.Find<UIFixGem>()!;
+        gems.OnClick();
         village.Run.Run(0.2);
-        Assert.Contains("The shop opens in Haymoor", Scenes.FindAll<UIToastItem>().Last().txtContent.Text);
-        Assert.False(GameScene.Instance!.IsShow<UIMarket>());
+        Assert.False(gems.objPlus.Active || GameScene.Instance!.IsShow<UIMarket>());
     }
 
     [Fact]

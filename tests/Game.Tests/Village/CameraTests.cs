@@ -227,9 +227,8 @@ public class CameraTests
         Assert.True(Eye.Transform.Position.X < place);
     }
 
-    /// <summary>Behind the edge of the view he would find nothing but woods afterwards.</summary>
     [Fact]
-    public void Whoever_was_led_to_a_far_building_looks_at_his_village_again_when_its_screen_is_closed()
+    public void When_a_buildings_screen_is_closed_the_view_stays_there_and_is_wider()
     {
         using var village = new Village(map: 1);
         village.Run.Run(4);
@@ -238,10 +237,12 @@ public class CameraTests
         var far = SOConstruction.Instance!.All.Where(static building => !building.Save.Lock).MaxBy(static building => building.Transform.Position.X)!;
         far.Focus();
         village.Run.Run(3);
-        Assert.True(Eye.Transform.Position.X > 0);
+        var there = Eye.Transform.Position.X;
+        Assert.True(there > 0);
         Assets.Get<SOCameraFocusConstruction>().Release();
         village.Run.Run(3);
-        Assert.Equal(-8, Eye.Transform.Position.X, 0.1f);
+        Assert.Equal(there, Eye.Transform.Position.X, 2f);
+        Assert.True(Eye.Camera.Size >= DataManager.Live.Config.Camera_ZoomReleaseConstruction);
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -250,7 +250,7 @@ public class FuelTests
         Assert.Equal((starves, false, false), (NightWork.StarvesFire(shed), NightWork.StarvesFire(mill), NightWork.FeedsFire(mill)));
     }
 
-    /// <summary>As after a long absence: the load and the time that it lasts are read together, and what lasts is no worry.</summary>
+    /// <summary>As after a long absence: the load and the time that it lasts are read together.</summary>
     [Fact]
     public void A_load_of_fuel_shows_at_once_how_long_it_lasts()
     {
@@ -260,16 +260,17 @@ public class FuelTests
         var fuel = Furnace.Supply();
         fuel.Save.Value = fuel.Value * 60 * 5.5;
         village.Run.Run(1.1);
-        var counter = village.Run.Find<UIFixFurnace>()!.txtSupply;
-        Assert.EndsWith(Localisation.Get("Fuel/Low"), counter.Text, StringComparison.Ordinal);
+        var counter = village.Run.Find<UIFixFurnace>()!;
+        Assert.Equal($"-{(60 * fuel.Value).Show()}/m", counter.txtSupply.Text);
         var window = GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace)!;
         village.Run.Run(0.6);
 
         LivingVillage.Save.MaterialProduct.Increase(new MaterialData { Type = fuel.Type, Value = fuel.Value * 60 * 40 });
-        Assert.EndsWith($" {fuel.Save.Value.ShowInt()}", counter.Text, StringComparison.Ordinal);
+        Assert.Equal(fuel.Save.Value.ShowInt(), counter.txtValue.Text);
         Assert.Equal("45m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
 
         Furnace.SetState(FurnaceType.Boost);
+        Assert.Equal($"-{(120 * fuel.Value).Show()}/m", counter.txtSupply.Text);
         Assert.Equal("22m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
     }
 }

@@ -35,7 +35,7 @@ public class HeatTests
         Furnace.SetState(FurnaceType.Normal);
         village.Run.Run(0.2);
         village.Restart();
-        Assert.True(village.Run.Find<UIFixTemperature>()!._title.Active);
+        Assert.Equal(Localisation.Get("Normal"), village.Run.Find<UIFixTemperature>()!.txtType.Text);
     }
 
     /// <summary>The furnace names the degree from which on nothing is lost; with that very degree shown, nothing may be lost.</summary>
@@ -47,10 +47,10 @@ public class HeatTests
         warmth.Flat(StatType.Temperature, warmth.GetStat(StatType.Temperature), line - 0.3);
         var counter = village.Run.Find<UIFixTemperature>()!;
         Assert.True(counter.txtSpeed.Object.Active);
-        Assert.StartsWith($"{line - 1} ", counter.txtValue.Text);
-        Assert.EndsWith(" -15%", counter.txtSpeed.Text);
+        Assert.StartsWith($"{line - 0.3:0.#} ", counter.txtValue.Text);
+        Assert.StartsWith("-15% ", counter.txtSpeed.Text);
         warmth.Flat(StatType.Temperature, warmth.GetStat(StatType.Temperature), -40);
-        Assert.EndsWith(" -60%", counter.txtSpeed.Text);
+        Assert.StartsWith("-60% ", counter.txtSpeed.Text);
     }
 
     [Fact]
@@ -171,7 +171,7 @@ public class HeatTests
     }
 
     [Fact]
-    public void A_storm_by_night_is_no_colder_than_one_by_day()
+    public void A_storm_by_night_is_colder_by_the_nights_share()
     {
         using var village = WhereStormsCome();
         village.Run.RunUntil(static () => Assets.Get<SOTemperatureSnowStorm>().Phase == 1, 200);
@@ -181,10 +181,7 @@ public class HeatTests
             village.Run.Run(2);
             return Temperature;
         }
-        Assert.Equal(At(10), At(22), 3);
-
-        village.Run.RunUntil(static () => Assets.Get<SOTemperatureSnowStorm>().Phase < 0, 200);
-        Assert.True(At(22) < At(10));
+        Assert.Equal(At(10) + SOTemperatureTime.At(0), At(22), 3);
     }
 
     [Fact]
@@ -315,44 +312,14 @@ public class HeatTests
     }
 
     [Fact]
-    public void A_storm_that_fell_due_while_the_machine_slept_is_announced()
+    public void Who_left_in_a_storm_long_ago_is_warned_of_the_next()
     {
         using var village = WhereStormsCome();
-        var (save, config) = (DataManager.Save.Temperature, DataManager.Live.Config);
-        village.Run.Run(config.Temperature_SnowStorm_TimePreviewSeconds + config.Temperature_SnowStorm_TimeDurationSeconds + 4);
-        Assert.Equal(TemperatureSnowStormStatus.Finish, save.SnowStormStatus);
-        village.Run.UtcNow += TimeSpan.FromHours(config.Temperature_SnowStorm_CDTimeHours + 1);
-        village.Run.Run(5);
-        Assert.Equal((TemperatureSnowStormStatus.Finish, true), (save.SnowStormStatus, UIToastSnowStorm.IsComing));
-        village.Run.Run(config.Temperature_SnowStorm_TimePreviewSeconds);
-        Assert.Equal(TemperatureSnowStormStatus.Doing, save.SnowStormStatus);
-    }
-
-    [Fact]
-    public void Who_comes_back_to_a_minimised_game_is_warned_of_the_storm_too()
-    {
-        using var village = WhereStormsCome();
-        var before = GameManager.Instance;
-        village.Run.Pause(true);
-        village.Run.UtcNow += TimeSpan.FromHours(DataManager.Live.Config.Temperature_SnowStorm_CDTimeHours + 1);
-        village.Run.Pause(false);
-        village.Run.RunUntil(() => GameScene.Instance is NormalScene && GameManager.Instance != before);
-        village.Run.Run(5);
-        Assert.Equal((TemperatureSnowStormStatus.Finish, true), (DataManager.Save.Temperature.SnowStormStatus, UIToastSnowStorm.IsComing));
-    }
-
-    [Theory]
-    [InlineData(2, TemperatureSnowStormStatus.Doing), InlineData(30, TemperatureSnowStormStatus.Finish)]
-    public void A_storm_is_not_announced_again_after_a_short_absence(double minutes, TemperatureSnowStormStatus expected)
-    {
-        using var village = WhereStormsCome();
-        Assert.True(UIToastSnowStorm.IsComing);
-        var storm = Assets.Get<SOTemperatureSnowStorm>();
-        storm.Exit();
-        village.Run.UtcNow += TimeSpan.FromMinutes(minutes);
-        storm.Enter();
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        village.Run.Run(2);
+        village.Restart(TimeSpan.FromHours(DataManager.Live.Config.Temperature_SnowStorm_CDTimeHours + 1));
         village.Run.Run(1);
-        Assert.Equal(expected, DataManager.Save.Temperature.SnowStormStatus);
+        Assert.Equal((TemperatureSnowStormStatus.Finish, true), (DataManager.Save.Temperature.SnowStormStatus, UIToastSnowStorm.IsComing));
     }
 
     /// <summary>It rages only while somebody plays. One that has just begun must not take from the work of a whole night.</summary>
@@ -571,7 +538,7 @@ public class HeatTests
     [InlineData(30, 3, 0, 0, 0, false)]
     [InlineData(0, 3, 1.2, 0.6, 0, false)]
     [InlineData(-10, 3, 1.225, 0.6, 0.15, true)]
-    [InlineData(0, 18, 0, 0.6, 0, false)] // it comes when people go to bed, and the night makes it no colder
+    [InlineData(0, 18, 0, 0.6, 0, false)] // it comes when people go to bed, whom the frost of the night costs nothing
     public void A_storm_threatens_those_who_have_it_cold(double calm, int hour, double minutes, double worst, double warmed, bool isBitter)
     {
         using var village = WhereStormsCome();

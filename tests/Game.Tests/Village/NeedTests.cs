@@ -5,23 +5,6 @@ namespace Brindlemoor.Game.Tests;
 public class NeedTests
 {
     [Fact]
-    public void Who_queues_complains_of_hunger_only_while_there_is_nothing_to_eat()
-    {
-        using var village = new LivingVillage(8);
-        village.RunTo(12, 10);
-        var last = LivingVillage.Villagers.First(static worker => worker.State.Type == StateType.Eat && !worker.Shared.ContainsKey(SharedKey.ChairCanteen));
-        var food = LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Food);
-        last.Stat.SetStat(StatType.Hungry, 0.2);
-        foreach (var (meals, complains) in new[] { (0, true), (100, false), (0, true) })
-        {
-            food.Value = meals;
-            village.Run.Run(1);
-            Assert.Equal(StateType.Eat, last.State.Type);
-            Assert.Equal(complains, last.UI.Trouble == nameof(StatType.Hungry));
-        }
-    }
-
-    [Fact]
     public void Who_is_tired_looks_it_also_with_a_full_stomach_and_in_new_clothes()
     {
         using var village = new LivingVillage(6);

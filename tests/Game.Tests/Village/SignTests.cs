@@ -333,15 +333,12 @@ public sealed class SignTests
 
         foreach (var villager in new[] { first, second, third }) villager.Stat.SetStat(StatType.Hungry, 0.2);
         Assert.Equal((true, false, true), (first.UI.IsTelling, second.UI.IsTelling, third.UI.IsTelling));
-        // By the fire he gets warm without anybody's help.
-        second.Stat.SetStat(StatType.Temperature, 0.2);
         Assert.Equal(nameof(StatType.Hungry), second.UI.Trouble);
-        Assets.Get<SOTemperature>().Flat(StatType.Temperature, 0, -60);
-        second.Stat.SetStat(StatType.Temperature, 0.1);
+        second.Stat.SetStat(StatType.Temperature, 0.2);
         Assert.Equal((nameof(StatType.Temperature), true), (second.UI.Trouble, second.UI.IsTelling));
 
         second.Stat.SetStat(StatType.Temperature, 1);
-        second.Stat.ForceShowBar(StatType.Hungry);
+        second.Stat.SetStat(StatType.Hungry, 1);
         Assert.Null(second.UI.Trouble);
     }
 
@@ -354,13 +351,6 @@ public sealed class SignTests
         using var village = new LivingVillage(4);
         Assets.Get<SOTemperature>().Flat(StatType.Temperature, 0, -60);
         var villager = LivingVillage.Villagers[0];
-        // Who goes to bed tonight only needs that.
-        if (need == StatType.Physical)
-        {
-            villager.Stat.SetStat(need, 0.1);
-            Assert.Null(villager.UI.Trouble);
-            DataManager.Save.OT.Toggle(villager.Save.WorkConstruction);
-        }
         for (var i = 0; i < 60; i++)
         {
             villager.Place(Camera.Main!.Transform.Position.XY());

@@ -274,7 +274,7 @@ public class OfflineTests
     {
         using var village = Away(TimeSpan.FromHours(3));
         var buttons = village.Run.Find<UIMainGame>()!.cgDirection;
-        village.Run.RunUntil(() => buttons.BlocksTaps || GameScene.Instance!.IsShow<UIOfflineNormal>(), 1);
+        village.Run.RunUntil(() => buttons.BlocksTaps || GameScene.Instance!.IsShow<UIOfflineNormal>(), 8);
         Assert.True(GameScene.Instance!.IsShow<UIOfflineNormal>());
         village.Run.Tap(Localisation.Get("Reward/Claim"));
         village.Run.Run(0.5);

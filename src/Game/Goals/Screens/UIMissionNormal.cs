@@ -41,11 +41,9 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
     MapNormalSave _normalSave = null!;
 
     /// <summary>All is done, the last reward is taken, and there is a village further on.</summary>
-    public static bool IsRoadOpen => IsFarewell && !DataManager.Save.MapNormal.Reward;
+    public static bool IsRoadOpen => DataManager.Save is { MissionNormal.IsFinishAllMissions: true, MapNormal.Reward: false } && !IsLastMap;
 
     static bool IsGiftLeft => DataManager.Save is { MissionNormal.IsFinishAllMissions: true, MapNormal.Reward: true };
-    /// <summary>All is done here, and another village waits.</summary>
-    public static bool IsFarewell => DataManager.Save.MissionNormal.IsFinishAllMissions && !IsLastMap;
 
     static bool IsLastMap => DataManager.Save.MapNormal.Id == DataManager.Base.Map.NormalMaps.Values.Last().MapId;
 

@@ -114,9 +114,6 @@ public sealed class UIRaiseHero : UIHeroGains, IRaisesHeroes
     static SceneObject Build()
     {
         var view = new UIRaiseHero();
-        var made = Build(view, "Hero/RaiseTitle", "RaiseNow", view.OnRaise);
-        // Alone, the price could be taken for what there is.
-        foreach (var plate in view._materials) plate._tellsStock = true;
-        return made;
+        return Build(view, "Hero/RaiseTitle", "RaiseNow", view.OnRaise);
     }
 }

@@ -29,10 +29,8 @@ public sealed class SOLootSaveChest : SOLootSaveContainer<ChestData>
     protected override List<LootData> LootSuccess(ChestData data, Location location, string source)
     {
         Goals.Done(RequireType.OpenChest, data, data.Value);
-        // Whoever is given it for the whole village moves on, and its goods stay behind.
-        var isFarewell = location == Location.Map && UIMissionNormal.IsFarewell;
         // Who was drawn twice has one card with all his pieces.
-        return OpenAll(data, () => isFarewell ? Contents(data).Where(static loot => loot.Data is not (MaterialMinuteData or MaterialData { Saves: not MaterialInventorySave })) : Contents(data), location, source).Merge();
+        return OpenAll(data, () => Contents(data), location, source).Merge();
     }
 
     static List<LootData> Contents(ChestData data)

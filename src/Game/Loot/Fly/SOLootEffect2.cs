@@ -3,8 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Lets gains fly to their counters in the top bar.</summary>
 public sealed class SOLootEffect2 : SOEntity
 {
-    /// <summary>What rises from a button or a window is off again before it covers anything for long.</summary>
-    const float Delay = 0.8f, ShortDelay = 0.3f, Width = 190, Height = 300;
+    const float Delay = UILootEffect.DefaultDelay, Width = 190, Height = 300;
 
     static readonly RunStatic<SOLootEffect2?> Current = new();
 
@@ -54,7 +53,7 @@ public sealed class SOLootEffect2 : SOEntity
     public void Effect(IEnumerable<LootData> loots, IReadOnlyList<Vector3>? starts, SceneObject? end, bool isMask)
     {
         if (starts is null or { Count: 0 }) Effect(loots, end, isMask, Delay);
-        else Effect(loots, starts, _ => end, isMask, ShortDelay);
+        else Effect(loots, starts, _ => end, isMask, Delay);
     }
 
     public void Effect(IEnumerable<LootData> loots, IReadOnlyList<Vector3> starts, IReadOnlyList<SceneObject> ends, bool isMask) =>

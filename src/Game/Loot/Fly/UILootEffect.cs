@@ -4,7 +4,8 @@
 /// </summary>
 public sealed partial class UILootEffect : UIView, IViewComponent
 {
-    const float DefaultDelay = 0.8f, MaskSeconds = 1, Room = 150, Step = 270;
+    internal const float DefaultDelay = 1.2f;
+    const float MaskSeconds = 1, Room = 150, Step = 270;
 
     sealed record LootEffectData(UILootEffectItem Dummy, SceneObject Tmp);
 

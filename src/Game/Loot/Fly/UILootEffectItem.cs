@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A gain on its way: it springs up, waits to be seen, then hops to its counter and shrinks into it.</summary>
 public class UILootEffectItem : MonoEntity
 {
-    const float FlySeconds = 0.55f, Height = 90, IdleSeconds = 0.2f;
+    const float FlySeconds = 0.8f, Height = 90, IdleSeconds = 0.2f;
 
     internal RectTransform _content = null!;
     internal UILootItem _item = null!;

@@ -6,9 +6,6 @@ partial class UtilityHelper
     public static string Show(MaterialData material, Color color) =>
         DataManager.Base.Map.Data.Infinity.Contains(material.Type) ? $"<sprite=0 color={color}>" : material.Value.ShowInt();
 
-    /// <summary>The same, so exact that one sees it grow.</summary>
-    public static string ShowStock(MaterialData material, Color color) => DataManager.Base.Map.Data.Infinity.Contains(material.Type) ? Show(material, color) : material.Value.ShowStock();
-
     /// <summary>What it takes, and before that, in red, what there is as long as that isn't enough.</summary>
     public static string ShowPrice(MaterialData price, Color color)
     {

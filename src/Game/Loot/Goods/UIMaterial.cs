@@ -29,9 +29,8 @@ public class UIMaterial : MonoEntity
     }
 
     /// <summary>Nobody has a part of a coat.</summary>
-    protected virtual string Say() => UtilityHelper.ShowStock(new MaterialData { Type = type, Value = Math.Floor(Amount) }, txtValue.Color);
+    protected virtual string Say() => UtilityHelper.Show(new MaterialData { Type = type, Value = Math.Floor(Save.GetMaterial(type).Value) }, txtValue.Color);
 
-    protected virtual double Amount => Save.GetMaterial(type).Value;
     protected virtual bool Counts(MaterialType good) => good == type;
 
     public void SetIcon()
@@ -63,47 +62,17 @@ public class UIMaterial : MonoEntity
     }
 }
 
-/// <summary>
-/// Hot meals for the next mealtime, and the people they are for; from then until morning those that were eaten count too. What can still be
-/// cooked fills nobody: it counts only for the warning that there is too little for all.
-/// </summary>
+/// <summary>Hot meals, and how many people there are to eat them.</summary>
 public sealed class UIMaterialFood : UIMaterial
 {
-    Event _evtRegisterSpawnWorker = null!, _evtTimeChange = null!;
+    Event _evtRegisterSpawnWorker = null!;
     /// <summary>The number says itself what it counts.</summary>
     internal bool _isNamed;
 
     static int People => DataManager.Save.Worker.Dictionary.Count;
-    /// <summary>It is time to eat, or to sleep after it: an empty pot is no famine then.</summary>
-    static bool IsServed => DataManager.Save.TimeModel.Model is { State: StateType.Eat or StateType.Sleep };
-    /// <summary>Whoever is still on his way eats tomorrow.</summary>
-    static int Unfed => DataManager.Save.Worker.Alive.Count - Fed;
-    /// <summary>Who has his bowl needs no other.</summary>
-    static int Fed => DataManager.Save.Canteen.Ordered.Count;
-    /// <summary>When the kitchen opens again. None while it is open.</summary>
-    static TimeModel? NextWork
-    {
-        get
-        {
-            if (DataManager.Save.TimeModel.Model is not { State: not StateType.Work } now) return null;
-            var work = Assets.Get<SOTimeModel>().Model.Where(static part => part.State == StateType.Work).ToArray();
-            return work.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? work.FirstOrDefault();
-        }
-    }
-    /// <summary>The meal that people eat next, or until the next work begins the one that they have eaten, is the last of its day.</summary>
-    static bool IsSupper => DataManager.Save.TimeModel.Model is not { State: not StateType.Sleep } now || Assets.Get<SOTimeModel>().Model.Count(part => part.State == StateType.Eat && part.TotalMinutes > now.TotalMinutes) is var later && later + (now.State == StateType.Eat ? 1 : 0) < 2;
-    /// <summary>Who has eaten goes on before the others are done.</summary>
-    static bool IsCooking => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is { } kitchen && kitchen.Actors.Any(static cook => cook.State.Type == StateType.Work);
-    /// <summary>When somebody cooks again, if nobody does now.</summary>
-    internal static string? Pause => !IsCooking && NextWork is { } work ? Localisation.Get("Food/CookAt", work) : null;
-    /// <summary>Who has eaten needs nothing before the kitchen opens again.</summary>
-    bool IsShort => Meals(type, Amount) < (IsServed ? Unfed : People);
-    List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
     /// <summary>There isn't a meal for everybody, cooked or still to be.</summary>
-    internal static bool IsTooLittle(MaterialType food, double cooked) => Meals(food, cooked) < People;
-
-    static double Meals(MaterialType food, double cooked) => Math.Floor(cooked) + CanCook(DataManager.Base.Material.Get(food).Source);
+    internal static bool IsTooLittle(MaterialType food, double cooked) => Math.Floor(cooked) + CanCook(DataManager.Base.Material.Get(food).Source) < People;
 
     static double CanCook(List<MaterialData> ingredients)
     {
@@ -112,48 +81,16 @@ public sealed class UIMaterialFood : UIMaterial
         return Math.Floor(meals);
     }
 
-    /// <summary>Asked at every change of every good.</summary>
-    protected override bool Counts(MaterialType good)
-    {
-        if (base.Counts(good)) return true;
-        foreach (var part in Ingredients)
-            if (part.Type == good) return true;
-        return false;
-    }
-
-    /// <summary>How many have a meal, or had it.</summary>
-    internal static string Count(double cooked) => $"{Math.Min(Math.Floor(cooked) + (IsServed ? Fed : 0), People):0}/{People}";
-
-    /// <summary>For how many there is a meal: what is left over lies with the other goods.</summary>
     protected override string Say()
     {
-        var meals = Count(Amount);
-        if (_isNamed) meals = Localisation.Get("Food/Meals", meals);
-        return IsShort ? $"<color={Alarm}>{meals}</color>" : meals;
-    }
-
-    /// <summary>Red always says what for.</summary>
-    protected override void SetName()
-    {
-        base.SetName();
-        if (txtName is not { } name) return;
-        if (!IsShort) name.Text = Localisation.Get(IsSupper ? "Food/Supper" : "Food/Lunch");
-        else if (Ingredients.Find(static part => !part.IsEnough()) is { } missing) name.Text = Localisation.Get("Bubble/Missing", missing.Type.ToNameText());
-    }
-
-    /// <summary>An empty store leads to what fills it.</summary>
-    public override void OnClick()
-    {
-        if (IsShort) GameScene.Instance?.Show("UIVillagerSurvivorStatus", StatType.Hungry);
-        else base.OnClick();
+        var meals = $"{base.Say()}/{People}";
+        return _isNamed ? Localisation.Get("Food/Meals", meals) : meals;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Hear(_evtRegisterSpawnWorker, Set);
-        Hear(_evtTimeChange, Set);
-        Hear(EventID.WorkerDead, Set);
     }
 }
 
@@ -177,8 +114,20 @@ public sealed class UIFixGem : UIMaterial
 
     public override void OnClick()
     {
+        if (!objPlus.Active)
+        {
+            if (DeviceManager.IsBlackList) StockUp();
+            return;
+        }
         var top = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;
-        if (!objPlus.Active) UIToast.Say("Shop/Later");
-        else if (top == null || !CancelClick.Contains(top.GetType().Name)) UIMarket.OpenGems();
+        if (top == null || !CancelClick.Contains(top.GetType().Name)) UIMarket.OpenGems();
+    }
+
+    /// <summary>A tester needn't wait for the woodcutters.</summary>
+    void StockUp()
+    {
+        const double least = 10000;
+        var more = Math.Max(Save.GetMaterial(type).Value, least);
+        foreach (var wood in (MaterialType[])[MaterialType.Wood, MaterialType.Firewood]) DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = wood, Value = more });
     }
 }

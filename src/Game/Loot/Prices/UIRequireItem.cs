@@ -10,8 +10,6 @@ public abstract class UIRequireItem : MonoEntity
     /// <summary>The text keeps its own colour while there is enough, or too little.</summary>
     internal bool _isEnoughColorToOrigin = true, _isNotEnoughColorToOrigin;
     internal bool _isShowInventory = true;
-    /// <summary>Says what there is also where that is enough.</summary>
-    internal bool _tellsStock;
     /// <summary>Something else has to come first: the price is told, and nothing is counted yet.</summary>
     internal bool _isAhead;
     /// <summary>Where both don't fit side by side, what is there stands above what it takes.</summary>
@@ -48,9 +46,8 @@ public abstract class UIRequireItem : MonoEntity
             var isPlain = _isQuiet && isEnough;
             (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !_isAhead ? "Kit/Well_On" : "Kit/Well"), isPlain ? Color.Clear : Color.White, isPlain || _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center);
         }
-        // Who has enough mostly wants to know only the price.
         var (have, need) = Math.Floor(inventory).ShowOf(value);
-        txtContent.Text = _isAhead || isEnough && _isShowInventory && !_tellsStock ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
+        txtContent.Text = _isAhead ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
         return isEnough;
     }
 

@@ -58,10 +58,10 @@ public sealed class SOCameraFirstGame : SOManager
         IsMotion = true;
     }
 
-    /// <summary>Takes its turn before all popups. Whoever knows the view, or reads first what was made without him, isn't kept waiting.</summary>
+    /// <summary>Takes its turn before all popups. Whoever knows the view isn't kept waiting.</summary>
     public void RegisterPlay() => _priorityAction = GameScene.Instance?.AddAction(() =>
     {
-        if (_soCameraFirstGameData.Back is null && !DataManager.Save.Offline.IsWelcome) Play(0.4f, 2.5f);
+        if (_soCameraFirstGameData.Back is null) Play(0.4f, 2.5f);
         else Play(0, 0);
     }, Priority.Camera);
 

@@ -17,8 +17,6 @@ public sealed class SOCameraFocusConstruction : SOEntity
     const float Rim = 40;
     /// <summary>What hangs above a roof, in units of the world.</summary>
     const float Sign = 1.5f;
-    /// <summary>The part of an upright picture at its foot where the next task is written.</summary>
-    const float Foot = 0.22f;
 
     /// <summary>The view afterwards is at most so many times the usual one.</summary>
     internal float _ratio = 2;
@@ -29,8 +27,8 @@ public sealed class SOCameraFocusConstruction : SOEntity
     SOCameraDoMove _soCameraDoMove = null!;
     SOCameraClamp _soCameraClamp = null!;
     float _oldZoom;
-    /// <summary>Where the player looked before the screen opened, or before he was shown something.</summary>
-    Vector3 _oldPosition, _home;
+    /// <summary>Where the player looked before he was shown something.</summary>
+    Vector3 _home;
     readonly InvokeKey _return = new();
     bool _isClose;
     double _releasedAt = double.NegativeInfinity;
@@ -38,7 +36,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
     /// <param name="zoom">-1 keeps the zoom.</param>
     public void Focus(Vector3 target, float zoom, Action? callback = null)
     {
-        if (zoom != -1) ComeClose(target.XY(), zoom);
+        if (zoom != -1) ComeClose(zoom);
         _soCameraDoMove.Move(target, callback);
     }
 
@@ -49,7 +47,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         const float half = Painter.Height / 2;
         var free = SheetPlace.Free;
         var zoom = IsIntro ? MainCamera.StartSize : Math.Clamp(half * MathF.Max(building.Width / free.Width, building.Height / free.Height), closest, MathF.Max(closest, Config.Camera_ZoomClamp.Y));
-        ComeClose(building.Center, zoom);
+        ComeClose(zoom);
         var (seen, room) = (eye.WorldToScreen(building.Center), Vector2.Max(Vector2.Zero, (free.Size - building.Size * (half / zoom)) / 2 - new Vector2(Rim)));
         var place = Vector2.Clamp(seen, free.Center - room, free.Center + room);
         var target = building.Center - (place - Painter.Area.Center) * (zoom / half);
@@ -58,15 +56,10 @@ public sealed class SOCameraFocusConstruction : SOEntity
         _soCameraDoMove.Move(target.At(0), timeDurationOffset: MathF.Min(0, LongestWay - way));
     }
 
-    void ComeClose(Vector2 target, float zoom)
+    void ComeClose(float zoom)
     {
         // From one building's screen to the next he stays close, also where the first has just been closed for it.
-        if (!_isClose && Time.Now - _releasedAt > Moment && Camera.Main is { } eye)
-        {
-            var (place, seen) = (Home(eye), eye.VisibleArea);
-            _oldZoom = eye.Size;
-            _oldPosition = !SheetPlace.IsAside && seen.Contains(target) ? place - new Vector3(0, Math.Max(0, seen.Y + Foot * seen.Height - target.Y), 0) : place;
-        }
+        if (!_isClose && Time.Now - _releasedAt > Moment && Camera.Main is { } eye) _oldZoom = eye.Size;
         _isClose = true;
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
     }
@@ -81,7 +74,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
     public void Visit(Rect building)
     {
         if (Camera.Main is not { } eye) return;
-        _home = Home(eye);
+        if (!_return.IsRunning) _home = eye.Transform.Position;
         // No farther than it has to: what the player wants next stays in sight.
         var view = eye.VisibleArea;
         var (away, noticed) = (building.Center - view.Center, Noticed * view.Size);
@@ -111,9 +104,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         ReleaseCallback(null);
     }
 
-    Vector3 Home(Camera eye) => _return.IsRunning ? _home : eye.Transform.Position;
-
-    /// <summary>Steps back and gives the camera to the player; then calls.</summary>
+    /// <summary>Steps back from where it looks and gives the camera to the player; then calls.</summary>
     public void Release(Action? callback = null)
     {
         var least = Config.Camera_ZoomReleaseConstruction;
@@ -121,8 +112,6 @@ public sealed class SOCameraFocusConstruction : SOEntity
         // During this lesson the player's own zoom stays.
         if (DataManager.Save.Tutorial.CurTut == Lesson.WarmHands && Camera.Main is { } camera) zoom = camera.Size;
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
-        // What he was about to tap next is where it was.
-        if (_isClose && DataManager.Save.Tutorial.CurTut == 0) _soCameraDoMove.Move(_oldPosition);
         _soCameraClamp.Reach(null);
         (_isClose, _releasedAt) = (false, Time.Now);
         new InvokeKey().Register(() => ReleaseCallback(callback), Config.Camera_Duration);

@@ -227,7 +227,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
             var (time, isStorm) = ((now + ahead) % Day, ahead * second >= storm.From && ahead * second < storm.Until);
             var isHot = isSteady || isStorm || Serves(time, plain, warmth) && (warmsSleep || !IsSleep(time));
             // A plain fire burns half as much as a hot one.
-            return GainAt(time, (isHot ? warmth : plain) + (isStorm ? SOTemperatureSnowStorm.ColdAt(ahead * second - storm.From) : SOTemperatureTime.At(time))) - burnt.Value * SecondsOfMinute * (isHot ? 1 : 0.5);
+            return GainAt(time, (isHot ? warmth : plain) + SOTemperatureTime.At(time) + (isStorm ? SOTemperatureSnowStorm.ColdAt(ahead * second - storm.From) : 0)) - burnt.Value * SecondsOfMinute * (isHot ? 1 : 0.5);
         };
 
         double GainAt(long time, double warmth)

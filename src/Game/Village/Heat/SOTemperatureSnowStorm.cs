@@ -24,11 +24,6 @@ public readonly record struct StormHarm(double Minutes, double Worst, double Wor
 /// </summary>
 public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
-    /// <summary>Minutes for which whoever left with a storm at the door remembers it.</summary>
-    const double Remembered = 10;
-    /// <summary>The storm that was announced when the player left.</summary>
-    static readonly RunStatic<DateTime> Announced = new();
-
     readonly TickData _tickPhase = new(Segment.Update, 1);
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
     SOTemperatureProfit _profit = null!;
@@ -60,17 +55,18 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
         for (var second = first; second < duration; second++)
         {
-            var cold = calm + ColdAt(second);
+            // The frost of the night costs only those who work in it.
+            var isWork = IsWorkIn(wait + second - first);
+            var cold = calm + ColdAt(second) + (isWork ? SOTemperatureTime.At(MinuteIn(wait + second - first)) : 0);
             var (loses, stillLoses) = (LostAt(cold), LostAt(cold + warmer));
             (worst, warmed) = (Math.Max(worst, loses), Math.Max(warmed, stillLoses));
-            var isWork = IsWorkIn(wait + second - first);
             if (isWork) (saved, lost) = (saved + loses - stillLoses, lost + loses);
             if (isWork && cold <= Config.Temperature_Exhausted_Milestone && cold + warmer > Config.Temperature_Exhausted_Milestone) bitter++;
         }
         return new(saved / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds, lost);
     }
 
-    /// <summary>The share of the work that any storm takes at its worst, with all who are about to come.</summary>
+    /// <summary>The share of the work that any storm takes by day at its worst, with all who are about to come.</summary>
     /// <param name="change">What else does to the warmth by then.</param>
     public double AtWorst(double change) => LostAt(CalmIn(double.MaxValue) + change + Enumerable.Range(0, (int)Config.Temperature_SnowStorm_TimeDurationSeconds).Min(static second => ColdAt(second)));
 
@@ -134,8 +130,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     public override void Exit()
     {
-        if (Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish, TimeOpenSnowStorm.TotalSeconds: var left } && left <= Config.Temperature_SnowStorm_TimePreviewSeconds)
-            Announced.Value = Save.LastTimeOpenSnowStorm;
         _opening?.Cancel();
         _tickPhase.UnRegister();
         base.Exit();
@@ -168,22 +162,10 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         _opening = Calendar.AtMoment(Save.LastTimeOpenSnowStorm, Come);
     }
 
-    /// <summary>Whoever was away when it fell due is warned first, wherever he comes from; but not twice, if he only went to a fight.</summary>
     void Come()
     {
-        if (_clock.IsHeld)
-        {
-            _opening = Calendar.AtMoment(DateTimeManager.NowUtc.AddSeconds(1), Come);
-            return;
-        }
-        var late = -Save.TimeOpenSnowStorm;
-        if (late.TotalSeconds < Config.Temperature_SnowStorm_TimePreviewSeconds || late.TotalMinutes < Remembered && Announced.Value == Save.LastTimeOpenSnowStorm)
-        {
-            Open();
-            return;
-        }
-        FirstActive();
-        WaitForNext();
+        if (_clock.IsHeld) _opening = Calendar.AtMoment(DateTimeManager.NowUtc.AddSeconds(1), Come);
+        else Open();
     }
 
     void Open()
@@ -223,9 +205,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         var phase = Config.GetTemperatureSnowStorm(Phase, Config.Temperature_SnowStorm_TimeDurationSeconds - Save.ExecuteSecondsSnowStorm);
         var isNew = phase != Phase;
         Phase = phase;
-        // Its clouds keep the frost of the night away: no fire could stand up to both.
-        var cold = ColdOf(phase) - _night.Share;
-        if (cold != Share) Set(cold);
+        Set(ColdOf(phase));
         if (isNew) _evtTemperatureSnowStormChangePhase.Raise();
     }
 

@@ -5,8 +5,6 @@ public sealed class StatEngine(WorkerActor worker)
 {
     /// <summary>Whoever crosses it is sorted anew where the player picks villagers.</summary>
     const double Weak = 0.3f;
-    /// <summary>From there on nobody has to watch it rise.</summary>
-    const double Content = 0.9f;
 
     SOGardenStat _soGardenStat = null!;
     SOTemperature temperature = null!;
@@ -95,10 +93,8 @@ public sealed class StatEngine(WorkerActor worker)
         Feel();
         if (worker.State.Type is StateType.Exhausted or StateType.Die) return;
         foreach (var need in Needs.Values) Pass(need.Stat, -Loss(need));
-        // Who queues gets no hungrier, but the kitchen may run out of meals, or get some.
-        if (worker.State.Type == StateType.Eat) Show(Needs[StatType.Hungry]);
         if (DataManager.Live.Local.Mode == GameMode.Normal)
-            Pass(StatType.Temperature, Warming);
+            Pass(StatType.Temperature, DataManager.Live.Config.GetTemperatureToTemperatureWorker(temperature.GetStat(StatType.Temperature)).Temperature);
     }
 
     /// <summary>While the clock is held, people get no worse.</summary>
@@ -106,9 +102,6 @@ public sealed class StatEngine(WorkerActor worker)
     {
         if (extra > 0 || !_clock.IsHeld) ChangeStat(stat, extra);
     }
-
-    /// <summary>How much warmer he gets in a minute; below 0 in the cold.</summary>
-    float Warming => DataManager.Live.Config.GetTemperatureToTemperatureWorker(temperature.GetStat(StatType.Temperature)).Temperature;
 
     void Feel() => IsFreezing = DataManager.Live.Config.GetTemperatureProfit(temperature.GetStat(StatType.Temperature)).Type == TemperatureType.VeryCold;
 
@@ -133,25 +126,6 @@ public sealed class StatEngine(WorkerActor worker)
         return home.Data.GetStat(StatType.Physical) * config.Time_SecondsGameMinutesInGame / (home.Data.GetStat(StatType.TimeWork) * 100) * config.Activity_Free_RatePhysicalRecover;
     }
 
-    /// <summary>Who warms up by the fire, has a meal ready or sleeps in the coming night needs nothing from the player.</summary>
-    bool PassesByItself(StatType stat) => stat switch
-    {
-        StatType.Temperature => Warming > 0,
-        StatType.Hungry => HasMeal,
-        StatType.Physical => !DataManager.Save.OT.GetOT(worker.Save.WorkConstruction),
-        _ => false,
-    };
-
-    /// <summary>He holds his bowl, or there is one for him in the pot; before the meal for everybody.</summary>
-    bool HasMeal
-    {
-        get
-        {
-            var meals = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value;
-            return DataManager.Save.TimeModel.Model is { State: StateType.Eat } ? meals >= 1 || DataManager.Save.Canteen.Ordered.Contains(worker.Save.Id) : meals >= DataManager.Save.Worker.Alive.Count;
-        }
-    }
-
     /// <summary>One sees it: a full stomach doesn't make up for a short night.</summary>
     bool IsWorn(StatType stat) => worker.Save.GetStat(stat) is var value && value >= Needs[stat].Exhausted && value <= Needs[stat].Emoji;
 
@@ -161,10 +135,8 @@ public sealed class StatEngine(WorkerActor worker)
     {
         var value = worker.Save.GetStat(need.Stat);
         if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(IsWorn(StatType.Physical) || IsWorn(StatType.Hungry) ? Attachment.Tired : Attachment.Normal);
-        // Who eats or sleeps is being helped already, and his bar shows how it rises.
-        var isHelped = _forceShowBar.Contains(need.Stat);
-        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped && !PassesByItself(need.Stat));
-        worker.UI.SetBar(need.Stat, value, value <= need.Bar && value > need.Emoji || isHelped && value < Content);
+        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji);
+        worker.UI.SetBar(need.Stat, value, value <= need.Bar || _forceShowBar.Contains(need.Stat));
     }
 
     void ShowFace(Attachment face)

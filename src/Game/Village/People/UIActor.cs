@@ -83,8 +83,7 @@ public sealed partial class UIActor : MonoEntity
         }
         goods.Increase(gain);
         if (orangeElixir is not null) goods.Increase(orangeElixir);
-        // A cook's would rise over the bowl on the roof, and the counters tell each meal.
-        if (construction is not { Entity.Type: ConstructionType.Canteen }) Toast(gain, isBoosted);
+        Toast(gain, isBoosted);
         if (orangeElixir is not null) new InvokeKey().Register(() => Toast(orangeElixir), BonusDelay);
     }
 

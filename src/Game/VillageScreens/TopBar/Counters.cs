@@ -98,43 +98,24 @@ public sealed class UIFixWorker : MonoEntity
     }
 }
 
-/// <summary>How warm the village is, how the furnace burns, and what both do to its work.</summary>
+/// <summary>How warm the village is, how the furnace burns, how people feel, and what that does to their work.</summary>
 public sealed class UIFixTemperature : MonoEntity
 {
     static readonly Emitter Fire = Emitters.Sparks with { Burst = 0, Rate = 2.5f, Area = new(18, 6), Speed = new(34, 60), Pull = default, Size = new(4, 7), Most = 6 };
     static readonly Emitter Blaze = Fire with { Rate = 9, Speed = new(50, 90), Most = 14 };
-    /// <summary>Of so many degrees at once it says for so many seconds where they come from.</summary>
-    const double Leap = 5;
-    const float Telling = 6;
-    /// <summary>At nightfall the fire may grow with the cold.</summary>
-    const float Together = 0.3f;
 
     SOConstruction manager = null!;
     SOTemperature temperature = null!;
     SOTemperatureProfit temperatureProfit = null!;
-    SOTemperatureFurnace _fire = null!;
-    SOTemperatureTime _hour = null!;
-    SOTemperatureSnowStorm _storm = null!;
-    readonly InvokeKey _leap = new(), _told = new();
-    /// <summary>What the fire, the hour and the weather did when that was looked at last.</summary>
-    double[] _shares = [];
-    string _cause = "";
     Event<StatData> evtChangeTemperature = null!;
-    Event evtTempMeasureUnitChanged = null!, evtTimeState = null!;
+    Event evtTempMeasureUnitChanged = null!;
     internal Image imgIcon = null!;
-    internal Label txtValue = null!, txtSpeed = null!;
-    /// <summary>That all are warm, in the words of the furnace.</summary>
-    internal SceneObject _title = null!;
+    internal Label txtValue = null!, txtType = null!, txtSpeed = null!;
     /// <summary>Rises from the furnace while it burns.</summary>
     internal ParticleGraphic _eff = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
 
-    /// <summary>Whoever wonders why it has got colder hears it on the way to the fire.</summary>
-    public void OnClick()
-    {
-        manager.GetOnly(ConstructionType.Furnace)?.Press?.Click();
-        if (DataManager.Save.Tutorial.CurTut == 0 && Warmth.Cause() is { } cause) GameScene.Instance?.View<UIToast>()?.Show(cause, ToastType.Normal);
-    }
+    public void OnClick() => manager.GetOnly(ConstructionType.Furnace)?.Press?.Click();
 
     void SetState()
     {
@@ -144,65 +125,20 @@ public sealed class UIFixTemperature : MonoEntity
         if (state != FurnaceType.Off) _eff.Play();
     }
 
-    /// <summary>Rounded down: what is just too cold for full work must not read like the line itself.</summary>
-    internal int Degrees => (int)Math.Floor(UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)));
-
-    void SetValue() => txtValue.Text = $"{Degrees} {UtilityHelper.GetShownTemperatureUnit()}";
+    void SetValue() => txtValue.Text = $"{UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
 
     void SetBand()
     {
         var band = temperatureProfit.Profit;
-        var words = _cause.Length > 0 ? _cause : band.Profit == 0 && IsStormRising ? Localisation.Get("Warmth/SoonColder") : "";
-        (_title.Active, txtSpeed.Object.Active) = (band.Profit == 0 && words.Length == 0, band.Profit != 0 || words.Length > 0);
-        // The loss stands beside the cold that causes it. Where nothing can be done about that, nobody is alarmed.
-        var loss = manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.FurnaceSave.State >= furnace.Best && !Proposal.CanBegin(furnace) ? Color.White : clSubtract;
-        txtValue.Color = band.Profit < 0 ? loss : Color.White;
-        (txtSpeed.Text, txtSpeed.Color) = (words, Color.White);
-        if (words.Length > 0 || band.Profit == 0) return;
-        // From which degree on nothing is lost is told by the furnace, which a tap opens.
-        txtSpeed.Text = Warmth.Work(band.Profit);
-        txtSpeed.Color = band.Profit > 0 ? clIncrease : loss;
-    }
-
-    /// <summary>It rages already, and people are still warm: not for long.</summary>
-    bool IsStormRising => _storm.Phase == 0 && manager.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && UIToastSnowStorm.ThreatAt(furnace, FurnaceType.Boost).Worst > 0;
-
-    double[] Shares() => [_fire.Share, _hour.Share, _storm.Share];
-
-    /// <summary>Whoever sees the number leap reads why.</summary>
-    void FindCause()
-    {
-        var (now, before) = (Shares(), _shares);
-        _shares = now;
-        if (before.Length == 0) return;
-        var changes = now.Zip(before, static (now, before) => now - before).ToArray();
-        var change = changes.Sum();
-        if (Math.Abs(change) < Leap) return;
-        var most = Array.IndexOf(changes, change > 0 ? changes.Max() : changes.Min());
-        var cause = (most, change > 0) switch { (0, true) => "Fire", (0, false) => "LowFire", (1, true) => "Day", (1, false) => "Night", (_, true) => "Calm", _ => "Storm" };
-        Tell(Localisation.Get($"Warmth/By/{cause}", $"{Warmth.ShowGain(Math.Abs(change)).TrimStart('+')} {UtilityHelper.GetShownTemperatureUnit()}"));
-        _told.Register(() => Tell(""), Telling);
-    }
-
-    void Tell(string cause)
-    {
-        _cause = cause;
-        SetBand();
-    }
-
-    void OnFurnace()
-    {
-        SetState();
-        SetBand();
+        txtType.Text = Localisation.Get($"{band.Type}");
+        txtSpeed.Object.Active = band.Profit != 0;
+        txtSpeed.Text = $"{Warmth.Share(band.Profit)} {Localisation.Get("Profit")}";
+        txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
     }
 
     void OnStat(StatData stat)
     {
-        if (stat.Type == StatType.Temperature)
-        {
-            SetValue();
-            if (!_leap.IsRunning) _leap.Register(FindCause, Together);
-        }
+        if (stat.Type == StatType.Temperature) SetValue();
         // Also with the temperature: between two kinds of weather that cost nothing the output doesn't change.
         if (stat.Type is StatType.Temperature or StatType.Profit) SetBand();
     }
@@ -216,24 +152,13 @@ public sealed class UIFixTemperature : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        // At first all of them are still adding their shares.
-        (_shares, _cause) = ([], "");
-        _leap.Register(FindCause, Together);
         SetState();
         SetBand();
         SetValue();
-        Hear(EventID.FurnaceChangeState, OnFurnace);
+        Hear(EventID.FurnaceChangeState, SetState);
         Hear(evtChangeTemperature, OnStat);
         Hear(evtTempMeasureUnitChanged, SetValue);
-        Hear(evtTimeState, SetBand);
         Hear(Localisation.Changed.Value, OnLanguage);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _leap.UnRegister();
-        _told.UnRegister();
     }
 }
 

@@ -2,7 +2,7 @@ partial class UIMainFix
 {
     const float Width = 244, Height = 62, Top = -18, SecondRow = -64;
     /// <summary>Where each slot of a row begins and how wide it is: the fire and its fuel, the hour, people and their meals, what is saved.</summary>
-    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 330), (374, 256), (650, 212), (882, 176)];
+    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 344), (386, 246), (650, 212), (882, 176)];
     const int Slots = 4;
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
     const float RowWidth = 294, GemWidth = 220, RowHeight = 100, RowTop = -12, BesideRow = 200;
@@ -10,7 +10,7 @@ partial class UIMainFix
     const int First = 3;
     const float FirstScale = 1.45f, OtherScale = 1.28f;
     /// <summary>As wide as what each has to say, so that the gaps between them are alike.</summary>
-    static readonly IReadOnlyList<float> RowWidths = [446, 352, 450, 290, 326, 262, 352];
+    static readonly IReadOnlyList<float> RowWidths = [500, 298, 450, 290, 326, 262, 352];
     static readonly float RowLength = RowWidths.Sum();
     /// <summary>What stands beside the village in a wide window is so much larger, as it would be hard to read there.</summary>
     internal const float WideScale = 1.2f;
@@ -127,14 +127,13 @@ partial class UIMainFix
     {
         var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
         var entry = Count(null, slot, fuel);
-        // Beside it stands how long it keeps the fire burning; in a row, below it.
-        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Color, supply.Align) = (20, Color.White, TextAlign.Start)).Keep(out fuel.txtSupply));
+        // Beside it stands what the fire burns; in a row, below it.
+        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Align) = (20, TextAlign.Start)).Keep(out fuel.txtSupply));
         entry.Find("Content")!.With(supply);
-        Trend.Follow(fuel.txtValue, () => DataManager.Save.MaterialProduct.GetMaterial(fuel.type).Value, () => Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(fuel.type));
         stock.With(new ShapedByWindow(isRow =>
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            supply.Fill(196, 4, 4, 4);
+            supply.Fill(202, 4, 4, 4);
             supply.Transform.LocalScale = isRow ? Vector3.Zero : Vector3.One;
         }));
         return entry;
@@ -213,20 +212,15 @@ partial class UIMainFix
     static SceneObject Temperature(int slot)
     {
         var warmth = new UIFixTemperature();
-        var (value, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Set<Label>(static text => text.MinSize = 17).Keep(out warmth.txtSpeed));
-        var title = Ui.Term("Warmth/Normal", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._title);
+        var feeling = Ui.Box("Feeling", new ColumnLayout { Align = Align.MiddleLeft });
+        var (value, type, speed) = (Small(36).Keep(out warmth.txtValue), Small(26).Keep(out warmth.txtType), Small(26).Keep(out warmth.txtSpeed));
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
-            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, speed, title);
-        Trend.Follow(warmth.txtValue, () => warmth.Degrees);
+            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, feeling.With(type, speed));
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
-            value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            foreach (var word in new[] { speed, title })
-            {
-                // An arrow has room behind the coldest number.
-                word.Fill(isRow ? 66 : 208, isRow ? 10 : 4, isRow ? RowWidth - RowWidths[0] / FirstScale + 20 : 0, isRow ? 58 : 4);
-                word.Get<Label>()!.Wrap = !isRow;
-            }
+            value.Fill(66, 4, isRow ? 88 : 138, 4);
+            // In a row it goes on to the next counter.
+            feeling.Fill(210, 0, isRow ? RowWidth - RowWidths[0] / FirstScale + 12 : 4, 0);
         }));
     }
 

@@ -1,79 +1,36 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Wood, which pays for nearly everything. What the furnace burns, if that is something else, is counted beside it.</summary>
+/// <summary>What the furnace burns, and how much of it in a minute.</summary>
 public sealed class UIFixFurnace : UIMaterial
 {
-    /// <summary>Seconds for which the fire can burn from what lies in store, before nobody worries any longer.</summary>
-    const double Stock = 5 * 60;
-
     SOConstruction manager = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
-    Event<bool> _evtWarningFurnaceConstruction = null!;
-    Event _evtFuelChange = null!;
     internal Label txtSupply = null!;
-    readonly TickData _tick = new(Segment.Update, 1);
-    bool _isShort, _isWorry;
-    /// <summary>What it burnt when it was last told.</summary>
-    MaterialType _fuel;
 
-    MaterialType Fuel => Furnace?.Data.GetSupply(1)[0].Type ?? type;
+    FurnaceConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
     public override void Set()
     {
+        type = Furnace?.Supply(FurnaceType.Normal).Type ?? type;
         base.Set();
-        if (_isWorry && Fuel == type) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
-        TellFuel();
+        SetSupply();
     }
-
-    protected override bool Counts(MaterialType good) => base.Counts(good) || good == _fuel;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(EventID.FurnaceChangeState, OnFurnace);
-        Hear(_evtFuelChange, SetLeft);
+        Hear(EventID.FurnaceChangeState, SetSupply);
         Hear(evtUpgradeDoneConstruction, OnUpgrade);
-        Hear(_evtWarningFurnaceConstruction, OnWarning);
-        // It looks a day ahead: too much for each log that comes in.
-        _tick.Action = SetLeft;
-        _tick.Register();
-        SetLeft();
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _tick.UnRegister();
-    }
-
-    /// <summary>That it runs low is said as soon as that is a worry; for how long it still burns tells the furnace.</summary>
+    /// <summary>In a row the rate stands where others have their name.</summary>
     protected override void SetName() { }
 
-    void SetLeft()
+    void SetSupply()
     {
-        var fire = DataManager.Save.Furnace.State != FurnaceType.Off ? Furnace as FurnaceConstruction : null;
-        var minutes = fire?.Minutes() ?? double.PositiveInfinity;
-        _isShort = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
-        // Once it was short it stays a worry until there is a stock again, or more comes in than burns: the furnace calls that enough.
-        _isWorry = _isShort || _isWorry && double.IsFinite(minutes) && fire?.Supply() is { } burnt && burnt.Save.Value < burnt.Value * Stock;
-        Set();
+        txtSupply.Text = Furnace is { } furnace ? $"-{furnace.BurntInAMinute(furnace.FurnaceSave.State).Value.Show()}/m" : "";
+        if (txtName is { } row) row.Text = txtSupply.Text;
     }
-
-    void TellFuel()
-    {
-        var fuel = _fuel = Fuel;
-        var isWood = fuel == type;
-        var words = _isShort ? Localisation.Get("Fuel/Low") : isWood ? fuel.ToNameText() : Save.GetMaterial(fuel).Value.ShowInt();
-        txtSupply.Text = isWood ? words : $"<sprite name=Material/{fuel.ToIcon()}> {words}";
-        txtSupply.Color = _isWorry && !isWood ? Color.Hex(Alarm) : Color.White;
-        if (txtName is { } row) (row.Text, row.Color) = (txtSupply.Text, txtSupply.Color);
-    }
-
-    BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);
-
-    void OnFurnace() => SetLeft();
-
-    void OnWarning(bool isShort) => SetLeft();
 
     void OnUpgrade(int id)
     {

@@ -200,7 +200,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Localisation.Get("Furnace/Here", Warmth.Show(now, "0"));
         var work = DataManager.Live.Config.GetTemperatureProfit(now).Profit;
-        (_txtWork.Text, _txtWork.Color) = (work == 0 ? Localisation.Get("Warmth/Normal") : Warmth.Work(work), work < 0 ? PanelParts.Alarming : PanelParts.Fine);
+        (_txtWork.Text, _txtWork.Color) = (Warmth.Work(work), work < 0 ? PanelParts.Alarming : PanelParts.Fine);
     }
 
     protected override void OnDisabled()
@@ -429,7 +429,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var loses = isStorm ? _furnace.LossInStorms(1) : 0;
         var isEnough = isStorm && loses == 0;
         var (fuel, now) = (_furnace.NextSupply(lit).Type, _furnace.Supply(lit).Type);
-        var news = goesOut ? Localisation.Get("Tier/GoesOut", fuel.ToNameText(), FurnaceConstruction.Say(plain))
+        var news = goesOut ? Localisation.Get(fuel != now ? "Tier/NewFuelGoesOut" : "Tier/GoesOut", fuel.ToNameText(), FurnaceConstruction.Say(plain))
             : fuel != now ? Localisation.Get("Tier/NewFuel", fuel.ToNameText(), now.ToNameText())
             : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
             : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier())
@@ -442,7 +442,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 static class Warmth
 {
     /// <summary>What the cold takes from all work, or the warmth adds to it: everywhere the same figure.</summary>
-    public static string Work(double profit) => profit == 0 ? Localisation.Get("Warmth/Full") : $"{Localisation.Get("Warmth/Work")} {Share(profit)}";
+    public static string Work(double profit) => profit == 0 ? Localisation.Get("Warmth/Normal") : $"{Localisation.Get("Warmth/Work")} {Share(profit)}";
 
     public static string Share(double profit) => $"{(profit > 0 ? "+" : "")}{profit * 100:0.#}%";
 
