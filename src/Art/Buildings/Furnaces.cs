@@ -107,9 +107,6 @@ public static partial class Buildings
         }
     }
 
-    /// <summary>Nobody has lit it yet.</summary>
-    public static Pic ColdFurnace(int tier, int village) => new Pic().Add(Furnace(tier, village), 0, 0).Fill(Arch(Measures(tier).Mouth, FurnaceMouth(tier), 0) + "Z", "#2B2747", solid: false);
-
     /// <summary>
     /// By night its fire runs along the rims that it sees: of the steps before it, of the opening and below the collar. A lamp that is fed
     /// keeps the colours of the day; its point tells where it shines.

@@ -19,52 +19,32 @@ public static class MapVisuals
 
     public static IEnumerable<(string Name, Func<Pic> Make)> Pictures =>
     [
-        .. All.SelectMany(static (village, i) => new (string, Func<Pic>)[] { ($"{i}", () => Draw(village, i, true)), ($"{i}_Cold", () => Draw(village, i, false)) }),
+        .. All.Select(static (village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, i)))),
         ("Hidden", Hidden), ("Across", Across), ("PlaceHidden", Beyond),
-        .. All.SelectMany(static (village, i) => new (string, Func<Pic>)[] { ($"Place{i}", () => Place(village, i, true)), ($"Place{i}_Cold", () => Snowed(village, i, false)), ($"Place{i}_Next", () => Snowed(village, i, true)) }),
+        .. All.Select(static (village, i) => ($"Place{i}", (Func<Pic>)(() => Place(village, i)))),
         .. Enumerable.Range(0, All.Length + 1).SelectMany(static i => new (string, Func<Pic>)[] { ($"Road{i}", () => Road(i, false)), ($"Road{i}_Lit", () => Road(i, true)) }),
         ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
     ];
 
-    /// <summary>Where nobody has lit the fire yet, all is blue with frost: as dark and as light as ever, with a trace of its own colour.</summary>
-    static string InFrost(string colour)
-    {
-        var light = (0.3 * Part(1) + 0.59 * Part(3) + 0.11 * Part(5)) / 255;
-        var blue = light < 0.5 ? Pal.Mix(Pal.Ink, "#7397D8", light * 2) : Pal.Mix("#7397D8", "#F6FAFF", light * 2 - 1);
-        return Pal.Mix(blue, colour, 0.12);
-
-        int Part(int at) => Convert.ToInt32(colour.Substring(at, 2), 16);
-    }
-
-    static Pic Draw(Village village, int number, bool isLit)
+    static Pic Draw(Village village, int number)
     {
         var face = Ground.Lands[number];
         var frame = G.Rect(4, 4, Width - 8, Height - 8, 34);
         var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, village.Top, 1), (0.7, village.Low, 1)));
         land.Fill(G.Poly(new(-10, 130), new(60, 64), new(120, 108), new(190, 44), new(262, 106), new(330, 58), new(410, 124), new(410, 260), new(-10, 260)), village.Far);
         land.Fill(G.Blob(new(-40, 150), new(120, 124), new(260, 140), new(440, 122), new(440, 300), new(-40, 300)), face.Clear);
-        if (isLit) land.Fill(G.Ellipse(200, 200, 120, 44), Pal.Halo, solid: false);
+        land.Fill(G.Ellipse(200, 200, 120, 44), Pal.Halo, solid: false);
         foreach (var (x, y) in new[] { (20.0, 150.0), (168, 134), (238, 132), (384, 148) }) land.Add(Piece(face.Trees[0]), x, y, scale: 0.6);
         land.Add(Buildings.All.First(b => b.Name == village.House).Make(2), 94, 180, scale: 0.5).Add(Piece(face.Landmark!), 314, 206, scale: 0.44);
-        land.Add(isLit ? Buildings.Furnace(Grown, number) : Buildings.ColdFurnace(Grown, number), 204, 214, scale: 0.46);
-        return Framed(frame, isLit ? land : land.Dyed(InFrost, isOut: true));
+        land.Add(Buildings.Furnace(Grown, number), 204, 214, scale: 0.46);
+        return Framed(frame, land);
     }
 
     /// <summary>A thing of the land; a mill has its sails.</summary>
     internal static Pic Piece(string name) => Land.All.First(l => l.Name == name).Make() is var p && p.Points.TryGetValue("Sails", out var hub) ? p.Add(Piece("Sails"), hub.X, hub.Y, 20) : p;
 
-    /// <summary>A village that still waits: the snow lies up to its doors. The next one has its colours already, as somebody looks forward to it.</summary>
-    static Pic Snowed(Village village, int number, bool isNext)
-    {
-        var place = Place(village, number, false);
-        var snow = new Pic();
-        foreach (var (x, y, half) in new[] { (112.0, 296.0, 74.0), (356, 290, 88), (238, 316, 92) })
-            snow.Two(G.Blob(new(x - half, y + 8), new(x - half * 0.5, y - half * 0.26), new(x + half * 0.1, y - half * 0.16), new(x + half * 0.6, y - half * 0.34), new(x + half, y + 8), new(x, y + half * 0.24)), Pal.Snow, 7);
-        return new Pic(480, 360).Add(isNext ? place : place.Dyed(InFrost, isOut: true), 0, 0).Add(snow, 6, 34, scale: 0.88);
-    }
-
     /// <summary>A village without a frame, to stand in the wide land.</summary>
-    static Pic Place(Village village, int number, bool isLit)
+    static Pic Place(Village village, int number)
     {
         var face = Ground.Lands[number];
         // round, but not too round
@@ -72,11 +52,10 @@ public static class MapVisuals
         P Rim(int i, double wide, double high) => new P(240, 276) + new P(wide * Math.Cos(i * Math.Tau / corners), high * Math.Sin(i * Math.Tau / corners)) * (0.92 + 0.09 * Math.Sin(i * 2.3 + number));
         string Spot(double wide, double high) => G.Blob([.. Enumerable.Range(0, corners).Select(i => Rim(i, wide, high))]);
         var place = new Pic().Fill(Spot(236, 82), face.Hollow, 0.7).Fill(Spot(230, 76), "#FFFFFF");
-        if (isLit) place.Fill(Spot(214, 66), face.Grass).Fill(Spot(160, 48), face.Path).Fill(G.Ellipse(240, 276, 200, 82), Pal.Halo, solid: false);
-        else place.Fill(Spot(160, 46), face.Clear);
+        place.Fill(Spot(214, 66), face.Grass).Fill(Spot(160, 48), face.Path).Fill(G.Ellipse(240, 276, 200, 82), Pal.Halo, solid: false);
         foreach (var (x, y, size) in new[] { (52.0, 226.0, 0.5), (84, 214, 0.64), (252, 180, 0.58), (286, 188, 0.46), (376, 204, 0.6), (398, 222, 0.48) }) place.Add(Piece(face.Trees[0]), x, y, scale: size);
         place.Add(Buildings.Cottage(2, face.Roof), 150, 206, scale: 0.5).Add(Piece(face.Landmark!), 352, 250, scale: 0.5).Add(Buildings.All.First(b => b.Name == village.House).Make(2), 104, 292, scale: 0.48);
-        place.Add(isLit ? Buildings.Furnace(Grown, number) : Buildings.ColdFurnace(Grown, number), 246, 308, scale: 0.52);
+        place.Add(Buildings.Furnace(Grown, number), 246, 308, scale: 0.52);
         // The highest sails and the widest ground have room, too.
         return new Pic(480, 360).Add(place, 6, 34, scale: 0.88);
     }

@@ -165,10 +165,11 @@ public sealed class MissionTests : IDisposable
         _run.Tap("UIButtonMore");
         _run.Tap("UIButtonMapProgress");
         _run.Run(1.5);
-        Assert.Equal((true, true, false), Of(Village(0)));
+        Assert.Equal((true, true, true), Of(Village(0)));
         Assert.Equal($"Chapter 1 of {DataManager.Base.Map.DataNormal.MissionMilestone.Count}", Village(0)._txtProcess.Text);
         Assert.Equal((false, false, true), Of(Village(1)));
-        Assert.Equal((false, false, false), Of(Village(2)));
+        Assert.Equal((false, false, true), Of(Village(2)));
+        Assert.Equal((false, "?????"), (Village(0)._objNewFeatures.Active, Village(1)._txtNewFeatureDesc.Text));
         var unlit = Village(0)._lamp.Sprite;
         _run.Press(Key.Back);
         _run.Run(0.5);

@@ -47,7 +47,7 @@ public class RoadTests
         Village.Save.Mission.ForceFix();
         _ = Village.Save.Mission.Top;
         (here, behind) = Look();
-        Assert.Equal((behind._lamp.Sprite, Localisation.Get("Road/Lit"), true), (here._lamp.Sprite, here._txtHead.Text, here._objWay.Active));
+        Assert.Equal((behind._lamp.Sprite, true), (here._lamp.Sprite, here._objWay.Active));
         Village.Save.MapNormal.ReceivedRewardEndMap();
         (here, _) = Look();
         Assert.False(here._objWay.Active);

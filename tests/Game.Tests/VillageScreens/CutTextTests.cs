@@ -80,7 +80,7 @@ public sealed class CutTextTests
     [Theory, InlineData(1080, 1920), InlineData(608, 1080), InlineData(1280, 720)]
     public void What_is_told_and_asked_about_the_cold_fits(int width, int height)
     {
-        const float plain = 24, sign = 74, button = Notice.Answer + 20;
+        const float plain = 24, button = Notice.Answer + 20;
         const string time = "1m 54s", number = "12.4k", fuel = "Charcoal", cost = number + " <sprite name=Material/Wood>";
         using var village = new LivingVillage(12);
         Screen.Window = new PlayArea(width, height).Window;
@@ -91,12 +91,7 @@ public sealed class CutTextTests
         plate.Fill().Active = true;
         foreach (var (key, right, values) in new (string, float, object[])[]
                  {
-                     ("Storm/Soon", button, [time, 60]), ("Storm/Same", button, [time, 60]), ("Storm/Harmless", sign, [time]), ("Storm/SoonTooSmall", button, [time, 60, 10, 25]),
-                     ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/Grows", 60)]), ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/AllWarm")]),
-                     ("Storm/Here", button, [Localisation.Get("SnowStormDoing"), time, Localisation.Get("Storm/TooSmall", 60, 10, 25)]),
-                     ("Storm/Keep", button, [number, fuel]), ("Storm/Ready", button, [number, fuel]), ("Storm/Save", button, [number, fuel]), ("Storm/HotNow", button, [60]), ("Storm/Hot", button, [10, 25]), ("Storm/Crowd", sign, []),
-                     ("Storm/Less", button, ["-36 °C", 60]), ("Storm/IsHot", button, []), ("Storm/StillHot", button, []),
-                     ("Storm/Warm", plain, [number, fuel]), ("Storm/Cold", plain, [number, fuel, time]), ("Storm/Saved", plain, [number, fuel, time, time]), ("Storm/Little", plain, [number, fuel]), ("Storm/Lit", plain, [number, fuel]),
+                     ("Storm/Lit", plain, [number, fuel]),
                      ("Fire/Lit", plain, ["06:00"]), ("Fire/LitForDays", plain, []), ("Fire/Little", plain, []),
                      ("Warmth/Evening", button, [time]), ("Warmth/Nightfall", button, ["-12 °C"]), ("Warmth/NightfallHot", plain, []),
                  })

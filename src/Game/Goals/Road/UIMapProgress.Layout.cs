@@ -44,7 +44,8 @@ static class RoadParts
 {
     /// <summary>As the land's picture, on which the villages and their lamps have their places.</summary>
     const float Width = 1008, Height = 420;
-    const float PictureLeft = 34, PictureWidth = 400, PictureHeight = 250, CardLeft = 500, CardWidth = 486, CardRoom = CardWidth - 44;
+    internal const float CardLeft = 500;
+    const float PictureLeft = 34, PictureWidth = 400, PictureHeight = 250, CardWidth = 486, CardRoom = CardWidth - 44;
     /// <summary>Beside the gifts, for the sign that there are others.</summary>
     const float More = 22;
     const float Tile = 132;
@@ -108,7 +109,7 @@ static class RoadParts
     public static SceneObject Foot() => Ui.Box("Foot", new Image { Color = Ui.Ink, TakesTaps = false }).Stretch(Align.LowerCenter, Told).With(Ui.Box("Ground", new Image { Color = Color.Hex("#D9E6F8"), TakesTaps = false }).Fill(0, 0, 0, 6));
 
     static SceneObject Picture(UIMapProgressItem row) =>
-        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 }, new Button { Clicked = row.Tell }).With(
+        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 }).With(
             Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon));
 
     static SceneObject Name(UIMapProgressItem row) =>
@@ -129,9 +130,7 @@ static class RoadParts
     static SceneObject Description(UIMapProgressItem row) =>
         Ui.Picture("Kit/Panel", "Description").Size(CardWidth, CardHeight).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = row._isAcross ? Fit.Free : Fit.Preferred })
             .Keep(out row._objDescription).With(
-                Ui.Picture("MapVisual/Lamp").Room(124, 130).Keep(out row._toldLamp),
-                Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(CardRoom, 88).Keep(out row._txtHead),
-                Ui.Term("Road/Heroes", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._heroes), Items(row), Way(row));
+                Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(CardRoom, 88).Keep(out row._txtNewFeatureDesc).Keep(out row._objNewFeatures), Items(row), Way(row));
 
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
     static SceneObject Items(UIMapProgressItem row)
@@ -148,9 +147,10 @@ static class RoadParts
     /// <summary>What still has to be done here before the player can go on.</summary>
     static SceneObject Way(UIMapProgressItem row)
     {
-        return new SceneObject("Way").Room(CardRoom, 146).Keep(out row._objWay).With(
-            Ui.Bar("Green", CardRoom).Keep(out row._way).At(Align.UpperCenter).With(Ui.Text("", 32).Set<Label>(static done => done.MinSize = 20).Keep(out row._txtProcess).Fill(8, 2, 8, 2)),
-            Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), 330).Named("ToTasks").At(Align.LowerCenter));
+        // In the wide land there is no room for more than the bar.
+        var way = new SceneObject("Way").Room(CardRoom, row._isAcross ? 44 : 146).Keep(out row._objWay).With(
+            Ui.Bar("Green", CardRoom).Keep(out row._way).At(Align.UpperCenter).With(Ui.Text("", 32).Set<Label>(static done => done.MinSize = 20).Keep(out row._txtProcess).Fill(8, 2, 8, 2)));
+        return row._isAcross ? way : way.With(Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), 330).Named("ToTasks").At(Align.LowerCenter));
     }
 
     static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);

@@ -5,22 +5,18 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
 {
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
 
-    internal Label _mapTitle = null!, _txtHead = null!;
+    internal Label _mapTitle = null!, _txtNewFeatureDesc = null!;
     internal Image _mapVisual = null!;
     internal ScaleMotion _mapVisualMotion = null!;
     internal SceneObject _mapIcon_ComingSoon = null!, _mapIcon_NotUnlocked = null!;
     internal SceneObject _objDescription = null!;
-    internal SceneObject _objNewItems = null!;
-    /// <summary>Where only faces are to be seen, this says whose they are.</summary>
-    internal SceneObject _heroes = null!;
+    internal SceneObject _objNewFeatures = null!, _objNewItems = null!;
     /// <summary>Around the village where the player is and around the next one, in the wide land.</summary>
     internal Image? _light;
     /// <summary>Upright each village has its own piece of the land.</summary>
     internal Image? _land;
     internal SceneObject _objTitle = null!, _objHere = null!, _objNext = null!, _objWay = null!;
     internal Image _lamp = null!;
-    /// <summary>The same beside the words, where these are all that is told.</summary>
-    internal Image _toldLamp = null!;
     internal Label _txtProcess = null!;
     internal ProgressBar _way = null!;
     internal ScrollView _objNewItems_MainScroll = null!;
@@ -74,7 +70,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     public void Leave() => SetPlace(Current + 1);
 
     /// <summary>Only if there is something to say or to show.</summary>
-    public void SetObjDescription(bool show) => _objDescription.Active = show && (_txtHead.Text.Length > 0 || _objNewItems.Active);
+    public void SetObjDescription(bool show) => _objDescription.Active = show && (_objNewFeatures.Active || _objNewItems.Active || _objWay.Active);
 
     /// <summary>They lead through every village where the player has been.</summary>
     public void SetFootPrints(bool show)
@@ -98,18 +94,19 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void Set(int reached)
     {
         SetVisual(reached);
-        SetHead(reached);
+        SetNewFeatures(reached);
         SetNewItems(reached);
         SetWay(reached);
-        (_toldLamp.Object.Active, _toldLamp.Sprite) = (_isAcross && !_objWay.Active && !_objNewItems.Active, _lamp.Sprite);
         SetObjDescription(true);
+        // Behind the player children play below the words.
+        if (!_isAcross) _objDescription.At(MapIndex < Current ? Align.UpperLeft : Align.MiddleLeft, RoadParts.CardLeft, MapIndex < Current ? -12 : 0);
     }
 
     void SetVisual(int reached)
     {
         var isSeen = !IsEnd && MapIndex <= reached;
         if (_land is { } land) land.Sprite = Sprites.Find("MapVisual", $"Road{MapIndex}{(MapIndex < Current ? "_Lit" : "")}");
-        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (IsEnd ? "Hidden" : isSeen ? $"{MapIndex}" : $"{MapIndex}_{(_isAcross && MapIndex == reached + 1 ? "Next" : "Cold")}"));
+        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (isSeen ? $"{MapIndex}" : "Hidden"));
         _mapIcon_ComingSoon.Active = IsEnd && !_isAcross;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
         SetPlace(reached);
@@ -128,29 +125,11 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved || IsEnd ? "Lamp_Lit" : "Lamp");
     }
 
-    /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
-    void SetHead(int reached)
+    /// <summary>What is new in a village, once the player has been there.</summary>
+    void SetNewFeatures(int reached)
     {
-        // Upright the land itself shows that all is well there.
-        _txtHead.Text = !_isAcross && (IsEnd || MapIndex < Current) ? "" : IsEnd ? Localisation.Get("Road/Beyond") : Head(reached);
-        _txtHead.Object.Active = _txtHead.Text.Length > 0;
-    }
-
-    string Head(int reached) =>
-        MapIndex > reached + 1 ? Localisation.Get("Road/After", Localisation.Get($"Name_Village/{MapIndex - 1}"), Localisation.Get($"Feature_Village/{MapIndex}"))
-        : MapIndex < Current ? Localisation.Get("Road/Left")
-        : IsSaved ? Localisation.Get("Road/Lit")
-        : MapIndex > reached ? Localisation.Get("Road/Ahead")
-        : MapIndex == Current ? MapIndex + 1 < Maps ? Localisation.Get("Road/Opens", Localisation.Get($"Name_Village/{MapIndex + 1}")) : Localisation.Get("Road/OpensLast")
-        : Localisation.Get($"Feature_Village/{MapIndex}");
-
-    /// <summary>From a village where he has been the player has news, and of another one he hears what leads to it.</summary>
-    internal void Tell()
-    {
-        if (IsEnd || MapIndex == Current || GameScene.Instance?.View<UIHint>() is not { } hint) return;
-        var (village, fares) = (Localisation.Get($"Name_Village/{MapIndex}"), $"Road/Fares/{MapIndex}");
-        if (MapIndex < Current && Localisation.Has(fares)) hint.Show(_mapVisual.Transform.Position, new HintContent(Localisation.Get("Road/News", village), Localisation.Get(fares)) { Icon = Sprites.Find("MapVisual", "Lamp_Lit"), Width = 560 });
-        else hint.ShowDesc(_mapVisual.Transform.Position, village, Head(Current));
+        _objNewFeatures.Active = !IsEnd && MapIndex > 0;
+        if (_objNewFeatures.Active) _txtNewFeatureDesc.Text = MapIndex > reached ? "?????" : Localisation.Get($"Feature_Village/{MapIndex}");
     }
 
     /// <summary>The road goes on when all tasks of the village are done. In the last one nothing is left to do then.</summary>
@@ -165,15 +144,14 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _way.Value = (float)tasks.Process / Math.Max(1, tasks.List.Count);
     }
 
-    /// <summary>What lies behind the player is no news, and beyond the next village the road keeps its secrets.</summary>
+    /// <summary>What lies behind the player is no news.</summary>
     void SetNewItems(int reached)
     {
-        _objNewItems.Active = !IsEnd && MapIndex > 0 && MapIndex >= Current + (_isAcross && reached == Current ? 1 : 0) && MapIndex >= reached && MapIndex <= reached + 1;
-        _heroes.Active = _objNewItems.Active && MapIndex == Current;
+        _objNewItems.Active = !IsEnd && MapIndex >= reached;
         ClearConstructions();
         if (!_objNewItems.Active) return;
-        // Who lives here has had the gifts; the people and houses are what is still to come.
-        Fill(_startMapRw, MapIndex > Current ? Map.StartRewards : []);
+        Fill(_startMapRw, Map.StartRewards);
+        _startMapRw.SetTick(MapIndex == Current && !DataManager.Save.MapNormal.StartReward);
         SetHeroes();
         foreach (var type in Map.WorkConstructionUnlock) AddConstruction(type);
         _objNewItems_MainScroll.HorizontalPosition = 0;

@@ -51,7 +51,16 @@ public abstract class UILootItem : MonoEntity
     public virtual void SetBackground(string nameBackground) => Load(_background, _rsBackground, nameBackground);
 
     public virtual void SetLock(bool isLock) => Mark(objLocks, evtLock, isLock);
-    public virtual void SetTick(bool isTick) => Mark(objTicks, evtTick, isTick);
+    /// <summary>Most rewards never have one.</summary>
+    public virtual void SetTick(bool isTick)
+    {
+        if (isTick && objTicks.Count == 0)
+        {
+            objTicks.Add(Ui.Still("Kit/Done", "Tick").Size(56, 56).At(Align.UpperRight, 8, 8));
+            Object.With(objTicks[0]);
+        }
+        Mark(objTicks, evtTick, isTick);
+    }
     public virtual void SetClaimed(bool isClaim) => Mark(objClaimed, evtClaimed, isClaim);
 
     /// <summary>Shows that there is nothing to have now.</summary>
