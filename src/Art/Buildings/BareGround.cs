@@ -55,8 +55,8 @@ public sealed partial class Ground
     /// <summary>Before Kindle's fire it is summer; behind it lies deep green, on which gold is seen from afar.</summary>
     static Pic Firelit(Pic p, P mid)
     {
-        string Zone(double far, double seed) => Rough(mid + new P(0, 66), 600 * far, 400 * far, seed, 0.05);
-        return new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#5FA257").Fill(Zone(0.8, 1), "#76B25C").Fill(Zone(0.66, 3), "#9AC764").Fill(Zone(0.54, 5), "#C2D86E").Fill(Zone(0.42, 2), "#DDE27A");
+        P fire = mid + new P(0, 66);
+        return new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#62A659").Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, "#DDE27A", 1), (0.5, "#C4DA70", 1), (0.78, "#8DBF62", 0.8), (1, "#62A659", 0)), solid: false);
     }
 
     /// <summary>Grass breaks through wherever the snow has become thin: no line parts the two.</summary>
@@ -79,10 +79,12 @@ public sealed partial class Ground
     {
         // beside hot water it thaws from below, and its edge runs softly
         if (_map == 3) return Bays(turn);
-        const int count = 23;
+        int count = _map == 1 ? 23 : 34;
         // those on the left and on the right are as wide as the others
-        double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + 0.4 * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
-        return (0.06 - 0.016 * Math.Cos(2 * turn) + 0.012 * Math.Sin(5 * turn + _map)) * (Math.Min(0.84, Math.Pow(2 * (along - Math.Floor(along)) - 1, 2)) - 0.4);
+        double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + (_map == 1 ? 0.4 : 0.3) * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
+        double across = 2 * (along - Math.Floor(along)) - 1, deep = 0.06 - 0.016 * Math.Cos(2 * turn) + 0.012 * Math.Sin(5 * turn + _map);
+        // as round as a cushion
+        return _map == 1 ? deep * (Math.Min(0.84, across * across) - 0.4) : 1.15 * deep * (0.5 - Math.Sqrt(1 - 0.97 * across * across));
     }
 
     /// <summary>Open ground in deep snow, which has a lit lip and shows its side as a thin blue line.</summary>
@@ -103,7 +105,7 @@ public sealed partial class Ground
     /// <summary>Grass in the sun and in the shade, and what blooms in it.</summary>
     void Lawn(Pic p, Func<double, double, P> at, string lush, string sunny)
     {
-        for (int i = 0; i < 26; i++)
+        for (int i = 0; i < (_map == 0 ? 0 : 26); i++)
         {
             double size = 44 + 70 * Chance(i * 3 + 902);
             p.Fill(Rough(at(Math.Tau * (i * 0.382 + 0.1 * Chance(i * 3 + 900)), 0.35 + 0.6 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 2 == 0 ? lush : sunny, 0.3);

@@ -103,14 +103,18 @@ public static class Part
         string lay = lit ? Pal.Snow.Light : Pal.Snow.Base, under = lit ? Pal.Snow.Shade : Pal.Snow.Deep;
         if (snow >= 1) { p.Fill(G.Poly([.. q.Select((a, i) => a + new P(0, i < 2 ? 0 : -7))]), lay); return; }
         double len = (q[1] - q[0]).Length;
-        int lobes = Math.Max(2, (int)Math.Round(len / 38));
+        // a few lobes of very different width, the widest of them the longest: equal ones would be teeth
+        int lobes = Math.Max(2, (int)Math.Round(len / 52));
+        double[] wide = [.. Enumerable.Range(0, lobes).Select(i => ((i + seed) % 3) switch { 0 => 1.7, 1 => 0.7, _ => 1.15 })];
+        double all = wide.Sum(), end = 1;
         List<P> edge = [];
         for (int i = lobes - 1; i >= 0; i--)
         {
-            double drop = snow + 0.05 + 0.17 * Rnd(seed, i);
-            edge.Add(Iso.At(S(Math.Min(1, (i + 1.0) / lobes), snow - 0.09)));
-            edge.Add(Iso.At(S((i + 0.74) / lobes, drop)));
-            edge.Add(Iso.At(S((i + 0.26) / lobes, drop)));
+            double share = wide[i] / all, from = Math.Max(0, end - share), drop = snow - 0.04 + 0.13 * wide[i] + 0.08 * Rnd(seed, i);
+            edge.Add(Iso.At(S(end, snow - 0.09)));
+            edge.Add(Iso.At(S(from + 0.78 * share, drop)));
+            edge.Add(Iso.At(S(from + 0.24 * share, drop - 0.03)));
+            end = from;
         }
         edge.Add(Iso.At(S(0, snow - 0.09)));
         List<P> ridge = [];

@@ -109,12 +109,15 @@ public static partial class Land
     {
         string hill = G.Blob(new(-206, 12), new(-186, -36), new(-132, -88), new(-64, -112), new(20, -92), new(112, -48), new(204, 0), new(120, 34), new(-70, 38));
         // it rises softly out of the snow around it, and its back lies in the shade
-        var p = new Pic().Fill(hill, Defs.Along(new(0, -112), new(0, 36), (0, "#FFFFFF", 1), (0.66, "#F2F7FF", 1), (1, "#DCE8F8", 0)), solid: false).Inside(hill, G.Blob(new(-30, -130), new(60, -90), new(140, -50), new(240, 10), new(150, 30), new(60, -30), new(0, -70)), "#A9C4EC", 0.8);
+        var p = new Pic().Fill(hill, Defs.Along(new(0, -112), new(0, 36), (0, "#FFFFFF", 1), (0.6, "#F6FAFF", 1), (1, "#DCE8F8", 1)), solid: false).Inside(hill, G.Blob(new(-30, -130), new(60, -90), new(140, -50), new(240, 10), new(150, 30), new(60, -30), new(0, -70)), "#A9C4EC", 0.8);
         // its back stands off the snow behind it, and steps lead up
         p.Line(G.Curve(new(-206, 12), new(-186, -36), new(-132, -88), new(-64, -112), new(20, -92), new(112, -48), new(204, 0)), SoftInk, 4.4, 0.75);
         for (int i = 0; i < 6; i++) p.Fill(G.Ellipse(-176 + 12 * i, -4 - 15 * i, 10 - i * 0.5, 4.6), "#A9C4EC");
         // down the middle runs a groove as smooth as glass
         foreach (var (w, colour) in new[] { (34.0, "#9DBDE8"), (22.0, "#E6F3FF") }) p.Inside(hill, G.Blob(new(-84 - w, -104), new(-84 + w, -110), new(-6 + w, -46), new(92 + w, 6), new(150, 40), new(92 - w, 26), new(-20 - w, -20)), colour);
+        // drifts lie against its foot
+        foreach (var (x, y, half) in new[] { (-150.0, 20.0, 74.0), (118, 24, 96), (-26, 34, 104) })
+            if (G.Blob(new(x - half, y + 10), new(x - half * 0.7, y - 8), new(x - half * 0.1, y - 19), new(x + half * 0.6, y - 10), new(x + half, y + 9), new(x, y + 17)) is var drift) p.Fill(drift, "#B9CFF0", solid: false).Shifted(drift, -2, -5, "#FDFEFF");
         P[] posts = [new(-186, -34), new(-116, -104), new(-18, -112), new(96, -62), new(196, -10)];
         var rope = new Pic();
         foreach (P post in posts) rope.Rod(post, post - new P(0, 96), 7, Pal.DarkWood);
@@ -306,11 +309,10 @@ public sealed partial class Ground
     {
         0 =>
         [
-            ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1300, -440)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
+            ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1300, -440)), ("Firs1a", new(1380, -130)), ("Firs2a", new(-270, -752)), ("Firs1b", new(-430, -790)), ("Firs2b", new(300, -764)), ("Firs1a", new(440, -800)),
             ("Arch", new(34, -528)), ("Lamp", new(690, 350)), ("Lamp", new(612, 548)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
-            // the way into the eastern woods is lit, and the moon lies on the drifts beside it
-            ("YoungFir", new(1300, 60)), ("YoungFir", new(1392, 110)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)), ("Lamp", new(-1330, 470)), ("Lamp", new(-1430, -420)), ("Lamp", new(1440, -350)),
-            ("Crest0", new(1120, 300)), ("Crest1", new(1330, 260)), ("Crest1", new(1050, 60)), ("Crest0", new(1480, -150)), ("Crest0", new(1240, -330)),
+            // the way into the eastern woods is lit
+            ("YoungFir", new(-118, -556)), ("YoungFir", new(196, -566)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)), ("Lamp", new(-1330, 470)), ("Lamp", new(-1430, -420)), ("Lamp", new(1440, -350)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
@@ -321,9 +323,11 @@ public sealed partial class Ground
             ("Rick", Acres[0].At + Fall(-120, -20)), ("Rick", Acres[0].At + Fall(20, 30)), ("HayRoll1", Acres[0].At + Fall(170, 10)), ("Rick", Acres[1].At + Fall(90, 0)), ("HayRoll1", Acres[1].At + Fall(-90, 20)), ("Rick", Acres[2].At + Fall(-40, 10)),
             .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (-230, -760, 0), (1600, -60, 1)), ("FieldLamp", new(-96, 808)), ("FieldLamp", new(560, 836)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
-        2 => [.. Crests((1580, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
+        2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)),
+            // dark firs on the edge of the rock behind the crown
+            ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
-            ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1560, 730)), ("FieldLamp", new(-1190, 640)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
+            ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1560, 800)), ("FieldLamp", new(-1190, 720)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1560, 470))],
         _ => [],
     };

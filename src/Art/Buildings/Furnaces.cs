@@ -238,14 +238,17 @@ public static partial class Buildings
     static void Boiler(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
         double neck = r * 0.88, shoulder = foot + h;
+        // all gold would outshine the fire in it
+        Tone lid = body;
+        if (tier >= Highest[0]) body = new("#8F97C2", "#575F90", "#3E4470", "#2A2D52");
         Plate(b, body, foot, r, h, neck);
         // the sun is on its left, and the right third lies in a warm shade: so it is round from afar
-        b.Fill(Side(0.66, Math.PI / 2, foot, r, h, neck), body.Deep, 0.42, solid: false).Fill(Side(-Math.PI / 2, -1.3, foot, r, h, neck), Pal.Mix(body.Light, "#FFFDF0", 0.7), solid: false);
+        b.Fill(Side(0.66, Math.PI / 2, foot, r, h, neck), body.Deep, 0.42, solid: false).Fill(Side(-Math.PI / 2, -1.3, foot, r, h, neck), Pal.Mix(body.Light, "#FFFDF0", tier >= Highest[0] ? 0.2 : 0.7), solid: false);
         foreach (double turn in new[] { -0.62, 0.72 }) Seam(b, turn, foot, r, h, neck, body);
         Glint(b, foot, r, h, neck);
         Hoop(b, r * 0.995, foot + 6, 12, metal, 11);
         Hoop(b, r * 0.9, shoulder - 12, 13, metal, 9);
-        Plate(b, body, shoulder, neck, 28, r * 0.42);
+        Plate(b, lid, shoulder, neck, 28, r * 0.42);
         Lying(b, 0.5, 2, neck - 2, shoulder + 2, 22);
         if (tier > 1) Pipe(b, r, foot, h, -1, Pal.Iron.Base, Pal.Iron.Light, metal);
         if (tier > 2) Pipe(b, r, foot, h, 1, Pal.Iron.Shade, Pal.Iron.Base, metal);
@@ -325,10 +328,11 @@ public static partial class Buildings
         {
             P at = Iso.At(0, 0, top + 6) + new P(x * r, -6);
             Tone cap = x < 0 ? Ground.Scarlet : Ground.Azure;
-            b.Two(G.Rect(at.X - 15, at.Y - high, 30, high + 8, 3), Sandstone, 5);
-            for (double y = 14; y < high - 8; y += 15) b.Line(G.Line(at + new P(y % 2 * 8 - 11, -y), at + new P(y % 2 * 8 - 1, -y)), Sandstone.Shade, 3);
-            b.Two(G.Rect(at.X - 20, at.Y - high - 10, 40, 14, 3), cap, 4).Line(G.Line(at + new P(-15, -high - 7), at + new P(2, -high - 7)), cap.Light, 2.8);
-            b.Fill(G.Blob(at + new P(0, -high - 10), at + new P(8, -high - 18), at + new P(18, -high - 16), at + new P(22, -high - 7), at + new P(14, -high - 4), at + new P(8, -high - 8)), Pal.Snow.Light);
+            var chimney = new Pic().Drum(Sandstone, 0, 0, 0, 17, high / Iso.Upright, 15);
+            // brick by brick, where the sun comes from
+            for (double y = 12; y < high - 6; y += 13) chimney.Line(G.Curve(new(-13 + y % 2 * 9, 4 - y), new(-6 + y % 2 * 9, 7 - y), new(1 + y % 2 * 9, 8 - y)), Sandstone.Shade, 3);
+            chimney.Drum(cap, 0, 0, high / Iso.Upright, 21, 12, 21, Pal.Snow);
+            b.Add(chimney, at.X, at.Y + 4);
         }
         // battlements
         for (int i = -3; i < 4; i++)
@@ -342,9 +346,10 @@ public static partial class Buildings
     /// <summary>It leans on the keep, with a lit window under a pointed roof.</summary>
     static void Turret(Pic b, P at, double high, Tone stone)
     {
-        P eaves = at - new P(0, high);
-        b.Two(G.Rect(eaves.X - 19, eaves.Y, 38, high, 7), stone, 7).Fill(G.Rect(eaves.X - 6, eaves.Y + 15, 12, 20, 6), "#FFD24A", solid: false);
-        b.Two(G.Poly(eaves + new P(-29, 5), eaves + new P(0, -50), eaves + new P(29, 5)), stone with { Base = stone.Shade, Shade = stone.Deep }, 8).Fill(G.Circle(eaves.X, eaves.Y - 51, 6), Pal.Yellow.Base);
+        var tower = new Pic().Drum(stone, 0, 0, 0, 23, high / Iso.Upright, 21);
+        tower.Fill(G.Rect(-11, -high + 14, 14, 25, 7), stone.Deep, solid: false).Fill(G.Rect(-9, -high + 17, 10, 20, 5), "#FFD24A", solid: false);
+        tower.Cone(stone with { Base = stone.Shade, Shade = stone.Deep, Light = stone.Base }, 0, 0, high / Iso.Upright, 32, 58, 0.5).Fill(G.Circle(0, -high - 58 * Iso.Upright - 4, 6), Pal.Yellow.Base);
+        b.Add(tower, at.X, at.Y);
     }
 
     /// <summary>Bathwick's: a samovar for the whole village.</summary>

@@ -67,8 +67,6 @@ public sealed partial class Ground
     {
         if (!isBare) Levels(p, mid);
         foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, cliff, mid, i * 97, isBare, RockOf(i));
-        // what has slid off the edge lies behind the furnace: crown and flags are seen before white snow
-        if (_map == 2) Slide(p, mid);
         if (!isBare) foreach (var (i, hill) in Hills.Index()) Step(p, hill, mid, i * 5 + 1);
         Frozen(p, mid);
         foreach (var glade in Glades)

@@ -225,7 +225,7 @@ public static partial class Land
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life: nose to nose, and neither will speak first.</summary>
-    static Pic Quarrellers() => Shining(new Pic().Add(Trampled(), 0, 0).Add(Proud(Founders(Sandy, Bluish)), 0, 0), new(0, -60), ("Glow", new(0, 46)));
+    static Pic Quarrellers() => Shining(new Pic().Add(Trampled(), 0, 0, scale: 1.14).Add(Proud(Founders(Sandy, Bluish)), 0, 0), new(0, -60), ("Glow", new(0, 46)));
 
     /// <summary>Whoever passes throws one at the side that isn't his.</summary>
     static Pic Trampled()
@@ -288,7 +288,7 @@ public static partial class Land
             foreach (int s in new[] { -1, 1 })
                 if (G.Blob(new(s * 214, 0), new(s * 196, -28), new(s * 164, -38), new(s * 130, -16), new(s * 122, 12), new(s * 160, 22), new(s * 198, 16)) is var drift) p.Fill(drift, Pal.Snow.Shade).Shifted(drift, -2, -7, Pal.Snow.Light);
         // somebody keeps a fire between them, in case they make up
-        p.Rod(new(-28, 30), new(22, 16), 10, Pal.Wood).Rod(new(28, 30), new(-22, 16), 10, Pal.Wood).Add(Part.Flame(1.15), 0, 22);
+        p.Rod(new(-28, 30), new(22, 16), 10, Pal.Wood).Rod(new(28, 30), new(-22, 16), 10, Pal.Wood).Add(Part.Flame(1.9), 0, 24);
         return new Pic().Add(p, 0, 0, scale: Grudge);
     }
 
@@ -309,7 +309,7 @@ public static partial class Land
     }
 
     /// <summary>They are large, but the furnace is larger.</summary>
-    const double Grudge = 0.76;
+    const double Grudge = 0.88;
 
     /// <summary>As round as a boulder; 0 is the middle between them.</summary>
     static string Head(int side) => G.Round(0.95, [.. new[] { (90.0, -24.0), (160, -52), (176, -124), (150, -200), (90, -226), (34, -204), (12, -140), (20, -60) }.Select(q => new P(side * q.Item1, q.Item2))]);
@@ -418,8 +418,7 @@ public static partial class Land
         foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
         foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
             foreach (var (x, y, r) in new[] { (-76.0, -2.0, 12.0), (-58, 5, 17), (-30, 6, 21), (-2, 12, 19), (26, 8, 23), (56, 12, 18), (82, 5, 19), (108, 0, 13) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
-        // others stand behind it, where the wall turns north
-        var whole = new Pic().Add(Firs((146, -318, 158), (186, -304, 118), (112, -300, 110)), 0, 0).Add(Bluff(), 0, 0).Add(ice, 0, 0).Add(drift, 0, 0).Add(Firs((-196, 46, 170), (-230, 54, 112), (-158, 58, 116), (-208, 74, 74)), 0, 0);
+        var whole = new Pic().Add(Bluff(), 0, 0).Add(ice, 0, 0).Add(drift, 0, 0).Add(Firs((-196, 46, 170), (-230, 54, 112), (-158, 58, 116), (-208, 74, 74)), 0, 0);
         whole.Points["Room"] = new(220, 70);
         return whole;
     }

@@ -28,7 +28,7 @@ public sealed partial class Ground
         double half = trail.Half;
         foreach (P end in new[] { trail.Way[0], trail.Way[^1] })
             if (half > SideTrack && (at - end).Length is < 260 and var near && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
-                half = SideTrack * 0.4 + (half - SideTrack * 0.4) * Ease(near / 260);
+                half = (_map == 0 ? 0 : SideTrack * 0.4) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
         return half;
     }
 
@@ -104,7 +104,7 @@ public sealed partial class Ground
         if (_land.Moat) Banks(p, mid, isBare);
         void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0)
         {
-            foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), Towards(mid, colour));
+            foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) is var half && _map == 0 ? half + more * Math.Min(1, half / SideTrack) : half + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), Towards(mid, colour));
             if (square && !_land.Moat) Plaza(colour, more, moved);
         }
         void Plaza(string colour, double more, P moved)
@@ -232,7 +232,7 @@ public sealed partial class Ground
         else if (_map == 3) Mosaic(p, at);
         else
         {
-            Market(p, at - new P(0, 40));
+            Market(p, at);
             Pebbles(p, at);
         }
     }
@@ -298,21 +298,27 @@ public sealed partial class Ground
     /// <summary>How far inside the market's pavement a place lies, from 1 in its middle to 0 at the edge.</summary>
     static double InMarket(P q) => Markets.Max(part => 1 - new P((q.X - part.At.X) / part.Rx, (q.Y - part.At.Y) / part.Ry).Length);
 
-    /// <summary>Rows of the stones that were left over from the square, with a ragged edge.</summary>
-    void Market(Pic p, P mid)
+    /// <summary>The rings of the square go on below the stalls, as far as there were stones left.</summary>
+    void Market(Pic p, P at)
     {
-        string[] stone = ["#F0D8B6", "#E8CCA6", "#F7E4C8", "#DEC2A0"];
-        foreach (var (more, down, colour) in new[] { (11.0, 8.0, "#9C8078"), (9, 0, "#BC9E88") })
-            foreach (var (at, rx, ry) in Markets) p.Fill(Rough(at + mid + new P(0, down), rx + more, ry + more, 4, 0.012), colour);
-        for (int row = 0; row < 17; row++)
-            for (double x = 150 + 30 * Chance(row + 8100), wide; x < 960; x += wide)
+        string[] stone = ["#F5E2CA", "#EDD5BA", "#FAEAD4", "#E4CAB0"];
+        // the snow around is trodden
+        foreach (var (more, strong) in new[] { (44.0, 0.4), (26, 0.7) })
+            foreach (var (part, rx, ry) in Markets) p.Fill(Rough(at + part - new P(0, 34), rx + more, ry + more * 0.7, 4, 0.03), Pal.Mix(_land.Path, _land.Clear, 0.5), strong);
+        const double wide = 0.17;
+        for (int ring = 0; ring < 14; ring++)
+        {
+            double inner = 1.02 + wide * ring;
+            int count = (int)(37 * inner);
+            for (int i = 0; i < count; i++)
             {
-                wide = 42 + 26 * Chance((int)x * 3 + row + 8200);
-                double y = -290 + 28 * row;
-                if (InMarket(new(x + wide / 2, y)) < 0) continue;
-                P at = mid + new P(x, y + 3 * Wave(x / 90, row));
-                p.Fill(G.Round(0.5, at + new P(2, -11), at + new P(wide - 3, -12), at + new P(wide - 1, 11), at + new P(3, 12)), stone[(int)(4 * Chance((int)x + row * 17 + 8300))]);
+                double lot = Chance(ring * 90 + i + 8100), from = (i + 0.06 + 0.24 * Chance(ring * 50 + i)) / count, to = (i + 0.94 + 0.24 * Chance(ring * 50 + i + 1)) / count, turn = Math.Tau * (from + to) / 2;
+                double inside = InMarket(new(Math.Cos(turn) * 312 * (inner + wide / 2), 40 + Math.Sin(turn) * 188 * (inner + wide / 2)));
+                // at its edge one stone or another is missing
+                if (inside < 0 || inside < 0.16 && lot < 0.4) continue;
+                p.Fill(Sector(at + new P(0, 4), Math.Tau * from, Math.Tau * to, inner, inner + wide - 0.02), "#B4988C").Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, inner + wide - 0.02), stone[(int)(4 * lot)]);
             }
+        }
     }
 
     /// <summary>Wheels have left their marks on the broad ways, here more and there less.</summary>

@@ -103,6 +103,6 @@ public sealed partial class Ground
         string dark = Pal.Mix(Shaded, "#3E5CA8", 0.3);
         foreach (var (name, at) in stands)
             if (name.StartsWith("Wood", StringComparison.Ordinal)) p.Fill(Rough(at + mid + new P(14, -10), 226, 112, at.X, 0.09), dark, 0.4);
-            else if (_land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal)) || _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal))) p.Fill(Rough(at + mid + new P(16, 6), 132, 44, at.X, 0.1), dark, 0.34);
+            else if (_land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal)) || _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal))) p.Fill(G.Ellipse(at.X + mid.X + 16, at.Y + mid.Y + 6, 150, 52), Defs.Radial((0, dark, 0.5), (0.5, dark, 0.36), (1, dark, 0)), solid: false);
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class Ground
                 cliff = [.. cliff.Select((q, i) =>
                     q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
             // beside the great fall it turns north: crown and flags stand before open snow
-            if (_map == 2 && cliffs.Count == 2) cliff = [.. cliff.Select(q => q.X is > Falls + 80 and < 400 ? q with { Y = Math.Min(q.Y, -700 + 190 * (1 - Ease((q.X - Falls - 80) / 130))) } : q)];
+            if (_map == 2 && cliffs.Count == 2) cliff = [.. cliff.Select(q => q.X is > Falls + 80 and < 400 ? q with { Y = Math.Min(q.Y, -700 + 110 * (1 - Ease((q.X - Falls - 80) / 70)) + 80 * (1 - Ease((q.X - Falls - 200) / 70))) } : q)];
             yield return cliff;
         }
     }
@@ -109,7 +109,6 @@ public sealed partial class Ground
         P[] run = [.. cliff.Select(q => q + mid)];
         string Band(Func<double, double> top, Func<double, double> foot) =>
             G.Blob([.. run.Select(q => q + new P(0, top(q.X - mid.X))), .. run.Reverse().Select(q => q + new P(0, foot(q.X - mid.X)))]);
-        if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 92 + 26 * Wave(x / 260, seed)), Sided(mid, "#F0B8B8", "#96AEE6"), 0.5);
         // thin snow would be a film on grass
         foreach (var (back, strong) in isBare ? [(20, 1)] : new[] { (96.0, 0.3), (56, 0.5), (20, 1) })
             p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), _ => 30), "#FFFFFF", strong);
@@ -144,20 +143,23 @@ public sealed partial class Ground
             return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
         P Top(double x) => mid + new P(x, Edge(cliff, x) + 0.5 * Before(x) - 6);
-        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4)));
+        bool isCrag = cliff == Cliffs.ElementAtOrDefault(1);
+        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4)) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Crag(x) : 0));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
         string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)))]), Sided(mid, "#D88E98", "#7F97D8"), strong);
+            p.Fill(G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)))]), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
         p.Line(wall, Sided(mid, Sandstone.Deep, Slate.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Slate.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
             // houses are louder than what they stand on, and the farther from the fire, the quieter it is
             Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), Haze, 0.06 * Aloof(On(piece.Corner, 0.5) - mid));
-            double lean = 40 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
+            // behind the crown both colours sink into dark rock
+            if (isCrag) stone = Pal.Mix(stone, Gloom, 0.8 * Crag(piece.Corner));
+            double lean = 90 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
             string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
             void Side(double from, double to, double top, double foot, double tilt, string colour) =>
                 p.Inside(wall, G.Poly(On(from + lean * (top - 0.5), top), On(to + lean * (top - 0.5), top + tilt), On(to + lean * (foot - 0.5), foot + tilt), On(from + lean * (foot - 0.5), foot)), colour);
@@ -166,11 +168,22 @@ public sealed partial class Ground
             // something has broken off most of them, and left a step
             double broken = 0.44 + 0.3 * Chance(lot + 4), half = P.Mix(new(piece.From, 0), new(piece.Corner, 0), 0.3 + 0.4 * Chance(lot + 5)).X;
             if (Chance(lot + 6) < 0.3) continue;
-            Side(half, piece.Corner, broken, 1.2, 0.1, Pal.Mix(stone.Base, stone.Shade, 0.3));
-            Side(piece.Corner, P.Mix(new(piece.Corner, 0), new(piece.To, 0), 0.6).X, broken + 0.1, 1.2, 0.1, Pal.Mix(dark, stone.Deep, 0.35));
+            void Chip(double from, double to, string colour) => p.Inside(wall, G.Poly(On(to + lean * (broken - 0.5), broken - 0.16), On(to + lean * 0.7, 1.2), On(from + lean * 0.7, 1.2), On(P.Mix(new(from, 0), new(to, 0), 0.3).X + lean * (broken - 0.3), broken + 0.2)), colour);
+            Chip(half, piece.Corner, Pal.Mix(stone.Base, stone.Shade, 0.3));
+            Chip(P.Mix(new(piece.Corner, 0), new(piece.To, 0), 0.7).X, piece.Corner, Pal.Mix(dark, stone.Deep, 0.35));
         }
+        // snow stays where a face steps back
+        if (isCrag)
+            foreach (var (n, piece) in pieces.Index())
+                if (Crag(piece.Corner) > 0.3 && 0.3 + 0.24 * Chance(n + 1700) is var down)
+                    foreach (var (from, to, more) in new[] { (piece.From, piece.Corner, 0.0), (piece.Corner, piece.To, 0.24) })
+                    {
+                        P a = On(from + 6, down + more), b = On(to - 12, down + more + 0.05);
+                        string shelf = G.Round(0.8, a, P.Mix(a, b, 0.3) - new P(0, 9), P.Mix(a, b, 0.8) - new P(0, 7), b, P.Mix(a, b, 0.7) + new P(0, 12), P.Mix(a, b, 0.4) + new P(0, 5), P.Mix(a, b, 0.2) + new P(0, 14));
+                        p.Inside(wall, shelf, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(shelf, -2, -5, "#FFFFFF");
+                    }
         string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)),
-            .. across.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed)) * Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed)))))]);
+            .. across.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed)))))]);
         p.Inside(wall, Lip(16), rock.Deep, 0.6);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
@@ -180,7 +193,7 @@ public sealed partial class Ground
         string Bank(double up) => G.Blob([
             .. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, up + 13 * Math.Max(0, Wave(x / 140, seed + 7)))),
             .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, 15 - up))]);
-        p.Fill(Bank(0), Sided(mid, "#DDA3AC", Pal.Mix(_land.Clear, Shaded, 0.66))).Fill(Bank(4), Sided(mid, "#FFE8E0", Pal.Mix(_land.Clear, Shaded, 0.1)));
+        p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
         foreach (var (n, piece) in pieces.Index())
             if (n % 4 == 2)
                 foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) })
@@ -190,18 +203,12 @@ public sealed partial class Ground
     /// <summary>One colour in the west and another in the east.</summary>
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
+    /// <summary>Behind the furnace the wall is highest: its crown and its flags stand before the dark.</summary>
+    static readonly Tone Gloom = new("#8A80B8", "#5C5290", "#40386C", "#2C2650");
+    static double Crag(double x) => Ease((x + 290) / 130) * Ease((330 - x) / 150);
+
     /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
     static double Aloof(P q) => Ease((q.Length - 500) / 400);
-
-    /// <summary>Behind the furnace so much snow has slid down that no rock is seen: its crown and its flags stand before a white slope.</summary>
-    void Slide(Pic p, P mid)
-    {
-        string Slope(double less, double more = 0) => G.Blob(mid + new P(-330 - more, -390), mid + new P(-300 - more, -600 - more / 2), mid + new P(-210 - more / 2, -700 - more), mid + new P(-40, -690 - more), mid + new P(60 - less, -640), mid + new P(118 - less, -560),
-            mid + new P(176 - less, -484), mid + new P(250 - less, -432), mid + new P(120, -370), mid + new P(-120, -350));
-        // it has no edge above
-        foreach (double more in new[] { 130.0, 95, 62, 30 }) p.Fill(Slope(20, more), "#FFFFFF", 0.3);
-        p.Fill(Slope(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Slope(16, 3), "#FFFFFF");
-    }
 
     /// <summary>Beside the steps to the square each side has hung its own colour over the edge, exactly as low as the other's.</summary>
     void Banners(Pic p, P[] cliff, P mid)
@@ -276,7 +283,7 @@ public sealed partial class Ground
     P[][]? _brooks;
     /// <summary>Frozen all the way: from the icefall past the square and over the next edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
-        [Icefall + new P(-40, 62), new(-372, Icefall.Y + 116), new(-424, -26), new(-404, 50), new(-336, 134),
+        [Icefall + new P(-24, 62), new(-392, -110), new(-428, -26), new(-418, 60), new(-382, 134),
             new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
     /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
@@ -302,9 +309,9 @@ public sealed partial class Ground
             (-25, "#3F9DEA", 6) })
         {
             var on = more < 0 ? ice : p;
-            P down = new(0, more < -6 ? 4 : 0);
+            P down = more > 20 ? new(3, 7) : new(0, more < -6 ? 4 : 0);
             foreach (P[] way in ways)
-                on.Fill(Strip(way, (_, far) => Math.Max(3, 36 + 18 * Wave(far / 130, 4) + more + ragged * Wave(far / 21, 9)), down),
+                on.Fill(Strip(way, (_, far) => Math.Max(3, 28 + 14 * Ease(far % 2000 / 420) + 5 * Wave(far / 110, 4) + more + 0.5 * ragged * Wave(far / 30, 9)), down),
                     Shown(colour));
             foreach (var (at, rx, ry) in pools) on.Fill(Rough(at + down, rx + more * 1.3, ry + more, 5, 0.06), Shown(colour));
             if (more < 0) on.Fill(Fall(edge, more + 6), Shown(colour));
@@ -360,7 +367,7 @@ public sealed partial class Ground
             (Beside(Cliffs[0], _h / 2), "#C4D4F6", 0.4), (Beside(Cliffs[2], _h / 2), "#B0C4F0", 0.4) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
         // even the snow takes sides
-        foreach (var (side, colour, strong) in new[] { (-1, "#FFCCC0", 0.62), (1, "#9CC0FF", 0.36) })
+        foreach (var (side, colour, strong) in new[] { (-1, "#FFF2EE", 0.5), (1, "#CFE0FF", 0.4) })
             p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
         Frontier(p, mid);
     }
@@ -374,7 +381,7 @@ public sealed partial class Ground
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
         string below = G.Poly([.. foot, foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
         // the red side reaches farther, or its snow would be grey in the blue light of the far land
-        foreach (var (side, snow, wide, strong) in new[] { (-1, "#FFDACE", 1150, 0.9), (1, "#B4D0FF", 820, 0.55) })
+        foreach (var (side, snow, wide, strong) in new[] { (-1, "#FFF1EC", 1150, 0.7), (1, "#D6E4FF", 820, 0.5) })
             p.Inside(below, G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, strong), (0.55, snow, 0.82 * strong), (1, snow, 0)));
         // only where their children fight nobody has dyed it
         foreach (var (more, strong) in new[] { (36.0, 0.4), (0, 0.7) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
@@ -396,6 +403,16 @@ public sealed partial class Ground
             var stairs = new Pic { Shines = _isByNight };
             for (int n = 0; n < 7; n++) stairs.Fill(Cloth(top + n * high, top + (n + 1) * high, half + 5), "#F0CC8C").Fill(Cloth(top + n * high, top + (n + 0.62) * high, half), dye.Base).Fill(Cloth(top + (n + 0.6) * high, top + (n + 1) * high, half), dye.Shade);
             p.Add(stairs, 0, 0);
+            // below them it is painted on the snow, anew every Sunday, and trodden away by Monday
+            P[] line = [new(0, top + Rise + 34), new(14, top + Rise + 150), new(46, top + Rise + 270), SnowWar - new P(10, 70)];
+            foreach (var (wide, strong) in new[] { (15.0, 0.45), (11, 0.8) })
+                p.Fill(Strip([.. line.Select(q => q + mid + new P(side * 13, 0))], wide, 0.24, side + 4), dye.Light, strong);
+        }
+        for (int i = 0; i < 16; i++)
+        {
+            double t = i / 16.0;
+            P on = mid + new P(46 * t * t + 22 * (Chance(i + 1800) - 0.5) * 2, top + Rise + 60 + t * (SnowWar.Y - top - Rise - 160));
+            foreach (int foot in new[] { -1, 1 }) p.Fill(G.Ellipse(on.X + foot * 9, on.Y + foot * 3, 7, 4.4), "#F2F6FF", 0.9);
         }
     }
 

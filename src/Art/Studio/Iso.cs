@@ -18,6 +18,8 @@ public static class Iso
     static readonly double Yaw = 33 * Math.PI / 180, Pitch = 36 * Math.PI / 180;
     /// <summary>How much lower than wide a circle on the ground appears.</summary>
     public static readonly double Flat = Math.Sin(Pitch);
+    /// <summary>How much shorter what stands upright appears.</summary>
+    public static readonly double Upright = Math.Cos(Pitch);
     static readonly V ToCamera = new V(Math.Sin(Yaw) * Math.Cos(Pitch), -Math.Cos(Yaw) * Math.Cos(Pitch), Math.Sin(Pitch)).Unit();
     static readonly V ToSun = new V(-0.62, -0.42, 0.80).Unit();
 

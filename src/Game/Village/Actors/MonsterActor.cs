@@ -29,6 +29,8 @@ public sealed class MonsterActor : Actor
     {
         (Ground, Entity, Index) = (ground, DataManager.Base.Monster.Dictionary[id], index);
         Movement.BaseSpeed = 0.9f;
+        // boars are the darkest thing on Kindle's snow, and mustn't weigh more than its houses
+        Transform.LocalScale = DataManager.Base.Map.Data.MapId == 0 ? new(0.58f, 0.58f, 1) : new(0.72f, 0.72f, 1);
         Load($"Monster/{id}");
         Init();
         Enter();
@@ -62,5 +64,5 @@ public sealed class MonsterActor : Actor
         if (_actors.Remove(actor) && IsExist && _actors.Count == 0) State.Set(StateType.Free);
     }
 
-    internal static readonly Template<MonsterActor> Template = new("Actor/Monster", () => new SceneObject("Monster") { Layer = Layers.Actor, Transform = { LocalScale = new(0.72f, 0.72f, 1) }, Components = { new MonsterActor(), new Figure() } });
+    internal static readonly Template<MonsterActor> Template = new("Actor/Monster", () => new SceneObject("Monster") { Layer = Layers.Actor, Components = { new MonsterActor(), new Figure() } });
 }

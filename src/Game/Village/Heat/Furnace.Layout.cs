@@ -51,7 +51,8 @@ static class FurnaceLayout
         if (rims.Points.TryGetValue("Lamp", out var lamp))
         {
             var at = lamp / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY();
-            hearth.Object.With(SpotLight2D.Aura(new(8.5f, 7.5f), at, "#FFC85CE0"), SpotLight2D.Halo(2.8f, at, Color.Hex("#FFE48CB0")));
+            // Quarrel's lamp hangs before rock, which stays dark
+            hearth.Object.With(DataManager.Base.Map.Data.MapId == 2 ? SpotLight2D.Aura(new(5.6f, 4.8f), at, "#FFB04C80") : SpotLight2D.Aura(new(8.5f, 7.5f), at, "#FFC85CE0"), SpotLight2D.Halo(2.8f, at, Color.Hex("#FFE48CB0")));
         }
 
         SceneObject Heart(Vector2 at, Vector2 size, string color) => new("Heart")

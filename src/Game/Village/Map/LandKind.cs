@@ -171,7 +171,7 @@ sealed record LandKind
     };
 
     /// <summary>From one wall to the other, and back.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.8f, Life = new(1.5f, 1.6f), Area = new(30, 6), Speed = new(395, 430), Pull = new(0, -420), Size = new(110, 122), Streak = 0.01f, Most = 3 };
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.8f, Life = new(1.5f, 1.6f), Area = new(30, 6), Speed = new(395, 430), Pull = new(0, -420), Size = new(62, 70), Streak = 0.01f, Most = 3 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
