@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's other fields, beyond its green: each is a bed of its own, of warm earth between rows of snow.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Between them the snow is calm. All are cut, with a hedge behind them against the wind.</summary>
+    /// <summary>Between them the snow is calm. All are cut.</summary>
     (P At, double Rx, double Ry)[] Acres => _map == 1 ?
     [
         (new(1990, 380), 270, 112), (new(-2130, 470), 250, 104), (new(-2010, -560), 210, 84),
@@ -23,23 +23,11 @@ public sealed partial class Ground
 
     void Mown(Pic p, P mid)
     {
-        foreach (var (n, (at, rx, ry)) in Acres.Index())
-        {
-            Stubble(p, at, rx, ry, mid);
-            Hedge(p, [.. Outline(n, 44)[27..].Select(q => q + mid)]);
-        }
+        foreach (var (at, rx, ry) in Acres) Stubble(p, at, rx, ry, mid);
     }
 
     /// <summary>All fields lie as the land falls.</summary>
     static P Fall(double x, double y) => new(x, y - 0.16 * x + 5 * Math.Sin(x / 120));
-
-    /// <summary>From the right by way of the front, and back behind it.</summary>
-    P[] Outline(int acre, double more)
-    {
-        var (at, rx, ry) = Acres[acre];
-        return [.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60)
-            .Select(turn => at + Fall((rx + more + 5 * Wave(turn * 2, acre)) * Corner(Math.Cos(turn)), (ry + more + 4 * Wave(turn * 3, acre + 2)) * Corner(Math.Sin(turn))))];
-    }
 
     /// <summary>A circle's sine, for something nearly square.</summary>
     static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));

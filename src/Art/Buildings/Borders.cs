@@ -34,13 +34,6 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>Low and thick, between two fields.</summary>
-    static Pic Hedge(double half)
-    {
-        var p = new Pic().Two(G.Round(0.8, new(-half, 2), new(-half - 4, -24), new(-half * 0.6, -42), new(-half * 0.1, -36), new(half * 0.4, -44), new(half, -28), new(half + 3, 2), new(0, 8)), Hedgerow, 9);
-        return p.Fill(G.Round(0.9, new(-half + 2, -24), new(-half * 0.6, -49), new(-half * 0.1, -43), new(half * 0.4, -51), new(half - 1, -28), new(half * 0.6, -32), new(half * 0.3, -22), new(0, -32), new(-half * 0.4, -24), new(-half * 0.7, -34)), Pal.Snow.Light);
-    }
-
     /// <summary>Nobody has picked the last ones.</summary>
     static Pic AppleTree()
     {

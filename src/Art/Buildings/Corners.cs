@@ -9,6 +9,7 @@ public static partial class Land
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("Baths1", () => Corner((Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
         ("Baths2", () => Corner((Group([(-196, 0, 190), (-236, 18, 128), (-158, 20, 112), (150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Steaming(Bath(1.5, Bather(0.56, true)), new P(60, -21)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
+        ("Source", () => Steaming(Still(Boulders((-30, -6, 0.62), (4, -14, 0.8), (38, -2, 0.5))), new P(4, -22))),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
 
@@ -60,15 +61,15 @@ public static partial class Land
     static Pic KitchenGarden()
     {
         const double w = 250, d = 190, large = 1.32;
-        var p = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 26), "#8C6A54", solid: false);
+        var p = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 26), "#C9A47C", solid: false);
         List<P> lit = [];
         var grown = new Pic().Rail(-w / 2 - 14, d / 2 + 12, w / 2 + 14, d / 2 + 12).Rail(-w / 2 - 14, d / 2 + 12, -w / 2 - 14, -d / 2 - 12);
         for (int row = 2; row >= 0; row--)
         {
             double y = -d / 2 + 34 + row * 61;
-            p.Fill(Part.Plot(-w / 2 + 10, y - 22, w - 20, 44, 20), "#B58A6C", solid: false);
+            p.Fill(Part.Plot(-w / 2 + 10, y - 22, w - 20, 44, 20), "#DDBB90", solid: false);
             for (int i = 0; i < 5; i++)
-                if (row != 1) grown.Stand(Cabbage(row == 0), -w / 2 + 33 + i * 46, y);
+                if (row != 1) grown.Stand(Cabbage(), -w / 2 + 33 + i * 46, y);
                 else if (i != 2) Carve(-w / 2 + 27 + i * 49, y, 1.3);
             if (row == 1) grown.Stand(Scarecrow(), 0, y);
         }
@@ -86,11 +87,7 @@ public static partial class Land
             lit.Add(Iso.At(x, y, 0) - new P(0, 9 * size));
         }
 
-        static Pic Cabbage(bool red)
-        {
-            Tone leaf = red ? new("#C79AD6", "#9A68B4", "#6C4590", "#432C63") : Moss;
-            return new Pic().Add(new Pic().Two(G.Blob(new(-20, 0), new(-19, -17), new(-7, -26), new(9, -26), new(20, -16), new(19, 1), new(0, 7)), leaf, 5).Line(G.Curve(new(-9, -2), new(-2, -13), new(10, -17)), leaf.Light, 3.4).Fill(G.Blob(new(-14, -20), new(-3, -30), new(12, -26), new(9, -20), new(-3, -21)), Pal.Snow.Light).Outline(2.6, SoftInk), 0, 0);
-        }
+        static Pic Cabbage() => new Pic().Add(new Pic().Two(G.Blob(new(-20, 0), new(-19, -17), new(-7, -26), new(9, -26), new(20, -16), new(19, 1), new(0, 7)), Moss, 5).Line(G.Curve(new(-9, -2), new(-2, -13), new(10, -17)), Moss.Light, 3.4).Fill(G.Blob(new(-14, -20), new(-3, -30), new(12, -26), new(9, -20), new(-3, -21)), Pal.Snow.Light).Outline(2.6, SoftInk), 0, 0);
         static Pic Pumpkin() => new Pic().Two(G.Blob(new(-21, -3), new(-18, -20), new(0, -24), new(18, -20), new(21, -3), new(12, 6), new(-12, 6)), Pal.Orange, 5).Fill(G.Blob(new(-14, -19), new(0, -29), new(14, -19), new(0, -18)), Pal.Snow.Light)
             // somebody has carved it, and put a candle in
             .Line(Grin, Pal.Orange.Deep, 5).Fill(Grin, Pal.Window).Outline(2.6, SoftInk);
@@ -328,7 +325,7 @@ public sealed partial class Ground
             ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1560, 800)), ("FieldLamp", new(-1190, 720)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
-        3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1560, 470))],
+        3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("Source", new(990, 316)), ("Source", new(-930, -118)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1560, 470))],
         _ => [],
     };
 }

@@ -48,7 +48,7 @@ public static class FriendsGarden
             P at = Middle + new P(Math.Cos(a) * HalfWidth * 0.8, Math.Sin(a) * HalfDepth * 0.74 + 10);
             if (i % 5 < 3 && at.X > 130 && Stands.All(s => (s - at).Length > 60)) Flower(p, at, i % 5 == 0 ? Pal.Pink : i % 5 == 1 ? Pal.Yellow : Pal.Purple, i % 2 == 0 ? 10 : 8);
         }
-        Art.Ground.Hedgerow(p, [.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => Middle + new P(Math.Cos(a) * HalfWidth, Math.Sin(a) * HalfDepth))], new(-20, 100));
+        Art.Ground.Fenced(p, [.. Enumerable.Range(0, 32).Select(i => Math.Tau * i / 32).Select(a => Middle + new P(Math.Cos(a) * HalfWidth, Math.Sin(a) * HalfDepth))], new(-20, 100));
         return p;
     }
 

@@ -103,30 +103,18 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>One hedge all round, with an opening at the gate.</summary>
-    internal static void Hedgerow(Pic p, P[] loop, P gate)
+    /// <summary>Posts and rails all round, with an opening at the gate.</summary>
+    internal static void Fenced(Pic p, P[] loop, P gate)
     {
         int open = Array.IndexOf(loop, loop.MinBy(q => (q - gate).Length));
-        Hedge(p, [.. Enumerable.Range(2, loop.Length - 3).Select(i => loop[(open + i) % loop.Length])]);
-    }
-
-    /// <summary>Bush beside bush, each with its own cap: one long ribbon of snow couldn't be told from the ground.</summary>
-    static void Hedge(Pic p, P[] way)
-    {
-        const double apart = 46;
-        List<P> bushes = [way[0]];
-        foreach (P q in Along(way, 8))
-            if ((q - bushes[^1]).Length > apart) bushes.Add(q);
-        (P At, double R)[] row = [.. bushes.Select((q, i) => (q, 30.0 + i * 5 % 9)).OrderBy(one => one.q.Y)];
-        // it lies far from every fire
-        Tone leaves = Pal.Mix(Art.Land.Hedgerow, Haze, 0.14);
-        foreach (var (at, r) in row) p.Fill(G.Ellipse(at.X + 12, at.Y + 14, r + 8, r * 0.7), Iso.ShadowTone, 0.14);
-        foreach (var (at, r) in row) p.Fill(G.Ellipse(at.X, at.Y, r + 3, r * 0.9 + 3), leaves.Deep);
-        foreach (var (i, (at, r)) in row.Index())
+        P[] posts = [.. Enumerable.Range(1, loop.Length - 1).Select(i => loop[(open + i) % loop.Length])];
+        var fence = new Pic();
+        foreach (var (from, to) in posts.Zip(posts.Skip(1)).OrderBy(static part => part.First.Y))
         {
-            p.Fill(G.Ellipse(at.X, at.Y, r, r * 0.9), leaves.Shade).Fill(G.Ellipse(at.X - 2, at.Y - 4, r * 0.88, r * 0.7), i % 3 == 0 ? leaves.Light : leaves.Base);
-            if (i % 3 != 2) p.Fill(G.Blob(at + new P(-r * 0.6, -r * 0.5), at + new P(-r * 0.26, -r * 0.92), at + new P(r * 0.3, -r * 0.9), at + new P(r * 0.62, -r * 0.46), at + new P(r * 0.24, -r * 0.5), at + new P(0, -r * 0.36), at + new P(-r * 0.3, -r * 0.54)), "#FFFFFF");
+            foreach (double high in new[] { 13.0, 31 }) fence.Rod(from - new P(0, high), to - new P(0, high), 8, Pal.Wood);
+            foreach (P post in new[] { from, to }) fence.Rod(post, post - new P(0, 42), 11, Pal.DarkWood).Fill(G.Ellipse(post.X, post.Y - 45, 10, 7), "#FFFFFF");
         }
+        p.Add(fence.Outline(2.6, Art.Land.SoftInk), 0, 0);
     }
 
     /// <summary>Broken, not dug: corners and straight edges.</summary>

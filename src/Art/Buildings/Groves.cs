@@ -21,7 +21,7 @@ public static partial class Land
         [(16, -30, 240), (-88, -18, 168), (102, -10, 130), (-26, 10, 92), (64, 16, 70)],
         [(-14, -14, 180), (58, -4, 112), (-72, 2, 88)],
     ];
-    /// <summary>What farmers plant: a row against the wind, a hedge at its feet, and an orchard behind. High ones are poplars; what has no height is a hedge.</summary>
+    /// <summary>What farmers plant: a row against the wind, and an orchard behind. High ones are poplars.</summary>
     static readonly (double X, double Y, double High)[][] Planted =
     [
         [(-150, -30, 262), (-74, -22, 338), (4, -14, 306), (80, -6, 250), (148, 2, 196)],
@@ -161,7 +161,6 @@ public static partial class Land
 
     static Pic Poplars(int stand, bool isOrchard) => Group(Planted[stand * 2 + (isOrchard ? 1 : 0)], false, (high, shade, _) => high switch
     {
-        0 => Hedge(84),
         < 150 => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
         _ => Poplar(high, Pal.Mix(Russet, Gloom, shade * 0.3)),
     });

@@ -496,7 +496,10 @@ public static partial class Land
             P Q(double across, double up) => new(x + w * across, y - h * up);
             p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 9);
             p.Fill(G.Blob(Q(-0.74, 0.64), Q(-0.42, 1.04), Q(0.16, 1.14), Q(0.68, 0.86), Q(0.76, 0.56), Q(0.44, 0.68), Q(0.16, 0.5), Q(-0.16, 0.72), Q(-0.46, 0.52)), snow ?? Pal.Snow.Light);
-            if (leaves == Plum) foreach (var (across, up, size) in new[] { (-0.66, 0.16, 4.0), (-0.54, -0.08, 2.8), (-0.3, -0.24, 4.4), (-0.12, 0.16, 3), (0.16, -0.1, 3.6), (0.4, 0.2, 2.6), (-0.44, -0.52, 3), (0.1, -0.5, 2.4) }) p.Fill(G.Circle(Q(across, up).X, Q(across, up).Y, size), Plum.Light);
+            if (leaves != Plum) continue;
+            // a cloud of petals, and single ones that catch the light
+            p.Fill(G.Blob(Q(-0.86, 0), Q(-0.62, 0.5), Q(-0.14, 0.44), Q(0.2, 0.12), Q(-0.2, -0.1), Q(-0.56, -0.3)), Pal.Mix(Plum.Base, Plum.Light, 0.55));
+            foreach (var (across, up) in new[] { (-0.62, -0.5), (-0.2, -0.42), (0.24, -0.24), (0.5, 0.12), (0.3, -0.64), (0.66, -0.3) }) p.Fill(G.Circle(Q(across, up).X, Q(across, up).Y, 2.6), Plum.Light);
         }
         return p;
     }

@@ -35,8 +35,8 @@ public static class Yards
     static Pic Towels()
     {
         var p = new Pic().Rod(new(-44, 4), new(-44, -62), 7, Pal.Wood).Rod(new(44, 10), new(44, -56), 7, Pal.Wood).Rod(new(-50, -58), new(50, -52), 6, Pal.Wood);
-        foreach (var (x, down, t) in new[] { (-38.0, 40.0, Pal.White), (-10, 32, Pal.Teal), (17, 42, Pal.Orange) })
-            p.Two(G.Rect(x, -60 + x * 0.06, 23, down, 3), t, 4).Line(G.Line(new(x + 3, -67 + down + x * 0.06), new(x + 20, -66 + down + x * 0.06)), t == Pal.White ? Pal.Red.Base : Pal.White.Base, 4);
+        foreach (var (x, down, t) in new[] { (-38.0, 40.0, Pal.Yellow), (-10, 32, Pal.Teal), (17, 42, Pal.Orange) })
+            p.Two(G.Rect(x, -60 + x * 0.06, 23, down, 3), t, 4).Line(G.Line(new(x + 3, -67 + down + x * 0.06), new(x + 20, -66 + down + x * 0.06)), Pal.White.Base, 4);
         return Still(p);
     }
 

@@ -21,7 +21,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.92f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8") },
         ["Windmill"] = new() { Size = 1.1f, Shine = Color.Hex("#FFF4ECC8") },
-        ["Geyser"] = new() { Size = 1.86f, Room = new(2.1f, 0.75f), Shine = Color.Hex("#B4E4F890"), Light = Terraced },
+        ["Geyser"] = new() { Size = 1.86f, Room = new(2.1f, 0.75f), Shine = Color.Hex("#D4F8FFE0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White },
@@ -86,7 +86,7 @@ sealed record LandKind
     static void Terraced(SceneObject spring, Sprite sprite, Vector2 at)
     {
         Waving("#7FE4F0", 2.2f)(spring, sprite, at);
-        spring.Components.Add(new Nightfall { _deep = Color.Hex("#B0A8C8") });
+        spring.Components.Add(new Nightfall { _deep = Color.Hex("#D0BCC4") });
     }
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)
