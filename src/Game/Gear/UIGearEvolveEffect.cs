@@ -10,9 +10,9 @@ public sealed record DataGearEvolveEffect(GearData GearDataFood, GearData GearDa
 /// <summary>Three pieces shake, circle into the middle, and are a better one.</summary>
 public sealed class UIGearEvolveEffect : UIView
 {
-    const float Away = 300, ShakeSeconds = 0.35f, Turn = 420;
-    /// <summary>A new rarity is worth waiting for.</summary>
-    const float SpinSeconds = 0.5f, GreatSpinSeconds = 0.9f;
+    const float Away = 300, ShakeSeconds = 0.5f, SpinSeconds = 1, Turn = 420;
+    /// <summary>To both sides, and so long for each.</summary>
+    const float Tilt = 7, SwingSeconds = 0.05f;
 
     readonly UIGearItem[] _food = new UIGearItem[SOGearUpgrade.Needed], _others = new UIGearItem[7];
     readonly InvokeKey _next = new();
@@ -58,6 +58,8 @@ public sealed class UIGearEvolveEffect : UIView
             _food[i].Set(piece);
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / _food.Length + MathF.PI / 2);
             _food[i].Object.Rect.AnchoredPosition = new Vector2(cos, sin) * Away;
+            var shaken = _food[i].Transform;
+            Tweens.Value(-Tilt, Tilt, SwingSeconds, angle => shaken.LocalAngle = (float)angle).SetLoops(-1, yoyo: true).SetOwner(_food[i]);
         }
         Sound.Play("Card");
         _next.Register(() => Spin(merged), ShakeSeconds);
@@ -67,15 +69,19 @@ public sealed class UIGearEvolveEffect : UIView
     {
         _next.UnRegister();
         Tweens.Kill(_spin);
+        foreach (var piece in _food) Calm(piece);
         base.Hide();
     }
 
     void Spin(DataGearEvolveEffect merged)
     {
         var isRarer = merged.GearDataReward.Rarity > merged.GearDataFood.Rarity;
-        var seconds = isRarer ? GreatSpinSeconds : SpinSeconds;
-        foreach (var piece in _food) piece.Object.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InQuad).SetOwner(_spin);
-        Tweens.Value(0, Turn, seconds, angle => _spin.Transform.LocalAngle = (float)angle).SetEase(Ease.InQuad).SetOwner(_spin);
+        foreach (var piece in _food)
+        {
+            Calm(piece);
+            piece.Object.Rect.TweenAnchored(Vector2.Zero, SpinSeconds).SetOwner(_spin);
+        }
+        Tweens.Value(0, Turn, SpinSeconds, angle => _spin.Transform.LocalAngle = (float)angle).SetEase(Ease.InQuad).SetOwner(_spin);
         _next.Register(() =>
         {
             var better = merged.GearDataReward.Clone();
@@ -96,6 +102,12 @@ public sealed class UIGearEvolveEffect : UIView
             }
             _light.Active = isRarer;
             Sound.Play(isRarer ? "Hero_New" : "Upgrade_Tier");
-        }, seconds);
+        }, SpinSeconds);
+    }
+
+    static void Calm(UIGearItem piece)
+    {
+        Tweens.Kill(piece);
+        piece.Transform.LocalAngle = 0;
     }
 }

@@ -54,7 +54,7 @@ public sealed class UIShopGearBox : UIShopItem
 public sealed class UIShopGearBoxItem : MonoEntity
 {
     internal static readonly Vector2 Narrow = new(960, 296), Wide = new(470, ShopLayout.Stall);
-    const int Endless = -2;
+    internal const int Endless = -2;
 
     GearBoxRarity _rarity;
     /// <summary>What is in it, and what may be.</summary>
@@ -77,7 +77,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     GearBoxEntity Row => DataManager.Base.Gear.Box[_rarity];
     MaterialData? Price => PriceOf(Row);
 
-    static MaterialData? PriceOf(GearBoxEntity row) => (row.Require.Data as LootData)?.Data as MaterialData;
+    internal static MaterialData? PriceOf(GearBoxEntity row) => (row.Require.Data as LootData)?.Data as MaterialData;
     internal static bool IsFreeNow(GearBoxEntity row) => FreeNow(row) > 0;
     static int FreeNow(GearBoxEntity row) => DataManager.Live.Config.Lock_Gear || PriceOf(row) is not null ? 0 : Math.Max(0, Saves.Box.GetValueOrDefault(row.Rarity) - (DataManager.Save.Ad.IsShowReward ? 1 : 0));
 
@@ -111,23 +111,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
 
     void OnOpened(GearBoxRarity rarity) => Look();
 
-    public void OnClick()
-    {
-        if (Price is { } price)
-        {
-            if (Left != Endless && Left < 1) UIToast.Say("OutOfStock");
-            else if (!price.IsEnough()) GetMore.Tell(price);
-            else GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.NoYes, "GearBox/Ask", "GearBox/Price", () => Buy(price), null, GearText.Box(_rarity), price.Value.Show(), price.Save.Value.Show());
-        }
-        else if (Left > 0) OpenNext(Row);
-        else UIToast.Say("OutOfStock");
-    }
-
-    void Buy(MaterialData price)
-    {
-        price.Consume(Location.ShopGearBox, $"{_rarity}");
-        Open(Row);
-    }
+    public void OnClick() => GameScene.Instance?.Show<UIInfoShopGearBox>(new GearBoxData { Rarity = _rarity, Value = 1 });
 
     /// <summary>The last of a day comes after a scene. On days without any it still counts as one.</summary>
     internal static void OpenNext(GearBoxEntity row)

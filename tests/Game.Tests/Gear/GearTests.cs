@@ -613,7 +613,7 @@ public sealed class GearTests
     {
         using var village = new LivingVillage(6, map: 1);
         var (plain, dear) = Boxes(village);
-        plain.OnClick();
+        Open(village, plain, "OpenBox");
         Assert.InRange(Bag.GearCollect.Count, 2, 3);
         // The power goes while it still opens.
         village.Run.Run(0.1);
@@ -622,20 +622,24 @@ public sealed class GearTests
         Assert.Equal((got, 1), (Bag.GearCollect.Count, DataManager.Save.GearBoxes.Box[GearBoxRarity.Common]));
         (plain, dear) = Boxes(village);
         var before = Bag.GearCollect.Count;
-        plain.OnClick();
-        plain.OnClick();
+        Open(village, plain, "OpenBox");
         Assert.Equal(before, Bag.GearCollect.Count);
         village.Run.Run(6);
         Assert.InRange(Bag.GearCollect.Count - before, 2, 3);
         Assert.Equal(0, plain.Left);
+        village.Run.Find<UIOpenGearBox>()?.OnSkip();
+        village.Run.Run(5);
+        village.Run.Tap("Continue");
+        village.Run.Run(1);
         before = Bag.GearCollect.Count;
-        plain.OnClick();
+        Open(village, plain, "OpenBox");
+        Assert.Equal((before, Localisation.Get("Function not ready")), (Bag.GearCollect.Count, Toast));
 
         var gems = new MaterialData { Type = MaterialType.Gem }.Save;
         gems.Value = 130;
-        dear.OnClick();
-        Assert.Equal(130, gems.Value);
-        for (var taps = 0; taps < 2; taps++) GameScene.Instance!.View<UIConfirm>()!.OnClickYes();
+        Open(village, dear, "BuyBox");
+        Assert.Equal(10, gems.Value);
+        GameScene.Instance!.View<UIInfoShopGearBox>()!._buttonConsumeMaterial.OnClick();
         Assert.Equal(10, gems.Value);
         Assert.InRange(Bag.GearCollect.Values.Skip(before).Count(), 2, 3);
         Assert.All(Bag.GearCollect.Values.Skip(before), static gear => Assert.True(gear.Rarity >= GearRarity.Uncommon));
@@ -648,7 +652,7 @@ public sealed class GearTests
         using var village = new LivingVillage(6, map: 1);
         var (plain, _) = Boxes(village);
         DataManager.Save.GearBoxes.Box[GearBoxRarity.Common] = 1;
-        plain.OnClick();
+        Open(village, plain, "OpenBox");
         DataManager.Save.NextDay();
         village.Run.Run(6);
         Assert.InRange(Bag.GearCollect.Count, 2, 3);
@@ -667,6 +671,13 @@ public sealed class GearTests
         foreach (var slot in Enum.GetValues<GearSlot>()) Give(slot, GearRarity.Ultimate);
         Wardrobe.PutOnBest(Hero);
         Assert.NotEqual(before, leader.txtBonus.Text);
+    }
+
+    static void Open(LivingVillage village, UIShopGearBoxItem box, string button)
+    {
+        box.OnClick();
+        village.Run.Run(0.6);
+        village.Run.Tap(button);
     }
 
     static (UIShopGearBoxItem Plain, UIShopGearBoxItem Dear) Boxes(LivingVillage village)

@@ -86,7 +86,7 @@ public sealed class UIChestDetail : UIView
         }
     }
 
-    static void Fill(SceneObject row, UIReward icons, Label[] names, IReadOnlyList<LootData> rewards, Func<LootData, int, string> name)
+    internal static void Fill(SceneObject row, UIReward icons, Label[] names, IReadOnlyList<LootData> rewards, Func<LootData, int, string> name)
     {
         row.Active = rewards.Count > 0;
         icons.Set(rewards);
@@ -98,9 +98,10 @@ public sealed class UIChestDetail : UIView
     }
 
     /// <summary>A tile with a question mark doesn't say what it is a piece of.</summary>
-    static string NameOf(BaseLootData? thing) => thing switch
+    internal static string NameOf(BaseLootData? thing) => thing switch
     {
         MaterialData good => good.Type.ToNameText(),
+        GearRandomData gear => Localisation.Get($"{gear.Rarity}"),
         HeroFragmentData { IsRandom: true } hero => Localisation.Get("Tooltip_Description/HeroRandomFragment", Localisation.Get($"{hero.Rarity}")),
         HeroFragmentData hero => Localisation.Get($"Hero_Name/{hero.Hero}"),
         RandomMaterialMinuteData => Localisation.Get("Tooltip_Description/RandomMaterialMinute"),
@@ -208,7 +209,7 @@ public sealed class UIChestDetail : UIView
         return made;
     }
 
-    static SceneObject Row(string term, int most, out UIReward reward, out Label[] names)
+    internal static SceneObject Row(string term, int most, out UIReward reward, out Label[] names)
     {
         var cell = 760f / most;
         SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 26, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 20, TextVertical.Top)).Room(cell, 68))];
