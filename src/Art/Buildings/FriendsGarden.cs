@@ -17,7 +17,7 @@ public static class FriendsGarden
 
     public static Pic Lawn(int map)
     {
-        var whole = new Pic(2.3 * HalfWidth, 2.4 * HalfDepth);
+        var whole = new Pic(2.3 * HalfWidth, 2.6 * HalfDepth);
         P mid = new(whole.W / 2, whole.H / 2), house = mid - Middle;
         whole.Add(Ground(Art.Ground.Lands[map]), house.X, house.Y);
         whole.Points["House"] = house;
@@ -34,7 +34,8 @@ public static class FriendsGarden
         p.Fill(G.Ellipse(26, 50, 124, 74), Defs.Radial((0, land.Grass, 1), (0.7, land.Grass, 0.9), (1, land.Grass, 0)), solid: false);
         // gravel to walk on, from the glasshouse between them all
         string way = G.Curve(new(40, 72), new(130, 60), new(240, 68), new(340, 56), new(450, 66), new(560, 50), new(636, 20));
-        p.Line(way, Pal.Mix(land.Path, "#C88A50", 0.5), 36).Line(way, Sand, 29);
+        string Trodden(string colour) => Defs.Along(new(40, 0), new(636, 0), (0, colour, 1), (0.7, colour, 1), (1, colour, 0));
+        p.Line(way, Trodden(Pal.Mix(land.Path, "#C88A50", 0.5)), 36).Line(way, Trodden(Sand), 29);
         // and from its step out to the street
         string home = G.Curve(new(-16, 92), new(-20, 112), new(-30, 130));
         p.Line(home, Pal.Mix(land.Path, land.PathEdge, 0.75), 40).Line(home, land.Path, 34);

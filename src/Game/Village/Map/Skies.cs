@@ -24,9 +24,9 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // the fire is never as golden as in a violet night
-        1 => new("#40349C", "#4E42AC", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
+        1 => new("#54389A", "#6248AC", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
         {
-            Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
+            Glow = 0.5f, Distant = new(0.6f, 0.5f, 0.68f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
             // a breath of lilac beside so much gold
             Shade = Color.Hex("#C6BCEC"),
             // the snow is as rosy as apricots, and only there
@@ -117,14 +117,18 @@ static class Skies
     }
 
     /// <summary>Far from the village the air itself is seen, in the colour of the hour.</summary>
-    internal static SceneObject Distance(Vector2 land) => new("Distance")
+    internal static SceneObject Distance(MapEntity map, Vector2 land)
     {
-        Components =
+        var (night, evening, day) = map.MapId == 1 ? ("#583C9870", "#6448A870", "#DCCCF440") : ("#2E48A870", "#3C54B870", "#A8C4FF40");
+        return new("Distance")
         {
-            new FarAir(land) { IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Hex("#2E48A870")), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex("#A8C4FF40")), (0.66f, Color.Hex("#A8C4FF40")), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex("#8878F060")), (0.82f, Color.Hex("#3C54B870")), (1, Color.Hex("#2E48A870"))) },
-        },
-    };
+            Components =
+            {
+                new FarAir(land) { IsBright = true, Color = Color.Clear },
+                new Sundown { _colors = new((0, Color.Hex(night)), (0.24f, Color.Hex("#7C94E860")), (0.3f, Color.Hex("#D8C0F448")), (0.36f, Color.Hex(day)), (0.66f, Color.Hex(day)), (0.72f, Color.Hex("#F4C8E058")), (0.77f, Color.Hex("#8878F060")), (0.82f, Color.Hex(evening)), (1, Color.Hex(night))) },
+            },
+        };
+    }
 
     /// <summary>By day they lie in the same shade as the woods of the land itself. The moon finds their tops where the village's lights end: the land goes on there.</summary>
     internal static Sundown Woods(int map) => new() { _inStorm = Color.Hex("#7C90D8"), _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Hazy(map)), (0.66f, Hazy(map)), (0.705f, Color.Hex("#B4B4F4")), (0.738f, Color.Hex("#98A4F0")), (0.8f, Color.Hex("#5C7CDC")), (0.9f, Moonlit), (1, Moonlit)) };
