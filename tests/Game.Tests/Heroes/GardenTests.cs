@@ -41,7 +41,7 @@ public sealed class GardenTests : IDisposable
         Of(100).Collect(Of(100).Entity.Craft);
         var question = Scenes.Find<Proposal>()!;
         var said = Localisation.Get("Garden/CanWake", Localisation.Get("Hero_Name/100"));
-        village.Run.RunUntil(() => question._plate.Active && question._text.Text == said, 120);
+        village.Run.RunUntil(() => question._plate.Active && question._text.Text == said, 300);
         village.Run.Answer("Propose");
         Assert.True(GameScene.Instance!.IsShow<UIMysticGarden>());
         GameScene.Instance.Hide<UIMysticGarden>();

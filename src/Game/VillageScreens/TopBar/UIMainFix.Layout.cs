@@ -212,15 +212,17 @@ partial class UIMainFix
     static SceneObject Temperature(int slot)
     {
         var warmth = new UIFixTemperature();
-        var feeling = Ui.Box("Feeling", new ColumnLayout { Align = Align.MiddleLeft });
+        // Beside the number, or in a row one behind the other below it.
+        var (beside, below) = (Ui.Box("Beside", new ColumnLayout { Align = Align.MiddleLeft }), Ui.Box("Below", new RowLayout { Align = Align.MiddleLeft, Spacing = 10 }));
         var (value, type, speed) = (Small(36).Keep(out warmth.txtValue), Small(26).Keep(out warmth.txtType), Small(26).Keep(out warmth.txtSpeed));
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
-            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, feeling.With(type, speed));
+            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, beside, below);
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
-            value.Fill(66, 4, isRow ? 88 : 138, 4);
-            // In a row it goes on to the next counter.
-            feeling.Fill(210, 0, isRow ? RowWidth - RowWidths[0] / FirstScale + 12 : 4, 0);
+            value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 138, 4);
+            beside.Fill(210, 0, 4, 0);
+            below.Fill(66, 10, RowWidth - RowWidths[0] / FirstScale + 12, 58);
+            foreach (var word in new[] { type, speed }) word.SetParent(isRow ? below : beside, keepWorld: false);
         }));
     }
 
