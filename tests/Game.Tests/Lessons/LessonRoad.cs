@@ -34,11 +34,7 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             Settle(run, 4);
             SettledVillage.Raise(1);
         }),
-        new("statistics", 0, [Lesson.ProductionChain, Lesson.ThinSpot], static run => Settle(run, 4), static () =>
-        {
-            GameScene.Instance!.Show<UIResourceStatistic>();
-            Scenes.FindAll<UIResourceStatisticDirectionProductionChain>()[0].OnClick();
-        }),
+        new("statistics", 0, [Lesson.ProductionChain, Lesson.ThinSpot], static run => Settle(run, 4), static () => GameScene.Instance!.Show<UIResourceStatistic>()),
         new("farewell", 0, [Lesson.LastTasks, Lesson.VillageReward, Lesson.NothingToCount, Lesson.Farewell, Lesson.OntoTheRoad], static run =>
         {
             Settle(run, 4);

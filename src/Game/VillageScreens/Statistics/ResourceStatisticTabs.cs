@@ -39,17 +39,26 @@ public class UIResourceStatisticTabView : TabView<ResourceStatisticStatus>
 [CallbackBase]
 public class UIResourceStatisticDirection : TabDirection<ResourceStatisticStatus>;
 
-/// <summary>The button of the chain, which is explained to whoever opens it: who only wants a look at his goods has it. There is no chain where wishes make the goods.</summary>
+/// <summary>The button of the chain, to which whoever looks at his goods for the first time is led. There is no chain where wishes make the goods.</summary>
 public sealed class UIResourceStatisticDirectionProductionChain : UIResourceStatisticDirection
 {
+    static TutorialManager Lessons => TutorialManager.Instance;
+
     public override void OnClick()
     {
         base.OnClick();
-        TutorialManager.Instance.Init(Lesson.ProductionChain).Next(Lesson.ProductionChain, 1);
+        Lessons.Next(Lesson.ProductionChain, 1);
     }
 
     public override void CheckEnable()
     {
         if (DataManager.Live.Local.Event == RemoteEventType.Wish) Object.Active = false;
+        else Lessons.Init(Lesson.ProductionChain);
+    }
+
+    protected override void InitSuccess()
+    {
+        base.InitSuccess();
+        Lessons.RegisterInit(Lesson.ProductionChain, () => TutorialManager.UI?.PointAt(Object));
     }
 }
