@@ -23,13 +23,13 @@ partial class UICollectSkinVillage
     static SceneObject Build()
     {
         var view = new UICollectSkinVillage();
-        var grid = new GridLayout { Spacing = new(Gap, 12), Align = Align.UpperCenter };
-        view._grid = new SceneObject("Outfits").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
-        var (stage, rest) = (Stage(view), Ui.Scroll(view._grid).Keep(out view._scroll));
+        GridLayout[] grids = [new() { Spacing = new(Gap, 12), Align = Align.UpperLeft }, new() { Spacing = new(Gap, 12), Align = Align.UpperLeft }];
+        SceneObject Outfits(string name, GridLayout grid) => new SceneObject(name).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var (stage, rest) = (Stage(view), Ui.Scroll(Ui.Column(12, Outfits("Men", grids[0]).Keep(out view._men), Outfits("Women", grids[1]).Keep(out view._women))).Keep(out view._scroll));
         return Kit.WidePage(view, "Skins/Page", 1990,
             Ui.Box("Wall", new WhenWide(isWide =>
             {
-                (grid.Columns, grid.Cell) = (isWide ? 6 : 5, new(isWide ? Cell : Cell - 12, Height));
+                foreach (var grid in grids) (grid.Columns, grid.Cell) = (isWide ? 6 : 5, new(isWide ? Cell : Cell - 12, Height));
                 if (isWide) stage.Stretch(Align.MiddleLeft, StageWidth);
                 else stage.Stretch(Align.UpperCenter, StageHeight);
                 rest.Fill(isWide ? StageWidth + 20 : 10, 16, 10, isWide ? 14 : StageHeight + 14);

@@ -6,7 +6,7 @@ using Brindlemoor.Game;
 /// </summary>
 public sealed partial class UICollectSkinVillage : UIView
 {
-    internal SceneObject _grid = null!;
+    internal SceneObject _men = null!, _women = null!;
     internal ScrollView _scroll = null!;
     internal FigureGraphic _figure = null!;
     internal Label _txtName = null!, _txtTold = null!;
@@ -19,10 +19,9 @@ public sealed partial class UICollectSkinVillage : UIView
     {
         base.Show(data);
         Clear();
-        // What he has stands before what he can get, and that before what lies far ahead.
-        foreach (var skin in DataManager.Base.SkinVillager.SkinDictionary.Values.OrderByDescending(static skin => DataManager.Save.SkinVillager.HaveSkin(skin.SkinId)))
+        foreach (var skin in DataManager.Base.SkinVillager.SkinDictionary.Values)
         {
-            var card = Pool.Shared.Spawn(Card, _grid).Get<ItemCollectSkinVillage>()!;
+            var card = Pool.Shared.Spawn(Card, skin.Gender == Gender.Female ? _women : _men).Get<ItemCollectSkinVillage>()!;
             card.SetupCardSkin(skin, Tell);
             _lstSkin.Add(card);
         }
@@ -108,7 +107,7 @@ public sealed class ItemCollectSkinVillage : MonoEntity
     {
         if (Owned is { } outfit)
         {
-            if (!_sOWorkerSkin.EquipSkin(outfit)) GameScene.Instance?.View<UIToast>()?.ShowI2("Must equip at least 1 skin");
+            GameScene.Instance?.View<UIToast>()?.ShowI2(!_sOWorkerSkin.EquipSkin(outfit) ? "Must equip at least 1 skin" : outfit.Equip ? "Successfully Equipped" : "Unequipped");
             SetUI();
         }
         _tapped?.Invoke(this);

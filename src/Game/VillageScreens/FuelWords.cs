@@ -51,9 +51,6 @@ static class FuelWords
     /// <summary>How much everybody would still make if those came for whom this has beds, where all together would then make less than now.</summary>
     internal static double? WorkAfter(BaseConstruction building) => Furnace is { } furnace ? furnace.WorkWithMore(NextRoom.BedsOf(building)) : null;
 
-    /// <summary>The furnace is too small for those who would move in, on common days or in a storm.</summary>
-    internal static bool IsCrowded(BaseConstruction building) => WorkAfter(building) is not null || LossInStorm(building) is not null;
-
     /// <summary>The fire that would be great enough for them waits for just this building.</summary>
     static bool OpensFire(BaseConstruction building) => Furnace?.Barrier is { } need && need.Construction == building.Entity.Id;
 

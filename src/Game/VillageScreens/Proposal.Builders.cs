@@ -5,8 +5,6 @@ partial class Proposal
     /// <summary>For fewer levels nobody is called, nor while the player raises something himself.</summary>
     const int FewLevels = 3;
     const double Quiet = 60;
-    /// <summary>Minutes for which one of two buildings must wait for the other before it is a choice.</summary>
-    const double Soon = 3;
 
     SOConstructionProgress _builders = null!;
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
@@ -16,46 +14,13 @@ partial class Proposal
     /// <summary>Whoever was shown what can be begun isn't called again before another builder gets free.</summary>
     bool _isShown;
 
-    /// <summary>What makes more and what brings people wait for the same goods. Which comes first the player decides, and both outcomes stand side by side.</summary>
-    Idea? WhatFirst()
-    {
-        // Beside the task the same is told all the time.
-        if (_buildings.Beside != null || Tasks.IsRoadNear || _builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
-        // What is new comes before what only grows.
-        var work = _buildings.All.Where(place => CanBegin(place) && !IsSkipping(place) && !DelaysTask(place)).OrderByDescending(IsNamed).ThenByDescending(static place => place.Save.Lock).ThenByDescending(GainWords.MoreWithNextTier).ToList();
-        if (work.Find(static place => place.Entity.Product is not null) is not { } workshop || work.Find(static place => NextRoom.BedsOf(place) > 0) is not { } home) return null;
-        // Who can soon have both needn't choose: a minute later nobody would see a difference.
-        if (workshop.NextPrice.Concat(home.NextPrice).GroupBy(static price => price.Type).All(IsSoonThere)) return null;
-        // A new workshop is a question of its own; of what grows one a day is enough.
-        var (what, people) = (workshop.Save.Lock ? $"Builders/First{workshop.Save.Id}" : "Builders/First", NextRoom.BedsOf(home));
-        if (HasPassed(what)) return null;
-        // A workshop without hands makes nothing: then a home comes first.
-        var (hasHands, beds) = (!workshop.Save.Lock || _people.IsAnybodyFree, Localisation.Get("Builders/Home", people, Warmth.ShowGain(people * SOTemperatureWorker.OfOne), UtilityHelper.GetShownTemperatureUnit()));
-        var (first, other) = hasHands ? (workshop, home) : (home, workshop);
-        var goods = workshop.Save.Lock ? GainBy(workshop) : GainWords.OfNextTier(workshop);
-        return new(Localisation.Get("Builders/First"), NameOf(first), NameOf(other), "CommonIcon/Working", () => Begin(first))
-        {
-            What = what, Price = hasHands ? goods : beds, NoPrice = hasHands ? beds : Localisation.Get("Builders/NoHands"), Otherwise = () => Begin(other),
-        };
-
-        void Begin(BaseConstruction place)
-        {
-            Pass(what);
-            Lead(place);
-        }
-    }
-
     /// <summary>It takes what the task's building still lacks.</summary>
     bool DelaysTask(BaseConstruction place) => _buildings.Asked != null && _buildings.Asked != place && _buildings.Asked!.NextPrice.Any(wish => !wish.IsEnough() && place.NextPrice.Any(price => price.Type == wish.Type));
-
-    /// <summary>What is there of a good, with what will be made meanwhile, pays for all of them.</summary>
-    static bool IsSoonThere(IGrouping<MaterialType, MaterialData> prices) =>
-        prices.Sum(static price => price.Value) <= prices.First().Save.Value + Soon * Assets.Get<SOConstructionTrackingProduction>().GetProduction(prices.Key);
 
     /// <summary>While people eat and sleep nothing new comes in, but builders go on. What they could begin may stand anywhere in the village; what a task asks for has its button already.</summary>
     Idea? BuildOn()
     {
-        if (_isShown || Tasks.IsRoadNear || _buildings.Beside != null || _builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
+        if (_isShown || Tasks.IsRoadNear || _builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && !DelaysTask(place) && FuelWords.WorkAfter(place) is null), _idea?.About);
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
         {
@@ -98,45 +63,17 @@ partial class Proposal
     /// <summary>The same of anything that builders do.</summary>
     internal static string NextGain(BaseConstruction work) => work.Save.Lock ? NewFrom(work) : work is FurnaceConstruction ? Warmth.ShowTier(work.Save) : GainWords.OfNextTier(work);
 
-    /// <summary>What else could be begun now than what the task asks for. Whatever was offered stays as long as that is so, and comes back when builders were busy. Before it comes what the player has just read that he has enough for.</summary>
-    /// <param name="isChoice">The builders could begin the task, too: else nothing new is offered.</param>
-    internal static BaseConstruction? Beside(SOConstruction buildings, BaseConstruction? offered, bool isChoice)
-    {
-        var others = buildings.All.Where(place => place != buildings.Asked && CanBegin(place) && NextGain(place).Length > 0).ToList();
-        return others.Find(place => place == buildings.Promised) ?? others.Find(place => place == offered) ?? (isChoice ? First(others) : null);
-    }
-
     internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
-
-    /// <summary>Of what stands here already nobody has to read again what it is: one tap begins the next, unless there is something to think about.</summary>
-    internal static bool BeginsAtOnce(BaseConstruction work)
-    {
-        if (!CanBegin(work) || Assets.Get<SOConstructionProgress>().IsMaxProgress || DataManager.Save.Tutorial.CurTut != 0 || !IsKnown(work)) return false;
-        if (work.Save.Lock) UIBuildConstructionMain.Begin(work);
-        else if (work.UpgradeTier is { IsOffered: true, StaysBehind: false }) UIUpgradeTier.Begin(work);
-        else return false;
-        work.Visit();
-        return true;
-    }
-
-    /// <summary>A greater fire also burns more, and for more people it may be too small: that is read first.</summary>
-    static bool IsKnown(BaseConstruction work) => (work.Save.Lock ? SOConstruction.Instance!.Get(work.Entity.Type).Exists(static other => !other.Save.Lock) : work is not FurnaceConstruction) && !FuelWords.IsCrowded(work);
-
-    /// <summary>What the button says that one tap may begin: what is new is looked at first.</summary>
-    internal static string BeginWord(BaseConstruction? work) => work is not null && !IsKnown(work) ? "Builders/Show" : work is null or { Save.Lock: true } ? "Build" : "Tier/Up";
-
-    /// <summary>What stands below that word: nobody pays for a look.</summary>
-    internal static IReadOnlyList<MaterialData>? BeginPrice(BaseConstruction? work) => work is not null && IsKnown(work) ? work.NextPrice : null;
 
     static BaseConstruction? First(IEnumerable<BaseConstruction> work, string? about = null) => InOrder(work, about).FirstOrDefault();
 
     static IEnumerable<BaseConstruction> InOrder(IEnumerable<BaseConstruction> work, string? about = null) => work.Where(static place => !IsSkipping(place))
         .OrderByDescending(place => place.Name == about).ThenByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock);
 
-    /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once, and not beside two things that builders could do.</summary>
+    /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once.</summary>
     Idea? Improve()
     {
-        if (Tasks.IsRoadNear || _buildings.Beside != null || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || Time.Now - _raisedAt < Quiet) return null;
+        if (Tasks.IsRoadNear || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || Time.Now - _raisedAt < Quiet) return null;
         var (place, levels) = _buildings.All.Select(static place => (place, LevelsInStore(place))).MaxBy(found => (found.Item2 >= FewLevels && found.place.Name == _idea?.About, found.Item2));
         return levels < FewLevels ? null : new(Localisation.Get("Builders/Levels", BuildText.Name(place.Entity), levels), "Builders/Show", "Fire/Stay", "Sign/Up", () =>
         {

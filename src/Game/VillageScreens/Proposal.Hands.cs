@@ -19,8 +19,6 @@ partial class Proposal
         if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
         var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => _plate.Active && place.Name == _idea?.About && (IsEmpty(place) || !IsEmpty(places[0]))) ?? places[0]);
         if (!isAnybodyFree) return Move(first);
-        // Two things to be built beside each other are enough to choose from.
-        if (_buildings.Beside != null && !_plate.Active) return null;
         if (HasPassed(Where)) return null;
         var other = places.FindAll(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place)).MaxBy(IsNamed);
         var question = other is null ? "Workers/Send" : Where;

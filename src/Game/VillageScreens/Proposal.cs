@@ -208,7 +208,6 @@ public sealed partial class Proposal : MonoEntity
     {
         // Whoever hears that his fire goes out is told nothing else than what brings it fuel.
         var isFireLow = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.IsTooLittle(furnace.Minutes());
-        if (!isFireLow) yield return WhatFirst();
         yield return WalkOn();
         yield return WakeFriend();
         var isWork = DataManager.Save.TimeModel.Model!.State == StateType.Work;

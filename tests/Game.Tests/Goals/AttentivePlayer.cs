@@ -184,7 +184,7 @@ sealed partial class AttentivePlayer
     void RaiseTier(BaseConstruction building)
     {
         if (Page.Tier is null) Tap(Screen.View<UIUpgradeConstruction>()!.GetEngine<UIButtonUpgradeConstruction>()!);
-        // The last tier may have been reached while he looked, and at the furnace the first tap begins, or asks for what the fire has just burned.
+        // The last tier may have been reached while he looked, or the fire has just burned what it costs.
         if (!building.Save.IsUpgrading && Screen.CountPopup == 1 && Page.Tier is { } tier) Tap(tier._imgUpgrade);
     }
 

@@ -205,7 +205,12 @@ public class GoTests
                 village.Run.Run(0.1);
                 if (Shown != place) continue;
                 if (place.Save.Lock) GameScene.Instance!.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!.OnClickBuildFalse();
-                else GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIButtonUpgradeConstruction>()!.OnClick();
+                else
+                {
+                    var sheet = GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+                    sheet.UpgradeTier(false);
+                    sheet.Tier!.Require();
+                }
                 Check("its sheet");
 
                 void Check(string from)

@@ -334,54 +334,6 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Beside_a_house_to_be_built_stands_what_else_builders_could_do_until_there_is_no_choice()
-    {
-        var (buildings, wood, line) = (SOConstruction.Instance!, Save.MaterialProduct.GetMaterial(MaterialType.Wood), _run.Find<UIButtonNextMission>()!);
-        foreach (var plot in new[] { 2, 3, 5, 7 }) buildings.Get(plot)!.Build!.BuildSuccess();
-        buildings.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
-        var (asked, cottage) = (Save.Mission.Table!.Data.FindIndex(static task => task.Mission is { Type: RequireType.Build, Data: 8 }), buildings.Get(9)!);
-        // The tasks beside it aren't done yet.
-        foreach (var (index, task) in Save.Mission.List.Take(asked).Index())
-            if (Save.Mission.Table.Data[index].Mission.Type is not (RequireType.UpgradeMachine or RequireType.Serve)) task.Received();
-        Save.Mission.ForceFix();
-        wood.Value = 1e9;
-        _run.Run(2);
-        Assert.Equal((asked, true, $"Extra: {BuildText.Next(cottage)}"), (line._row.Data.Index, line._other.Object.Active, line._other._txtName.Text));
-        // Nobody pays for what he didn't ask for.
-        _run.Tap("Show");
-        _run.Run(1);
-        Assert.Equal((false, true), (cottage.Save.IsBuilding, GameScene.Instance!.IsShow<UIBuildConstruction>()));
-
-        // Whoever has begun one of them still finds the other, as long as somebody could build it.
-        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 2;
-        _run.Press(Key.Back);
-        buildings.Get(8)!.Build!.Build();
-        _run.Run(4);
-        Assert.Equal((false, true, $"Extra: {BuildText.Next(cottage)}"), (line._row.Data.Index == asked, line._other.Object.Active, line._other._txtName.Text));
-
-        // Busy builders don't take it away at once, and then a tap in its room isn't meant for what lies behind.
-        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 1;
-        _run.Run(3);
-        Assert.True(line._other.Object.Active);
-        _run.RunUntil(() => !line._other.Object.Active, 6);
-        Assert.True(line._other._room.IsActive);
-        _run.Run(2);
-        Assert.False(line._other._room.IsActive);
-        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 2;
-        _run.Run(2);
-
-        // As soon as the next task asks for it, it stands there once.
-        buildings.Asked = cottage;
-        line._other.Show(null);
-        Assert.False(line._other.Object.Active);
-
-        wood.Value = cottage.NextPrice[0].Value - 1;
-        _run.Run(2);
-        Assert.False(line._other.Object.Active);
-        Assert.Empty(_run.Errors);
-    }
-
-    [Fact]
     public void Above_the_task_stands_how_far_the_next_gift_is_and_at_the_end_the_next_village()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
@@ -530,18 +482,15 @@ public sealed class MissionTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
-    /// <summary>A greater fire burns more, and nobody should find that out afterwards.</summary>
-    [Theory, InlineData(false), InlineData(true)]
-    public void One_tap_raises_what_a_task_asks_for_and_only_a_greater_fire_is_looked_at_first(bool isFire)
+    [Fact]
+    public void A_tap_on_a_task_leads_to_the_tier_that_it_asks_for_and_pays_nothing()
     {
-        var building = AskForTier(Save.Mission.Table!.Data.FindIndex(task => task.Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData goal } && SOConstruction.Instance!.Get(goal.Construction) is FurnaceConstruction == isFire));
+        var building = AskForTier(Save.Mission.Table!.Data.FindIndex(static task => task.Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData }));
         foreach (var good in building.UpgradeTier!.MaterialRequire) good.Save.Value = 1e9;
         _run.Run(2);
-        var bar = _run.Find<UIButtonNextMission>()!;
-        Assert.Equal(isFire ? "Builders/Show" : "Tier/Up", bar._row._txtGo!.Key);
-        bar.Begin();
+        _run.Tap("NextMission");
         _run.Run(1);
-        Assert.Equal((!isFire, isFire), (building.Save.IsUpgrading, GameScene.Instance!.IsShow<UIUpgradeConstruction>()));
+        Assert.Equal((false, building), (building.Save.IsUpgrading, _run.Find<UIUpgradeConstruction>()!.Construction));
         Assert.Empty(_run.Errors);
     }
 

@@ -143,6 +143,8 @@ public class ShortageTests
         village.Run.Tap("MoreUpgrades");
         village.Run.Run(0.4);
         village.Run.Tap("Tier");
+        village.Run.Run(0.6);
+        Scene.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Tier!.ButtonGetMore.Object.Get<Button>()!.Click();
         Assert.Equal((true, false), (Scene.IsShow<UIGetMore>(), Scene.IsShow<UIUpgradeConstruction>()));
         Scene.View<UIGetMore>()!.Rows.First(static way => way.BtnGo.Active).Go();
         Assert.False(Scene.IsShow<UIGetMore>());

@@ -67,40 +67,21 @@ public class ElixirTests
 
     /// <summary>Half an hour is gone, then all of it.</summary>
     [Fact]
-    public void The_window_says_when_the_jar_will_be_full_only_until_it_is()
+    public void The_jar_says_how_much_will_fit_only_until_it_is_full()
     {
         using var village = new Village(map: 1);
         village.Run.Run(0.1);
         var most = DataManager.Live.Config.IdleElixir_MaxMinutesNormal;
-        var (about, full) = After(30);
-        Assert.EndsWith(Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(most - 30).Show()), about);
-        Assert.Equal(Localisation.Get("Elixir/Most", (most * DataManager.Base.BattleMap.Level.Idle).ShowInt()), full);
-        (about, full) = After(most);
-        Assert.EndsWith(Localisation.Get("Elixir/Full"), about);
-        Assert.Empty(full);
+        Assert.Equal(Localisation.Get("Elixir/Most", (most * DataManager.Base.BattleMap.Level.Idle).ShowInt()), After(30));
+        Assert.Empty(After(most));
 
-        (string About, string Full) After(double minutes)
+        string After(double minutes)
         {
             village.Restart(TimeSpan.FromMinutes(minutes));
             var window = GameScene.Instance!.Show<UIIdleElixir>()!;
             village.Run.Run(0.1);
-            return (window._txtAbout.Text, window._txtMost.Text);
+            return window._txtMost.Text;
         }
-    }
-
-    [Fact]
-    public void Whoever_empties_the_jar_reads_what_he_got_and_goes_on_to_his_heroes()
-    {
-        using var village = new Village(map: 1);
-        village.Run.Run(0.1);
-        village.Restart(TimeSpan.FromHours(1));
-        var window = GameScene.Instance!.Show<UIIdleElixir>()!;
-        village.Run.Run(0.5);
-        var dripped = Math.Floor(Jar.CachedProduction);
-        window.Claim();
-        Assert.StartsWith(Localisation.Get("Elixir/Taken", dripped.ShowInt()), window._txtAbout.Text);
-        window.Claim();
-        Assert.Equal((false, true), (window.IsShow, GameScene.Instance.IsShow<UIHeroCollectionNormal>()));
     }
 
     [Fact]
@@ -115,9 +96,6 @@ public class ElixirTests
         Assert.True(due > 0);
         Assert.Equal(before + due, Elixir, 0.01);
         Assert.False(Assets.Get<SOIdleClaimAds>().Claim());
-        // The jar is empty, and its window would only offer the scene that was just seen.
-        village.Run.Run(1);
-        Assert.False(GameScene.Instance.IsShow<UIIdleElixir>());
 
         for (var hour = 2; !DataManager.Save.AdsIdleElixir.IsLimit; hour += 2)
         {

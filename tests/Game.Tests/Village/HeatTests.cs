@@ -575,11 +575,6 @@ public class HeatTests
         FuelWords.Build(out var line);
         FuelWords.Show(line, Assets.Get<SOConstructionWarningFurnace>(), home, []);
         Assert.Contains("Then storms take ", line.Text);
-
-        // Also who begins it from afar comes past that line, until it is warm enough.
-        Assert.Equal("Builders/Show", Proposal.BeginWord(home));
-        temperature.Flat(StatType.Temperature, 0, 80);
-        Assert.Equal("Build", Proposal.BeginWord(home));
     }
 
     /// <summary>Whoever opens the furnace before a storm chooses for that.</summary>

@@ -14,24 +14,16 @@ public class LaterFeatureTests
     }
 
     [Fact]
-    public void The_canteen_has_a_menu_once_its_cook_can_learn()
+    public void The_canteen_of_a_hero_has_a_menu()
     {
         using var village = new Village(map: 1);
         var canteen = (CanteenConstruction)Built(ConstructionType.Canteen);
         village.Run.Run(3);
-        Assert.False(HasMenu());
-        SOCollectHero.Instance!.Collect(canteen.Entity.Hero, 1);
-        DataManager.Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value = 1e6;
-        Assert.Equal(HasHeroes, HasMenu());
+        GameScene.Instance!.Show<UIUpgradeConstruction>(canteen);
+        village.Run.Run(1);
+        Assert.Equal(HasHeroes, Scenes.Find<UIUpgradePanelCanteen>()!._menu.Active);
         village.Run.Tap("Menu");
         Assert.True(GameScene.Instance!.IsShow<UIFoodMenu>());
-
-        bool HasMenu()
-        {
-            GameScene.Instance!.Show<UIUpgradeConstruction>(canteen);
-            village.Run.Run(1);
-            return Scenes.Find<UIUpgradePanelCanteen>()!._menu.Active;
-        }
     }
 
     /// <summary>In the third village some places ask for a hero of a certain level.</summary>

@@ -123,21 +123,32 @@ public sealed class SignTests
     public void A_tap_where_a_sign_has_just_gone_is_meant_for_it()
     {
         using var village = new LivingVillage(8);
+        var (house, fire) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!);
+        fire.Save.Tier = fire.Entity.Tier.Count;
+        while (!house.Save.IsRequireLevel()) house.UpgradeMachine!.Upgrade(0);
+        foreach (var price in house.UpgradeTier!.MaterialRequire) price.Save.Value = 1e9;
+        // Nobody is missing there.
+        foreach (var villager in LivingVillage.Villagers)
+        {
+            if (house.FindAvailable() < 0) break;
+            villager.GetWorkConstruction()?.RemoveActor(villager);
+            house.InviteActor(villager, -1);
+        }
+        LivingVillage.Buildings.Promised = house;
+        this.PostEvent(EventID.MaterialChange, house.UpgradeTier.MaterialRequire[0].Type);
         village.Run.Run(3);
-        var sign = Scenes.FindAll<UIBubbleConstruction>().First(static sign => sign is { Object.IsActive: true, IsCalling: true } && sign._figure.Skin == $"{SignKind.Offer}");
-        var house = LivingVillage.Buildings.All.Single(house => house.Ui != null && house.Ui == sign.Object.GetInParent<UIConstruction>());
-        var (plate, people) = (sign._plate.Object.Rect, house.Actors.Count);
+        var sign = Scenes.FindAll<UIBubbleConstruction>().Single(sign => sign.Object.GetInParent<UIConstruction>() == house.Ui);
+        Assert.True(sign.IsCalling);
+        var plate = sign._plate.Object.Rect;
         var place = Camera.Main!.WorldToScreen(plate.Rect.Through(plate.Matrix).Center);
         var tasks = DataManager.Save.MissionNormal;
         tasks.List[tasks.Top[0]].State = MissionState.Complete;
         this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
-        // A greater fire calls on, unless it is offered beside the task.
-        LivingVillage.Buildings.Beside = house;
         Assets.Get<Event>("evtShakeBubbleConstruction").Raise();
         Assert.False(sign.IsCalling);
         village.Run.Tap(place);
         village.Run.Run(0.3);
-        Assert.True(house.Actors.Count > people || GameScene.Instance!.Get<UIUpgradeConstruction>()?.Construction == house);
+        Assert.Same(house, GameScene.Instance!.Get<UIUpgradeConstruction>()?.Construction);
 
         village.Run.Run(1);
         Assert.DoesNotContain(Scenes.FindAll<SignTrace>(), static trace => trace.Object.IsActive);
@@ -200,26 +211,6 @@ public sealed class SignTests
             menu.Hide();
             return menu._meals.Single(meal => meal._type == canteen.ServedMeal)._txtServed.Text;
         }
-    }
-
-    [Fact]
-    public void A_plot_calls_only_while_a_builder_is_free()
-    {
-        using var village = new Village();
-        var works = Assets.Get<SOConstructionProgress>();
-        Village.Save.Furnace.SetState(FurnaceType.Normal);
-        for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
-        foreach (var good in new[] { MaterialType.Wood, MaterialType.Meat, MaterialType.Stone }) Village.Save.MaterialProduct.Increase(new MaterialData { Type = good, Value = 1e9 });
-        village.Run.Run(1);
-        Assert.Contains(Scenes.FindAll<LockReview>(), static sign => sign.objNotice.Active);
-
-        BaseConstruction[] plots = [.. SOConstruction.Instance!.All.Where(static plot => plot is { Save.Lock: true, Barrier: null }).Take(works.Free + 1)];
-        foreach (var plot in plots.SkipLast(1)) plot.Build!.Build();
-        Assert.True(works.IsMaxProgress);
-        Assert.DoesNotContain(Scenes.FindAll<LockReview>(), static sign => sign.objNotice.Active);
-
-        plots[0].Build!.BuildSuccess();
-        Assert.Contains(Scenes.FindAll<LockReview>(), static sign => sign.objNotice.Active);
     }
 
     [Fact]

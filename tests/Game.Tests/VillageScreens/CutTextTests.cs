@@ -45,18 +45,8 @@ public sealed class CutTextTests
             Look($"task {task}");
             next.Exit();
         }
-        var other = village.Run.Find<UIButtonNextMission>()!._other;
         foreach (var building in LivingVillage.Buildings.All)
         {
-            // The prices of all tiers, however much there is of each good.
-            for (var (tier, tiers) = (building.Save.Tier, 0); tiers < building.Entity.Tier.Count; tiers++)
-            {
-                building.Save.Tier = tiers;
-                other.Show(building);
-                Look($"{building.Entity.Type}, tier {tiers}");
-                building.Save.Tier = tier;
-            }
-            other.Show(null);
             building.Press!.Click();
             village.Run.Run(0.5);
             Look($"{building.Entity.Type}");

@@ -192,7 +192,7 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
-    public void Many_gems_are_spent_only_after_a_question()
+    public void Gems_end_a_long_work_at_once_and_only_once()
     {
         OfferCanteen();
         _village.Run.Tap("Build");
@@ -200,9 +200,7 @@ public sealed class PayingTests : IDisposable
         var gems = new MaterialData { Type = MaterialType.Gem }.Save;
         gems.Value = 1000;
         _village.Run.Run(1.5);
-        Scenes.Find<UIProgressBuild>()!._buttonConsumeMaterial.OnClick();
-        Assert.Equal((1000, true), (gems.Value, At(Canteen).Save.IsBuilding));
-        for (var taps = 0; taps < 2; taps++) GameScene.Instance!.View<UIConfirm>()!.OnClickYes();
+        for (var taps = 0; taps < 2; taps++) Scenes.Find<UIProgressBuild>()!._buttonConsumeMaterial.OnClick();
         _village.Run.Run(1.5);
         Assert.InRange(gems.Value, 650, 750);
         Assert.False(At(Canteen).Save.Lock);
@@ -269,6 +267,20 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void A_hold_ends_with_a_new_bed()
+    {
+        const int cottage = 0;
+        var levels = At(cottage).Entity.Machine[0];
+        var bed = levels.FindIndex(static level => level.Bonus.Exists(static bonus => bonus.Data is StatData { Type: StatType.Slot }));
+        At(cottage).Save.Tier = At(cottage).Entity.Tier.Count;
+        At(cottage).Save.Machines[0] = bed - 2;
+        foreach (var level in levels) ((MaterialData)level.Loot.Data!).Save.Value = 1e9;
+        Open(cottage);
+        _village.Run.Hold("Upgrade", 3);
+        Assert.Equal(bed + 1, At(cottage).Save.Machines[0]);
+    }
+
+    [Fact]
     public void A_hold_leaves_everybody_a_meal()
     {
         const int cottage = 0;
@@ -318,9 +330,8 @@ public sealed class PayingTests : IDisposable
         Assert.All(prices, price => Assert.Equal(price.Value, price.Save.Value));
     }
 
-    /// <summary>Its price stands beside the button.</summary>
     [Fact]
-    public void One_press_begins_a_tier_also_while_a_machine_is_larger()
+    public void The_line_about_a_tier_names_its_price_and_opens_what_begins_it()
     {
         var prices = OfferTier();
         // There is enough for everybody's soup, too.
@@ -330,6 +341,9 @@ public sealed class PayingTests : IDisposable
         _village.Run.Run(0.6);
         Assert.All(prices, price => Assert.Contains(price.Value.Show(), _village.Run.Find<UIProgressUpgradeConstruction>()!._txtMissing.Text));
         _village.Run.Tap("Tier");
+        Assert.False(At(Sawmill).Save.IsInUpgrade);
+        _village.Run.Run(0.6);
+        _village.Run.Tap("UpgradeTier");
         Assert.True(At(Sawmill).Save.IsInUpgrade);
         Assert.All(prices, price => Assert.Equal(price.Value + 1000, price.Save.Value));
     }

@@ -143,8 +143,6 @@ public class StatisticTests
         Assert.Equal([MaterialType.Wood], Rows());
         SOConstruction.Instance!.GetOnly(ConstructionType.ChopWood)!.Build!.BuildSuccess();
         Assert.Equal([MaterialType.Firewood, MaterialType.Wood], Rows());
-        var firewood = goods.Value.Items.First(static row => row.Type == MaterialType.Firewood);
-        Assert.Equal(Localisation.Get("Machine/Empty"), firewood.txtNet.Text);
     }
 
     [Theory]
@@ -164,14 +162,13 @@ public class StatisticTests
         var (made, used) = (minutes * told[0], minutes * told.Skip(1).Sum(Math.Abs));
         Assert.InRange(stock.Value - before, made - used - 0.15 * (made + used) - 1, made - used + 0.15 * (made + used) + 1);
 
-        // The shelf says the same as the recipe: its tag what is left, its bubble both parts.
+        // The shelf says the same as the recipe.
         double[] Told()
         {
             GameScene.Instance!.Show<UIResourceStatistic>();
             village.Run.Run(0.1);
             var shelf = village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Single(row => row.Type == good);
-            var tag = Amounts(shelf.Parts());
-            Assert.InRange(Amounts(shelf.txtNet.Text).Sum() - tag.Sum(), -1, 1);
+            var tag = Amounts(shelf.txtNet.Text);
             village.Run.Tap("Recipes");
             village.Run.Run(0.1);
             var recipe = village.Run.Find<UIProductionChain>()!.Generate!.Items.Single(item => item.Type == good);

@@ -209,8 +209,7 @@ public class WorkerWindowTests
         Open(village);
         village.Run.Tap(Localisation.Get("OT"));
         village.Run.Run(0.3);
-        // Where nobody works, nobody has nights.
-        var row = Assert.Single(Scenes.FindAll<UIOTWorkerInManagement>());
+        var row = Scenes.FindAll<UIOTWorkerInManagement>().Single(static row => row.Construction!.Actors.Count > 0);
         var before = row.Construction!.Ot!.Choose;
         row.Toggle();
         Assert.Equal((!before, !before), (row.objOn.Active, row.Construction.Ot.Choose));

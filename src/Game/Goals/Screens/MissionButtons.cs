@@ -38,10 +38,9 @@ static class MissionButtons
     public static UIButtonItem Next()
     {
         const float width = 1032, height = 134, picture = 100, way = 200, right = way + 28, rewards = 285;
-        var row = new UIMissionItemNext { _gains = 3, _begin = new() };
+        var row = new UIMissionItemNext { _gains = 3 };
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
-        var go = row._begin.Build("Blue", button.Begin, way);
-        row._txtGo = row._begin._word;
+        var go = Ui.Button("Blue", Ui.Term("Go", 38).Set<LocalisedLabel>(word => (row._txtGo, word.MinSize) = (word, 24)).Fill(12, 14, 12, 6), button.OnClick, way);
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
@@ -53,29 +52,10 @@ static class MissionButtons
             Ui.Button("Green", "Reward/Claim", button.OnClick, way).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             Newcomer(button, width, picture),
             Ahead(button),
-            Other(button, width, picture, out var room),
-            room,
             Call(button),
             button._fight = Ui.Button("Green", "Mission/NextFight", ToFights, 520).Named("NextFight").At(Align.MiddleCenter));
-        button._makeRoom = isChoice => button._ahead.At(Align.UpperLeft, 20, AheadHeight - 8 + (isChoice ? height : 0));
-        button._makeRoom(false);
+        button._ahead.At(Align.UpperLeft, 20, AheadHeight - 8);
         return button;
-    }
-
-    /// <summary>In the same form as the task, right above it.</summary>
-    static SceneObject Other(UIButtonNextMission button, float width, float picture, out SceneObject room)
-    {
-        const float way = 200, right = way + 28;
-        var other = button._other = new UIOtherWork();
-        var line = Ui.Picture("Kit/Panel", "Other").Size(width, button._size.Y).With(other, new NightPaper(), new CoversSigns(), new Button { Clicked = other.Lead }).With(
-            Kit.Framed(Ui.Picture("ConstructionIcon/Generator", "Goal").Keep(out other._picture), picture).At(Align.MiddleLeft, 14)
-                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out other._sign).At(Align.LowerRight, 8, -8)),
-            Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out other._txtName).Fill(picture + 34, 58, right, 12),
-            Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Better)).Keep(out other._txtGain).Fill(picture + 34, 14, right, 74),
-            Ui.Button("Green", "Builders/Show", other.Lead, way).Named("Show").Keep(out other._show).At(Align.MiddleRight, -16)).At(Align.UpperLeft, 0, button._size.Y);
-        room = other._room = new SceneObject("Room").Size(width, button._size.Y).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.None }).At(Align.UpperLeft, 0, button._size.Y);
-        line.Active = room.Active = false;
-        return line;
     }
 
     /// <summary>A hero who would come along, in the same line as a task.</summary>

@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// The task that comes next, always in sight: one whose reward waits, else one for which something can be done right now. A tap
-/// takes the reward or leads there. Where the same builders could do something else, that stands beside it.
+/// takes the reward or leads there.
 /// </summary>
 public sealed class UIButtonNextMission : UIButtonItem
 {
@@ -18,9 +18,6 @@ public sealed class UIButtonNextMission : UIButtonItem
     SOLootCache _soLootCache = null!;
     SOConstructionProgress _works = null!;
     internal UIMissionItemNext _row = null!;
-    internal UIOtherWork _other = null!;
-    /// <summary>Moves what stands above the task.</summary>
-    internal Action<bool> _makeRoom = null!;
     /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
     internal SceneObject _reward = null!, _road = null!;
     /// <summary>Around both: what waits at the end of the road.</summary>
@@ -43,16 +40,10 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal Label _txtName = null!, _txtFights = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int _shown = -1, _offered = -1;
-    (int Task, BaseConstruction? Site, double Until) _former = (-1, null, double.NegativeInfinity);
+    (int Task, double Until) _former = (-1, double.NegativeInfinity);
     double _usedAt = double.NegativeInfinity;
     /// <summary>Somebody is needed there before anything is spent on a task: the fire would not last the night.</summary>
     BaseConstruction? _stokers;
-    /// <summary>What a tap on the task's button would begin at once, or show, and from when on it does.</summary>
-    BaseConstruction? _site;
-    double _beginsFrom;
-    /// <summary>What stood beside the task last.</summary>
-    BaseConstruction? _beside;
-
     static readonly RunStatic<bool> Calling = new();
 
     /// <summary>A green button calls the player here: whatever else he is asked has quiet ones.</summary>
@@ -87,20 +78,6 @@ public sealed class UIButtonNextMission : UIButtonItem
         _usedAt = Time.Now;
         if (_stokers != null) Way.To(Remedy.Staff.Target(_stokers))();
         else _row.Go();
-    }
-
-    /// <summary>The button does what it says; all else of the line only leads there.</summary>
-    public void Begin()
-    {
-        if (!BringBack()) return;
-        if (!UIMissionItem.IsSettled || Time.RealNow < _beginsFrom || !_row.IsPayable || !IsNewSight(_shown) || BuildingOf(_shown) is not { } plot || !Proposal.BeginsAtOnce(plot))
-        {
-            OnClick();
-            return;
-        }
-        _usedAt = Time.Now;
-        // Who taps twice has seen no other button yet.
-        foreach (var button in _row.Object.GetAllInChildren<Button>()) button.Renew();
     }
 
     protected override void OnStarted()
@@ -139,13 +116,11 @@ public sealed class UIButtonNextMission : UIButtonItem
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
         _stokers = next >= 0 && Missions.List[next].State == MissionState.Process ? SOConstruction.Instance?.Pick.FirstOrDefault(static place => NextJob.LacksStoker(place)) : null;
-        var site = _site;
         Weigh(next);
         Tell(next);
-        ShowOther(next);
         Call(next);
         if (next == _shown) return;
-        _former = (_shown, site, Time.RealNow + Glance);
+        _former = (_shown, Time.RealNow + Glance);
         Put(next);
     }
 
@@ -153,9 +128,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     void Call(int next)
     {
         var isTask = _row.Object.Active && (_row.IsPayable || Missions.List[next].State == MissionState.Complete);
-        _other._show.Repaint(isTask ? "Blue" : "Green");
-        _toFights.Repaint(_other.Object.Active ? "Blue_Small" : "Green_Small");
-        Calling.Value = IsShow == true && (isTask || _other.Object.Active || !_row.Object.Active);
+        Calling.Value = IsShow == true && (isTask || !_row.Object.Active);
     }
 
     void Put(int task)
@@ -172,23 +145,10 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         if (_former.Task < 0 || Time.RealNow >= _former.Until) return true;
         if (!Missions.Top.Contains(_former.Task)) return false;
-        (_site, _beginsFrom) = (_former.Site, Time.RealNow);
         Weigh(_former.Task);
         Put(_former.Task);
         _former.Until = Time.RealNow;
         return true;
-    }
-
-    /// <summary>Whoever has found out how to build chooses himself what comes first. Once he has begun one of two things, the other stays offered as long as a builder is free for it, whatever the next task is about. A reward is claimed before.</summary>
-    void ShowOther(int next)
-    {
-        if (SOConstruction.Instance is not { } buildings) return;
-        var isPossible = next >= 0 && Missions.List[next].State == MissionState.Process && DataManager.Save.Tutorial.Has(Lesson.MoreBeds) && !DataManager.Save.MissionNormal.IsRoadNear && !_works.IsMaxProgress && _stokers == null;
-        buildings.Beside = isPossible ? Proposal.Beside(buildings, _beside, isChoice: _row.IsPayable && IsNewSight(next)) : null;
-        if (buildings.Beside != null) _beside = buildings.Beside;
-        var hadOther = _other.Object.Active;
-        _other.Show(buildings.Beside);
-        if (_other.Object.Active != hadOther) _makeRoom(!hadOther);
     }
 
     /// <summary>The village's signs call first for what the task needs.</summary>
@@ -220,11 +180,6 @@ public sealed class UIButtonNextMission : UIButtonItem
         var isWaiting = task >= 0 && IsNewSight(task) && _works.IsMaxProgress;
         _row.IsPayable = task >= 0 && IsPossible(task) && !isWaiting && _stokers == null;
         _row.Lack = _stokers != null ? Localisation.Get("Fire/Stoke", _stokers.Entity.Product!.Type.ToNameText()) : isWaiting ? Localisation.Get("Sites/Wait") : task < 0 || _row.IsPayable ? "" : LackOf(task);
-        var site = _row.IsPayable && IsNewSight(task) ? BuildingOf(task) : null;
-        _row.ShowBegin(site);
-        // Who is about to go there must not pay instead.
-        if (site is not null && site != _site) _beginsFrom = Time.RealNow + Glance;
-        _site = site;
     }
 
     void ShowCall()
@@ -415,15 +370,5 @@ public sealed class UIButtonNextMission : UIButtonItem
 /// <summary>The same task in one line.</summary>
 public sealed class UIMissionItemNext : UIMissionItem
 {
-    internal BeginButton _begin = null!;
-
-    /// <summary>Whether one tap begins it can change with the furnace.</summary>
-    public void ShowBegin(BaseConstruction? site)
-    {
-        _begin.ShowPrice(Proposal.BeginPrice(site));
-        if (site is not null) _begin._word.Key = Proposal.BeginWord(site);
-    }
-
     protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
-    protected override string BeginWord => Proposal.BeginWord(Site);
 }

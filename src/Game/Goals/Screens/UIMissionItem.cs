@@ -292,10 +292,8 @@ public abstract class UIMissionItem : MonoEngine
     void Invite(LocalisedLabel go, bool isPayable)
     {
         btnGo.Repaint(_isBest ?? isPayable ? "Green_Small" : "Blue_Small");
-        go.Key = isPayable && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? BeginWord : "Go";
+        go.Key = isPayable && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? MissionEntity.Mission.Type == RequireType.Build ? "Build" : "Tier/Up" : "Go";
     }
-
-    protected virtual string BeginWord => MissionEntity.Mission.Type == RequireType.Build ? "Build" : "Tier/Up";
 
     bool IsOneStep => _why.Length > 0 && IsOneTier;
     bool IsOneTier => MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier && !IsFar;

@@ -20,8 +20,6 @@ public abstract class UIButtonConsume : MonoEntity
     public Func<bool>? FuncCondition { get; private set; }
     /// <summary>Seconds before it hears taps. One that comes sooner was meant for what stood here before.</summary>
     protected virtual double Unseen => 0.4;
-    /// <summary>Asks the player before he pays, if that is worth a question, and does what it is handed once he agrees. False when it doesn't ask.</summary>
-    public Func<Action, bool>? Question { get; set; }
 
     public virtual UIButtonConsume Init() => this;
     public virtual UIButtonConsume Enter() => this;
@@ -71,7 +69,7 @@ public abstract class UIButtonConsume : MonoEntity
         }
         CheckNow();
         if (IsEnough == false) _actionFailure?.Invoke();
-        else if (Question?.Invoke(_actionSuccess) != true) _actionSuccess();
+        else _actionSuccess();
     }
 
     /// <summary>The look follows what the player can pay.</summary>

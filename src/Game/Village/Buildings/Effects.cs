@@ -45,7 +45,7 @@ static class Effects
         SceneObject Part(string picture, int order, float height, float size, Color color) => new(picture)
             { Transform = { LocalPosition = new(0, height, 0), LocalScale = new(size, size, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Color = color, Order = order } } };
         var review = new LockReview { objNotice = Part("Kit/Bubble_Green", 2, 0.8f, 1.1f, Color.White).With(Part("Sign/Build", 3, 0.09f, 0.8f, Color.White)) };
-        review._waits = new SceneObject("Waits").With(Part("Kit/Bubble", 0, 0.8f, 1.1f, Color.White), Part("Sign/Build", 1, 0.9f, 1, Ui.Ink).Keep(out review._lacks));
+        review._waits = new SceneObject("Waits").With(Part("Kit/Bubble", 0, 0.8f, 1.1f, Color.White), Part("Material/Wood", 1, 0.9f, 0.5f, Color.White).Keep(out review._lacks));
         return new SceneObject("Price")
         {
             Layer = Layers.Press,

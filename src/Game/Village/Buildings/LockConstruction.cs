@@ -99,19 +99,15 @@ public sealed class LockConstruction : MonoEntity
 }
 
 /// <summary>
-/// The sign on a plot that lights up when the player owns the price and a builder is free. Before that it shows the good that is still
-/// missing, to whoever stands near enough to be interested.
+/// The sign on a plot that lights up when the player owns the price. Before that it shows the good that is still missing, to whoever
+/// stands near enough to be interested.
 /// </summary>
 public sealed class LockReview : MonoEntity
 {
-    static readonly Vector3 Tool = new(0.88f, 0.88f, 1), Good = new(0.5f, 0.5f, 1);
-
     internal SceneObject objNotice = null!, _waits = null!;
     internal SpriteRenderer _lacks = null!;
     SOCamera _soCamera = null!;
     Event _evtChangeStateCamera = null!;
-    SOConstructionProgress _works = null!;
-    Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
     BaseConstruction _construction = null!;
 
     public void Set(BaseConstruction construction)
@@ -119,8 +115,6 @@ public sealed class LockReview : MonoEntity
         _construction = construction;
         Check();
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
-        Hear(varProgressConstruction, OnBuilders);
-        Hear(varMaxProgressConstruction, OnBuilders);
         Hear(_evtChangeStateCamera, Check);
     }
 
@@ -129,14 +123,12 @@ public sealed class LockReview : MonoEntity
         if (_construction.Build!.MaterialRequire.Any(price => price.Type == type)) Check();
     }
 
-    void OnBuilders(int _) => Check();
-
     void Check()
     {
         var missing = _construction.Build!.MaterialRequire.FirstOrDefault(static price => !price.IsEnough());
-        objNotice.Active = !_works.IsMaxProgress && missing is null;
+        objNotice.Active = missing is null;
         _waits.Active = !objNotice.Active && _soCamera.State != ZoomState.Out;
-        (_lacks.Sprite, _lacks.Color, _lacks.Transform.LocalScale) = missing is null ? (Sprites.Find("Sign/Build"), Ui.Ink, Tool) : (Sprites.Find("Material/" + missing.Type.ToIcon()), Color.White, Good);
+        if (missing is not null) _lacks.Sprite = Sprites.Find("Material/" + missing.Type.ToIcon());
     }
 }
 

@@ -169,7 +169,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     }
 
     /// <summary>Takes the price, which must be there.</summary>
-    internal static void Begin(BaseConstruction plot)
+    static void Begin(BaseConstruction plot)
     {
         foreach (var material in plot.Build!.MaterialRequire) material.Consume(Location.BuildConstruction, $"{DataManager.Live.Local.Location}{plot.Save.Tier}");
         // Before it begins: the plot's look changes with both.

@@ -180,3 +180,24 @@ sealed class UINextWork : MonoEntity
             _begin.Build("Green", Begin, 300).Keep(out _ground).Named("Begin"));
     }
 }
+
+/// <summary>What a button says, and below it what that costs.</summary>
+sealed class BeginButton
+{
+    /// <summary>So many goods fit there.</summary>
+    const int Goods = 2;
+
+    internal LocalisedLabel _word = null!;
+    Label _price = null!;
+
+    /// <summary>Whoever chooses between several things wants to know what each costs.</summary>
+    public void ShowPrice(IReadOnlyList<MaterialData>? price)
+    {
+        _price.Text = string.Join(" ", (price ?? []).OrderByDescending(static good => good.Value).Take(Goods).Select(static good => $"{good.Value.Show()}<sprite name=Material/{good.Type.ToIcon()}>"));
+        _word.Object.Fill(12, _price.Text.Length > 0 ? 50 : 14, 12, 6);
+    }
+
+    public SceneObject Build(string color, Action act, float width) => Ui.Button(color, Ui.Box("Face").With(
+        Ui.Term("Go", 38).Set<LocalisedLabel>(word => (_word, word.MinSize) = (word, 24)).Fill(12, 14, 12, 6),
+        Ui.Text("", 30).Set<Label>(static price => price.MinSize = 19).Keep(out _price).Fill(8, 14, 8, 52)), act, width);
+}

@@ -24,7 +24,7 @@ partial class UIIdleElixir
             // The advert of VIP days lies over it while there is one.
             Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -592).Size(800, 100),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -582),
-            Ui.Button("Green", "Reward/Claim", view.Claim, Main).Set<Image>(image => (view._imageButton, view._does) = (image, image.Object.GetInChildren<LocalisedLabel>()!)).At(Align.LowerLeft),
+            Ui.Button("Green", "Reward/Claim", view.Claim, Main).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight))
             // What is claimed is seen to arrive.
             .With(new ViewCounters { _types = [FixType.YellowStar] });

@@ -18,9 +18,6 @@ public sealed partial class UIIdleElixir : UIView
     internal SceneObject _info = null!, _inside = null!, _surface = null!;
     internal Image _imageButton = null!, _imgFill = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
-    internal LocalisedLabel _does = null!;
-    /// <summary>So much was just taken out of it: the window says for whom, and its button leads there.</summary>
-    double _taken;
     readonly TickData _tick = new(Segment.Update, 1);
 
     static IdleElixirSave Save => DataManager.Save.IdleElixir;
@@ -28,7 +25,6 @@ public sealed partial class UIIdleElixir : UIView
     public override void Show(object? data)
     {
         base.Show(data);
-        _taken = 0;
         _tick.Action = Drip;
         _tick.Register();
         Drip();
@@ -40,22 +36,12 @@ public sealed partial class UIIdleElixir : UIView
         base.Hide();
     }
 
-    /// <summary>How fast it drips, and how fast after the next fight.</summary>
-    public void Info() => GameScene.Instance?.View<UIHint>()?.ShowText(_info.Transform.Position,
-        Localisation.Get("Elixir/Speeds", PerMinute(_idleSpeed.Value), DataManager.Base.BattleMap.NextLevel is null ? Localisation.Get("Coming soon") : PerMinute(_idleNextSpeed.Value)), 560);
+    /// <summary>What it is good for.</summary>
+    public void Info() => GameScene.Instance?.View<UIHint>()?.ShowText(_info.Transform.Position, Localisation.Get("Elixir/Desc"), 560);
 
     public void Claim()
     {
-        if (_taken > 0)
-        {
-            Hide();
-            GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal);
-            return;
-        }
-        var elixir = Math.Floor(Save.CachedProduction);
         if (!_claim.Claim()) GameScene.Instance?.View<UIToast>()?.ShowI2("Idle Elixir Is Not Available");
-        // Whoever came from a hero goes back to him.
-        else if (GameScene.Instance is { CountPopup: 1 }) _taken = elixir;
         Refresh();
     }
 
@@ -71,14 +57,10 @@ public sealed partial class UIIdleElixir : UIView
         foreach (var (i, hours) in _hours.Index()) hours.Text = (most * (i + 1) / Quarters).Show();
         var share = (float)Math.Min(1, Save.TotalTime / most);
         Rise(Save.CachedProduction >= 1 ? Bottom + (Top - Bottom) * Math.Max(Puddle, share) : 0);
-        var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
-        var left = Math.Ceiling((most - Save.TotalTime).TotalMinutes);
-        var full = left <= 0 ? Localisation.Get("Elixir/Full") : wait <= 0 ? "" : Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show());
-        _does.Key = _taken > 0 ? "Elixir/ToHeroes" : "Reward/Claim";
-        _txtAbout.Text = $"{(_taken > 0 ? Localisation.Get("Elixir/Taken", _taken.ShowInt()) : Localisation.Get("Elixir/Desc"))}\n{(Save.CachedProduction >= 1 || wait <= 0 ? full : Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()))}";
+        _txtAbout.Text = Localisation.Get("Elixir/Speeds", PerMinute(_idleSpeed.Value), DataManager.Base.BattleMap.NextLevel is null ? Localisation.Get("Coming soon") : PerMinute(_idleNextSpeed.Value));
         _product.Text = Math.Floor(Save.CachedProduction).ShowInt();
-        _txtMost.Text = left <= 0 || wait <= 0 ? "" : Localisation.Get("Elixir/Most", Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
-        _imageButton.Sprite = _taken > 0 || _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
+        _txtMost.Text = Save.TotalTime >= most || _idleSpeed.Value <= 0 ? "" : Localisation.Get("Elixir/Most", Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt());
+        _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
     }
 
     static string PerMinute(double speed) => speed.Show() + Localisation.Get("PerMinute");
@@ -88,7 +70,6 @@ public sealed partial class UIIdleElixir : UIView
 public sealed class UIIdleElixirClaimAds : MonoEntity
 {
     SOIdleClaimAds _claim = null!;
-    SOIdleClaim _plain = null!;
     Event _evtChangeReward = null!;
     internal Image _imageButton = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
@@ -124,8 +105,6 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
     {
         if (isEarned) _claim.Claim();
         Refresh();
-        // Nothing is left to take.
-        if (isEarned && !_plain.IsClaim) Object.GetInParent<UIIdleElixir>()?.HideAnimated();
     }
 
     void Refresh()

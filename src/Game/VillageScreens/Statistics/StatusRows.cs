@@ -12,7 +12,6 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     internal Image _statusIcon = null!;
     internal Label _statusText = null!;
     PrimaryGoodsStatus _currentStatus = PrimaryGoodsStatus.None;
-    int _lasts = -1;
 
     public override void Show()
     {
@@ -22,19 +21,13 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
 
     public abstract PrimaryGoodsStatus GetGoodsStatus();
 
-    /// <summary>For how many meals or minutes there is enough.</summary>
-    protected abstract int Lasts { get; }
-
-    /// <summary>The same in words.</summary>
-    protected abstract string Say(int lasts);
-
     protected void ShowStatus()
     {
-        var (status, lasts) = (GetGoodsStatus(), Lasts);
-        if (status == _currentStatus && lasts == _lasts) return;
-        (_currentStatus, _lasts) = (status, lasts);
+        var status = GetGoodsStatus();
+        if (status == _currentStatus) return;
+        _currentStatus = status;
         _statusIcon.Sprite = Sprites.Find(StatusAtlas, status.ToString());
-        _statusText.Text = status == PrimaryGoodsStatus.None ? Localisation.Get(status.ToString()) : Say(lasts);
+        _statusText.Text = Localisation.Get(status.ToString());
         Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor ? "Kit/Well_Short" : "Kit/Recipe");
     }
 
@@ -49,9 +42,6 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     internal static PrimaryGoodsStatus Rate(double minutes) =>
         minutes switch { < 7 => PrimaryGoodsStatus.VeryPoor, < 12 => PrimaryGoodsStatus.Poor, < 20 => PrimaryGoodsStatus.Normal, _ => PrimaryGoodsStatus.Good };
 
-    /// <summary>At best so well.</summary>
-    protected static PrimaryGoodsStatus AtMost(PrimaryGoodsStatus best, PrimaryGoodsStatus status) => (PrimaryGoodsStatus)Math.Max((int)best, (int)status);
-
     protected static double Stock(MaterialType type) => DataManager.Save.MaterialProduct.GetMaterial(type).Value;
 }
 
@@ -65,12 +55,6 @@ public abstract class UIFoodStatisticItem : UIPrimaryGoodsStatisticItem_Status
 
     /// <summary>What a meal is made of.</summary>
     protected MaterialData? Ingredient => Canteen is { } kitchen && kitchen.Data.GetBaseProduct() is { } meal ? DataManager.Base.Material.Get(meal.Type).Source.FirstOrDefault() : null;
-
-    /// <summary>The counters say at the same time that food runs low.</summary>
-    protected bool IsShort => Canteen?.Data.GetBaseProduct() is { } meal && UIMaterialFood.IsTooLittle(meal.Type, Stock(meal.Type));
-
-    /// <summary>How many can eat of it.</summary>
-    protected override string Say(int fed) => fed >= Villagers ? Localisation.Get("Statistic/FedAll", Villagers) : Localisation.Get("Statistic/Fed", fed, Villagers);
 
     public override void Show()
     {
@@ -93,11 +77,8 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
         Hear<int>(EventID.ExhaustedStatusChange, OnExhausted);
     }
 
-    /// <summary>Nobody speaks of plenty while the store is empty.</summary>
-    public override PrimaryGoodsStatus GetGoodsStatus() => RawFoodConstruction is not { } source ? PrimaryGoodsStatus.None
-        : AtMost(IsShort ? PrimaryGoodsStatus.Normal : PrimaryGoodsStatus.Good, Rate(ForAMeal(source), (Ingredient?.Value ?? 0) * Villagers));
-
-    protected override int Lasts => RawFoodConstruction is { } source && Ingredient is { Value: > 0 } raw ? (int)(ForAMeal(source) / raw.Value) : 0;
+    public override PrimaryGoodsStatus GetGoodsStatus() =>
+        RawFoodConstruction is { } source ? Rate(ForAMeal(source), (Ingredient?.Value ?? 0) * Villagers) : PrimaryGoodsStatus.None;
 
     static double ForAMeal(BaseConstruction source) => (source.Data.GetProduct(source.Actors.Count)?.Value ?? 0) * RoundsForAMeal(source);
 
@@ -128,9 +109,7 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
         Hear<MaterialType>(EventID.MaterialChange, OnMaterial);
     }
 
-    public override PrimaryGoodsStatus GetGoodsStatus() => AtMost(IsShort ? PrimaryGoodsStatus.Poor : PrimaryGoodsStatus.Good, Rate(Stock(Goods) + Cookable, Villagers));
-
-    protected override int Lasts => (int)(Stock(Goods) + Cookable);
+    public override PrimaryGoodsStatus GetGoodsStatus() => Rate(Stock(Goods) + Cookable, Villagers);
 
     /// <summary>Meat is no meal as long as there is no kitchen.</summary>
     double Cookable => Canteen is { Save.Lock: false } && Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0;
@@ -165,10 +144,6 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
 
     public override PrimaryGoodsStatus GetGoodsStatus() => Furnace is not { } furnace ? PrimaryGoodsStatus.None
         : Rate(((FurnaceConstruction)furnace).Minutes(((FurnaceConstruction)furnace).Lit));
-
-    protected override int Lasts => Furnace is FurnaceConstruction furnace ? (int)Math.Min(furnace.Minutes(furnace.Lit), int.MaxValue) : 0;
-
-    protected override string Say(int minutes) => Furnace is FurnaceConstruction furnace ? furnace.TimeLeftWith(furnace.Lit) : "";
 
     public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, _sOConstruction.GetConstructionProduce(Goods));
 

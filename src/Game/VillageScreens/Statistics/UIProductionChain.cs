@@ -190,8 +190,7 @@ public sealed class UIProductionChainItem : MonoEngine
         else
         {
             _inValue = sOProduction.GetProduction(type);
-            // Meals are cooked to be eaten.
-            _txtMade.Text = type == MaterialType.Food ? Localisation.Get("Statistic/Cooked") : $"+{GoodsPace.Show(sOProduction.GetProductionAtWork(type))}{GoodsPace.Unit}";
+            _txtMade.Text = $"+{GoodsPace.Show(sOProduction.GetProductionAtWork(type))}{GoodsPace.Unit}";
             txtIn.Text = $"<color={Blue}>+{GoodsPace.Show(sOProduction.GetProductionAtWork(type))}</color>{Per}";
         }
         SetOutValue();

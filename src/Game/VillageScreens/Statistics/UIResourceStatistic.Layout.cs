@@ -85,7 +85,7 @@ static class GoodsRows
         _ => Ui.Box(),
     };
 
-    /// <summary>A good on its shelf with how much there is of it. On the tag below stands whether it grows, and of what runs out: when.</summary>
+    /// <summary>A good on its shelf with how much there is of it. On the tag below stands what a minute brings and takes.</summary>
     static SceneObject Card()
     {
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };

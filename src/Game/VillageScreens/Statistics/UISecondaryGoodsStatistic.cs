@@ -118,8 +118,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
         IsEnding = left.TotalMinutes < Soon && !isPlenty;
         _ground.Sprite = IsEnding ? _short : _enough;
-        txtNet.Color = IsEnding ? Constant.NotEnough : PanelParts.Soft;
-        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
+        txtNet.Text = Pace();
     }
 
     /// <summary>While people work, as the recipes and the buildings tell it.</summary>
@@ -128,25 +127,12 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>The fire, if this is its fuel: by day nobody sees what it takes in the evening and in storms.</summary>
     FurnaceConstruction? Burns => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction fire && fire.Supply().Type == Type ? fire : null;
 
-    /// <summary>What is left of it when all have had theirs: at every hour as by day, like the workshops tell it.</summary>
+    /// <summary>What is made and what is used, which is red as long as it is more: at every hour as by day, like the workshops tell it.</summary>
     string Pace()
     {
         var (made, used) = AtWork;
-        if (made == 0 && _sOProduction.IsUnstaffed(Type)) return Localisation.Get("Machine/Empty");
-        if (made == used) return Localisation.Get("Statistic/Steady");
-        var change = GoodsPace.Change(made - used);
-        // The workshop tells of all that it makes.
-        if (made > used && used > 0) change = Localisation.Get("Statistic/Spare", change);
-        return DataManager.Save.TimeModel.Model is { State: StateType.Work } ? change : Localisation.Get("Machine/ByDay", change);
-    }
-
-    /// <summary>What is made and what is used, for whoever asks.</summary>
-    internal string Parts()
-    {
-        var (made, used) = AtWork;
-        return string.Join('\n', new[] { Say("Statistic/MadeNow", made), Say("Statistic/UsedNow", used) }.Where(static line => line != ""));
-
-        string Say(string term, double amount) => amount > 0 ? Localisation.Get(term, GoodsPace.Show(amount) + GoodsPace.Unit) : "";
+        var output = made > 0 ? $"<color={PanelParts.Better}>+{GoodsPace.Show(made)}</color>" : used > 0 ? "" : "0";
+        return output + (used > 0 ? $" <color={(made < used ? Constant.NotEnough : PanelParts.Soft)}>-{GoodsPace.Show(used)}</color>" : "") + GoodsPace.Unit;
     }
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>
@@ -156,5 +142,5 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         if (!IsEnding || !GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { anHour.ToLootData() }))) Explain();
     }
 
-    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowStock(posHint, Type, GoodsUse.Of(Type), Burns is null ? Parts() : $"{Parts()}\n{Localisation.Get("Statistic/Evenings")}");
+    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowStock(posHint, Type, GoodsUse.Of(Type), Burns is null ? "" : Localisation.Get("Statistic/Evenings"));
 }

@@ -95,25 +95,23 @@ partial class UIUpgradeConstructionMain
         // The furnace has room for a large one.
         var (size, letters, kind) = isBeside ? (new Vector2(Wide, 76), 30, "_Small") : (new Vector2(TierLayout.TierButton, 98), 38, "");
         Sprite? Look(string color) => Sprites.Find($"Kit/Button_{color}{kind}");
-        var button = new UIButtonUpgradeConstruction { _spReady = Look("Green"), spActive = Look("Pale"), spInActive = Look("Disabled"), _spGo = Look("Blue"), _getsMore = !isBeside };
+        var button = new UIButtonUpgradeConstruction { _spReady = Look("Green"), spActive = Look("Pale"), spInActive = Look("Disabled") };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", letters + 4), Ui.Term("Tier/Up", letters)).At(Align.MiddleCenter, 0, 4);
-        var go = Ui.Text("", 36).Set<Label>(static text => text.MinSize = 24).Keep(out Label detour).Fill(14, 12, 14, 6);
-        var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(go, Kit.Badge().Keep(out button.objNoti)).Named("Tier");
+        var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         // Who wants to know what it takes and how it will look taps the words.
         way.With(new Image { Color = Color.Clear }, new Button { Clicked = button.Open, Feedback = Feedback.None });
         var line = PanelParts.Strip("TierLine", height).With(way, up);
         button._highLightFx = PanelParts.Pulsing(line);
-        button._shape = (isOpen, elsewhere) =>
+        button._shape = isOpen =>
         {
-            (face.Active, go.Active, button.image.Color) = (isOpen && elsewhere is null, elsewhere is not null, isOpen ? Color.White : Color.Clear);
-            detour.Text = elsewhere ?? "";
+            (face.Active, button.image.Color) = (isOpen, isOpen ? Color.White : Color.Clear);
             way.Fill(right: isOpen && isBeside ? Wide : 0);
             if (!isOpen) up.Fill();
             else if (isBeside) up.At(Align.MiddleRight, -18, -14).Size(size.X, size.Y);
             // On all sheets it is as far below their head.
             else up.At(Align.UpperRight, -18, -206).Size(size.X, 98);
         };
-        button._shape(true, null);
+        button._shape(true);
         return line;
     }
 }

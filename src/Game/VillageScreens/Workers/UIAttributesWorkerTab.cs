@@ -62,9 +62,8 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         // Nobody wonders about losses before there was one.
         _cooldownDescription.Object.Active = DataManager.Save.WorkerSpawn.DelayTime > 0;
         _cooldownDescription.Text = Localisation.Get("Attributes Worker Cooldown Description", _soAttributesWorkerCooldown.GetDayReset());
-        // Whoever explains the page stands there. Who has read all that helps needs no other window for it.
-        var lesson = TutorialManager.Instance.Save.CurTut;
-        _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning() && lesson != Lesson.ReadTheVillage && (lesson != 0 || sick > 0 || Array.Exists(_lstSatisfaction, static need => need.HasMoreWays));
+        // Whoever explains the page stands there.
+        _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning() && TutorialManager.Instance.Save.CurTut != Lesson.ReadTheVillage;
         // Its room is theirs while it isn't needed.
         if (UIMainFix.IsRow) _needs.Cell = AttributesPage.AsCard + new Vector2(0, _btnAttribute.Active ? 0 : AttributesPage.More);
     }
@@ -97,7 +96,6 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
 
     /// <summary>What helps most while something is wrong.</summary>
     public Solution? Way { get; private set; }
-    public bool HasMoreWays { get; private set; }
 
     /// <summary>From 0 to 1.</summary>
     protected abstract float Share { get; }
@@ -131,7 +129,7 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
         _progress.Fill!.Sprite = Sprites.Find("Kit/Bar_" + bar);
         _statusSatisfaction.Color = Color.Hex(word);
         var ways = IsWarning ? Ways : [];
-        (Way, HasMoreWays) = (ways.FirstOrDefault(), ways.Count > 1);
+        Way = ways.FirstOrDefault();
         _shape(Way is not null);
         _way.Text = Way?.Text ?? "";
         _go.Active = Way?.Go is not null;

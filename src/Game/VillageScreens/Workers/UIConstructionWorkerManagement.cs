@@ -141,13 +141,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
 
     void UpdateUI()
     {
-        foreach (var (status, number) in _items)
-        {
-            var count = worker.All.Count(villager => StatusOf(villager) == status);
-            number.Text = $"{count}";
-            // Where nobody is missed, nobody is counted.
-            number.Object.Parent!.Active = count > 0 || status == SurvivorsStatusType.Working;
-        }
+        foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
     }
 
     /// <summary>Whoever has cooked for all lacks nothing.</summary>

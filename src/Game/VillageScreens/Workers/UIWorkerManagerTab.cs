@@ -201,7 +201,7 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     internal Label _about = null!;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.OT;
-    protected override IReadOnlyList<BaseConstruction> Constructions => [.. soConstruction.Ot.Where(static place => place.Actors.Count > 0)];
+    protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Ot;
 
     protected override float Beside => About + Gap;
     /// <summary>How high it is what speaks for working at night and what against it.</summary>

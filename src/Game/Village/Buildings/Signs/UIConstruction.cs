@@ -366,11 +366,9 @@ public sealed class UIBubbleConstruction : MonoEntity
         // It answers whoever has just tapped there.
         if (wish is UINotificationComesConstruction) return -1;
         // Everybody works for the next fire, and hears of it whatever else there is to do.
-        var isFire = wish is UINotificationUpgradeConstruction { Construction: FurnaceConstruction fire } && fire != SOConstruction.Instance?.Beside;
+        var isFire = wish is UINotificationUpgradeConstruction { Construction: FurnaceConstruction };
         if (!isFire && wish.Kind == SignKind.Offer && DataManager.Save.MissionNormal.IsRewardCalling) return float.PositiveInfinity;
         if (wish is UINotificationUpgradeConstruction && wish.Construction == SOConstruction.Instance?.Promised) return 0;
-        // Beside the next task stands already what builders could do.
-        if (!isFire && wish is UINotificationUpgradeConstruction && SOConstruction.Instance is { } buildings && buildings.Beside != null) return float.PositiveInfinity;
         if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 }) return away / Empty;
         return wish.Kind == SignKind.News ? away + News : wish.Construction == SOConstruction.Instance?.Asked ? away / Nearer : away;
     }

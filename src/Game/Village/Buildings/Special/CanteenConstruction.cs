@@ -29,17 +29,6 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     /// <summary>A hero who can learn cooks here: there will be better meals.</summary>
     public bool HasMenu => Features.IsBuilt(Feature.Heroes) && Data.Hero.HeroSave is not null;
 
-    /// <summary>There is a better meal for its cook to learn, and he can rise towards it now.</summary>
-    public bool CanLearn
-    {
-        get
-        {
-            foreach (var offer in Offers.Dictionary.Values)
-                if (offer.HeroLevelRequire > (Data.Hero.HeroSave?.Level ?? 0)) return HeroQuestions.LevelUp(Data.Hero);
-            return false;
-        }
-    }
-
     /// <summary>People wait and there is hardly anything to eat: no time for a cook to sit down.</summary>
     public bool IsCookNeeded => Meals < (waitLine.Count > 0 ? 2 : 1);
     /// <summary>Somebody in the line would go to bed hungry: a cook who has eaten goes on, however late it is.</summary>

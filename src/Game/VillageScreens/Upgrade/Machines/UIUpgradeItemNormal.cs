@@ -51,18 +51,6 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             base.HelpWithMaterial();
             return;
         }
-        var makers = _sOConstructionTrackingProduction.Production.GetValueOrDefault(MaterialRequire!.Type, []);
-        if (makers is [var first, ..] && makers.TrueForAll(static maker => maker.Save.Lock))
-        {
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Sites/From", MaterialRequire.Type.ToNameText(), BuildText.Name(first.Entity), BuildText.Need(new UpgradeConstructionData { Construction = first.Entity.Id })), ToastType.Normal);
-            return;
-        }
-        // No hour helps where nobody works.
-        if (makers.Find(static maker => !maker.Save.Lock) is { } empty && makers.TrueForAll(static maker => maker.Actors.Count == 0))
-        {
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Sites/NoWorker", BuildText.Name(empty.Entity)), ToastType.Normal);
-            return;
-        }
         if (DataManager.Save.TimeModel.Model!.State != StateType.Work)
         {
             Say("Wait until working hour");
@@ -70,7 +58,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             return;
         }
         Say("Wait for villagers to produce resources");
-        foreach (var maker in makers)
+        foreach (var maker in _sOConstructionTrackingProduction.Production.GetValueOrDefault(MaterialRequire!.Type, []))
             if (!maker.Save.Lock) maker.HighLightWorkPosition();
     }
 

@@ -143,6 +143,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             _btnUpgrade.Kill();
             Tell("Machine/TaskDone");
         }
+        // A new bed or job is what he held it for.
+        else if (_entity[_level - 1].Bonus.Exists(static bonus => bonus.Data is StatData { Type: StatType.Slot or StatType.SlotTable }))
+        {
+            _btnUpgrade.Kill();
+            Tell("Machine/Hold");
+        }
     }
 
     /// <summary>What a single level costs was read on the button.</summary>
@@ -203,7 +209,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         IsEnough = IsPriced && MaterialRequire?.IsEnough() == true;
         _btnUpgrade.SetActive(IsEnough);
         _main.LightOne();
-        _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
+        _txtMat.Text = IsEnough ? $"<size=70%>{UtilityHelper.Show(MaterialRequire!.Save, _txtMat.Color)}/</size>{MaterialRequire.Value.Show()}" : "";
         var isNeeded = IsEnough && IsNeeded;
         var isSaid = IsEnough && _hint.IsRunning;
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)

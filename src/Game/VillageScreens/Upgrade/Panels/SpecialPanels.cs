@@ -156,7 +156,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
 {
     Event<int> evtCanteenChangeMeal = null!;
     readonly InvokeKey _explained = new();
-    /// <summary>There as soon as its cook can learn a better meal.</summary>
+    /// <summary>Where a hero leads the kitchen.</summary>
     internal SceneObject _menu = null!;
 
     protected override bool SaysHowOften => false;
@@ -177,7 +177,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     protected override void Set()
     {
         base.Set();
-        _menu.Active = construction is CanteenConstruction { HasMenu: true, CanLearn: true };
+        _menu.Active = construction is CanteenConstruction { HasMenu: true };
     }
 
     internal void OpenMenu() => GameScene.Instance?.Show<UIFoodMenu>(construction);

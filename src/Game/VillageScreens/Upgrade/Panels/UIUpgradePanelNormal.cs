@@ -184,9 +184,10 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         var good = construction.Entity.Product!.Type.ToNameText();
         var made = GoodsPace.Say(construction, good);
         // By night the switch beside it changes the number, and nobody should take half of it for a loss.
-        if (construction.Ot is { IsToBegin: true }) made = Localisation.Get("Machine/From", made, new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Sleep)));
+        if (IsEmpty) made = Localisation.Get("Machine/PerWorker", made);
+        else if (construction.Ot is { IsToBegin: true }) made = Localisation.Get("Machine/From", made, new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Sleep)));
         else if (construction.Ot is { } overtime && DataManager.Save.TimeModel.Model is { State: StateType.Sleep }) made = Localisation.Get(overtime.IsGetProfit ? "Machine/Tonight" : "Machine/ByDay", made);
-        name.Text = IsEmpty ? Localisation.Get("Machine/PerWorker", made) : made;
+        name.Text = made;
         // While the first lesson is about the saw, the sawyer is no worry yet.
         name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? PanelParts.Wanted : Color.White;
     }

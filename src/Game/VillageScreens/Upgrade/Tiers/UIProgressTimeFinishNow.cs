@@ -4,8 +4,6 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIProgressTimeFinishNow : UIProgressTime
 {
-    /// <summary>So many gems nobody spends by a slip of the finger.</summary>
-    const double Dear = 100;
     /// <summary>What is done in so many minutes isn't worth a ticket.</summary>
     const double Soon = 2;
 
@@ -29,7 +27,6 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     {
         _buttonConsumeMaterial.Init().SetLocation(Location.FinishNow).OnSuccess(FinishNow).SetCondition(IsOver);
         _buttonConsumeMaterial.SetData(_gem);
-        _buttonConsumeMaterial.Question = AskIfDear;
         _buttonConsumeTimeTicket.Object.Active = HasTickets;
         if (!HasTickets) return;
         _buttonConsumeTimeTicket.Init().SetLocation(Location.ReduceTime).OnSuccess(ReduceTime).SetCondition(IsOver);
@@ -71,17 +68,6 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     }
 
     bool IsOver() => save.Time <= DateTimeManager.NowUtc;
-
-    /// <summary>Meanwhile the work may be over.</summary>
-    bool AskIfDear(Action pay)
-    {
-        if (_gem.Value < Dear || GameScene.Instance?.Show<UIConfirm>() is not { } question) return false;
-        question.About(Sprites.Find("Material/Gem")).Set(ConfirmType.NoYes, "Finish/Ask", "Finish/Price", () =>
-        {
-            if (!IsOver() && _gem.IsEnough()) pay();
-        }, null, _gem.Value.Show(), _gem.Save.Value.Show());
-        return true;
-    }
 
     void FinishNow() => Reduce(-1);
     void ReduceTime() => Reduce(DataManager.Live.Config.TimeTicket_Minute * 60);
