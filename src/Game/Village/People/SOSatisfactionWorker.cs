@@ -14,8 +14,6 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
 {
     /// <summary>Below it the village lacks something, even when nobody complains yet.</summary>
     const float Content = 75;
-    /// <summary>Part of the village: so many in need won't help themselves.</summary>
-    const double Many = 0.5;
     protected const string Good = "<color=#8E5F3D> ", Bad = "<color=#F3261C> ";
 
     float _exhausted, _emoji;
@@ -67,9 +65,8 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
             : Bad + Localisation.Get(TextLack);
     }
 
-    public bool CheckWarning() => Workers.Any(Lacks) || GetCurrent() < Content;
-    /// <summary>Somebody always waits for his soup or his bed.</summary>
-    public bool CheckNoti() => DataManager.Save.Worker.ShareAt(Stat, _emoji) > Many;
+    public bool CheckWarning() => CheckNoti() || GetCurrent() < Content;
+    public bool CheckNoti() => Workers.Any(Lacks);
 }
 
 /// <summary>Food.</summary>
@@ -117,7 +114,7 @@ public sealed class SOSatisfactionWorkerTemperature : SOEntity, ISOSatisfactionW
     public bool CheckWarning() =>
         IsOff || temperatureProfit.Profit.Type is TemperatureType.VeryCold or TemperatureType.Cold && DataManager.Save.Tutorial.Has(Lesson.HotterFire);
 
-    public bool CheckNoti() => IsOff || DataManager.Save.Worker.ShareAt(StatType.Temperature, DataManager.Base.Stat.Entities[StatType.Temperature].Emoji) > 0;
+    public bool CheckNoti() => IsOff || DataManager.Base.Stat.Entities[StatType.Temperature].Emoji is var emoji && DataManager.Save.Worker.Exist.Any(worker => worker.GetStat(StatType.Temperature) <= emoji);
 }
 
 /// <summary>All needs.</summary>

@@ -41,19 +41,6 @@ public abstract class WorkersSave : BaseDataSave
         Exhausted.Clear();
     }
 
-    /// <summary>To which part of the village so little is left of what people need.</summary>
-    public double ShareAt(StatType need, double most)
-    {
-        var (needy, all) = (0, 0);
-        foreach (var worker in Dictionary.Values)
-        {
-            if (!worker.Exist) continue;
-            all++;
-            if (worker.GetStat(need) <= most) needy++;
-        }
-        return all == 0 ? 0 : (double)needy / all;
-    }
-
     public void Add(WorkerSave save)
     {
         if (Dictionary.TryAdd(save.Id, save)) Dirty();
