@@ -300,7 +300,7 @@ public sealed class CampaignScreenTests : IDisposable
         Pick();
         var (sent, compared) = (Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), Scene.Show<UITeamBattle>()!);
         _run.Run(1);
-        int Seen() => compared._heroes.Count(static spot => spot.Object.Active);
+        int Seen() => compared.Heroes.Count(static row => row.IdHero >= 0);
         Assert.Equal(sent.Count, Seen());
         Assert.Equal((Odds.Tell(Odds.Now).Text, Scene.View<UIMainBattleFix>()!._uiMainBattlePlayer._powerText.Text), (compared._txtVerdict.Text, compared._txtOurs.Text));
         Assets.Get<Event<int>>("eventUnselectHero").Raise(sent[0]);

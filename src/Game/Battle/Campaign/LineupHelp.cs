@@ -50,9 +50,6 @@ sealed record LineupHelp
     /// <summary>The same where there is little room.</summary>
     public string Brief => Better is not null ? Localisation.Get("Battle/Send", Better.Who) : Bare is not null ? LineupGear.Offer : Localisation.Get("Battle/Raise", Called);
 
-    /// <summary>The same on a button beside another: what is to be done, and what it brings.</summary>
-    public string Offer => Better is null ? Text : Brief;
-
     Hero Who => (Bare ?? Riser?.Hero ?? Starless)!;
     string Called => Localisation.Get($"Hero_Name/{Who.HeroEntity!.Id}");
 

@@ -56,7 +56,10 @@ static class Odds
     }
 
     /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
-    public static float Theirs => PartsOf(Next.ListCompetitor).Sum() * Next.Needs;
+    public static float Theirs => TheirParts.Sum();
+
+    /// <summary>The same of each one with his followers.</summary>
+    public static List<float> TheirParts => PartsOf(Next.ListCompetitor).ConvertAll(static one => one * Next.Needs);
 
     /// <summary>
     /// How strong a hero is, as every page tells it: what he adds to the team if he is in it, and else what he and his followers are by themselves.

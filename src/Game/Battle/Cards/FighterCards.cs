@@ -148,11 +148,13 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     }
 }
 
-/// <summary>A hero in the line-up of a raid, as strong as he fights there: folks don't help each other, and nobody follows him.</summary>
+/// <summary>A hero in a line-up that is looked at, as strong as he fights there. In a raid folks don't help each other, and nobody follows him.</summary>
 public sealed class UIInfoTeamCardItem : UIMainPreSelectHeroItem
 {
     public override bool IsSelectedHero() => true;
     public override bool ConditionFullSlot() => true;
+
+    protected override float PowerOf(HeroSave hero) => Battle.BaseGameScene.Instance is Battle.BossRaidGameScene ? base.PowerOf(hero) : Battle.Odds.StrengthOf(hero);
 
     public void InitData(HeroBattleEntity row)
     {
@@ -164,5 +166,21 @@ public sealed class UIInfoTeamCardItem : UIMainPreSelectHeroItem
     {
         Row = null;
         base.Empty();
+    }
+}
+
+/// <summary>An enemy whom the campaign has next.</summary>
+public sealed class UIInfoEnemyCardItem : UIInfoBaseCardItem
+{
+    static readonly Color Hostile = Color.Hex("#FFD8D0");
+
+    public void InitData(CompetitorEntity enemy, float power)
+    {
+        var row = DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId];
+        Show("BattleEnemyAvatar", enemy.EnemyId, enemy.EnemyLevel, power);
+        ShowKind(row.Rarity, row.Role, row.Faction);
+        // However rare he is: in a hero's colours he would look like one of ours.
+        (_ground.Sprite, _ground.Color) = (Sprites.Find("Kit/Card_None"), Hostile);
+        if (_nameTxt is { } name) name.Text = Localisation.Get($"Enemy_Name/{enemy.EnemyId}");
     }
 }

@@ -1,21 +1,34 @@
 namespace Brindlemoor.Game;
 
-/// <summary>One place of a raid's line-up: who stands there, and his skill, which a tap explains.</summary>
-public sealed class UIInfoHeroBattleItem : MonoEntity
+/// <summary>One place of a line-up: who stands there, and his skill, which a tap explains.</summary>
+public abstract class UIInfoBattleItemBase : MonoEntity
 {
-    internal static readonly Template<UIInfoHeroBattleItem> Prefab = new("UI/Battle/HeroRow", static () =>
-    {
-        var row = new UIInfoHeroBattleItem();
-        return FighterCard.Wide(new UIInfoTeamCardItem(),
-            new SceneObject("Skill").Size(88, 88).Keep(out row._skillContent).With(new Image { Color = Color.Clear }, new Button { Clicked = row.ShowHint })
-                .With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out row._skill).Fill())).With(row);
-    });
-
     internal Image _skill = null!;
     internal SceneObject _skillContent = null!;
 
     /// <summary>-1 for nobody.</summary>
-    public int IdHero { get; private set; } = -1;
+    public int IdHero { get; protected set; } = -1;
+
+    protected static UIHint? Host => GameScene.Instance?.View<UIHint>();
+    protected Vector3 HintPosition => _skillContent.Rect.ToWorld(new Vector2(_skillContent.Rect.Rect.Center.X, _skillContent.Rect.Rect.Top)).At(0);
+
+    /// <summary>Tells what the skill does.</summary>
+    public abstract void ShowHint();
+
+    protected void ShowSkill(int skill)
+    {
+        _skillContent.Active = true;
+        _skill.Sprite = Sprites.Find("BattleIconSkill", $"{skill}");
+    }
+
+    protected static SceneObject Build(UIInfoBattleItemBase item, UIInfoBaseCardItem card) => FighterCard.Wide(card,
+        new SceneObject("Skill").Size(88, 88).Keep(out item._skillContent).With(new Image { Color = Color.Clear }, new Button { Clicked = item.ShowHint })
+            .With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out item._skill).Fill())).With(item);
+}
+
+public sealed class UIInfoHeroBattleItem : UIInfoBattleItemBase
+{
+    internal static readonly Template<UIInfoHeroBattleItem> Prefab = new("UI/Battle/HeroRow", static () => Build(new UIInfoHeroBattleItem(), new UIInfoTeamCardItem()));
 
     /// <param name="row">None for an empty place.</param>
     public void InitData(HeroBattleEntity? row)
@@ -28,11 +41,33 @@ public sealed class UIInfoHeroBattleItem : MonoEntity
             return;
         }
         card.InitData(row);
-        _skillContent.Active = true;
-        _skill.Sprite = Sprites.Find("BattleIconSkill", $"{row.SkillId}");
+        ShowSkill(row.SkillId);
     }
 
-    /// <summary>Tells what the skill does.</summary>
-    public void ShowHint() => GameScene.Instance?.View<UIHint>()?.ShowHintCurrentLevelHeroSkill(
-        _skillContent.Rect.ToWorld(new Vector2(_skillContent.Rect.Rect.Center.X, _skillContent.Rect.Rect.Top)).At(0), new HeroBattleData(IdHero, DataManager.Save.HeroNormal.Dictionary[IdHero].Level));
+    public override void ShowHint() => Host?.ShowHintCurrentLevelHeroSkill(HintPosition, new HeroBattleData(IdHero, DataManager.Save.HeroNormal.Dictionary[IdHero].Level));
+}
+
+public sealed class UIInfoEnemyBattleItem : UIInfoBattleItemBase
+{
+    internal static readonly Template<UIInfoEnemyBattleItem> Prefab = new("UI/Battle/EnemyRow", static () => Build(new UIInfoEnemyBattleItem(), new UIInfoEnemyCardItem()));
+
+    EnemyBattleData _enemyBattleData;
+
+    /// <param name="enemy">None for an empty place.</param>
+    public void InitData(CompetitorEntity? enemy, float power)
+    {
+        var card = Get<UIInfoEnemyCardItem>()!;
+        IdHero = enemy?.EnemyId ?? -1;
+        if (enemy is null)
+        {
+            card.Empty();
+            return;
+        }
+        var skill = DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].SkillId;
+        _enemyBattleData = new(enemy.EnemyId, skill, enemy.EnemyLevel, enemy.EnemySkillLevel, enemy.SlotId, enemy.EnemyStar);
+        card.InitData(enemy, power);
+        ShowSkill(skill);
+    }
+
+    public override void ShowHint() => Host?.ShowHintCurrentLevelEnemySkill(HintPosition, _enemyBattleData);
 }
