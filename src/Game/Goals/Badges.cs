@@ -44,10 +44,10 @@ public static class Badges
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
     public static readonly Badge FriendsPage = Friends with { LookedAt = Badge.Entries + "Friends", Insists = static () => HeroQuestions.IsAnyoneToWake };
-    /// <summary>Somebody without work could have some. How they feel is seen in the village.</summary>
-    public static readonly Badge Villagers = new(static _ => Assets.Get<SOWorker>().IsAnybodyToPlace(SOConstruction.Instance!.FreePlaces),
+    /// <summary>People lack something, or somebody without work could have some.</summary>
+    public static readonly Badge Villagers = new(static _ => Assets.Get<SONotifyWorker>().CheckNoti() || SOConstruction.Instance!.FreePlaces > 0 && Assets.Get<SOWorker>().IsAnybodyFree,
         Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),
-        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On<UIView>("evtHideView"), Badge.Every(5)) { Stays = true };
+        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On(EventID.FurnaceChangeState), Badge.On(EventID.ExhaustedStatusChange), Badge.Every(5)) { Stays = true };
     public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
 
     // Who the player is, and who writes to him
@@ -57,10 +57,7 @@ public static class Badges
     public static readonly Badge Pictures = Profile with { LookedAt = Badge.Entries + "Pictures" };
     public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting && Save.Tutorial.Has(Lesson.MoreBeds), Badge.On("evtMailRewardRefresh"), Badge.On<int>("evtCompleteTutorial")) { Stays = true };
     // Advertisements
-    /// <summary>One look a day is enough, unless its gift waits.</summary>
-    public static readonly Badge Boost = new(static _ => Save.Boost.HasReward || SOBoostDuration.IsReady,
-        Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"), Badge.On("evtAddDurationBoost"), Badge.On("evtNextDay"), Badge.Every(10)) { LookedAt = Badge.Entries + "Boost", Insists = static () => Save.Boost.HasReward };
-
+    public static readonly Badge Boost = new(static _ => Save.Boost.HasReward, Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"), Badge.On("evtNextDay"));
 
     // The shop: what is there for the taking
     public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop);

@@ -26,14 +26,6 @@ public sealed class RaidScreenTests : IDisposable
         save.Tutorial.Know(Lesson.BailiffsHat);
         UIButtonBattleMode.Instance!.CheckUnlock();
         _village.Run.Run(3);
-        // A village that has just been reached is set up first.
-        Assert.DoesNotContain(FeatureUnlockType.BossRaid, save.UnlockFeature.UnlockData);
-        for (var task = 0; task < 3; task++)
-        {
-            save.Mission.Received(task);
-            Assets.Get<Event<int>>("evtMissionReceived").Raise(task);
-        }
-        _village.Run.Run(3);
         Assert.Equal((isOpen, isOpen), (save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid), LessonOrder.Allows(Lesson.RaidOpens)));
         Assert.Equal(isOpen, SOBossRaidConditionUnlock.Instance!.ConditionUnlock());
     }

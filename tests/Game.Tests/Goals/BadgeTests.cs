@@ -28,7 +28,7 @@ public class BadgeTests
     }
 
     [Fact]
-    public void Who_has_seen_that_people_lack_work_is_told_again_only_when_somebody_new_does()
+    public void Whoever_could_work_calls_until_he_does()
     {
         using var village = new Village();
         SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
@@ -36,9 +36,7 @@ public class BadgeTests
         GameScene.Instance!.Show<UIWorkerManagement>();
         village.Run.Run(0.2);
         GameScene.Instance.Hide<UIWorkerManagement>();
-        Assert.False(Badges.Villagers.Question(null));
-        SOWorkerSpawn.Instance!.Spawn([new SpawnRequest(-1, -1)]);
-        village.Run.RunUntil(static () => Badges.Villagers.Question(null));
+        Assert.True(Badges.Villagers.Question(null));
         SettledVillage.Staff();
         Assert.False(Badges.Villagers.Question(null));
     }
@@ -154,8 +152,8 @@ public class BadgeTests
         Assert.True(IsLit(Badges.Battles) && IsLit(Badges.Villagers) && IsLit(Badges.ShopGifts));
         // Hands without work cost something each minute.
         Assert.Equal([Badges.Villagers, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
-        Scenes.Find<UIButtonWorkerManagement>()!.GetInChildren<Button>()!.Click();
-        GameScene.Instance!.Hide<UIWorkerManagement>();
+        SettledVillage.Staff();
+        village.Run.Run(6);
         Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
     }
 
@@ -172,10 +170,6 @@ public class BadgeTests
         village.Run.Run(40);
         Assert.False(DataManager.Save.Boost.HasReward);
         Assert.False(IsLit(Badges.Boost));
-        // The next one is free as soon as this one is over.
-        village.Run.UtcNow += TimeSpan.FromMinutes(12);
-        village.Run.Run(11);
-        Assert.True(IsLit(Badges.Boost));
     }
 
     [Fact]

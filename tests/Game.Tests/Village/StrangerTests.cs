@@ -49,7 +49,7 @@ public class StrangerTests
     }
 
     [Fact]
-    public void The_first_tap_on_his_button_or_on_the_sign_above_him_is_enough()
+    public void His_button_and_the_sign_above_him_lead_to_him()
     {
         using var village = new LivingVillage(6, 2);
         var stranger = Meet(village);
@@ -62,6 +62,10 @@ public class StrangerTests
 
         Pool.Shared.Spawn(StrangerActor.Template).Get<StrangerActor>()!.Arrive();
         village.Run.Run(0.2);
+        // It is still on its way.
+        Scenes.Find<UIButtonStranger>()!.OnClick();
+        Assert.False(Scene.IsShow<UIStranger>());
+        village.Run.Run(1);
         Scenes.Find<UIButtonStranger>()!.OnClick();
         Assert.True(Scene.IsShow<UIStranger>());
     }

@@ -8,8 +8,6 @@ public sealed class UIButtonBattleMode : UIButtonItem
 
     const string Banner = "UIFeatureGameMode";
     const float LetterSeconds = 0.5f;
-    /// <summary>Whoever has just come to a village sets it up first: so many tasks long nothing calls him away.</summary>
-    const int TasksFirst = 3;
 
     static readonly RunStatic<UIButtonBattleMode?> Current = new();
     static readonly News[] All =
@@ -21,7 +19,6 @@ public sealed class UIButtonBattleMode : UIButtonItem
     ];
 
     Event _evtArenaUnlock = null!;
-    Event<int> _evtMissionReceived = null!;
     readonly Dictionary<FeatureUnlockType, PriorityAction> _waiting = [];
 
     /// <summary>Banners of new ways to fight fly into it.</summary>
@@ -39,11 +36,6 @@ public sealed class UIButtonBattleMode : UIButtonItem
     /// <summary>Announces what has come within reach.</summary>
     public void CheckUnlock()
     {
-        if (HasJustArrived)
-        {
-            Lasting.Hear(_evtMissionReceived, OnTask);
-            return;
-        }
         foreach (var news in All)
             if (Features.IsBuilt(news.Feature) && !Known.UnlockData.Contains(news.Type) && news.IsDue()) Queue(news);
     }
@@ -61,25 +53,8 @@ public sealed class UIButtonBattleMode : UIButtonItem
         Appear();
         Lasting.Hear(EventID.UnlockNewFeature, Appear);
         TeachLetter();
-        if (!HasJustArrived) TeachAll();
-        CheckUnlock();
-    }
-
-    /// <summary>So many more tasks until the village lets him hear of new ways to fight.</summary>
-    public static int TasksLeft => DataManager.Save is { Map.Id: > 1, Mission: { IsFinishAllMissions: false, Process: < TasksFirst and var done } } ? TasksFirst - done : 0;
-    static bool HasJustArrived => TasksLeft > 0;
-
-    void OnTask(int task)
-    {
-        if (HasJustArrived) return;
-        Lasting.End(_evtMissionReceived, OnTask);
-        TeachAll();
-        CheckUnlock();
-    }
-
-    void TeachAll()
-    {
         foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Teach(lesson);
+        CheckUnlock();
     }
 
     /// <summary>Nobody goes to battle before there is an enemy, and he writes first.</summary>

@@ -32,9 +32,7 @@ public sealed class SOBossRaidConditionUnlock : SOEntity
         (false, false) => Localisation.Get("GameMode/Needs village and battle", _mapIdRequire + 1, DesConditionUnlock()),
         // Few know the number of the village that they are in.
         (false, true) => Localisation.Get(_mapIdRequire == DataManager.Save.MapNormal.Id + 1 ? "GameMode/OpensNext" : "GameMode/unlock when reach map x", _mapIdRequire + 1, Village),
-        (true, false) => Localisation.Get("GameMode/Condition Unlock Boss Raid", DesConditionUnlock()),
-        // It is announced in a village that has been set up.
-        _ => Localisation.Get("GameMode/Needs tasks", Math.Max(1, UIButtonBattleMode.TasksLeft)),
+        _ => Localisation.Get("GameMode/Condition Unlock Boss Raid", DesConditionUnlock()),
     };
 
     static string Village => Localisation.Get($"Name_Village/{_mapIdRequire}");

@@ -4,13 +4,10 @@ namespace Brindlemoor.Game;
 public sealed class UIButtonSideQuest : UIButtonUnlockFeature
 {
     const int LastMap = 1;
-    /// <summary>The first hero has just gone to work, and the player wants to see to it himself.</summary>
-    const float Breath = 40;
 
     SOHero _heroes = null!;
     Event<int> _evtCollectHero = null!;
     readonly Announcement _announcement;
-    readonly InvokeKey _breath = new();
 
     public UIButtonSideQuest() => _announcement = new(this, "SIDEQUEST", FeatureUnlockType.SideQuest2);
 
@@ -40,7 +37,7 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
 
     protected override bool IsNewFeature() => _announcement.IsKnown;
     protected override bool IgnoreConditionUnlock() => HasQuests && IsNewFeature();
-    protected override void OnUnlock() => _breath.Register(() => _announcement.Queue(Teach), Breath);
+    protected override void OnUnlock() => _announcement.Queue(Teach);
 
     protected override void OnStarted()
     {
@@ -59,7 +56,6 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        _breath.UnRegister();
         _announcement.End();
     }
 

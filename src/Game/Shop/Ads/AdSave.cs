@@ -18,13 +18,6 @@ public sealed class AdSave : BaseDataSave
     public DateTime InitInterTime;
     /// <summary>The scenes that were played since all were.</summary>
     public List<string> Seen = [];
-    /// <summary>Until then nothing calls the player to one. Whoever looks for it finds it.</summary>
-    public DateTime CalmUntil;
-
-    /// <summary>Minutes of calm after one was watched for a gift, and after the game itself has held one out.</summary>
-    const int AfterReward = 10, AfterOffer = 3;
-
-    public bool IsResting => IsShowReward && (CalmUntil - DateTimeManager.NowUtc).TotalMinutes is > 0 and <= AfterReward;
 
     public bool IsShowReward => Dictionary[AdType.Reward].Value;
     public bool IsShowBanner => Dictionary[AdType.Banner].Value;
@@ -59,24 +52,15 @@ public sealed class AdSave : BaseDataSave
     public override void Clear()
     {
         base.Clear();
-        LastTimeRemainRemoveAd = LastTimeAutoInterAd = LastTimeAutoInterAdEvent = InitInterTime = CalmUntil = default;
+        LastTimeRemainRemoveAd = LastTimeAutoInterAd = LastTimeAutoInterAdEvent = InitInterTime = default;
         foreach (var ad in Dictionary.Values) ad.Clear();
     }
 
     public void Tracking(AdType type)
     {
         Dictionary[type].ShowSuccess();
-        if (type == AdType.Reward) Rest(AfterReward);
         Dirty();
     }
-
-    /// <summary>The player has one before him without having looked for it.</summary>
-    public void TellOffered()
-    {
-        if (!IsResting) Rest(AfterOffer);
-    }
-
-    void Rest(int minutes) => Set(ref CalmUntil, DateTimeManager.NowUtc.AddMinutes(minutes));
 
     public void SetAdValue(AdType type, bool value)
     {

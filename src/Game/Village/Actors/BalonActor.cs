@@ -49,11 +49,11 @@ public sealed class BalonActor : Actor, IClickable
         _sign.Children[0].Get<SpriteRenderer>()!.Sprite = Sprites.Find(DataManager.Save.Ad.IsShowReward ? "Sign/Ad" : "Sign/Gift");
     }
 
-    /// <summary>Whoever has just watched a scene isn't called to the next one, and of two who give something only one calls.</summary>
+    /// <summary>Of two who give something only one calls.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_sign != null) _sign.Active = !DataManager.Save.Ad.IsResting && !_isOtherHere;
+        if (_sign != null) _sign.Active = !_isOtherHere;
     }
 
     /// <summary>Each village has mended it with its own cloth.</summary>

@@ -4,44 +4,21 @@ namespace Brindlemoor.Game;
 public sealed class SOWorker : Asset
 {
     readonly List<WorkerActor> _data = [];
-    /// <summary>Whom the player left without work although there were so many places.</summary>
-    readonly HashSet<WorkerActor> _left = [];
-    int _leftPlaces;
 
     public IReadOnlyList<WorkerActor> All => _data;
 
     public bool IsAnybodyFree => _data.Exists(static worker => worker.Save.Free);
-
-    /// <summary>Somebody could be sent to work, and the player hasn't seen it yet.</summary>
-    public bool IsAnybodyToPlace(int places)
-    {
-        if (places == 0) return false;
-        foreach (var worker in _data)
-            if (worker.Save.Free && (places > _leftPlaces || !_left.Contains(worker))) return true;
-        return false;
-    }
-
-    /// <summary>The player has looked at them all and leaves them as they are.</summary>
-    public void Leave(int places)
-    {
-        _leftPlaces = places;
-        _left.Clear();
-        _left.UnionWith(_data.Where(static worker => worker.Save.Free));
-    }
 
     public void Add(WorkerActor worker) => _data.Add(worker);
 
     public void Remove(WorkerActor worker)
     {
         _data.Remove(worker);
-        _left.Remove(worker);
     }
 
     public void Clear()
     {
         _data.Clear();
-        _left.Clear();
-        _leftPlaces = 0;
     }
 
     /// <summary>How content they are on average; no number where nobody lives.</summary>

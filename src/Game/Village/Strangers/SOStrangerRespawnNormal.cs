@@ -98,9 +98,6 @@ public sealed class SOStrangerAutoLeave : SOEntity
     StrangerActor? _waiting;
     int _patience;
 
-    /// <summary>How long he still waits; nothing while he walks or talks.</summary>
-    public TimeSpan? Left => _waiting != null && !IsTalking ? TimeSpan.FromSeconds(_patience) : null;
-
     static bool IsTalking => GameScene.Instance?.IsShow<UIStranger>() == true;
 
     public override void Enter()

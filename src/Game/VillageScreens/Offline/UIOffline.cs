@@ -114,7 +114,6 @@ public abstract partial class UIOffline : UIView
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();
         _btnAds.Object.Active = UIOfflineButtonAds.IsLeft;
-        if (_btnAds.Object.Active) DataManager.Save.Ad.TellOffered();
         Arrange();
     }
 

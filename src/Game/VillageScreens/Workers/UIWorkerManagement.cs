@@ -11,10 +11,4 @@ public sealed partial class UIWorkerManagement : UIView<UIWorkerManagement>, IMa
         base.Show(data);
         if (data is BaseConstruction lacking) GetEngine<UIConstructionWorkerManagement>()!.PointOut(lacking);
     }
-
-    public override void Hide()
-    {
-        if (IsShow) Assets.Get<SOWorker>().Leave(SOConstruction.Instance!.FreePlaces);
-        base.Hide();
-    }
 }

@@ -84,8 +84,8 @@ public sealed class SOBoostDuration : SOEntity
     /// <summary>One more would be cut short, or is more than a day has.</summary>
     public static bool IsLimited => Save.Count >= Rules.MaxClaim || Save.TimeDuration.TotalMinutes > Rules.MaxDuration - Rules.RewardDuration;
 
-    /// <summary>None runs, the day still has one, and the player may hear of it.</summary>
-    public static bool IsReady => Save.Duration != default && Save.TimeDuration <= TimeSpan.Zero && Save.Count < Rules.MaxClaim && !DataManager.Save.Ad.IsResting;
+    /// <summary>None runs, and the day still has one.</summary>
+    public static bool IsReady => Save.Duration != default && Save.TimeDuration <= TimeSpan.Zero && Save.Count < Rules.MaxClaim;
 
     public override void Init()
     {
