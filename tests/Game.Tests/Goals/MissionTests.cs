@@ -162,6 +162,9 @@ public sealed class MissionTests : IDisposable
     {
         UIMapProgressItem Village(int map) => Scenes.FindAll<UIMapProgressItem>().Single(row => row.Object.IsActive && row.MapIndex == map);
         static (bool Here, bool Way, bool Gifts) Of(UIMapProgressItem village) => (village._objHere.Active, village._objWay.Active, village._objNewItems.Active);
+        Assert.False(_run.Find<UIButtonMapProgress>()!.IsShow);
+        SOConstruction.Instance!.GetOnly(ConstructionType.ChopWood)!.Build!.BuildSuccess();
+        _run.Run(1);
         _run.Tap("UIButtonMore");
         _run.Tap("UIButtonMapProgress");
         _run.Run(1.5);

@@ -99,9 +99,21 @@ static class MissionButtons
             LootRow.Build(out button._gift, 0.62f, 6).With(new CanvasGroup { BlocksTaps = false }).At(Align.MiddleLeft, AheadBar + 12, 12));
 }
 
-/// <summary>Shows the whole road.</summary>
+/// <summary>Shows the whole road, once the first village saws its wood.</summary>
 public sealed class UIButtonMapProgress : UIButtonItem
 {
+    Event<int> evtBuildDoneConstruction = null!;
+    SOConstruction _sOConstruction = null!;
+
+    bool IsActive => DataManager.Save.Map.Id > 0 || _sOConstruction.GetOnly(ConstructionType.ChopWood) is not { Save.Lock: true };
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Show(IsActive);
+        Lasting.Hear(evtBuildDoneConstruction, _ => Show(IsActive));
+    }
+
     public override void OnClick() => Open();
 
     public static void Open()
