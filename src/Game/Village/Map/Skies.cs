@@ -136,7 +136,7 @@ static class Skies
 
     /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>
     internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#E6D6E2", 3 => "#B8DCE6", _ => "#A9BCEE" });
-    static Color Hazy(int map) => Color.Hex(map switch { 1 => "#DCC6DC", 3 => "#A4D8E4", _ => "#9CBAFF" });
+    static Color Hazy(int map) => Color.Hex(map switch { 1 => "#DCC6DC", 3 => "#A4D8E4", 0 or 2 => "#DCE6FF", _ => "#9CBAFF" });
 
     static bool IsEast(Vector2 at) => at.X > 0;
 
