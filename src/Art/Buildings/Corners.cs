@@ -323,6 +323,7 @@ public sealed partial class Ground
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)),
             // dark firs on the edge of the rock behind the crown
             ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
+            ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("Sloe", new(1390, 560)), ("Sloe", new(1450, -470)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1560, 800)), ("FieldLamp", new(-1190, 720)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("Source", new(990, 316)), ("Source", new(-930, -118)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1560, 470))],

@@ -11,7 +11,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] All => field ??=
     [
         .. Landmarks, .. Nooks, .. Corners, .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Rails(), ("Boat", Ground.Boat),
-        ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
+        ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree), ("Rowan", () => Berries(Pal.Red)), ("Sloe", () => Berries(Pal.Blue)),
         ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
@@ -32,7 +32,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "Rick", "Stook", "Haywain", "Horse", "SnowWar", "Starflower", "Crocus", "Elders", "Sledge", "Slope"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "Rick", "Stook", "Haywain", "Horse", "SnowWar", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Playground", "Snowman", "Spruces0", "Spruces1", "Rowan", "Sloe"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
@@ -79,6 +79,20 @@ public static partial class Land
         {
             p.Rod(a, b, w, Pal.DarkWood);
             p.Line(G.Line(P.Mix(a, b, 0.25) - new P(0, w * 0.5), b - new P(0, w * 0.5)), Pal.Snow.Light, 5);
+        }
+        return Still(p);
+    }
+
+    /// <summary>Even the birds of Quarrel take sides: rowans grow in the west, and sloes in the east.</summary>
+    static Pic Berries(Tone berry)
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-10, 2), new(-6, -40), new(-9, -76), new(8, -78), new(7, -40), new(13, 2)), Pal.DarkWood, 4);
+        (P Tip, double Wide)[] boughs = [(new(-46, -92), 8), (new(44, -96), 8), (new(-30, -134), 7), (new(26, -140), 7), (new(-2, -154), 7), (new(-58, -116), 5), (new(58, -122), 5)];
+        foreach (var (tip, wide) in boughs) p.Rod(new(tip.X * 0.08, -66 + 0.1 * tip.Y), tip, wide, Pal.DarkWood);
+        foreach (var (i, (x, y)) in new[] { (-56.0, -112.0), (-30, -94), (-34, -136), (-4, -116), (-2, -156), (28, -94), (30, -140), (56, -118) }.Index())
+        {
+            foreach (var (dx, dy) in new[] { (-9.0, 4.0), (9, 5), (0, 13), (0, -2) }) p.Fill(G.Circle(x + dx, y + dy, 8.4), berry.Shade).Fill(G.Circle(x + dx - 1, y + dy - 1.4, 6.8), berry.Base).Fill(G.Circle(x + dx - 3, y + dy - 4, 2.2), berry.Light);
+            p.Fill(G.Blob(new(x - 17, y - 2), new(x - 9, y - 13), new(x + 8, y - 13), new(x + 17, y - 1), new(x + 5, y - 5), new(x - 5, y - 3)), Pal.Snow.Light);
         }
         return Still(p);
     }

@@ -55,7 +55,7 @@ public static partial class Buildings
         // the eaves keep the light from its upper part
         var beams = new Pic().Fill(G.Poly(new(0, -h), new(w / 2, -h - rise), new(w, -h), new(w - 16, -h), new(w / 2, -h - rise + 34), new(16, -h)), Cream.Deep, 0.5);
         foreach (var (from, to) in new[] { (new P(0, -h), new P(w, -h)), (new P(w * 0.2, -h), new P(w * 0.5, -h - rise * 0.6)), (new P(w * 0.8, -h), new P(w * 0.5, -h - rise * 0.6)), (new P(4, 0), new P(4, -h)), (new P(w - 4, 0), new P(w - 4, -h)) }) beams.Line(G.Line(from, to), Pal.DarkWood.Base, 8);
-        b.OnFront(beams, new(x, y, z)).OnFront(Part.Door(42, 52, Pal.Wood), new(-w * 0.08, y, z)).OnFront(Part.Window(20, 22), new(w * 0.32, y, z + 14)).OnSide(Part.Window(26, 22), new(w / 2, 0, z + 12));
+        b.OnFront(beams, new(x, y, z)).OnFront(Part.Door(42, 52, Pal.Wood), new(-w * 0.08, y, z)).OnFront(Part.Window(20, 22), new(w * 0.32, y, z + 14));
         P peak = Iso.At(0, y - 16, z + h + rise * 0.5);
         b.Add(Ware(tier, Antlers()), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
         if (tier > 2) b.Lamp(x - 10, y - 30);

@@ -157,7 +157,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes.</summary>
-    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map is 1 or 3 ? 0.3 : 0.66), 1));
+    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map == 0 ? 0.66 : 0.32), 1));
 
     /// <summary>Whatever on the ground was made by hand.</summary>
     void Built(Pic p, P mid)
@@ -199,11 +199,11 @@ public sealed partial class Ground
         if (_map >= 100) return;
         string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
         if (_map == 2) SharedYard(p, mid + new P(1146, 906));
-        foreach (var (i, house) in _houses.Index().Where(h => h.Item.Length > 10))
+        foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))
         {
-            P at = house + mid;
-            p.Fill(Rough(at + new P(18, 20), 182, 84, i + 6, 0.07), _map == 2 ? Sided(mid, "#E4B8C4", Shaded) : Shaded, 0.3);
-            p.Fill(Rough(at + new P(-20, 66), 128, 44, i, 0.1), pressed, 0.5).Fill(Rough(at + new P(-26, 68), 92, 32, i + 3, 0.12), pressed, 0.7);
+            // without an edge: it would be a stain
+            p.Fill(G.Ellipse(at.X + 18, at.Y + 20, 200, 92), Defs.Radial((0, Shaded, 0.4), (0.6, Shaded, 0.28), (1, Shaded, 0)), solid: false);
+            p.Fill(G.Ellipse(at.X - 22, at.Y + 67, 134, 46), Defs.Radial((0, pressed, 0.9), (0.6, pressed, 0.7), (1, pressed, 0)), solid: false);
         }
     }
 
@@ -303,8 +303,9 @@ public sealed partial class Ground
     {
         string[] stone = ["#F5E2CA", "#EDD5BA", "#FAEAD4", "#E4CAB0"];
         // the snow around is trodden
-        foreach (var (more, strong) in new[] { (44.0, 0.4), (26, 0.7) })
-            foreach (var (part, rx, ry) in Markets) p.Fill(Rough(at + part - new P(0, 34), rx + more, ry + more * 0.7, 4, 0.03), Pal.Mix(_land.Path, _land.Clear, 0.5), strong);
+        string trodden = Pal.Mix(_land.Path, _land.Clear, 0.5);
+        foreach (var (part, rx, ry) in Markets)
+            if (at + part - new P(0, 34) is var middle) p.Fill(G.Ellipse(middle.X, middle.Y, rx + 60, ry + 44), Defs.Radial((0, trodden, 1), (0.76, trodden, 0.9), (1, trodden, 0)), solid: false);
         const double wide = 0.17;
         for (int ring = 0; ring < 14; ring++)
         {

@@ -172,16 +172,6 @@ public sealed partial class Ground
             Chip(half, piece.Corner, Pal.Mix(stone.Base, stone.Shade, 0.3));
             Chip(P.Mix(new(piece.Corner, 0), new(piece.To, 0), 0.7).X, piece.Corner, Pal.Mix(dark, stone.Deep, 0.35));
         }
-        // snow stays where a face steps back
-        if (isCrag)
-            foreach (var (n, piece) in pieces.Index())
-                if (Crag(piece.Corner) > 0.3 && 0.3 + 0.24 * Chance(n + 1700) is var down)
-                    foreach (var (from, to, more) in new[] { (piece.From, piece.Corner, 0.0), (piece.Corner, piece.To, 0.24) })
-                    {
-                        P a = On(from + 6, down + more), b = On(to - 12, down + more + 0.05);
-                        string shelf = G.Round(0.8, a, P.Mix(a, b, 0.3) - new P(0, 9), P.Mix(a, b, 0.8) - new P(0, 7), b, P.Mix(a, b, 0.7) + new P(0, 12), P.Mix(a, b, 0.4) + new P(0, 5), P.Mix(a, b, 0.2) + new P(0, 14));
-                        p.Inside(wall, shelf, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(shelf, -2, -5, "#FFFFFF");
-                    }
         string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)),
             .. across.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed)))))]);
         p.Inside(wall, Lip(16), rock.Deep, 0.6);
@@ -205,7 +195,7 @@ public sealed partial class Ground
 
     /// <summary>Behind the furnace the wall is highest: its crown and its flags stand before the dark.</summary>
     static readonly Tone Gloom = new("#8A80B8", "#5C5290", "#40386C", "#2C2650");
-    static double Crag(double x) => Ease((x + 290) / 130) * Ease((330 - x) / 150);
+    static double Crag(double x) => Ease((x + 290) / 130) * Ease((262 - x) / 70);
 
     /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
     static double Aloof(P q) => Ease((q.Length - 500) / 400);
@@ -405,12 +395,13 @@ public sealed partial class Ground
             p.Add(stairs, 0, 0);
             // below them it is painted on the snow, anew every Sunday, and trodden away by Monday
             P[] line = [new(0, top + Rise + 34), new(14, top + Rise + 150), new(46, top + Rise + 270), SnowWar - new P(10, 70)];
-            foreach (var (wide, strong) in new[] { (15.0, 0.45), (11, 0.8) })
-                p.Fill(Strip([.. line.Select(q => q + mid + new P(side * 13, 0))], wide, 0.24, side + 4), dye.Light, strong);
+            foreach (var (wide, strong) in new[] { (25.0, 0.4), (20, 0.85) })
+                p.Fill(Strip([.. line.Select(q => q + mid + new P(side * 20, 0))], wide, 0.16, side + 4), Pal.Mix(dye.Light, dye.Base, 0.3), strong);
+            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Strip([.. line.Select(q => q + mid + new P(side * 20, 0))], 19, 0.16, side + 4), Pal.Mix("#000000", dye.Base, 0.5)), 0, 0);
         }
-        for (int i = 0; i < 16; i++)
+        for (int i = 0; i < 9; i++)
         {
-            double t = i / 16.0;
+            double t = i / 9.0;
             P on = mid + new P(46 * t * t + 22 * (Chance(i + 1800) - 0.5) * 2, top + Rise + 60 + t * (SnowWar.Y - top - Rise - 160));
             foreach (int foot in new[] { -1, 1 }) p.Fill(G.Ellipse(on.X + foot * 9, on.Y + foot * 3, 7, 4.4), "#F2F6FF", 0.9);
         }
