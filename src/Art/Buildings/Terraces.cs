@@ -86,7 +86,7 @@ public sealed partial class Ground
             for (int round = 0; round < (_map == 2 ? 6 : 2); round++)
                 cliff = [.. cliff.Select((q, i) =>
                     q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
-            // beside the great fall it turns north: crown and flags stand before open snow
+            // beside the great fall it turns north: crown and flags stand before its highest rock
             if (_map == 2 && cliffs.Count == 2) cliff = [.. cliff.Select(q => q.X is > Falls + 80 and < 400 ? q with { Y = Math.Min(q.Y, -700 + 110 * (1 - Ease((q.X - Falls - 80) / 70)) + 80 * (1 - Ease((q.X - Falls - 200) / 70))) } : q)];
             yield return cliff;
         }
@@ -146,11 +146,13 @@ public sealed partial class Ground
         bool isCrag = cliff == Cliffs.ElementAtOrDefault(1);
         P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4)) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Crag(x) : 0));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
+        // nothing lies at the foot of the highest rock, which the furnace hides
+        double Lying(double x) => isCrag ? 1 - Ease(4 * Crag(x)) : 1;
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
         string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)))]), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
+            p.Fill(G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * Lying(x))]), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
         p.Line(wall, Sided(mid, Sandstone.Deep, Slate.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Slate.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
@@ -165,6 +167,13 @@ public sealed partial class Ground
                 p.Inside(wall, G.Poly(On(from + lean * (top - 0.5), top), On(to + lean * (top - 0.5), top + tilt), On(to + lean * (foot - 0.5), foot + tilt), On(from + lean * (foot - 0.5), foot)), colour);
             Side(piece.From, piece.Corner, -0.2, 1.2, 0, lit);
             Side(piece.Corner, piece.To, -0.2, 1.2, 0, dark);
+            // the upper edge has lost a corner here and there
+            if (Chance(lot + 7) < 0.75)
+            {
+                double at = piece.From + (piece.Corner - piece.From) * (0.3 + 0.5 * Chance(lot + 8)), wide = 26 + 30 * Chance(lot + 9);
+                p.Inside(wall, G.Poly(On(at - wide, -0.2), On(at + wide, -0.2), On(at + 0.3 * wide, 0.36 + 0.2 * Chance(lot + 10))), Pal.Mix(lit, stone.Light, 0.5));
+                p.Inside(wall, G.Poly(On(piece.Corner, -0.2), On(piece.Corner + 1.3 * wide, -0.2), On(piece.Corner + 0.2 * wide, 0.5)), Pal.Mix(dark, lit, 0.45));
+            }
             // something has broken off most of them, and left a step
             double broken = 0.44 + 0.3 * Chance(lot + 4), half = P.Mix(new(piece.From, 0), new(piece.Corner, 0), 0.3 + 0.4 * Chance(lot + 5)).X;
             if (Chance(lot + 6) < 0.3) continue;
@@ -181,8 +190,8 @@ public sealed partial class Ground
         if (_isByNight) Garlands(p, cliff, mid, Top);
         // a low bank lies along its foot, and here and there something has fallen off
         string Bank(double up) => G.Blob([
-            .. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, up + 13 * Math.Max(0, Wave(x / 140, seed + 7)))),
-            .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, 15 - up))]);
+            .. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 13 * Math.Max(0, Wave(x / 140, seed + 7))) * Lying(x))),
+            .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (15 - up) * Lying(x)))]);
         p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
         foreach (var (n, piece) in pieces.Index())
             if (n % 4 == 2)
