@@ -205,7 +205,7 @@ public sealed class LineupAdvice : MonoEntity
     }
 
     /// <summary>What one of those who wait can do, and what helps against it.</summary>
-    static string HowTheyFight => Feared is { } enemy && Shapes.Get(enemy.SkillId) is { } skill ? WhatHelps(SkillKinds.WordOf(skill), Localisation.Get($"Enemy_Name/{enemy.EnemyId}")) : "";
+    internal static string HowTheyFight => Feared is { } enemy && Shapes.Get(enemy.SkillId) is { } skill ? WhatHelps(SkillKinds.WordOf(skill), Localisation.Get($"Enemy_Name/{enemy.EnemyId}")) : "";
 
     /// <summary>When to use a skill is of no use to whoever lets his heroes decide that.</summary>
     static string WhatHelps(string kind, string enemy)
