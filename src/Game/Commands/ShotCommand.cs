@@ -134,6 +134,7 @@ static class ShotCommand
     static object? CauseOf(string view) => view switch
     {
         nameof(UIRecovery) => new Recovery { BackTo = Clock.UtcNow.AddHours(-1), LastSaved = Clock.UtcNow.AddMinutes(-20) },
+        nameof(UINewHero) => new List<int> { 7 },
         nameof(UIGardenReward) => Assets.Get<SOGardenOfflineReward>().GiftOf(StatType.OfflinePuzzleBox),
         _ => null,
     };

@@ -19,6 +19,7 @@ public sealed class UINewHero : UINewReveal<int>
     internal UIHeroStars _stars = null!;
     /// <summary>On to what he would be worth at once, with the elixir that lies there, or else to his page.</summary>
     internal Label _txtRaise = null!;
+    SOHeroFightStat _soHeroFightStat = null!;
     Riser? _riser;
     const string Mood = "Pride";
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
@@ -187,7 +188,9 @@ public sealed class UINewHero : UINewReveal<int>
         PlaceDeed(first.Object.Parent!, DeedTop);
         PlaceDeed(second.Object.Parent!, DeedTop + DeedLine + DeedGap);
         (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
-        _txtTrick.Text = Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
+        _txtTrick.Text = $"{Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"))}  {Worth(StatType.ATK)} {Worth(StatType.HP)}";
+
+        string Worth(StatType stat) => $"<sprite name=HeroStat/{stat}>{((double)_soHeroFightStat.Get(hero.HeroSave, Constant.StatTypeToStatString[stat], 0)).ShowCount()}";
     }
 
     /// <summary>What brought him here, in a few words: nobody drops from the sky.</summary>

@@ -5,7 +5,7 @@
 [CallbackBase]
 public abstract class UINewReveal<T> : UIView
 {
-    const float TapAfter = 1.4f, WordSeconds = 0.35f, CarveSeconds = 0.5f;
+    const float TapAfter = 1, WordSeconds = 0.35f, CarveSeconds = 0.5f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
     protected const float NameY = -268;
     /// <summary>How far the rim of his name reaches beyond it.</summary>
