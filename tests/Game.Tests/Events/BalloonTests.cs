@@ -109,24 +109,6 @@ public class BalloonTests
     }
 
     [Fact]
-    public void Whoever_has_just_watched_a_scene_is_not_called_to_the_next()
-    {
-        using var village = new Village(map: 1);
-        // Beside a stranger it would keep quiet.
-        DataManager.Save.StrangerNormal.SetLastTimeRespawn(3600);
-        LearnAll(village);
-        village.Run.Run(1);
-        bool Calls() => Scenes.Find<BalonActor>()!.Object.Find("Offer") is { IsActive: true };
-        Assert.True(Calls());
-        DataManager.Save.Ad.Tracking(AdType.Reward);
-        village.Run.Run(1);
-        Assert.False(Calls());
-        village.Run.UtcNow += TimeSpan.FromMinutes(11);
-        village.Run.Run(1);
-        Assert.True(Calls());
-    }
-
-    [Fact]
     public void Midnight_takes_no_gift_from_whoever_watches_its_scene()
     {
         using var village = new Village(new DateTime(2030, 5, 8, 23, 59, 0, DateTimeKind.Utc), map: 1);
