@@ -94,6 +94,7 @@ sealed class GainToast : MonoEntity
         // What is high reaches behind the counters.
         if (Camera.Main is { VisibleArea: var view }) at.Y = Math.Min(at.Y, view.Top - Counters * view.Height);
         toast.Transform.Position = at;
+        toast._group.Transform.LocalScale = new(1 / Sprite.PixelsPerUnit);
         Current.Value = toast;
         return toast;
     }
@@ -142,6 +143,9 @@ sealed class GainToast : MonoEntity
         foreach (var bar in _signs.Bars)
             if (!bar.InWorld && bar.IsSeen && bar.Area is { } area) _bars.Add(area);
         var unit = camera.WorldToScreen(Vector2.One).X - camera.WorldToScreen(Vector2.Zero).X;
+        // From close by, long words would reach beyond the picture.
+        var fit = SOConstructionScreens.Read is null ? 1 : MathF.Min(1, SheetPlace.Free.Width / (GreatSize * _ground.Rect.Size.X / Sprite.PixelsPerUnit * unit));
+        _group.Transform.LocalScale = new(fit / Sprite.PixelsPerUnit);
         var all = Covered(room);
         var aside = SignBesideBars.Aside(_bars, new(all.X, all.Y), new(all.Right, all.Top), Screen.Window);
         // It praises what its sheet tells more about.
