@@ -150,11 +150,10 @@ public class BadgeTests
         static UIBadge[] Shining() => [.. Scenes.FindAll<UIBadge>().Where(static badge => badge is { Object.IsActive: true, IsNoti: true } && badge.Object.GetInParent<UIDrawer>() is null && badge.content!.Get<Image>()!.Enabled)];
         SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
         Assert.True(IsLit(Badges.Battles) && IsLit(Badges.Villagers) && IsLit(Badges.ShopGifts));
-        // Hands without work cost something each minute.
-        Assert.Equal([Badges.Villagers, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
-        SettledVillage.Staff();
-        village.Run.Run(6);
         Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
+        Scenes.Find<UIButtonBattleMode>()!.GetInChildren<Button>()!.Click();
+        GameScene.Instance!.Hide<UIGameMode>();
+        Assert.Equal([Badges.Villagers, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
     }
 
     [Fact]

@@ -342,7 +342,7 @@ public class HeatTests
 
     /// <summary>First there is too little fuel, and the way to more. Then one tap warms all until the storm is over, and no longer.</summary>
     [Fact]
-    public void A_storm_is_prepared_for_with_a_tap_and_says_what_it_took()
+    public void A_storm_is_prepared_for_with_a_tap()
     {
         using var village = WhereStormsCome(isEntered: true);
         var fire = DataManager.Save.Furnace;
@@ -359,9 +359,6 @@ public class HeatTests
         Assert.Equal(FurnaceType.Boost, fire.State);
         village.Run.Run(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds + 2);
         Assert.Equal(FurnaceType.Normal, fire.State);
-        var toll = Assets.Get<SOTemperatureSnowStorm>().Toll;
-        Assert.True(toll.SavedWork > 0, "who got ready reads what it was good for");
-        Assert.Equal(Furnace.Supply(FurnaceType.Boost).Value * DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, toll.Fuel.Value, 0.1 * toll.Fuel.Value);
     }
 
     /// <summary>It is no choice to burn hot where people work as little as before. That somebody may faint is worth a handful of logs without a question.</summary>
@@ -401,7 +398,8 @@ public class HeatTests
         using var village = new Village(map: map);
         DataManager.Save.TimeModel.Day = 2;
         Raise(1);
-        var (enough, people) = Furnace.EnoughAgainstStorms!.Value;
+        var enough = Furnace.TierAgainstStorms()!.Value;
+        var people = Furnace.WarmInStorms(enough - 1 - Furnace.Save.Tier);
         var now = DataManager.Save.Worker.Alive.Count + Assets.Get<SOTemperatureSnowStorm>().Newcomers(double.MaxValue);
         Assert.True(people >= now);
         Assert.All(Enumerable.Range(0, enough - 2), static tiers => Assert.True(Furnace.LossInStorms(tiers) > 0));
@@ -618,23 +616,6 @@ public class HeatTests
             village.Run.Run(0.1);
         }
         Assert.Equal(HotFire.Cold, fire.Until);
-    }
-
-    [Theory]
-    [InlineData(7, true)]
-    [InlineData(0, false)]
-    public void Only_hours_of_work_are_lost_to_a_storm(int hour, bool isLost)
-    {
-        using var village = WhereStormsCome();
-        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
-        SetTime(hour, 0);
-        village.Run.Run(1.5);
-        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, -50);
-        var before = Assets.Get<SOTemperatureSnowStorm>().Toll.LostWork;
-        village.Run.Run(20, 0.05);
-        var toll = Assets.Get<SOTemperatureSnowStorm>().Toll;
-        Assert.Equal(isLost ? 12 : 0, toll.LostWork - before, 1.0);
-        Assert.True(toll.WasCold);
     }
 
     [Fact]

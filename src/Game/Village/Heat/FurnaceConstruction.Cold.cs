@@ -94,9 +94,6 @@ partial class FurnaceConstruction
         return null;
     }
 
-    /// <summary>That tier, and how many people it keeps warm.</summary>
-    public (int Tier, int People)? EnoughAgainstStorms => TierAgainstStorms() is { } tier ? (tier, WarmInStorms(tier - 1 - Save.Tier)) : null;
-
     /// <summary>How many people a hot fire with so many more tiers keeps at full work in any storm, of all for whom there can be beds.</summary>
     public int WarmInStorms(int tiers)
     {

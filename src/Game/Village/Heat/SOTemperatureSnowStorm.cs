@@ -1,8 +1,5 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What a storm has taken so far: fuel, and seconds of everybody's work; whether it was cold at all, and how much more work a hot fire has saved.</summary>
-public readonly record struct StormToll(MaterialData Fuel, double LostWork, bool WasCold, double SavedWork);
-
 /// <summary>
 /// The minutes of everybody's work that a warmer fire would save, and whether it is bitter for long enough that somebody may faint. At its
 /// worst the storm takes the share of the work that the counter above the village will show: as it is, and with the warmer fire. In all cold hands lose so many seconds of it.
@@ -10,7 +7,7 @@ public readonly record struct StormToll(MaterialData Fuel, double LostWork, bool
 public readonly record struct StormHarm(double Minutes, double Worst, double WorstWarmed, bool IsBitter, double Lost)
 {
     /// <summary>Seconds of work that nobody misses.</summary>
-    public const double Little = 30;
+    const double Little = 30;
     /// <summary>A share of the work that nobody is alarmed to lose when he sees it in the counter.</summary>
     const double Slight = 0.2;
 
@@ -26,23 +23,15 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
     readonly TickData _tickPhase = new(Segment.Update, 1);
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
-    SOTemperatureProfit _profit = null!;
     SOConstruction _buildings = null!;
     SOTimeManager _clock = null!;
     SOTimeModel _soTimeModel = null!;
     SOTemperatureTime _night = null!;
     int _countEnable;
-    double _burnt, _lost, _saved;
-    bool _wasCold;
     Calendar.Appointment? _opening;
 
     /// <summary>-1 while the sky is clear.</summary>
     public int Phase { get; private set; }
-
-    /// <summary>Of the storm that rages, or the last one that was seen.</summary>
-    public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _lost, _wasCold, _saved);
-
-    FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
     /// <summary>What the storm that rages or comes will still do to people, against those who have it so many degrees warmer.</summary>
     /// <param name="change">What the fire does to the warmth before the storm is here.</param>
@@ -170,7 +159,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     void Open()
     {
-        (_burnt, _lost, _saved, _wasCold) = (0, 0, 0, false);
         Save.OpenSnowStorm(Config.Temperature_SnowStorm_TimeDurationSeconds);
         _tickPhase.Register();
         _evtTemperatureSnowStormChangeStatus.Raise();
@@ -186,18 +174,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
             return;
         }
         CheckPhase();
-        Count();
         Save.TickExecuteSecondsSnowStorm();
-    }
-
-    void Count()
-    {
-        _burnt += Furnace?.Supply().Value ?? 0;
-        var lost = Math.Max(0, -_profit.Profit.Profit);
-        _wasCold |= lost > 0;
-        if (!IsWorkIn(0)) return;
-        _lost += lost;
-        if (Furnace is { FurnaceSave.State: FurnaceType.Boost } fire) _saved += LostAt(fire.WarmthWith(FurnaceType.Normal, _data)) - lost;
     }
 
     void CheckPhase()
