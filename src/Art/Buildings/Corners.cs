@@ -322,7 +322,7 @@ public sealed partial class Ground
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)),
             // dark firs on the edge of the rock behind the crown
-            ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
+            ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Spruce2", new(200, -462)), ("Spruce", new(262, -432)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("Sloe", new(1390, 560)), ("Sloe", new(1450, -470)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1560, 800)), ("FieldLamp", new(-1190, 720)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
