@@ -164,7 +164,10 @@ public sealed class MissionTests : IDisposable
         static (bool Here, bool Way, bool Gifts) Of(UIMapProgressItem village) => (village._objHere.Active, village._objWay.Active, village._objNewItems.Active);
         Assert.False(_run.Find<UIButtonMapProgress>()!.IsShow);
         SOConstruction.Instance!.GetOnly(ConstructionType.ChopWood)!.Build!.BuildSuccess();
-        _run.Run(1);
+        _run.RunUntil(static () => GameScene.Instance!.Views.OfType<UIFeature>().Any(static news => news is { IsShow: true, CurrentFeature: "MAP" }));
+        _run.Run(2);
+        _run.Press(Key.Back);
+        _run.Run(2);
         _run.Tap("UIButtonMore");
         _run.Tap("UIButtonMapProgress");
         _run.Run(1.5);

@@ -1,7 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Announces a new feature once, when the player has time for it: by its popup, from which its picture flies to the button.</summary>
-sealed class Announcement(UIButtonItem button, string title, FeatureUnlockType feature)
+/// <param name="feature">Remembered as announced; none for what opens by one deed that nobody can repeat.</param>
+sealed class Announcement(UIButtonItem button, string title, FeatureUnlockType? feature = null)
 {
     const string Popup = "UIFeature";
 
@@ -11,7 +12,7 @@ sealed class Announcement(UIButtonItem button, string title, FeatureUnlockType f
     static UnlockFeatureSave Features => DataManager.Save.UnlockFeature;
 
     /// <summary>It was announced.</summary>
-    public bool IsKnown => Features.UnlockData.Contains(feature);
+    public bool IsKnown => feature is { } known && Features.UnlockData.Contains(known);
 
     /// <param name="then">Once the popup has closed.</param>
     public void Queue(Action? then = null, Priority priority = Priority.Default)
@@ -24,7 +25,7 @@ sealed class Announcement(UIButtonItem button, string title, FeatureUnlockType f
 
     void Show(Action? then)
     {
-        Features.Unlock(feature);
+        if (feature is { } news) Features.Unlock(news);
         if (!Templates.Has("Views/" + Popup) || GameScene.Instance?.Show(Popup, title) == null)
         {
             Finish(then);

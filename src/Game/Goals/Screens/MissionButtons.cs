@@ -104,6 +104,9 @@ public sealed class UIButtonMapProgress : UIButtonItem
 {
     Event<int> evtBuildDoneConstruction = null!;
     SOConstruction _sOConstruction = null!;
+    readonly Announcement _news;
+
+    public UIButtonMapProgress() => _news = new(this, "MAP");
 
     bool IsActive => DataManager.Save.Map.Id > 0 || _sOConstruction.GetOnly(ConstructionType.ChopWood) is not { Save.Lock: true };
 
@@ -111,7 +114,16 @@ public sealed class UIButtonMapProgress : UIButtonItem
     {
         base.OnStarted();
         Show(IsActive);
-        Lasting.Hear(evtBuildDoneConstruction, _ => Show(IsActive));
+        Lasting.Hear(evtBuildDoneConstruction, _ =>
+        {
+            if (IsShow != true && IsActive) _news.Queue(priority: Priority.Feature);
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _news.End();
     }
 
     public override void OnClick() => Open();
