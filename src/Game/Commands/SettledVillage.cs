@@ -28,6 +28,8 @@ static class SettledVillage
     {
         foreach (var type in Enum.GetValues<MaterialType>())
             if ((int)type is >= 0 and < 90) Save.MaterialProduct.GetMaterial(type).Value = type == MaterialType.Food ? villagers : Plenty;
+        // The road was announced with the first sawn wood.
+        Scenes.Find<UIButtonMapProgress>()?.Show();
         foreach (var building in Buildings.All)
             if (building.Save.Lock) building.Build!.BuildSuccess();
         while (Save.Worker.Dictionary.Count < villagers && HouseWithRoom() is { } house) house.AddNewSlot();
