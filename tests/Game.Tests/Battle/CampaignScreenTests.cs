@@ -745,6 +745,27 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.True(Elixir >= before + waiting);
     }
 
+    /// <summary>The other one needs a star, for which nothing is there.</summary>
+    [Fact]
+    public void Against_stronger_enemies_a_level_that_can_be_paid_is_offered_and_then_nothing()
+    {
+        OpenLineup();
+        Save.BattleMap.Level = 19;
+        var (riser, starless) = (Assets.Get<SOHero>().Get(Osko)!, Assets.Get<SOHero>().Get(Mirren)!);
+        (riser.HeroSave!.Level, starless.HeroSave!.Level) = (riser.HeroSave.LevelCapacity(0) - 2, starless.HeroSave.LevelCapacity(0) - 1);
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = riser.GetLevelUpMatsReq()[0].Value - Elixir });
+        Again();
+        Pick();
+        Assert.True(Odds.AreBad(Odds.Now));
+        _run.Tap("Raise");
+        _run.Run(1);
+        _run.Tap("RaiseNow");
+        _run.Run(2);
+        Assert.True(riser.HeroSave.IsReachedLevelCapacity);
+        var advice = Scenes.Find<LineupAdvice>()!;
+        Assert.Equal((false, "You can still try."), (advice._smallOffer.Object.IsActive, advice._text.Text));
+    }
+
     [Fact]
     public void Before_a_fight_a_hero_is_raised_in_two_taps_as_far_as_it_says()
     {

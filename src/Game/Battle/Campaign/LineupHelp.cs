@@ -2,7 +2,7 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// What would help those who are sent most, and the tap that does it: others in their place, gear that lies unused, elixir that waits in the jar,
-/// levels for one of them, or chests with pieces for a star.
+/// or levels for one of them. All of it can be had at once.
 /// </summary>
 sealed record LineupHelp
 {
@@ -17,8 +17,6 @@ sealed record LineupHelp
     /// <summary>They fight as they would anyway: it doesn't turn the fight.</summary>
     public bool IsLittle { get; private init; }
     Hero? Bare { get; init; }
-    /// <summary>Who needs pieces for a star.</summary>
-    Hero? Starless { get; init; }
     /// <summary>By how much the number above the field grows.</summary>
     float Gain { get; init; }
 
@@ -30,7 +28,7 @@ sealed record LineupHelp
     static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
     /// <summary>What it is called by whoever taps it.</summary>
-    public string Name => Better is not null ? "Better" : Bare is not null ? "Dress" : IsInJar ? "Jar" : Riser is not null ? "Raise" : "Chests";
+    public string Name => Better is not null ? "Better" : Bare is not null ? "Dress" : IsInJar ? "Jar" : "Raise";
 
     public Sprite? Face => Better is { Folk: not HeroBattleFaction.None and var folk } ? Sprites.Find("HeroBattleFaction", $"{folk}") : Sprites.Find("BattleHeroAvatar", $"{Better?.Hero ?? Who.HeroEntity!.Id}");
 
@@ -41,7 +39,7 @@ sealed record LineupHelp
         {
             if (Better is null) return Bare is not null ? Localisation.Get("Battle/DressFor", LineupGear.Offer, MathF.Round(Gain).Show())
                 : IsInJar ? Localisation.Get("Battle/JarFor", Called, MathF.Round(Gain).Show())
-                : Riser is not null ? Promise(Riser) : Localisation.Get("Battle/StarFor", Called);
+                : Promise(Riser!);
             var (now, then) = (Odds.Tell(Outlook).Text, Odds.Tell(Better.Outlook ?? Odds.Of(Better.Team, 0)).Text);
             return Sent.Count == 0 || now == then ? Better.Why : Localisation.Get("Battle/Then", Better.Why, then);
         }
@@ -50,7 +48,7 @@ sealed record LineupHelp
     /// <summary>The same where there is little room.</summary>
     public string Brief => Better is not null ? Localisation.Get("Battle/Send", Better.Who) : Bare is not null ? LineupGear.Offer : Localisation.Get("Battle/Raise", Called);
 
-    Hero Who => (Bare ?? Riser?.Hero ?? Starless)!;
+    Hero Who => Bare ?? Riser!.Hero;
     string Called => Localisation.Get($"Hero_Name/{Who.HeroEntity!.Id}");
 
     /// <summary>Who is to be raised, and what comes of it.</summary>
@@ -61,7 +59,6 @@ sealed record LineupHelp
     {
         if (Better is not null) LineupGear.Send(Better.Team, wardrobe);
         else if (Bare is not null) LineupGear.DressAndTell(wardrobe);
-        else if (Starless is not null) GameScene.Open(nameof(UIMarket));
         else
         {
             if (IsInJar)
@@ -118,8 +115,7 @@ sealed record LineupHelp
         var found = riser is null ? null : new LineupHelp { Riser = riser, Gain = riser.Gain };
         if (isCostly && FindInJar(sent) is { } jar && jar.Gain > (found?.Gain ?? 0)) found = jar;
         if (LineupGear.FindBare() is var (bare, _) && Odds.GainOfGear(sent) is var dressed && dressed >= (found?.Gain ?? 0)) found = new() { Bare = bare, Gain = dressed };
-        if (!isBehind || (found?.Gain ?? 0) >= Much * (1 / odds - 1) * Odds.Ours) return found;
-        return UIBattleLose.FindStarless() is { } starless ? new() { Starless = starless } : found is null ? null : found with { IsLittle = true };
+        return found is null || !isBehind || found.Gain >= Much * (1 / odds - 1) * Odds.Ours ? found : found with { IsLittle = true };
     }
 
     /// <summary>Whoever cost a star in the last fight and could be stronger in the next.</summary>

@@ -245,7 +245,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     };
 
     /// <summary>Who can rise no further before chests have held more of his pieces: the one who lacks the fewest.</summary>
-    internal static Hero? FindStarless() => !Templates.Has($"Views/{nameof(UIMarket)}") ? null
+    static Hero? FindStarless() => !Templates.Has($"Views/{nameof(UIMarket)}") ? null
         : Fighters.Where(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } && Missing(hero) > 0).MinBy(Missing);
 
     /// <summary>Pieces until his next star.</summary>
