@@ -14,6 +14,7 @@ partial class Proposal
         {
             Pass(what);
             garden.Click();
+            GameScene.Instance?.View<UIMysticGarden>()?.GetEngine<UIMysticGardenCollection>()?.PointOut(friend);
         }) { What = what };
     }
 }

@@ -38,12 +38,17 @@ public sealed class GardenTests : IDisposable
     {
         using var village = new LivingVillage(8, 1);
         DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
-        Of(100).Collect(Of(100).Entity.Craft);
+        // The last of the list.
+        var friend = Assets.Get<SOHero>().ToBeCollectedHeroes.Where(static id => Assets.Get<SOHero>().Get(id)!.HeroEntity!.Job == Job.Garden).Max();
+        Of(friend).Collect(Of(friend).Entity.Craft);
         var question = Scenes.Find<Proposal>()!;
-        var said = Localisation.Get("Garden/CanWake", Localisation.Get("Hero_Name/100"));
+        var said = Localisation.Get("Garden/CanWake", Localisation.Get($"Hero_Name/{friend}"));
         village.Run.RunUntil(() => question._plate.Active && question._text.Text == said, 300);
         village.Run.Answer("Propose");
         Assert.True(GameScene.Instance!.IsShow<UIMysticGarden>());
+        var list = village.Run.Find<UIMysticGardenCollection>()!;
+        var card = list.Items.Single(item => item.Hero.HeroEntity!.Id == friend).Object.Rect;
+        Assert.True(list._scroll.Object.Rect.Rect.Contains(list._scroll.Object.Rect.ToLocal(card.ToWorld(card.Rect.Center))));
         GameScene.Instance.Hide<UIMysticGarden>();
         for (var second = 0; second < 30; second++)
         {

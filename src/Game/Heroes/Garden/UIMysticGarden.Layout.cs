@@ -19,7 +19,7 @@ static class MysticGardenLayout
         var sheet = Ui.Window("Name_Construction/Garden", 0, 0, view.HideAnimated).Stretch(Align.LowerCenter, Height, 14)
             .With(Ui.Box("Inside", collection).Fill(24, 24, 24, 84 + 10).With(
                 Ui.Term("Garden/How", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 12, 0).Size(680, 84),
-                Ui.Button("Green_Small", "Menu/BIGMAP", static () => GameScene.Instance?.Show<UIGameMode>(), 250).Named("ToBattles").Keep(out collection._battles).At(Align.UpperRight, -6, -6), Ui.Scroll(list).Fill(0, 0, 0, Hint)));
+                Ui.Button("Green_Small", "Menu/BIGMAP", static () => GameScene.Instance?.Show<UIGameMode>(), 250).Named("ToBattles").Keep(out collection._battles).At(Align.UpperRight, -6, -6), Ui.Scroll(list).Keep(out collection._scroll).Fill(0, 0, 0, Hint)));
         // In a wide window it stands on the left, as gardens lie at the right edge of their villages.
         sheet.With(new WholeWindow { Fills = false }, new WhenWide(isWide =>
         {

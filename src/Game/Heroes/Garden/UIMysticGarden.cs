@@ -18,6 +18,7 @@ public sealed class UIMysticGarden : UIView<UIMysticGarden>, IMainWindow
 public sealed class UIMysticGardenCollection : MonoEngine<UIMysticGarden>
 {
     internal SceneObject _content = null!, _battles = null!;
+    internal ScrollView _scroll = null!;
     SOHero _heroes = null!;
     Event<int> _evtCollectHero = null!, _evtLevelUpHero = null!;
     List<UIMysticGardenItem> _items = [];
@@ -46,6 +47,11 @@ public sealed class UIMysticGardenCollection : MonoEngine<UIMysticGarden>
     {
         foreach (var item in _items) item.Exit();
         base.Exit();
+    }
+
+    public void PointOut(int friend)
+    {
+        if (_items.Find(item => item.Hero.HeroEntity!.Id == friend) is { } found) _scroll.ScrollTo(found.Object.Rect);
     }
 
     void CreateItem(Hero hero)
