@@ -45,9 +45,9 @@ partial class Proposal
         if (!threat.IsBitter && (Fire is { InStorm: StormHabit.Plain, StaysHot: false } || threat.Minutes < WorthAsking)) return null;
         // No alarm for what people will have made by then, nor for a storm that costs little.
         if (!isEnough && (threat.IsMild || furnace.StockIn(Sky.TimeOpenSnowStorm.TotalMinutes) >= fuel.Value)) return null;
-        var harm = Localisation.Get("Storm/Loses", $"{100 * threat.Worst:0}");
+        var harm = Localisation.Get("Storm/Loses", $"{100 * threat.Shown:0}");
         return isEnough
-            ? new(Localisation.Get(threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", KeepWarm) { Price = Cost(fuel, threat), NoPrice = harm }
+            ? new(Localisation.Get(threat.ShownWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", KeepWarm) { Price = Cost(fuel, threat), NoPrice = harm }
             : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
     }
 
@@ -79,7 +79,7 @@ partial class Proposal
     static string Cost(MaterialData fuel, StormHarm threat)
     {
         var burns = $"{fuel.Value.Show()} <sprite name=Material/{fuel.Type.ToIcon()}>";
-        return threat.WorstWarmed > 0 ? Localisation.Get("Storm/BurnsAndLoses", burns, $"{100 * threat.WorstWarmed:0}") : Localisation.Get("Storm/Burns", burns);
+        return threat.ShownWarmed > 0 && threat.ShownWarmed < threat.Shown ? Localisation.Get("Storm/BurnsAndLoses", burns, $"{100 * threat.ShownWarmed:0}") : Localisation.Get("Storm/Burns", burns);
     }
 
     /// <summary>Each storm asks the same only once, wherever the player has been meanwhile.</summary>

@@ -596,6 +596,27 @@ public class HeatTests
         Assert.Equal([Localisation.Get("Fire/Freeze"), Localisation.Get("Storm/WillSlow", $"{100 * lost:0}"), Localisation.Get("Storm/IsWarm")], Scenes.FindAll<UIUpgradeItemFurnace>().Select(static fire => fire._txtGives.Text));
     }
 
+    /// <summary>By night, when most sleep, the counter shows the frost as well.</summary>
+    [Theory, InlineData(9, true), InlineData(21, false)]
+    public void A_fire_is_called_warm_in_a_storm_only_where_the_counter_says_the_same(int hour, bool isWarm)
+    {
+        using var village = WhereStormsCome();
+        SettledVillage.Staff();
+        Fuel.Value = 1e9;
+        village.Run.RunUntil(static () => Assets.Get<SOTemperatureSnowStorm>().Phase == 1, 200);
+        Furnace.FurnaceSave.BurnHot(HotFire.Storm);
+        SetTime(hour, 0);
+        village.Run.Run(2);
+        // By day just warm enough.
+        var enough = DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment;
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, enough + 1 + Assets.Get<SOTemperatureTime>().Share);
+        GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace);
+        village.Run.Run(1.2);
+        var loses = -Assets.Get<SOTemperatureProfit>().Profit.Profit;
+        Assert.Equal(isWarm, loses <= 0);
+        Assert.Equal(isWarm ? Localisation.Get("Storm/IsWarm") : Localisation.Get("Storm/Slows", $"{100 * loses:0}"), Scenes.FindAll<UIUpgradeItemFurnace>()[^1]._txtGives.Text);
+    }
+
     [Fact]
     public void When_a_storm_ends_at_night_nobody_freezes_before_the_fire_is_lit_again()
     {

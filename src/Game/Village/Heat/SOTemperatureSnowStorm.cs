@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// The minutes of everybody's work that a warmer fire would save, and whether it is bitter for long enough that somebody may faint. At its
-/// worst the storm takes the share of the work that the counter above the village will show: as it is, and with the warmer fire. In all cold hands lose so many seconds of it.
+/// worst the storm takes such a share of the work from those who do any: as it is, and with the warmer fire. In all cold hands lose so many seconds of it.
 /// </summary>
 public readonly record struct StormHarm(double Minutes, double Worst, double WorstWarmed, bool IsBitter, double Lost)
 {
@@ -10,6 +10,10 @@ public readonly record struct StormHarm(double Minutes, double Worst, double Wor
     const double Little = 30;
     /// <summary>A share of the work that nobody is alarmed to lose when he sees it in the counter.</summary>
     const double Slight = 0.2;
+
+    /// <summary>What the counter above the village will show at the worst, and with the warmer fire: the frost of the night too, in which nobody may be at work.</summary>
+    public double Shown { get; init; }
+    public double ShownWarmed { get; init; }
 
     /// <summary>Neither what it takes nor what the counter shows meanwhile is worth a worry.</summary>
     public bool IsMild => Lost < Little && Worst <= Slight && !IsBitter;
@@ -39,20 +43,22 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     {
         var duration = Config.Temperature_SnowStorm_TimeDurationSeconds;
         var calm = CalmIn(Comes.Until) + change;
-        var (saved, lost, worst, warmed, bitter) = (0.0, 0.0, 0.0, 0.0, 0);
+        var (saved, lost, worst, warmed, shown, shownWarmed, bitter) = (0.0, 0.0, 0.0, 0.0, 0.0, 0.0, 0);
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
         for (var second = first; second < duration; second++)
         {
             // The frost of the night costs only those who work in it.
             var isWork = IsWorkIn(wait + second - first);
-            var cold = calm + ColdAt(second) + (isWork ? SOTemperatureTime.At(MinuteIn(wait + second - first)) : 0);
+            var (storm, frost) = (calm + ColdAt(second), SOTemperatureTime.At(MinuteIn(wait + second - first)));
+            var cold = storm + (isWork ? frost : 0);
             var (loses, stillLoses) = (LostAt(cold), LostAt(cold + warmer));
             (worst, warmed) = (Math.Max(worst, loses), Math.Max(warmed, stillLoses));
+            (shown, shownWarmed) = (Math.Max(shown, LostAt(storm + frost)), Math.Max(shownWarmed, LostAt(storm + frost + warmer)));
             if (isWork) (saved, lost) = (saved + loses - stillLoses, lost + loses);
             if (isWork && cold <= Config.Temperature_Exhausted_Milestone && cold + warmer > Config.Temperature_Exhausted_Milestone) bitter++;
         }
-        return new(saved / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds, lost);
+        return new(saved / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds, lost) { Shown = shown, ShownWarmed = shownWarmed };
     }
 
     /// <summary>The share of the work that any storm takes by day at its worst, with all who are about to come.</summary>

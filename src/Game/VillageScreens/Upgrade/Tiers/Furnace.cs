@@ -72,7 +72,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     /// <summary>While a storm rages or is at the door, that is what the fire is chosen for: the share of the work that it will take at its worst with this one.</summary>
     double? LostInStorm => _furnaceType != FurnaceType.Off && DataManager.Save.Tutorial.CurTut == 0 && (UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing)
-        ? _storm.Threat(0, Furnace.WarmthWith(_furnaceType, _temperature) - _temperature.GetStat(StatType.Temperature)).Worst : null;
+        ? _storm.Threat(0, Furnace.WarmthWith(_furnaceType, _temperature) - _temperature.GetStat(StatType.Temperature)).Shown : null;
 
     /// <summary>What a fire does for the day and the night is told at any hour in the same words. Where even the hot one leaves people cold, it is still the best they can have.</summary>
     (string Word, string Faces) Effect(HotGain gain, bool waits)
