@@ -144,7 +144,7 @@ public sealed partial class Ground
         }
         P Top(double x) => mid + new P(x, Edge(cliff, x) + 0.5 * Before(x) - 6);
         bool isCrag = cliff == Cliffs.ElementAtOrDefault(1);
-        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4)) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Crag(x) : 0));
+        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4)) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Stepped(x) : 0));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         // nothing lies at the foot of the highest rock, which the furnace hides
         double Lying(double x) => isCrag ? 1 - Ease(4 * Crag(x)) : 1;
@@ -197,6 +197,14 @@ public sealed partial class Ground
             if (n % 4 == 2)
                 foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) })
                     Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
+        if (!isCrag) return;
+        // snow has drifted into the corners of the highest rock
+        foreach (var (x, size) in new[] { (252.0, 30.0), (208, 36), (160, 32) })
+        {
+            P at = Foot(x) + new P(8, 4);
+            Boulder(p, at + new P(size * 0.9, -6), size * 0.7);
+            Heap(p, at, size);
+        }
     }
 
     /// <summary>One colour in the west and another in the east.</summary>
@@ -205,6 +213,9 @@ public sealed partial class Ground
     /// <summary>Behind the furnace the wall is highest: its crown and its flags stand before the dark.</summary>
     static readonly Tone Gloom = new("#8A80B8", "#5C5290", "#40386C", "#2C2650");
     static double Crag(double x) => Ease((x + 290) / 130) * Ease((262 - x) / 70);
+
+    /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>
+    static double Stepped(double x) => x < 100 ? Crag(x) : 0.3 * Ease((262 - x) / 14) + 0.34 * Ease((220 - x) / 14) + 0.36 * Ease((172 - x) / 14);
 
     /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
     static double Aloof(P q) => Ease((q.Length - 500) / 400);
