@@ -158,7 +158,7 @@ public sealed partial class Ground
         {
             int lot = seed + n * 31 + 1400;
             // houses are louder than what they stand on, and the farther from the fire, the quieter it is
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), Haze, 0.06 * Aloof(On(piece.Corner, 0.5) - mid));
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), Pal.Mix(Rock, Haze, 0.5), 0.32 * Aloof(On(piece.Corner, 0.5) - mid));
             // behind the crown both colours sink into dark rock
             if (isCrag) stone = Pal.Mix(stone, Gloom, 0.8 * Crag(piece.Corner));
             double lean = 90 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
