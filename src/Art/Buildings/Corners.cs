@@ -310,6 +310,9 @@ public sealed partial class Ground
             ("Arch", new(34, -528)), ("Lamp", new(690, 350)), ("Lamp", new(612, 548)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
             // the way into the eastern woods is lit
             ("YoungFir", new(-118, -556)), ("YoungFir", new(196, -566)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)), ("Lamp", new(-1330, 470)), ("Lamp", new(-1430, -420)), ("Lamp", new(1440, -350)),
+            // whoever feeds the boars sees them
+            ("Lamp", new(1216, 20)),
+            .. Crests((1090, 250, 1), (1560, 190, 0), (-1290, 210, 0), (-1180, -60, 1), (-640, 1010, 0), (930, -560, 0), (1130, 900, 0), (-210, 950, 1), (700, -800, 0)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
