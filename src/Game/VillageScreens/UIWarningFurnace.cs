@@ -2,10 +2,11 @@
 public sealed class UIWarningFurnace : UIWarning
 {
     /// <summary>For how many minutes the fuel would last, what follows when the player goes on, and whether only the great fire would end.</summary>
-    public sealed record Question(double Minutes, Action GoOn, bool IsHot = false);
+    /// <param name="IsNextTier">The furnace itself is raised, and may then burn something else.</param>
+    public sealed record Question(double Minutes, Action GoOn, bool IsHot = false, bool IsNextTier = false);
 
     double _minutes;
-    bool _isHot;
+    bool _isHot, _isNextTier;
     Image _fire = null!;
     Label _txtLeft = null!;
     SceneObject _low = null!, _out = null!;
@@ -21,7 +22,7 @@ public sealed class UIWarningFurnace : UIWarning
     public override void Show(object? data)
     {
         var question = data as Question;
-        (_minutes, _isHot) = (question?.Minutes ?? 0, question?.IsHot ?? false);
+        (_minutes, _isHot, _isNextTier) = (question?.Minutes ?? 0, question?.IsHot ?? false, question?.IsNextTier ?? false);
         base.Show(question?.GoOn);
         _yes.Repaint(_isHot ? "Green" : "Red");
         _fire.Sprite = Sprites.Find("Furnace", _isHot ? "BoostItem" : "NormalItem");
@@ -38,7 +39,9 @@ public sealed class UIWarningFurnace : UIWarning
     protected override void No()
     {
         base.No();
-        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace) GetMore.Open([furnace.NeedForDay(_minutes, _isHot).ToLootData()], furnace);
+        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return;
+        var fire = _isHot ? FurnaceType.Boost : furnace.Lit;
+        GetMore.Open([furnace.NeedForDay(_minutes, _isNextTier ? furnace.NextSupply(fire) : furnace.Supply(fire)).ToLootData()], furnace);
     }
 
     [Template("Views/UIWarningFurnace")]

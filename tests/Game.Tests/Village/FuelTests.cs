@@ -203,6 +203,30 @@ public class FuelTests
         Assert.Equal(spare, fuels[1].Save.Value, 1e-3);
     }
 
+    /// <summary>The first fires burn logs, and there are enough of those.</summary>
+    [Fact]
+    public void Who_lacks_fuel_for_the_next_furnace_is_led_to_what_that_one_burns()
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        Furnace.Save.Tier = 0;
+        while (Furnace.NextSupply(FurnaceType.Normal).Type == Furnace.Supply(FurnaceType.Normal).Type) Furnace.UpgradeTier!.UpgradeSuccess();
+        Furnace.SetState(FurnaceType.Normal);
+        Furnace.Supply().Save.Value = 1e6;
+        Furnace.Press!.Click();
+        village.Run.Run(0.6);
+        var shed = LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!;
+        foreach (var villager in shed.Actors.ToArray()) shed.RemoveActor(villager);
+        Furnace.NextSupply(FurnaceType.Normal).Save.Value = 0;
+        foreach (var price in Furnace.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
+        GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
+        Scenes.FindAll<UIUpgradeTierFurnace>().Single(static block => block.Object.IsActive).Upgrade();
+        village.Run.Run(0.5);
+        village.Run.Tap(Localisation.Get("Storm/Fetch"));
+        village.Run.Run(0.5);
+        Assert.EndsWith($" more {MaterialType.Firewood.ToNameText()}", GameScene.Instance.View<UIGetMore>()!._txtShort.Text);
+    }
+
     /// <summary>Whoever follows his tasks would spend the wood of a night without firewood.</summary>
     [Fact]
     public void Tasks_wait_until_somebody_makes_what_the_fire_burns()

@@ -133,10 +133,9 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     public bool IsShorterThanDay(double minutes) => minutes <= Day * MinuteLength;
 
     /// <summary>What there should be in store where it lasts only for so many minutes, for a fire from one morning to the next.</summary>
-    /// <param name="isNextTier">The hot fire of the next tier is meant.</param>
-    public MaterialData NeedForDay(double minutes, bool isNextTier)
+    /// <param name="burnt">What that fire takes in a second.</param>
+    public MaterialData NeedForDay(double minutes, MaterialData burnt)
     {
-        var burnt = isNextTier ? NextSupply(FurnaceType.Boost) : Supply(Lit);
         return new MaterialData { Type = burnt.Type, Value = Math.Ceiling(burnt.Save.Value + burnt.Value * SecondsOfMinute * Math.Max(1, Day * MinuteLength - minutes)) };
     }
 

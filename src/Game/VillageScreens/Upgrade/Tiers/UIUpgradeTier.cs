@@ -166,7 +166,7 @@ public class UIUpgradeTier : MonoEntity
         GameScene.Instance?.Show<UIWarningFurnace>(new UIWarningFurnace.Question(left, () =>
         {
             if (construction.Save.Tier == tier && !construction.Save.IsUpgrading) UpgradeSuccess(construction);
-        }, isHot));
+        }, isHot, construction is FurnaceConstruction));
     }
 
     void UpgradeSuccess(BaseConstruction construction)
