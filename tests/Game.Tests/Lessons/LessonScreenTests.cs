@@ -52,7 +52,9 @@ public sealed class LessonScreenTests : IDisposable
         {
             if (Manager.UI!.GetInChildren<UIHandTutorial>() is not { Area: { } hand, Pointed: { IsRect: true } thing }) return;
             seen++;
-            foreach (var label in thing.GetAllInChildren<Label>().Where(static label => label.Object.IsActive && label.Text.Length > 0))
+            // A switch has its name beside it.
+            var named = thing.Name == "Toggle" ? thing.Parent! : thing;
+            foreach (var label in named.GetAllInChildren<Label>().Where(static label => label.Object.IsActive && label.Text.Length > 0))
                 if (LessonRoom.Words(label) is { Width: > 0 } words && words.Overlap(hand).Size is var shared && shared.X * shared.Y > readable * words.Width * words.Height) hidden.Add($"{label.Text} in {Had.CurTut}.{Had.CurStep}");
         };
         for (var i = 0; i < 200 && !road.Lessons.All(Had.Has); i++)
