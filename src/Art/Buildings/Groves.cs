@@ -178,7 +178,8 @@ public static partial class Land
         return p;
     }
 
-    static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
+    static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
+        ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));
 
     /// <summary>A round crown or an old pine leads each group, and a plum tree blooms in it.</summary>
     static Pic Crowns(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>
