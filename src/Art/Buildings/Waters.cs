@@ -78,7 +78,8 @@ public sealed partial class Ground
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.28), (0.24, "#000000", 0.44), (0.36, "#000000", 0.64), (1, "#000000", 0.68)), solid: false);
         // the brooks lead the eye through the dark, and end where it is brightest
         foreach (var (more, colour, strength) in new[] { (96.0, "#1C8FA4", 0.1), (62, "#1C9CAC", 0.12), (30, "#28B4BC", 0.12), (-10, "#3CD8CC", 0.2) })
-            foreach (P[] way in new[] { Inflow, Outflow, Spill, Tail }) p.Fill(Brook(way, mid, more, 0), colour, strength);
+            // the spill is too short for a wide glow, which would end like a board on the grass
+            foreach (P[] way in more > 0 ? [Inflow, Outflow, Tail] : new[] { Inflow, Outflow, Spill, Tail }) p.Fill(Brook(way, mid, more, 0), colour, strength);
         // what lies aside of that way is seen as well, but leads nowhere
         foreach (var (more, colour, strength) in new[] { (46.0, "#1C8FA4", 0.08), (22, "#28B4BC", 0.09), (-8, "#3CD8CC", 0.13) })
         {
