@@ -338,7 +338,7 @@ public static partial class Land
             if (i > 0) Overflow(p, falls[i - 1].X, falls[i - 1].Y, falls[i - 1].Foot, falls[i - 1].Wide);
         }
         Overflow(p, falls[^1].X, falls[^1].Y, falls[^1].Foot, falls[^1].Wide);
-        return Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(46, -172) * GeyserSize), ("Mist", new P(-84, 44) * GeyserSize));
+        return Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(46, -172) * GeyserSize), ("Mist", new P(60, -250) * GeyserSize));
     }
 
     /// <summary>The rock in which the basins lie. Hot water has built it, step upon step, of warm pale stone: it is lovely, but neither as bright as the furnace nor as dark as a house.</summary>
