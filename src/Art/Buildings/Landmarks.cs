@@ -205,15 +205,7 @@ public static partial class Land
     {
         var p = new Pic();
         for (int i = 0; i < 4; i++) p.Add(Canvas(), 0, 0, i * 90);
-        var whole = new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 14), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
-        for (int i = 0; i < 16; i++)
-        {
-            double turn = Math.Tau * (i / 4) / 4, far = (40 + 25 * (i % 4)) * Sail;
-            P at = new(Math.Sin(turn) * far, -Math.Cos(turn) * far);
-            whole.Fill(G.Circle(at.X, at.Y, 8), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 6), Pal.Yellow.Light);
-            whole.Points[$"Lantern{i}"] = at;
-        }
-        return whole;
+        return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 14), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
     }
 
     /// <summary>Old linen on a lattice, hemmed in red.</summary>

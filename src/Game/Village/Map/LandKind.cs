@@ -36,7 +36,9 @@ sealed record LandKind
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
-        ["Sails"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1, at, Color.Hex("#FFD77EFF")) },
+        // Pale linen in the firelight would be a second fire.
+        ["Sails"] = new() { Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#DCCCE0") }) },
+        ["Poplar"] = new() { Light = Golden }, ["Poplars"] = new() { Light = Golden },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         ["Arch"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => anglers.Get<SpriteRenderer>()!.HasFace = true },
@@ -77,7 +79,7 @@ sealed record LandKind
     /// <summary>Gives it the light of its own, knowing its drawing and where it stands.</summary>
     public Action<SceneObject, Sprite, Vector2>? Light { get; private init; }
 
-    public static LandKind Of(string name) => Special.GetValueOrDefault(name) ?? Special.GetValueOrDefault(name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9'), Plain);
+    public static LandKind Of(string name) => Special.GetValueOrDefault(name) ?? Special.GetValueOrDefault(name.TrimEnd('a', 'b').TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9'), Plain);
 
     static Vector2 PointOf(Sprite sprite, string name) => sprite.Points[name] / Sprite.PixelsPerUnit;
 
@@ -88,6 +90,16 @@ sealed record LandKind
     {
         Waving("#7FE4F0", 2.2f)(spring, sprite, at);
         spring.Components.Add(new Nightfall { _deep = Color.Hex("#D0BCC4") });
+    }
+
+    /// <summary>Gold is brown in a violet night: its leaves keep some of the day.</summary>
+    static void Golden(SceneObject trees, Sprite sprite, Vector2 at)
+    {
+        var gold = new SceneObject("Gold") { Components = { new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true }, new Lamplight { _color = Color.Hex("#F4C08C90") } } };
+        // it loses its snow and bows with them
+        if (Sprites.Has($"{sprite.Name}/Bare")) gold.Components.Add(new Thaw.Snowy(sprite, Sprites.Find($"{sprite.Name}/Bare")));
+        if (MapLayout.IsWood(trees.Name)) gold.Components.Add(new BowsToStorm());
+        trees.With(new SortingGroup()).With(gold);
     }
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)

@@ -77,8 +77,7 @@ static class LandPiece
     {
         if (!sprite.Points.TryGetValue("Sails", out var hub)) return;
         var sails = Build("Sails", theme, Scaled(hub));
-        sails.Get<SortingGroup>()!.Order = 1;
-        sails.Get<SpriteRenderer>()!.Height = Scaled(hub).Y;
+        (sails.Get<SpriteRenderer>()!.Order, sails.Get<SpriteRenderer>()!.Height) = (2, Scaled(hub).Y);
         piece.With(new SortingGroup()).With(sails.With(new InTheWind()));
     }
 

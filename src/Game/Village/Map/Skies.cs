@@ -94,7 +94,7 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Haymoor the sun lies on straw, and then the light of lanterns: in the moon it would be grey.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Sunlit(new(1.6f, -11.2f), new(25, 8), "#FFE9B0B0", "#FFBC70F0"), Sunlit(new(-13, -5.6f), new(14, 9), "#FFE4A8A0", "#FFBC70E8")],
+        1 => [Sunlit(new(1.6f, -11.2f), new(30, 11), "#FFE9B0B0", "#FFD27CFF"), Sunlit(new(-13, -5.6f), new(18, 12), "#FFE4A8A0", "#FFD27CFF")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#B8509030"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10")],
         _ => [],
     };
