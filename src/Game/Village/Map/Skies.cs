@@ -99,7 +99,7 @@ static class Skies
         _ => [],
     };
 
-    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun, string byNight) => Tint(at, size, inSun, "#FFC4A070", byNight);
+    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun, string byNight) => Tint(at, size, inSun, "#FFD084C0", byNight);
 
     /// <summary>In storms there is none.</summary>
     static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
