@@ -11,7 +11,7 @@ public class PaceTests
     [Fact]
     public void The_first_hour_always_has_something_to_do_and_soon_something_new()
     {
-        var villages = Enumerable.Range(1, 7).Select(PlayAnHour).ToArray();
+        var villages = Enumerable.Range(1, 13).Select(PlayAnHour).ToArray();
         // Luck evens out: the middle player counts.
         double Middle(Func<Pace, double> figure) => villages.Select(figure).Order().ElementAt(villages.Length / 2);
 
