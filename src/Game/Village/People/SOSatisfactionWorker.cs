@@ -66,7 +66,7 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
     }
 
     public bool CheckWarning() => CheckNoti() || GetCurrent() < Content;
-    public bool CheckNoti() => Workers.Any(Lacks);
+    public bool CheckNoti() => DataManager.Save.Worker.IsAnybodyLow(Stat, _emoji);
 }
 
 /// <summary>Food.</summary>
@@ -114,7 +114,7 @@ public sealed class SOSatisfactionWorkerTemperature : SOEntity, ISOSatisfactionW
     public bool CheckWarning() =>
         IsOff || temperatureProfit.Profit.Type is TemperatureType.VeryCold or TemperatureType.Cold && DataManager.Save.Tutorial.Has(Lesson.HotterFire);
 
-    public bool CheckNoti() => IsOff || DataManager.Base.Stat.Entities[StatType.Temperature].Emoji is var emoji && DataManager.Save.Worker.Exist.Any(worker => worker.GetStat(StatType.Temperature) <= emoji);
+    public bool CheckNoti() => IsOff || DataManager.Save.Worker.IsAnybodyLow(StatType.Temperature, DataManager.Base.Stat.Entities[StatType.Temperature].Emoji);
 }
 
 /// <summary>All needs.</summary>

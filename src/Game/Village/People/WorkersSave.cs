@@ -10,6 +10,14 @@ public abstract class WorkersSave : BaseDataSave
     public IReadOnlyList<WorkerSave> Alive => [.. Dictionary.Values.Where(w => w.Alive)];
     public IReadOnlyList<WorkerSave> Old => [.. Dictionary.Values.Where(w => !w.New)];
 
+    /// <summary>Somebody has no more of it than this. Red dots ask for it often.</summary>
+    public bool IsAnybodyLow(StatType stat, double most)
+    {
+        foreach (var worker in Dictionary.Values)
+            if (worker.Exist && worker.GetStat(stat) <= most) return true;
+        return false;
+    }
+
     /// <summary>The number of whoever comes next. Where somebody was lost, the count of people is a neighbour's.</summary>
     public int NextId
     {
