@@ -31,7 +31,7 @@ static class GearText
         DataManager.Base.Gear.GetGearTierStat(gear.Id, gear.Rarity, gear.Tier).BaseStats.GetValueOrDefault(Constant.StatTypeToStatString[stat])?.Value ?? 0;
 
     /// <summary>The same in words, with what a merge makes of it.</summary>
-    public static string Own(GearData gear) => string.Join(Gap, Stats.Where(stat => Own(gear, stat) > 0).Select(stat =>
+    public static string Own(GearData gear) => string.Join("\n", Stats.Where(stat => Own(gear, stat) > 0).Select(stat =>
         $"{Localisation.Get($"Name_Stat/{stat}")} {Sign(Own(gear, stat))}" + (SOGearUpgrade.Next(gear) is { } next ? " " + Localisation.Get("Gear/Merged", Sign(Own(next, stat))) : "")));
 
     /// <param name="green">For a dark ground.</param>
