@@ -99,6 +99,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 /// <summary>How warm the village is, what the fire burns, and for how long there is fuel.</summary>
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
+    const double Day = 24 * 60, Endless = 999 * Day;
+
     internal Label txtEnergy = null!, _txtWork = null!, _txtBurns = null!, _txtLeft = null!;
     internal Image _fuel = null!;
     SOTemperature temperature = null!;
@@ -149,7 +151,13 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     }
 
     /// <summary>How long the fire goes on, or would if it was lit.</summary>
-    void ShowLeft() => _txtLeft.Text = Localisation.Get("Furnace/Lasts", TimeSpan.FromMinutes(Math.Floor(Furnace.Minutes(Furnace.Lit))).Show());
+    void ShowLeft()
+    {
+        var minutes = Math.Min(Furnace.Minutes(Furnace.Lit), Endless);
+        // A hoard needs no hours.
+        var unit = minutes < Day ? 1 : Day;
+        _txtLeft.Text = Localisation.Get("Furnace/Lasts", TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
+    }
 }
 
 /// <summary>The furnace's next tier: the price, what it lets the village build, and what it burns and gives.</summary>
