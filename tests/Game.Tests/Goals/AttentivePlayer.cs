@@ -80,7 +80,7 @@ sealed partial class AttentivePlayer
         Visit(furnace);
         if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
         Tap(((UIUpgradeItemFurnace)Page.Items[state == FurnaceType.Off ? 0 : 1])._objToggle);
-        return Save.Furnace.State == state ? Complain("the fire can't be changed") : $"the fire: {Save.Furnace.State}";
+        return Save.Furnace.State == state ? Complain("the fire can't be changed") : state == FurnaceType.Off ? "light the fire" : $"burn {Save.Furnace.State}";
     }
 
     static bool WantsHot(FurnaceConstruction furnace)

@@ -50,6 +50,7 @@ public class FuelTests
 
         LivingVillage.Save.MaterialProduct.Increase(new MaterialData { Type = fuel.Type, Value = fuel.Value * 60 * 40 });
         Assert.Equal(fuel.Save.Value.ShowInt(), counter.txtValue.Text);
+        village.Run.Run(0.6);
         Assert.Equal("for 45m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
 
         Furnace.SetState(FurnaceType.Boost);
