@@ -128,7 +128,7 @@ static class ConstructionLayout
     }
 
     /// <summary>The smoke of the great fire passes before people: thicker, it would make ghosts of them.</summary>
-    static readonly Emitter Wisp = Emitters.Smoke with { Size = new(20, 30), Colors = new((0, Color.Hex("#FFFFFF00")), (0.15f, Color.Hex("#FFFFFF90")), (0.6f, Color.Hex("#F4F8FF40")), (1, Color.Hex("#EEF4FB00"))) };
+    static readonly Emitter Wisp = Emitters.Smoke with { Colors = new((0, Color.Hex("#FFFFFF00")), (0.08f, Color.Hex("#FFFFFFB0")), (0.5f, Color.Hex("#FFFFFF70")), (1, Color.Hex("#FFFFFF00"))) };
 
     static Tier Look(Sprite sprite, int tier)
     {
