@@ -295,8 +295,8 @@ static class ConstructionLayout
         place._pictures = craft.Picture.Length == 0 ? [] : [.. craft.Picture.Split(' ').Select(_ => new SpriteRenderer())];
         foreach (var picture in place._pictures) content.With(picture);
         var own = $"Work/{type}/{DataManager.Base.Map.Data.MapId}";
-        if (Rigs.Has(own)) content.With(new Figure(own));
-        else if (Rigs.Has($"Work/{type}")) content.With(new Figure($"Work/{type}"));
+        if (!Rigs.Has(own)) own = $"Work/{type}";
+        if (Rigs.Has(own)) content.With(new Figure(own) { HasFace = false });
         if (craft.Effect is { } emitter)
         {
             place._effect = new Particles { Emitter = emitter, PlaysAtOnce = false };
