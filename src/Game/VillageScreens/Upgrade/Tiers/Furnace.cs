@@ -329,7 +329,7 @@ static class Warmth
         return $"{(shown > 0 ? "+" : "")}{shown.ToString(format)} {UtilityHelper.GetShownTemperatureUnit()}";
     }
 
-    /// <summary>Each tier of the furnace adds as much as the one before, and the last one more.</summary>
+    /// <summary>Each tier of the furnace adds as much as the one before.</summary>
     public static double OfTier(ConstructionSave furnace) => OfTier(furnace, furnace.Tier);
     static double OfTier(ConstructionSave furnace, int from) => UtilityHelper.GetBaseTemperature(furnace, from + 1) - UtilityHelper.GetBaseTemperature(furnace, from);
 
