@@ -20,18 +20,22 @@ public static partial class Land
     /// <summary>Tall, with all its boughs held up: the frost came before its leaves could fall.</summary>
     static Pic Poplar(double high, Tone leaves)
     {
-        double half = 20 + high * 0.09;
+        double half = 15 + high * 0.088;
         P Q(double x, double up) => new(half * x, -high * up);
-        var p = new Pic().Two(G.Round(0.4, Q(-0.2, -0.01), Q(-0.12, 0.3), Q(0.12, 0.3), Q(0.2, -0.01)), Pal.DarkWood, 4);
-        // all its boughs grow upwards, the higher ones behind
-        foreach (var (i, (x, up, wide, thick)) in new[] { (0, 0.83, 0.38, 0.17), (0.26, 0.66, 0.5, 0.17), (-0.26, 0.6, 0.56, 0.18), (0.4, 0.43, 0.54, 0.17), (-0.4, 0.38, 0.56, 0.18), (0.02, 0.42, 0.5, 0.16), (0.36, 0.25, 0.56, 0.14), (-0.24, 0.22, 0.62, 0.13) }.Index())
-        {
-            P On(double across, double high) => Q(x + wide * across, up + thick * high);
-            p.Two(G.Blob(On(-0.96, -0.3), On(-0.84, 0.3), On(-0.42, 0.76), On(0.06, 1), On(0.5, 0.7), On(0.88, 0.24), On(0.96, -0.34), On(0.4, -0.84), On(-0.4, -0.84)), leaves, half * 0.2);
-            if (x < 0.1) p.Fill(G.Blob(On(-0.76, 0), On(-0.62, 0.42), On(-0.1, 0.84), On(0.1, 0.7), On(-0.34, 0.34)), leaves.Light);
-            if (i is 0 or 4) p.Fill(G.Blob(On(-0.7, 0.5), On(-0.34, 0.88), On(0.06, 1.06), On(0.52, 0.72), On(0.16, 0.74), On(-0.24, 0.56)), Pal.Snow.Light);
-        }
-        return p;
+        var p = new Pic().Two(G.Round(0.4, Q(-0.22, -0.01), Q(-0.12, 0.3), Q(0.12, 0.3), Q(0.22, -0.01)), Pal.DarkWood, 4);
+        // one flame of leaves that licks outwards where a bough ends, never on both sides at once
+        string crown = G.Round(0.9, Q(-0.16, 0.08), Q(-0.84, 0.1), Q(-1.1, 0.23), Q(-0.94, 0.38), Q(-1.04, 0.47), Q(-0.78, 0.63), Q(-0.82, 0.69), Q(-0.42, 0.86), Q(0, 1.02),
+            Q(0.3, 0.88), Q(0.62, 0.78), Q(0.56, 0.7), Q(0.92, 0.56), Q(0.86, 0.46), Q(1.1, 0.3), Q(1, 0.16), Q(0.5, 0.09));
+        p.Two(crown, leaves, half * 0.5);
+        // the sun lies on its left, in tongues
+        p.Inside(crown, G.Round(0.8, Q(-1.1, 0.16), Q(-1.2, 0.5), Q(-0.8, 0.8), Q(-0.1, 0.97), Q(-0.34, 0.78), Q(-0.3, 0.7), Q(-0.5, 0.6), Q(-0.34, 0.5), Q(-0.56, 0.38), Q(-0.44, 0.3), Q(-0.74, 0.2)), Pal.Mix(leaves.Base, leaves.Light, 0.7));
+        var (pale, dark) = ("", "");
+        foreach (var (x, up) in new[] { (0.02, 0.66), (0.1, 0.42), (-0.14, 0.24), (0.26, 0.56) }) pale += G.Curve(Q(x, up), Q(x + 0.03, up + 0.045), Q(x - 0.05, up + 0.085));
+        foreach (var (x, up) in new[] { (-0.62, 0.32), (-0.58, 0.52), (-0.4, 0.68), (0.5, 0.22), (0.6, 0.4), (0.4, 0.64), (0.12, 0.14) }) dark += G.Curve(Q(x, up), Q(x + 0.05, up + 0.045), Q(x - 0.02, up + 0.085));
+        p.Line(pale, leaves.Light, half * 0.12).Line(dark, leaves.Shade, half * 0.12);
+        // snow on its tip and in two forks
+        p.Fill(G.Blob(Q(-0.3, 0.9), Q(0, 1.03), Q(0.26, 0.9), Q(0.1, 0.925), Q(-0.08, 0.88)), Pal.Snow.Light);
+        return p.Fill(G.Blob(Q(-1.02, 0.45), Q(-0.9, 0.515), Q(-0.6, 0.52), Q(-0.3, 0.475), Q(-0.66, 0.47)), Pal.Snow.Light).Fill(G.Blob(Q(0.3, 0.55), Q(0.56, 0.6), Q(0.9, 0.56), Q(0.66, 0.545)), Pal.Snow.Light);
     }
 
     /// <summary>Nobody has picked the last ones.</summary>
@@ -42,18 +46,8 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>A round crown, with snow on its top alone.</summary>
-    static Pic Round(double high, Tone leaves)
-    {
-        double r = high * 0.39, y = -high + r * 0.96;
-        P Q(double across, double up) => new(r * across, y - r * up);
-        var p = new Pic().Two(G.Round(0.4, new(-high * 0.06, 3), new(-high * 0.04, y), new(high * 0.04, y), new(high * 0.07, 3)), Pal.DarkWood, 4);
-        string crown = G.Blob(Q(-1.06, -0.1), Q(-0.98, 0.4), Q(-0.6, 0.78), Q(-0.1, 0.96), Q(0.46, 0.84), Q(0.92, 0.46), Q(1.08, -0.1), Q(0.9, -0.56), Q(0.42, -0.78), Q(0, -0.7), Q(-0.5, -0.8), Q(-0.92, -0.54));
-        p.Two(crown, leaves, r * 0.22);
-        // boughs stand out from it in the sun
-        foreach (var (x, up, size) in new[] { (-0.46, 0.06, 0.34), (0.2, -0.24, 0.3) }) p.Fill(G.Blob(Q(x - size, up), Q(x - size * 0.5, up + size * 0.7), Q(x + size * 0.5, up + size * 0.66), Q(x + size, up - 0.04), Q(x, up + size * 0.2)), Pal.Mix(leaves.Base, leaves.Light, 0.6));
-        return p.Fill(G.Blob(Q(-0.66, 0.66), Q(-0.3, 0.98), Q(0.2, 1.04), Q(0.66, 0.74), Q(0.4, 0.66), Q(0.12, 0.5), Q(-0.14, 0.7), Q(-0.4, 0.54)), Pal.Snow.Light);
-    }
+    /// <summary>A beech keeps its copper leaves until new ones come.</summary>
+    static Pic Round(double high, Tone leaves) => new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
 
     /// <summary>Broad and dark, its lowest boughs on the ground: it has seen every winter.</summary>
     static Pic Elder(double s)

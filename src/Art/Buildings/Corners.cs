@@ -68,15 +68,15 @@ public static partial class Land
         {
             double y = -d / 2 + 34 + row * 61;
             p.Fill(Part.Plot(-w / 2 + 10, y - 22, w - 20, 44, 20), "#DDBB90", solid: false);
-            for (int i = 0; i < 5; i++)
-                if (row != 1) grown.Stand(Cabbage(), -w / 2 + 33 + i * 46, y);
-                else if (i != 2) Carve(-w / 2 + 27 + i * 49, y, 1.3);
+            if (row != 1)
+                for (int i = 0; i < 3; i++) grown.Stand(Cabbage(), -w / 2 + 48 + i * 78, y, 1.34);
+            else foreach (int side in new[] { -1, 1 }) Carve(side * 84, y, 1.7);
             if (row == 1) grown.Stand(Scarecrow(), 0, y);
         }
         grown.Rail(w / 2 + 14, d / 2 + 12, w / 2 + 14, -d / 2 - 12).Rail(-w / 2 - 14, -d / 2 - 12, -30, -d / 2 - 12).Rail(40, -d / 2 - 12, w / 2 + 14, -d / 2 - 12);
         // the largest keep watch at the gate
         Carve(-76, -d / 2 - 38, 1.8);
-        Carve(0, -d / 2 - 38, 1.6);
+        Carve(4, -d / 2 - 38, 1.5);
         var whole = Lantern(Sized(p.Add(Proud(grown), 0, 0), large), new P(51, -70) * large);
         foreach (var (i, at) in lit.Index()) whole.Points[$"LanternPumpkin{i}"] = at * large;
         return whole;
@@ -317,11 +317,11 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1130, 222)), ("KitchenGarden", new(1436, 664)), ("Haywain", new(330, 846)), ("Horse", new(74, 860)), ("Stump", Clearing + new P(-60, 40)),
+            ("GoosePond", new(1130, 222)), ("KitchenGarden", new(1436, 664)), ("Haywain", new(392, 880)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -456)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
-            ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0a", new(1800, 1000)),
-            ("Rick", Acres[0].At + Fall(-120, -20)), ("Rick", Acres[0].At + Fall(20, 30)), ("HayRoll1", Acres[0].At + Fall(170, 10)), ("Rick", Acres[1].At + Fall(90, 0)), ("HayRoll1", Acres[1].At + Fall(-90, 20)), ("Rick", Acres[2].At + Fall(-40, 10)),
-            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (-230, -760, 0), (1600, -60, 1)), ("FieldLamp", new(-96, 808)), ("FieldLamp", new(560, 836)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            ("Copse0a", new(1890, 150)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
+            ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (-230, -760, 0), (1600, -60, 1)), ("FieldLamp", new(-20, 862)), ("FieldLamp", new(924, 846)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)),
             // dark firs on the edge of the rock behind the crown

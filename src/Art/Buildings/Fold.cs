@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Where Haymoor's sheep are fed: on straw their white wool is seen, and a fence keeps them off the road.</summary>
+/// <summary>Where Haymoor's sheep are fed: there is straw around their manger, and a fence keeps them off the road.</summary>
 public sealed partial class Ground
 {
     static P InFold(double turn, double far) => new(-1035 + Corner(Math.Cos(turn * Math.Tau)) * 300 * far, 450 + Corner(Math.Sin(turn * Math.Tau)) * 212 * far);
@@ -30,13 +30,16 @@ public sealed partial class Ground
     void Strew(Pic p, P mid)
     {
         if (_map != 1) return;
-        string Trodden(double far, double ragged) => G.Blob([.. Enumerable.Range(0, 40).Select(i => InFold(i / 40.0, far + ragged * Wave(i * 0.5, 2)) + mid)]);
-        p.Fill(Trodden(1.07, 0.04), "#FFFFFF", 0.7).Fill(Trodden(1.02, 0.05), "#CFA65A").Fill(Trodden(1, 0.05), "#DCB766").Fill(Trodden(0.8, 0.08), "#E6C67C");
+        // most of it lies around the manger, and the snow is trodden as far as the fence
+        P middle = InFold(0, 0) + mid;
+        string trodden = G.Blob([.. Enumerable.Range(0, 40).Select(i => InFold(i / 40.0, 1.03 + 0.03 * Wave(i * 0.5, 2)) + mid)]);
+        p.Fill(trodden, Defs.Around(middle, 330, 240, (0, "#ECD3A2", 1), (0.5, "#E4D4B8", 1), (0.85, "#DFE0EA", 1), (1, "#E2E5F0", 1)));
+        p.Fill(Rough(middle + new P(0, 6), 178, 108, 3, 0.08), "#DDB766", 0.8).Fill(Rough(middle, 148, 84, 5, 0.08), "#EBCB80");
         const int straws = 90;
         var (pale, dark) = ("", "");
         for (int i = 0; i < straws; i++)
         {
-            P at = InFold(0.382 * i, 1.06 * Math.Sqrt((i + 0.5) / straws)) + mid, lie = new(9 * Math.Cos(i * 1.7), 5 * Math.Sin(i * 1.7));
+            P at = InFold(0.382 * i, 0.96 * Math.Pow((i + 0.5) / straws, 0.8)) + mid, lie = new(9 * Math.Cos(i * 1.7), 5 * Math.Sin(i * 1.7));
             if (i % 3 == 0) dark += G.Line(at - lie, at + lie);
             else pale += G.Line(at - lie, at + lie);
         }

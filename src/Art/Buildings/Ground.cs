@@ -211,10 +211,10 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(530, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
+    P Outlook => _map switch { 1 => new(564, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(76, -16), 1 => new(-36, 56), 2 => new(86, -90), 3 => new(40, 28), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(76, -16), 1 => new(4, 44), 2 => new(86, -90), 3 => new(40, 28), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -390,7 +390,7 @@ public sealed partial class Ground
     /// <summary>Where it lies towards the sun.</summary>
     const string Sunny = "#FFFAEC";
     /// <summary>The clear blue of a slope that only the sky lights.</summary>
-    string Lee => _map == 1 ? Pal.Mix(_land.Clear, "#A49CE4", 0.5) : Pal.Mix(_land.Clear, "#6C94E4", 0.62);
+    string Lee => Pal.Mix(_land.Clear, "#6C94E4", 0.62);
 
     static double Ease(double t) => Math.Clamp(t, 0, 1) is var k ? k * k * (3 - 2 * k) : 0;
     static double Distance(P q, P[] way) => Enumerable.Range(0, way.Length - 1).Min(i => Distance(q, way[i], way[i + 1]));

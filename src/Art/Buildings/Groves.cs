@@ -219,7 +219,7 @@ public static partial class Land
         ("Elders2", () => Moonlit([(-112, -24, 352, Kin.Old), (18, -6, 438, Kin.Old), (140, 12, 376, Kin.Old)])),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         ("LitOrchard", LitOrchard), .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
-        ("Wood6", () => Mixed(Wild[0], 0.1)), ("Wood7", () => Mixed(Wild[1], 0.1)),
+        .. Copses, ("Wood6", () => Mixed(Wild[0], 0.1)), ("Wood7", () => Mixed(Wild[1], 0.1)),
         ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)), ("Wood34", () => Mixed(Far[1], 0.3, GreenMist)), ("Wood35", () => Mixed(Far[0], 0.3, GreenMist)),
     ];
 }

@@ -17,7 +17,7 @@ public static partial class Land
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
         ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Torch1", MilkCan), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge), ("Woodpile", Woodpile),
-        ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Horse", Horse), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
+        ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
         // for the side villages
@@ -32,7 +32,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "Rick", "Stook", "Haywain", "Horse", "SnowWar", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Playground", "Snowman", "Spruces0", "Spruces1", "Rowan", "Sloe"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "Rick", "Stook", "Haywain", "Copse", "SnowWar", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Playground", "Snowman", "Spruces0", "Spruces1", "Rowan", "Sloe"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
@@ -259,56 +259,6 @@ public static partial class Land
         p.Fill(G.Circle(hub.X, hub.Y, 23), Pal.DarkWood.Shade).Fill(G.Circle(hub.X, hub.Y, 16), Pal.Hide.Base);
         for (int i = 0; i < 3; i++) { P u = new P(Math.Cos(i * 1.047), Math.Sin(i * 1.047)) * 17; p.Line(G.Line(hub - u, hub + u), Pal.DarkWood.Base, 5); }
         return Still(p.Fill(G.Circle(hub.X, hub.Y, 5), Pal.Yellow.Base));
-    }
-
-    /// <summary>The last load, as high as it will go. Its lantern is lit already.</summary>
-    static Pic Haywain()
-    {
-        var p = new Pic();
-        Tone hay = Pal.Mix(Pal.Straw, Ground.Thatch, 0.5);
-        void Wheel(double x, double y, double r)
-        {
-            P hub = Iso.At(x, y, r);
-            p.Fill(G.Ellipse(hub.X, hub.Y, r * 0.92, r), Pal.DarkWood.Base).Fill(G.Ellipse(hub.X + 2, hub.Y, r * 0.66, r * 0.74), Pal.DarkWood.Deep);
-            for (int i = 0; i < 3; i++) { P u = new P(Math.Cos(i * 1.047 + 0.3), Math.Sin(i * 1.047 + 0.3)) * (r * 0.76); p.Line(G.Line(hub - u, hub + u), Pal.Wood.Light, 6); }
-            p.Fill(G.Circle(hub.X, hub.Y, 8), Pal.Red.Base);
-        }
-        p.Rod(Iso.At(-96, 0, 30), Iso.At(-196, 0, 6), 9, Pal.DarkWood);
-        Wheel(62, 44, 34);
-        p.Box(Pal.Red, -104, -40, 34, 208, 80, 42);
-        // it bulges over the boards on all sides
-        P On(double x, double y, double z) => Iso.At(x, y, z);
-        p.Two(G.Round(0.7, On(-106, -42, 72), On(-72, -52, 62), On(-30, -46, 76), On(10, -54, 62), On(56, -46, 76), On(108, -46, 66), On(126, 0, 84), On(112, 44, 112), On(94, 30, 146), On(62, 16, 164), On(34, 12, 196), On(0, 4, 188), On(-34, 0, 204), On(-70, -6, 172), On(-106, -14, 160), On(-128, -20, 112)), hay, 15);
-        foreach (var (x, z) in new[] { (-84.0, 118.0), (-52, 92), (-22, 134), (12, 98), (44, 130), (76, 100) }) p.Line(G.Curve(On(x, -50, z + 14), On(x - 3, -53, z), On(x + 1, -54, z - 18)), hay.Shade, 6);
-        foreach (var (x, z) in new[] { (-86.0, 146.0), (-46, 160), (-2, 158) }) p.Line(G.Line(On(x, -34, z), On(x + 22, -34, z + 3)), hay.Light, 8);
-        // no two stalks agree
-        foreach (var (x, z, aside, up) in new[] { (-122.0, 136.0, -16.0, 12.0), (-104, 164, -14, 16), (-66, 176, -6, 18), (-12, 194, 4, 18), (40, 196, 6, 16), (70, 168, 12, 16), (104, 140, 18, 8), (-126, 92, -18, -6), (-98, 72, -10, -16), (-30, 74, -4, -16), (52, 74, 6, -16) })
-            p.Line(G.Line(On(x, -12, z), On(x, -12, z) + new P(aside, -up)), hay.Shade, 6);
-        p.Fill(G.Blob(On(-58, -4, 180), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(54, 14, 176), On(24, 0, 172), On(-4, -6, 178), On(-30, -8, 166)), Pal.Snow.Light);
-        Wheel(-62, -46, 38);
-        Wheel(66, -46, 38);
-        P lamp = On(-122, -40, 84);
-        return Lantern(Proud(StableLamp(p, lamp)), lamp + new P(0, 17));
-    }
-
-    /// <summary>It has pulled every load since it was young, and waits for the last one.</summary>
-    static Pic Horse()
-    {
-        Tone coat = new("#EBAA70", "#C67E48", "#935632", "#5A3424"), mane = new("#FFF8E6", "#F6E4C2", "#D2B690", "#8C705A");
-        var p = new Pic();
-        void Leg(double x, double y, Tone t) => p.Rod(new(x, y - 46), new(x - 1, y - 8), 17, t).Two(G.Round(0.6, new(x - 14, y + 1), new(x - 10, y - 21), new(x + 9, y - 21), new(x + 12, y + 1)), mane, 4);
-        Leg(-22, -7, coat with { Base = coat.Shade });
-        Leg(36, -7, coat with { Base = coat.Shade });
-        p.Two(G.Round(0.8, new(56, -84), new(78, -74), new(84, -38), new(72, -12), new(64, -36), new(54, -60)), mane, 6);
-        p.Two(G.Blob(new(-48, -60), new(-38, -86), new(0, -90), new(40, -93), new(62, -74), new(60, -46), new(30, -35), new(-24, -35)), coat, 10);
-        Leg(-36, 2, coat);
-        Leg(48, 2, coat);
-        // its blanket was somebody's curtain
-        p.Two(G.Round(0.3, new(-14, -93), new(36, -96), new(40, -50), new(-16, -48)), Pal.Red, 7).Line(G.Line(new(-14, -56), new(38, -58)), Pal.Yellow.Base, 5);
-        p.Two(G.Round(0.75, new(-14, -90), new(-36, -118), new(-52, -130), new(-70, -124), new(-96, -96), new(-94, -82), new(-80, -80), new(-62, -92), new(-54, -74), new(-48, -48), new(-28, -46)), coat, 8);
-        p.Two(G.Blob(new(-100, -92), new(-90, -104), new(-78, -92), new(-82, -78), new(-95, -78)), mane, 4).Fill(G.Circle(-94, -90, 2.6), Pal.Ink, solid: false).Fill(G.Circle(-70, -110, 4), Pal.Ink, solid: false);
-        p.Two(G.Round(0.4, new(-58, -126), new(-56, -146), new(-44, -126)), coat, 3).Two(G.Round(0.8, new(-68, -124), new(-54, -138), new(-36, -126), new(-18, -102), new(-8, -88), new(-24, -84), new(-40, -102), new(-54, -118), new(-70, -112)), mane, 5);
-        return Still(p.Line(G.Curve(new(-20, -90), new(-30, -68), new(-44, -52)), Pal.DarkWood.Shade, 9));
     }
 
     /// <summary>Cold, unless there is a flame that nobody has to light.</summary>

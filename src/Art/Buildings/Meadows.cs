@@ -9,7 +9,7 @@ public sealed partial class Ground
     /// <summary>All that lies within the ring road.</summary>
     Meadow[] Meadows => _map == 1 ?
     [
-        new(new(120, 120), 700, 510, (0.56, 0.5), (0.7, 0.4)),
+        new(new(120, 120), 700, 510),
     ] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);

@@ -115,9 +115,9 @@ public sealed partial class Ground
         if (_map == 1)
         {
             // Haymoor's carts keep to one track, with one bright edge towards the sun
-            if (!isBare) All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 8, new(-1, -1));
-            All(isBare ? Pal.Mix(_land.Path, "#FFFFFF", 0.5) : Lip, isBare ? 5 : 11, new(-2, isBare ? 2 : -3), square: !isBare);
-            All(pressed, 1, new(0, 6), square: false);
+            if (!isBare) All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 5, new(-1, 1));
+            All(isBare ? Pal.Mix(_land.Path, "#FFFFFF", 0.5) : Lip, isBare ? 5 : 11, new(-2, isBare ? 2 : -3), SideTrack, square: !isBare);
+            All(Pal.Mix(_land.Path, _land.Clear, 0.24), 2, new(0, 6), square: false);
             All(_land.Path, 1, new(0, 6), SideTrack);
         }
         else if (isBare)

@@ -19,7 +19,8 @@ public sealed partial class Ground
     List<(P At, double Half, int Seed)> FindDunes()
     {
         List<(P At, double Half, int Seed)> found = [];
-        if (_map >= 100) return found;
+        // Haymoor's fields are level
+        if (_map is 1 or >= 100) return found;
         found.AddRange(Backs);
         // the largest first: what is smaller finds room between them
         foreach (double size in new[] { 460.0, 330 })
@@ -38,7 +39,6 @@ public sealed partial class Ground
     (P At, double Half, int Seed)[] Backs => _map switch
     {
         0 => [(new(1280, 60), 230, 21), (new(-1240, -60), 210, 22), (new(900, 980), 230, 26), (new(1420, -330), 200, 24)],
-        1 => [(new(-690, -236), 250, 23)],
         2 => [(new(1580, -130), 270, 8), (new(-1420, 130), 230, 25)],
         3 => [(new(-1280, 420), 210, 27), (new(980, -330), 220, 28)],
         _ => [],

@@ -35,6 +35,7 @@ public static partial class Studio
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)), new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }], 4),
         new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),
+        new("Pastures", [.. from tier in Looks select new Drawing($"Theme/1/Construction/HuntingGround/Lv{tier}", () => Buildings.Manger(tier)), new("Theme/1/Construction/HuntingGround/Ghost", () => Buildings.Ghost(Buildings.Manger(1))) { Scale = 0.5f, Recolour = Buildings.Frosted }]),
         new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make) { Recolour = Land.Distant }], 6),
         new("Bare", [.. from d in Roofs.Where(static house => !StaysWhite(house.Name)).Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes).Where(static house => !IsHighUp(house.Name))

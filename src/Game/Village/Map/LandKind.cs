@@ -20,10 +20,12 @@ sealed record LandKind
         ["GreatFir"] = new() { Size = 1.1f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.92f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8") },
-        ["Windmill"] = new() { Size = 1.1f, Shine = Color.Hex("#FFF4ECC8") },
+        ["Windmill"] = new() { Size = 0.94f, Shine = Color.Hex("#FFF4ECC8") },
         ["Geyser"] = new() { Size = 1.86f, Room = new(2.1f, 0.75f), Shine = Color.Hex("#D4F8FFE0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
+        // Its lantern shows the field and the horse.
+        ["Haywain"] = new() { Light = static (wain, _, _) => wain.With(SpotLight2D.Aura(new(9, 3.8f), new(-0.8f, -0.3f), "#FFB850F0")) },
         ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (hill, _, _) => hill.With(SpotLight2D.Lamp(0.9f, new(0.1f, 0.3f), 0.16f)) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
@@ -95,7 +97,7 @@ sealed record LandKind
     /// <summary>Gold is brown in a violet night: its leaves keep some of the day.</summary>
     static void Golden(SceneObject trees, Sprite sprite, Vector2 at)
     {
-        var gold = new SceneObject("Gold") { Components = { new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true }, new Lamplight { _color = Color.Hex("#F4C08C90") } } };
+        var gold = new SceneObject("Gold") { Components = { new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true }, new Lamplight { _color = Color.Hex("#D08C7848") } } };
         // it loses its snow and bows with them
         if (Sprites.Has($"{sprite.Name}/Bare")) gold.Components.Add(new Thaw.Snowy(sprite, Sprites.Find($"{sprite.Name}/Bare")));
         if (MapLayout.IsWood(trees.Name)) gold.Components.Add(new BowsToStorm());

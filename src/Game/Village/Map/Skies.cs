@@ -27,11 +27,11 @@ static class Skies
         1 => new("#54389A", "#6248AC", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
         {
             Glow = 0.5f, Distant = new(0.6f, 0.5f, 0.68f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
-            // a breath of lilac beside so much gold
-            Shade = Color.Hex("#C6BCEC"),
+            // gold is seen best beside blue
+            Shade = Color.Hex("#BCC8F8"),
             // the snow is as rosy as apricots, and only there
             Evening = Color.Hex("#FFA8AC"),
-        }) { Glade = 36, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB87850" },
+        }) { Glade = 30, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB87850" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
@@ -119,7 +119,7 @@ static class Skies
     /// <summary>Far from the village the air itself is seen, in the colour of the hour.</summary>
     internal static SceneObject Distance(MapEntity map, Vector2 land)
     {
-        var (night, evening, day) = map.MapId == 1 ? ("#583C9870", "#6448A870", "#DCCCF440") : ("#2E48A870", "#3C54B870", "#A8C4FF40");
+        var (night, evening, day) = map.MapId == 1 ? ("#583C9870", "#6448A870", "#A8C0FF40") : ("#2E48A870", "#3C54B870", "#A8C4FF40");
         return new("Distance")
         {
             Components =
@@ -135,7 +135,7 @@ static class Skies
     static readonly Color Moonlit = Color.Hex("#3654A6");
 
     /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>
-    internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#E6D6E2", 3 => "#B4CCF2", _ => "#A9BCEE" });
+    internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#E2D2DC", 3 => "#B4CCF2", _ => "#A9BCEE" });
     static Color Hazy(int map) => Color.Hex(map switch { 1 => "#DCC6DC", 3 => "#CCE0F6", 0 or 2 => "#DCE6FF", _ => "#9CBAFF" });
 
     static bool IsEast(Vector2 at) => at.X > 0;

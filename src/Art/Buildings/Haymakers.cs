@@ -1,0 +1,76 @@
+namespace Brindlemoor.Art;
+
+/// <summary>What the harvest has left on Haymoor's fields, and the old woods around them.</summary>
+public static partial class Land
+{
+    /// <summary>At the edge of the fields stand the trees that nobody felled: larches in their gold, old poplars, and young beeches that keep their copper.</summary>
+    static readonly (double X, double Y, double High, Kin Kind)[][] Left =
+    [
+        [(-24, -40, 400, Kin.Poplar), (96, -34, 330, Kin.Larch), (-120, -30, 312, Kin.Larch), (184, -20, 268, Kin.Poplar), (36, -10, 250, Kin.Poplar), (-72, -4, 204, Kin.Larch), (128, 6, 150, Kin.Beech), (-168, 8, 138, Kin.Beech), (-6, 20, 92, Kin.Larch)],
+        [(36, -40, 348, Kin.Larch), (-66, -34, 396, Kin.Poplar), (-158, -26, 272, Kin.Poplar), (140, -26, 330, Kin.Poplar), (-14, -4, 210, Kin.Larch), (86, 2, 214, Kin.Larch), (-106, 8, 150, Kin.Beech), (176, 12, 112, Kin.Larch), (34, 20, 84, Kin.Larch)],
+    ];
+
+    /// <summary>Redder than those that were planted, and seen from afar in blue air.</summary>
+    static readonly Tone Ember = new("#FFC070", "#EE9440", "#B85A34", "#6E3434"), Rust = new("#F09A6C", "#D2643F", "#943F42", "#5C2A3A");
+
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Group(Places(trees), false, (high, shade, i) => trees[i].Kind switch
+    {
+        Kin.Poplar => Poplar(high, Pal.Mix(Russet, Gloom, shade * 0.2)),
+        Kin.Larch => Spire(high, high * 0.25 + 12, Pal.Mix(Ember, Gloom, shade * 0.16), bough: 44),
+        _ => Round(high, Rust),
+    }))));
+
+    /// <summary>The last load, as high as it will go, and who has pulled every load since he was young. Its lantern is lit already.</summary>
+    static Pic Haywain()
+    {
+        var p = new Pic();
+        Tone hay = Pal.Mix(Pal.Straw, Ground.Thatch, 0.5);
+        void Wheel(double x, double y, double r)
+        {
+            P hub = Iso.At(x, y, r);
+            p.Fill(G.Ellipse(hub.X, hub.Y, r * 0.92, r), Pal.DarkWood.Base).Fill(G.Ellipse(hub.X + 2, hub.Y, r * 0.66, r * 0.74), Pal.DarkWood.Deep);
+            for (int i = 0; i < 3; i++) { P u = new P(Math.Cos(i * 1.047 + 0.3), Math.Sin(i * 1.047 + 0.3)) * (r * 0.76); p.Line(G.Line(hub - u, hub + u), Pal.Wood.Light, 6); }
+            p.Fill(G.Circle(hub.X, hub.Y, 8), Pal.Red.Base);
+        }
+        // the far shaft, then the horse between both
+        p.Rod(Iso.At(-98, 26, 44), Iso.At(-300, 26, 56), 8, Pal.DarkWood);
+        P hooves = Iso.At(-224, 0, 0);
+        p.AddOn(Horse(), hooves, new(1, 0.17), new(0, 1));
+        Wheel(62, 44, 34);
+        p.Box(Pal.Red, -104, -40, 34, 208, 80, 42);
+        // it bulges over the boards on all sides
+        P On(double x, double y, double z) => Iso.At(x, y, z);
+        p.Two(G.Round(0.7, On(-106, -42, 72), On(-72, -52, 62), On(-30, -46, 76), On(10, -54, 62), On(56, -46, 76), On(108, -46, 66), On(126, 0, 84), On(112, 44, 112), On(94, 30, 146), On(62, 16, 164), On(34, 12, 196), On(0, 4, 188), On(-34, 0, 204), On(-70, -6, 172), On(-106, -14, 160), On(-128, -20, 112)), hay, 15);
+        foreach (var (x, z) in new[] { (-84.0, 118.0), (-52, 92), (-22, 134), (12, 98), (44, 130), (76, 100) }) p.Line(G.Curve(On(x, -50, z + 14), On(x - 3, -53, z), On(x + 1, -54, z - 18)), hay.Shade, 6);
+        foreach (var (x, z) in new[] { (-86.0, 146.0), (-46, 160), (-2, 158) }) p.Line(G.Line(On(x, -34, z), On(x + 22, -34, z + 3)), hay.Light, 8);
+        // no two stalks agree
+        foreach (var (x, z, aside, up) in new[] { (-122.0, 136.0, -16.0, 12.0), (-104, 164, -14, 16), (-66, 176, -6, 18), (-12, 194, 4, 18), (40, 196, 6, 16), (70, 168, 12, 16), (104, 140, 18, 8), (-126, 92, -18, -6), (-98, 72, -10, -16), (-30, 74, -4, -16), (52, 74, 6, -16) })
+            p.Line(G.Line(On(x, -12, z), On(x, -12, z) + new P(aside, -up)), hay.Shade, 6);
+        p.Fill(G.Blob(On(-58, -4, 180), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(54, 14, 176), On(24, 0, 172), On(-4, -6, 178), On(-30, -8, 166)), Pal.Snow.Light);
+        p.Rod(Iso.At(-98, -30, 44), Iso.At(-292, -30, 58), 9, Pal.Wood);
+        Wheel(-62, -46, 38);
+        Wheel(66, -46, 38);
+        P lamp = On(-122, -40, 84);
+        return Lantern(Proud(StableLamp(p, lamp)), lamp + new P(0, 17));
+    }
+
+    static Pic Horse()
+    {
+        Tone coat = new("#EBAA70", "#C67E48", "#935632", "#5A3424"), mane = new("#FFF8E6", "#F6E4C2", "#D2B690", "#8C705A");
+        var p = new Pic();
+        void Leg(double x, double y, Tone t) => p.Rod(new(x, y - 46), new(x - 1, y - 8), 17, t).Two(G.Round(0.6, new(x - 14, y + 1), new(x - 10, y - 21), new(x + 9, y - 21), new(x + 12, y + 1)), mane, 4);
+        Leg(-22, -7, coat with { Base = coat.Shade });
+        Leg(36, -7, coat with { Base = coat.Shade });
+        p.Two(G.Round(0.8, new(56, -84), new(78, -74), new(84, -38), new(72, -12), new(64, -36), new(54, -60)), mane, 6);
+        p.Two(G.Blob(new(-48, -60), new(-38, -86), new(0, -90), new(40, -93), new(62, -74), new(60, -46), new(30, -35), new(-24, -35)), coat, 10);
+        Leg(-36, 2, coat);
+        Leg(48, 2, coat);
+        // its blanket was somebody's curtain
+        p.Two(G.Round(0.3, new(-14, -93), new(36, -96), new(40, -50), new(-16, -48)), Pal.Red, 7).Line(G.Line(new(-14, -56), new(38, -58)), Pal.Yellow.Base, 5);
+        p.Two(G.Round(0.75, new(-14, -90), new(-36, -118), new(-52, -130), new(-70, -124), new(-96, -96), new(-94, -82), new(-80, -80), new(-62, -92), new(-54, -74), new(-48, -48), new(-28, -46)), coat, 8);
+        p.Two(G.Blob(new(-100, -92), new(-90, -104), new(-78, -92), new(-82, -78), new(-95, -78)), mane, 4).Fill(G.Circle(-94, -90, 2.6), Pal.Ink, solid: false).Fill(G.Circle(-70, -110, 4), Pal.Ink, solid: false);
+        p.Two(G.Round(0.4, new(-58, -126), new(-56, -146), new(-44, -126)), coat, 3).Two(G.Round(0.8, new(-68, -124), new(-54, -138), new(-36, -126), new(-18, -102), new(-8, -88), new(-24, -84), new(-40, -102), new(-54, -118), new(-70, -112)), mane, 5);
+        // its collar, to which the shafts are tied, and a bell
+        return p.Line(G.Curve(new(-18, -92), new(-30, -70), new(-40, -48)), Pal.DarkWood.Deep, 15).Line(G.Curve(new(-18, -92), new(-30, -70), new(-40, -48)), Pal.Red.Base, 9).Fill(G.Circle(-42, -44, 6), Pal.Yellow.Base);
+    }
+}
