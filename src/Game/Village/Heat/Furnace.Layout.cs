@@ -41,7 +41,8 @@ static class FurnaceLayout
         var hearth = look.GetInChildren<SpotLight2D>(true)!;
         // a few even when it burns quietly; they go out with its light
         hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
-        var rims = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
+        var (rimsOf, own) = ($"Construction/Furnace/Lv{tier + 1}/Firelit", $"Theme/{DataManager.Base.Map.Data.MapId}/");
+        var rims = Sprites.Find(Sprites.Has(own + rimsOf) ? own + rimsOf : rimsOf)!;
         // by night nothing in the village is as bright as the heart of its fire, but for the great lamp above it
         hearth.Object.With(Heart(mouth, new(2.2f, 2), "#FFB04A90"), Heart(mouth, new(0.9f, 0.95f), "#FFF4C4F0"), new SceneObject("Rims")
         {
