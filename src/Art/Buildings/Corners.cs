@@ -323,7 +323,7 @@ public sealed partial class Ground
             ("Rick", Acres[0].At + Fall(-120, -20)), ("Rick", Acres[0].At + Fall(20, 30)), ("HayRoll1", Acres[0].At + Fall(170, 10)), ("Rick", Acres[1].At + Fall(90, 0)), ("HayRoll1", Acres[1].At + Fall(-90, 20)), ("Rick", Acres[2].At + Fall(-40, 10)),
             .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (-230, -760, 0), (1600, -60, 1)), ("FieldLamp", new(-96, 808)), ("FieldLamp", new(560, 836)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
-        2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Elders0", new(1830, 1080)),
+        2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown
             ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Spruce2", new(200, -462)), ("Spruce", new(262, -432)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("Sloe", new(1390, 560)), ("Sloe", new(1450, -470)),

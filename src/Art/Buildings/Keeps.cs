@@ -49,14 +49,6 @@ public static partial class Buildings
     static P Corner(int side, double r, double foot) => Iso.At(0, 0, foot) + new P(side * r * 1.04, -10);
     static double TowerHeight(int side, int tier, double h) => h * 0.82 + 30 + 4 * Math.Min(tier, 9) + 5 * side;
 
-    /// <summary>Somebody always watches the other tower.</summary>
-    static void Watchlights(Pic p, int tier, double r, double foot, double h)
-    {
-        foreach (int side in new[] { -1, 1 })
-            if (Corner(side, r, foot) - new P(2.5, TowerHeight(side, tier, h) - 31) is var at)
-                p.Fill(G.Ellipse(at.X, at.Y, 20, 24), Defs.Radial((0, "#FFB24A", 0.8), (0.4, "#FF9A40", 0.4), (1, "#FF8A36", 0)), solid: false).Fill(G.Rect(at.X - 5.5, at.Y - 10, 11, 21, 5), "#FFE69A", solid: false);
-    }
-
     /// <summary>Round, with a lit window under a pointed roof, and its side's flag on top.</summary>
     static void Tower(Pic b, P at, double high, Tone stone, int side, bool hasFlag)
     {
@@ -80,33 +72,27 @@ public static partial class Buildings
         b.Add(tower, at.X, at.Y);
     }
 
-    /// <summary>The heart of Quarrel's lamp, from one side of it to the middle.</summary>
-    static double LanternSize(int tier) => 28 + 1.3 * Math.Min(tier, 11);
-
-    /// <summary>Their great lamp has six panes, three for each side; only where they meet is it golden.</summary>
-    static void Lantern(Pic b, double z, double r, bool isLit)
+    /// <summary>Its great lamp has a pane for each side; only where they meet is it golden.</summary>
+    static Pic Rotunda(bool isLit)
     {
-        P a = Iso.At(0, 0, z + 10);
-        double high = r * 1.7, flat = r * 0.2;
-        P Q(double x, double up) => a + new P(x * r, -up);
-        Plate(b, Pal.Yellow, z, r + 9, 11, r + 7);
-        // the panes of the front, from left to right
-        double[] posts = [-1, -0.42, 0.42, 1];
-        double Down(double x) => flat * (1 - Math.Abs(x)) * 1.6;
-        string[] lit = ["#F2604A", "#FFD45E", "#5E9BFF"], dark = ["#8E4A62", "#7F7CA4", "#4A5F9E"];
-        for (int i = 0; i < 3; i++)
+        const double r = 33, high = 57, flat = 9;
+        var b = new Pic();
+        P a = Iso.At(0, 0, 9);
+        P Q(double x, double up) => a + new P(x * r, flat * (1 - Math.Abs(x)) - up);
+        Plate(b, Brass, 0, r + 9, 10, r + 7);
+        double[] posts = [-1, -0.44, 0.44, 1];
+        var panes = new Pic { Shines = isLit };
+        foreach (var (i, (lit, heart, dark)) in new[] { ("#E8503F", "#FFA068", "#8E5A72"), ("#FFC24A", "#FFE9A0", "#8A88AE"), ("#3F7BEA", "#9CC8FF", "#4F66A6") }.Index())
         {
-            var (from, to) = (posts[i], posts[i + 1]);
-            string pane = G.Poly(Q(from, -Down(from)), Q(from, high - Down(from)), Q(to, high - Down(to)), Q(to, -Down(to)));
-            b.Fill(pane, (isLit ? lit : dark)[i]);
-            if (isLit && i != 1) b.Inside(pane, G.Ellipse(a.X, a.Y - high * 0.46, r * 0.86, high * 0.4), i == 0 ? "#FF9A5E" : "#A9CCFF");
+            string pane = G.Poly(Q(posts[i], 0), Q(posts[i], high), Q(posts[i + 1], high), Q(posts[i + 1], 0));
+            panes.Fill(pane, isLit ? lit : dark);
+            if (isLit) panes.Inside(pane, G.Ellipse(a.X, a.Y - high * 0.42, r * 0.8, high * 0.4), heart);
         }
-        if (isLit) b.Fill(G.Ellipse(a.X, a.Y - high * 0.42, r * 0.34, high * 0.33), "#FFF0B4", solid: false);
-        else b.Line(G.Line(Q(0, 2), Q(0, high * 0.3)), Pal.Iron.Deep, 5);
-        foreach (double x in posts) b.Line(G.Line(Q(x, -Down(x)), Q(x, high - Down(x))), Pal.Yellow.Deep, 6).Line(G.Line(Q(x, -Down(x)), Q(x, high - Down(x))), x < 0.4 ? Pal.Yellow.Base : Pal.Yellow.Shade, 3.4);
-        b.Line(G.Line(Q(-1, high * 0.72), Q(-0.42, high * 0.72 - flat), Q(0.42, high * 0.72 - flat), Q(1, high * 0.72)), Pal.Yellow.Shade, 4);
-        b.Cone(Pal.Yellow, 0, 0, z + 10 + high / Iso.Upright, r + 9, r * 1.25, 0.46, 2);
-        P tip = Iso.At(0, 0, z + 10 + high / Iso.Upright + r * 1.25);
-        b.Two(G.Circle(tip.X, tip.Y - 9, 8), Pal.Yellow, 3);
+        b.Add(panes, 0, 0);
+        foreach (double x in posts) b.Line(G.Line(Q(x, 0), Q(x, high)), Brass.Deep, 7).Line(G.Line(Q(x, 0), Q(x, high)), x < 0.5 ? Brass.Base : Brass.Shade, 3.6);
+        double eaves = 9 + high / Iso.Upright;
+        b.Cone(Brass, 0, 0, eaves, r + 9, 44, 0.5, 2);
+        P tip = Iso.At(0, 0, eaves + 44);
+        return b.Two(G.Circle(tip.X, tip.Y - 9, 8), Brass, 3);
     }
 }
