@@ -11,7 +11,7 @@ public static partial class Buildings
     static readonly Tone Brass = new("#FFDD8A", "#E5A93C", "#B2742E", "#6E4326");
 
     /// <summary>Each village has hung it into what it had, standing on (0, 0).</summary>
-    internal static Pic Crown(int village, bool lit, Tone paint) => village switch { 1 => Cupola(lit, paint), 2 => Belfry(lit), 3 => Teapot(lit, paint), _ => Lanternhouse(lit, paint) };
+    internal static Pic Crown(int village, bool lit, Tone paint) => village switch { 1 => Cupola(lit, paint), 2 => Rotunda(lit), 3 => Teapot(lit, paint), _ => Lanternhouse(lit, paint) };
 
     /// <summary>What of it shines by night.</summary>
     public static Pic Crownlit(int village) => new Pic().Add(Crown(village, true, Pal.Iron), 0, Wick * Crowned, scale: Crowned).Dark();
@@ -63,20 +63,6 @@ public static partial class Buildings
         P Q(double x, double y) => peak + new P(x, -y);
         p.Rod(Q(0, 0), Q(0, 20), 4, Pal.Iron);
         return p.Two(G.Round(0.7, Q(-20, 33), Q(-13, 40), Q(-7, 32), Q(6, 30), Q(15, 41), Q(21, 34), Q(14, 20), Q(0, 15), Q(-10, 21), Q(-13, 31)), Brass, 4);
-    }
-
-    /// <summary>Quarrel's: it hangs exactly in the middle, and each side has paid for its half of the roof.</summary>
-    static Pic Belfry(bool lit)
-    {
-        const double w = 34, h = 48;
-        var p = new Pic().Box(Sandstone, -w / 2 - 6, -w / 2 - 6, 0, w + 12, w + 12, 8).Box(Sandstone, -w / 2, -w / 2, 8, w, w, h);
-        foreach (bool isFront in new[] { true, false })
-            p.AddOn(Glass(new Pic(), G.Rect(7, -h + 5, w - 14, h - 10, 12), lit), isFront ? Iso.At(-w / 2, -w / 2, 8) : Iso.At(w / 2, -w / 2, 8), isFront ? Iso.At(1, 0, 0) : Iso.At(0, 1, 0), Iso.At(0, 0, -1));
-        const double o = w / 2 + 8;
-        V top = new(0, 0, h + 62);
-        P peak = Iso.At(top), left = Iso.At(-o, -o, h + 8), front = Iso.At(o, -o, h + 8), right = Iso.At(o, o, h + 8);
-        p.Fill(G.Poly(left, front, peak), West.Base).Fill(G.Poly(front, right, peak), East.Base).Line(G.Line(P.Mix(left, peak, 0.1), P.Mix(left, peak, 0.9)), West.Light, 3);
-        return p.Two(G.Circle(peak.X, peak.Y - 4, 6), Brass, 3);
     }
 
     /// <summary>Bathwick's: on a samovar stands a teapot, and this one is of glass.</summary>

@@ -46,9 +46,9 @@ public static partial class Buildings
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
-        if (tier > Fed) Rays(b, Iso.At(0, 0, top + 34), r * 0.72, 5 + 2 * (tier - Fed));
+        if (tier > Fed && village != 2) Rays(b, Iso.At(0, 0, top + 34), r * 0.72, 5 + 2 * (tier - Fed));
         foreach (var (x, since, high) in new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
-            if (tier >= since) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + (village == 2 ? high + 62 : high), village != 2 ? enamel : x < 0 ? Ground.Scarlet : Ground.Azure);
+            if (tier >= since && village != 2) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
         Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
         build(b, tier, r, foot, h, body, metal);
         P smoke;
@@ -78,6 +78,7 @@ public static partial class Buildings
             P stand = Iso.At(0, 0, top - 4);
             b.Add(Crown(village, tier >= Fed, isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned);
         }
+        if (village == 2) Battlements(b, r, foot + h);
         // gold is polished every morning
         Mouth(b, m, FurnaceMouth(tier), metal, isLast ? 0.24 : 0.62);
         if (tier > 4 && village == 0)
@@ -285,64 +286,6 @@ public static partial class Buildings
         Plate(b, copper, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28, r * 0.54);
         Plate(b, lid, foot + h + 8, r * 0.7, 14, r * 0.7);
         Hoop(b, r * 0.7, foot + h + 8, 6, metal, 0);
-    }
-
-    static readonly Tone West = new("#F58068", "#D0443A", "#9C2E3E", "#5E1F3C"), East = new("#84ACFF", "#416CD2", "#2C4CA6", "#1E2C68");
-
-    /// <summary>Quarrel's: a keep with a chimney for each side, as they never agreed on one, nor on its walls.</summary>
-    static void Keep(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
-    {
-        double top = foot + h;
-        // one colour for both at last: the crown is painted anew with each tier
-        Tone crown = tier < 2 ? Sandstone : Pal.Mix(Sandstone, body, 0.84);
-        if (tier > 4) Turret(b, Iso.At(0, 0, foot) + new P(-r * 1.2, 6), h * 0.66, West);
-        if (tier > 6) Turret(b, Iso.At(0, 0, foot) + new P(r * 1.2, 6), h * 0.54, East);
-        Plate(b, West, foot, r * 1.1, h, r * 0.96);
-        foreach (var (from, to, colour) in new[] { (0, 0.4, East.Base), (0.4, 0.9, Pal.Mix(East.Base, East.Shade, 0.6)), (0.9, Math.PI / 2, East.Shade) })
-            b.Fill(Side(from, to, foot, r * 1.1, h, r * 0.96), colour, solid: false);
-        for (int row = 0; row < 5; row++)
-            for (int i = -4; i < 5; i++)
-            {
-                double turn = 0.36 * i + row % 2 * 0.18, up = 0.06 + row * 0.18, wide = r * (1.1 - 0.14 * up);
-                if ((i * 3 + row * 5 + 40) % 4 == 0 || Math.Abs(turn) > 1.35) continue;
-                Tone stone = turn < 0 ? West : East;
-                string block = Side(turn - 0.14, turn + 0.14, foot + h * up, wide, h * 0.13, wide - r * 0.018);
-                b.Fill(block, turn > 0.4 ? stone.Deep : stone.Shade, 0.7, solid: false).Line(Hem(turn - 0.12, turn + 0.1, wide - r * 0.018, foot + h * (up + 0.13)), turn > 0.4 ? stone.Base : stone.Light, 2.4, 0.9);
-            }
-        Hoop(b, r * 1.01, foot + h * 0.72, 18, crown, 9);
-        Plate(b, crown, top - 6, r * 1.14, 14, r * 1.14);
-        Hoop(b, r * 1.14, top - 6, 8, metal, 13);
-        P floor = Iso.At(0, 0, top + 7);
-        b.Fill(G.Ellipse(floor.X, floor.Y, r * 0.96, r * 0.96 * Iso.Flat), crown.Shade, solid: false);
-        // whoever looks over the battlements stands on his own side
-        string terrace = G.Ellipse(floor.X, floor.Y + 7, r * 0.93, r * 0.85 * Iso.Flat);
-        b.Fill(terrace, Pal.Mix(East.Base, East.Shade, 0.7), solid: false).Inside(terrace, G.Rect(floor.X - r, floor.Y - r, r, 2 * r), Pal.Mix(West.Base, West.Shade, 0.7));
-        foreach (var (x, high) in new[] { (-0.66, 92.0), (0.74, 66) })
-        {
-            P at = Iso.At(0, 0, top + 6) + new P(x * r, -6);
-            Tone cap = x < 0 ? Ground.Scarlet : Ground.Azure;
-            var chimney = new Pic().Drum(Sandstone, 0, 0, 0, 17, high / Iso.Upright, 15);
-            // brick by brick, where the sun comes from
-            for (double y = 12; y < high - 6; y += 13) chimney.Line(G.Curve(new(-13 + y % 2 * 9, 4 - y), new(-6 + y % 2 * 9, 7 - y), new(1 + y % 2 * 9, 8 - y)), Sandstone.Shade, 3);
-            chimney.Drum(cap, 0, 0, high / Iso.Upright, 21, 12, 21, Pal.Snow);
-            b.Add(chimney, at.X, at.Y + 4);
-        }
-        // battlements
-        for (int i = -3; i < 4; i++)
-        {
-            P at = Iso.At(0, 0, top + 8) + new P(r * 1.06 * Math.Sin(i * 0.46), r * 0.62 * Math.Cos(i * 0.46));
-            b.Two(G.Rect(at.X - 11, at.Y - 18, 22, 24, 3), i == 0 ? crown : i < 0 ? West : East, 4);
-            if (Math.Abs(i) > 1) b.Fill(G.Blob(at + new P(-12, -16), at + new P(-7, -23), at + new P(7, -23), at + new P(12, -16), at + new P(5, -12), at + new P(-3, -15)), Pal.Snow.Light);
-        }
-    }
-
-    /// <summary>It leans on the keep, with a lit window under a pointed roof.</summary>
-    static void Turret(Pic b, P at, double high, Tone stone)
-    {
-        var tower = new Pic().Drum(stone, 0, 0, 0, 23, high / Iso.Upright, 21);
-        tower.Fill(G.Rect(-11, -high + 14, 14, 25, 7), stone.Deep, solid: false).Fill(G.Rect(-9, -high + 17, 10, 20, 5), "#FFD24A", solid: false);
-        tower.Cone(stone with { Base = stone.Shade, Shade = stone.Deep, Light = stone.Base }, 0, 0, high / Iso.Upright, 32, 58, 0.5).Fill(G.Circle(0, -high - 58 * Iso.Upright - 4, 6), Pal.Yellow.Base);
-        b.Add(tower, at.X, at.Y);
     }
 
     /// <summary>Bathwick's: a samovar for the whole village.</summary>

@@ -274,13 +274,12 @@ public static partial class Land
             p.Two(G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), wool, 9).Two(G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
         }
         foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(s < 0 ? Frostbitten : Bluenose, s < 0 ? west : east, 0.14), 6);
-        Spark(p, new(0, -146));
         // snow has drifted up to them on the side that the little fire doesn't reach
         if (!isByNight)
             foreach (int s in new[] { -1, 1 })
-                if (G.Blob(new(s * 214, 0), new(s * 196, -28), new(s * 164, -38), new(s * 130, -16), new(s * 122, 12), new(s * 160, 22), new(s * 198, 16)) is var drift) p.Fill(drift, Pal.Snow.Shade).Shifted(drift, -2, -7, Pal.Snow.Light);
+                if (G.Blob(new(s * 226, 4), new(s * 204, -14), new(s * 176, -17), new(s * 150, 2), new(s * 108, 22), new(s * 128, 34), new(s * 196, 24)) is var drift) p.Fill(drift, Pal.Snow.Shade).Shifted(drift, -2, -7, Pal.Snow.Light);
         // somebody keeps a fire between them, in case they make up
-        p.Rod(new(-28, 30), new(22, 16), 10, Pal.Wood).Rod(new(28, 30), new(-22, 16), 10, Pal.Wood).Add(Part.Flame(1.9), 0, 24);
+        p.Two(G.Round(0.5, new(-40, 30), new(40, 30), new(24, 56), new(-24, 56)), Pal.Iron, 6).Rod(new(-43, 31), new(43, 31), 9, Pal.Iron).Add(Part.Flame(1.6), 0, 32);
         return new Pic().Add(p, 0, 0, scale: Grudge);
     }
 
@@ -293,21 +292,14 @@ public static partial class Land
     /// <summary>The other one's has been out for even longer.</summary>
     static readonly Tone Bluenose = new("#B4DCFF", "#4E92F0", "#2F62C4", "#24407F");
 
-    /// <summary>Where they touch it crackles.</summary>
-    static void Spark(Pic p, P at)
-    {
-        string Star(double k) => G.Poly([.. Enumerable.Range(0, 8).Select(i => Math.Tau * i / 8).Select((turn, i) => at + new P(Math.Sin(turn), -Math.Cos(turn)) * (k * (i % 2 == 1 ? 9 : i % 4 == 0 ? 29 : 21)))]);
-        p.Line(Star(1), Pal.Ink, 6).Fill(Star(1), "#FFC93C").Fill(Star(0.55), "#FFFFFF");
-    }
-
     /// <summary>They are large, but the furnace is larger.</summary>
     const double Grudge = 0.88;
 
     /// <summary>As round as a boulder; 0 is the middle between them.</summary>
     static string Head(int side) => G.Round(0.95, [.. new[] { (90.0, -24.0), (160, -52), (176, -124), (150, -200), (90, -226), (34, -204), (12, -140), (20, -60) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
-    /// <summary>Its tip touches the other one's.</summary>
-    static string Nose(int side) => G.Round(0.5, [.. new[] { (2.0, -112.0), (30, -134), (56, -142), (66, -118), (54, -96), (28, -98) }.Select(q => new P(side * q.Item1, q.Item2))]);
+    /// <summary>Its tip almost touches the other one's.</summary>
+    static string Nose(int side) => G.Round(0.5, [.. new[] { (9.0, -114.0), (34, -134), (58, -142), (68, -118), (57, -97), (33, -100) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
     static readonly Tone Spray = new("#DDF7FC", "#AEE6F4", "#79CBE6", "#2F8DBB");
 
@@ -378,7 +370,7 @@ public static partial class Land
     /// <summary>Where the water leaves the rock, measured from the foot of the icefall.</summary>
     static readonly P Lip = new(20, -176);
 
-    static readonly P[] FallLeft = [Lip + new P(-38, -8), new(-28, -142), new(-46, -108), new(-42, -74), new(-68, -36), new(-66, 2)], FallRight = [Lip + new P(38, -8), new(72, -138), new(64, -104), new(88, -72), new(80, -36), new(104, 2)];
+    static readonly P[] FallLeft = [Lip + new P(-32, -8), new(-14, -142), new(-18, -108), new(-22, -74), new(-30, -36), new(-40, 2)], FallRight = [Lip + new P(32, -8), new(54, -142), new(57, -108), new(61, -74), new(68, -36), new(78, 2)];
     static string Fall => G.Round(0.5, [.. FallLeft, .. FallRight.Reverse()]);
 
     /// <summary>By night the great fire lies on its right side, from the foot up.</summary>
@@ -391,26 +383,25 @@ public static partial class Land
     {
         // as blue as the brook that feeds it, and wider on its way
         var (left, right) = (FallLeft, FallRight);
-        var ice = new Pic { Shines = true }.Line(Fall, "#2A66BE", 6).Fill(Fall, "#5DB6F4").Inside(Fall, G.Poly(new(58, -260), new(140, -260), new(140, 20), new(62, 20), new(50, -90)), "#3F92E2");
-        foreach (var (t, from, to, wide, colour) in new[] { (0.14, 0.1, 0.96, 8.0, "#3F92E2"), (0.32, 0, 0.8, 12, "#FFFFFF"), (0.5, 0.2, 1, 8, "#3F92E2"), (0.64, 0.05, 0.9, 9, "#BDE6FF"), (0.86, 0.3, 1, 7, "#2A66BE"), (0.78, 0.45, 0.98, 7, "#FFFFFF") })
+        var ice = new Pic { Shines = true }.Line(Fall, "#2A66BE", 6).Fill(Fall, "#5DB6F4").Inside(Fall, G.Poly(new(38, -260), new(140, -260), new(140, 20), new(52, 20), new(42, -90)), "#3F92E2");
+        foreach (var (t, from, to, wide, colour) in new[] { (0.2, 0.06, 0.9, 9.0, "#FFFFFF"), (0.42, 0.1, 0.6, 7, "#FFFFFF"), (0.6, 0.3, 0.96, 8, "#BDE6FF") })
             ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide);
         // it bends over the edge in a round lip of foam
-        foreach (var (x, y, r) in new[] { (-30.0, -2.0, 11.0), (-13, 5, 13), (6, 7, 12), (22, 3, 12), (34, -4, 9) }) ice.Fill(G.Circle(Lip.X + x, Lip.Y + y + 4, r), "#A9DCFA").Fill(G.Circle(Lip.X + x, Lip.Y + y, r), "#FFFFFF");
+        foreach (var (x, y, r) in new[] { (-25.0, -2.0, 10.0), (-10, 4, 12), (8, 5, 12), (25, -1, 10) }) ice.Fill(G.Circle(Lip.X + x, Lip.Y + y + 4, r), "#A9DCFA").Fill(G.Circle(Lip.X + x, Lip.Y + y, r), "#FFFFFF");
         if (isFirelit)
         {
             ice.Inside(Fall, G.Ellipse(96, -10, 150, 200), Defs.Radial((0, "#FFB45C", 1), (0.45, "#F08A62", 0.75), (1, "#C06A9A", 0)));
             foreach (var (x, top, foot, wide) in new[] { (62.0, -150.0, -18.0, 7.0), (46, -112, -2, 6), (28, -84, -6, 5), (8, -50, 2, 5) }) ice.Inside(Fall, G.Rect(x - wide / 2, top, wide, foot - top, wide / 2), "#FFE6AE");
         }
-        // snow has drifted against its foot, and trees have found shelter there
+        // snow has drifted against its foot
         var drift = new Pic();
         string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
         drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
-        static Pic Firs(params (double X, double Y, double High)[] places) => Group(places, false, static (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
         // where it meets the pool it foams, and rings run out from there
         foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
         foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
-            foreach (var (x, y, r) in new[] { (-76.0, -2.0, 12.0), (-58, 5, 17), (-30, 6, 21), (-2, 12, 19), (26, 8, 23), (56, 12, 18), (82, 5, 19), (108, 0, 13) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
-        var whole = new Pic().Add(Bluff(), 0, 0).Add(ice, 0, 0).Add(drift, 0, 0).Add(Firs((-196, 46, 170), (-230, 54, 112), (-158, 58, 116), (-208, 74, 74)), 0, 0);
+            foreach (var (x, y, r) in new[] { (-52.0, -1.0, 12.0), (-34, 6, 17), (-8, 9, 20), (18, 12, 18), (44, 9, 20), (70, 5, 17), (88, -1, 11) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
+        var whole = new Pic().Add(Bluff(), 0, 0).Add(ice, 0, 0).Add(drift, 0, 0);
         whole.Points["Room"] = new(220, 70);
         return whole;
     }

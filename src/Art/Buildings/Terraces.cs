@@ -142,9 +142,9 @@ public sealed partial class Ground
             var on = pieces[Math.Max(0, pieces.FindIndex(one => x < one.To))];
             return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
-        P Top(double x) => mid + new P(x, Edge(cliff, x) + 0.5 * Before(x) - 6);
+        P Top(double x) => mid + new P(x, Edge(cliff, x) + 0.5 * Before(x) - 6 - Free(x, Peak(cliff, x).Up));
         bool isCrag = cliff == Cliffs.ElementAtOrDefault(1);
-        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4)) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Stepped(x) : 0));
+        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4) + Peak(cliff, x).Down) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Stepped(x) : 0));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         // nothing lies at the foot of the highest rock, which the furnace hides
         double Lying(double x) => isCrag ? 1 - Ease(4 * Crag(x)) : 1;
@@ -153,14 +153,15 @@ public sealed partial class Ground
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
             p.Fill(G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * Lying(x))]), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
-        p.Line(wall, Sided(mid, Sandstone.Deep, Slate.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Slate.Shade));
+        string Joint(string west, string air, string east) => !isCrag ? Sided(mid, west, east)
+            : Defs.Along(mid + new P(Falls - 30, 0), mid + new P(400, 0), (0, west, 1), (0.06, air, 1), (0.86, air, 1), (1, east, 1));
+        p.Line(wall, Joint(Sandstone.Deep, Airy.Deep, Slate.Deep), 5).Fill(wall, Joint(Sandstone.Shade, Airy.Shade, Slate.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
             // houses are louder than what they stand on, and the farther from the fire, the quieter it is
             Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), Pal.Mix(Rock, Haze, 0.5), 0.32 * Aloof(On(piece.Corner, 0.5) - mid));
-            // behind the crown both colours sink into dark rock
-            if (isCrag) stone = Pal.Mix(stone, Gloom, 0.8 * Crag(piece.Corner));
+            if (isCrag) stone = Pal.Mix(stone, Airy, Ease((piece.Corner - Falls) / 60) * Ease((400 - piece.Corner) / 140));
             double lean = 90 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
             string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
             void Side(double from, double to, double top, double foot, double tilt, string colour) =>
@@ -181,6 +182,8 @@ public sealed partial class Ground
             Chip(half, piece.Corner, Pal.Mix(stone.Base, stone.Shade, 0.3));
             Chip(P.Mix(new(piece.Corner, 0), new(piece.To, 0), 0.7).X, piece.Corner, Pal.Mix(dark, stone.Deep, 0.35));
         }
+        // mist hangs at the foot of the highest rock
+        if (isCrag && mid + new P(0, Edge(cliff, 0)) is var brow) p.Inside(wall, G.Ellipse(brow.X + 10, brow.Y + 430, 420, 330), Defs.Radial((0, "#DCE6FC", 0.8), (0.5, "#D0DCF8", 0.5), (1, "#C4D2F4", 0)));
         string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)),
             .. across.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed)))))]);
         p.Inside(wall, Lip(16), rock.Deep, 0.6);
@@ -189,6 +192,7 @@ public sealed partial class Ground
         if (!_isByNight) p.Line(G.Line([.. across.Select(x => Top(x) - new P(0, 24))]), "#FFFFFF", 16);
         if (_isByNight) Garlands(p, cliff, mid, Top);
         // a low bank lies along its foot, and here and there something has fallen off
+        Gullies(p, cliff, across, Foot, Top);
         string Bank(double up) => G.Blob([
             .. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 13 * Math.Max(0, Wave(x / 140, seed + 7))) * Lying(x))),
             .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (15 - up) * Lying(x)))]);
@@ -210,9 +214,9 @@ public sealed partial class Ground
     /// <summary>One colour in the west and another in the east.</summary>
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
-    /// <summary>Behind the furnace the wall is highest: its crown and its flags stand before the dark.</summary>
-    static readonly Tone Gloom = new("#8A80B8", "#5C5290", "#40386C", "#2C2650");
-    static double Crag(double x) => Ease((x + 290) / 130) * Ease((262 - x) / 70);
+    /// <summary>Behind the furnace the wall is highest. Blue air lies before it, as it is the mountain's own and no side's: towers, lamp and flags stand out from it.</summary>
+    static readonly Tone Airy = new("#A6B6E6", "#8E9FD8", "#7C8CCA", "#6675B6");
+    static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
 
     /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>
     static double Stepped(double x) => x < 100 ? Crag(x) : 0.3 * Ease((262 - x) / 14) + 0.34 * Ease((220 - x) / 14) + 0.36 * Ease((172 - x) / 14);
@@ -259,7 +263,7 @@ public sealed partial class Ground
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
             if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
-                || Outside(middle) > 0 || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
+                || Outside(middle) > 0 || IsFilled(cliff, middle.X, 0.9 * span) || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
@@ -283,7 +287,7 @@ public sealed partial class Ground
     }
 
     /// <summary>So far aside that the furnace stands before open snow.</summary>
-    const double Falls = -340;
+    const double Falls = -376;
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
     P Icefall => _icefall ??= _map == 2 ? new P(Falls, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default
@@ -413,18 +417,8 @@ public sealed partial class Ground
             var stairs = new Pic { Shines = _isByNight };
             for (int n = 0; n < 7; n++) stairs.Fill(Cloth(top + n * high, top + (n + 1) * high, half + 5), "#F0CC8C").Fill(Cloth(top + n * high, top + (n + 0.62) * high, half), dye.Base).Fill(Cloth(top + (n + 0.6) * high, top + (n + 1) * high, half), dye.Shade);
             p.Add(stairs, 0, 0);
-            // below them it is painted on the snow, anew every Sunday, and trodden away by Monday
-            P[] line = [new(0, top + Rise + 34), new(14, top + Rise + 150), new(46, top + Rise + 270), SnowWar - new P(10, 70)];
-            foreach (var (wide, strong) in new[] { (25.0, 0.4), (20, 0.85) })
-                p.Fill(Strip([.. line.Select(q => q + mid + new P(side * 20, 0))], wide, 0.16, side + 4), Pal.Mix(dye.Light, dye.Base, 0.3), strong);
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Strip([.. line.Select(q => q + mid + new P(side * 20, 0))], 19, 0.16, side + 4), Pal.Mix("#000000", dye.Base, 0.5)), 0, 0);
         }
-        for (int i = 0; i < 9; i++)
-        {
-            double t = i / 9.0;
-            P on = mid + new P(46 * t * t + 22 * (Chance(i + 1800) - 0.5) * 2, top + Rise + 60 + t * (SnowWar.Y - top - Rise - 160));
-            foreach (int foot in new[] { -1, 1 }) p.Fill(G.Ellipse(on.X + foot * 9, on.Y + foot * 3, 7, 4.4), "#F2F6FF", 0.9);
-        }
+        Runner(p, mid, top + Rise);
     }
 
     void Boulder(Pic p, P at, double size)
