@@ -42,11 +42,11 @@ static class Skies
             NightReach = 0.69f, Shade = Color.Hex("#CCDAFF"),
         }) { Glade = 42, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#2868A0", "#3A7AB6", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#F4FFF890", "#FF9CC8F0", "#C888F0A8", new()
+        3 => new("#2868A0", "#3A7AB6", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
         {
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"),
-            Shade = Color.Hex("#92D2E0"),
-        }) { Glade = 36 },
+            Shade = Color.Hex("#BCD2FA"),
+        }) { Glade = 36, Noon = "#FFF4E080" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
@@ -135,8 +135,8 @@ static class Skies
     static readonly Color Moonlit = Color.Hex("#3654A6");
 
     /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>
-    internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#E6D6E2", 3 => "#B8DCE6", _ => "#A9BCEE" });
-    static Color Hazy(int map) => Color.Hex(map switch { 1 => "#DCC6DC", 3 => "#A4D8E4", 0 or 2 => "#DCE6FF", _ => "#9CBAFF" });
+    internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#E6D6E2", 3 => "#B4CCF2", _ => "#A9BCEE" });
+    static Color Hazy(int map) => Color.Hex(map switch { 1 => "#DCC6DC", 3 => "#CCE0F6", 0 or 2 => "#DCE6FF", _ => "#9CBAFF" });
 
     static bool IsEast(Vector2 at) => at.X > 0;
 
