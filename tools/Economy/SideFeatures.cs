@@ -41,7 +41,7 @@ static class SideFeatures
         string[] start = [$"Material;{first};{(village.IsAutomatic ? 50 : 100)}", "Material;MagicOrb;20",
             .. village.Theme == RemoteEventType.Autumn ? new[] { "Material;Cash;100" } : []];
         sheets.Add("Map", village.Map, 0, 0, village.IsAutomatic ? "Working" : "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", goods, "", 3,
-            start, "", 0, 0, "", village.Theme, village.Theme);
+            start, "", 0, "", village.Theme, village.Theme);
     }
 
     /// <summary>Three chains: what opens, what grows, what is special here.</summary>

@@ -19,20 +19,6 @@ sealed class Town
         Missions = Mission.For(this);
     }
 
-    /// <summary>
-    /// Degrees that the last fire brings on top of a tier's: when it burns hot, everybody who can live there works on through the worst of a storm.
-    /// </summary>
-    public double LastFire
-    {
-        get
-        {
-            var village = new Village(this);
-            foreach (var post in village.Posts) post.Complete();
-            var worst = village.Temperature(true) + Play.Hot + Enumerable.Range(0, (int)Play.Storm).Min(static second => Play.Snow(second));
-            return Math.Ceiling(Math.Max(0, Play.Mild - worst));
-        }
-    }
-
     void SetFuel()
     {
         double[] most = [.. Fuel.Select((fuel, tier) => 60 * Early * Made(fuel, Math.Max(0, tier - 0.5)))];

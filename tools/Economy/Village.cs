@@ -45,15 +45,6 @@ sealed class Post(Building building)
             Take(bonus);
     }
 
-    /// <summary>Stands and has all that it can ever have.</summary>
-    public void Complete()
-    {
-        Built = true;
-        while (Rising != null) Rise();
-        for (var machine = 0; machine < Levels.Length; machine++)
-            while (Next(machine) != null) Raise(machine);
-    }
-
     void Take(Gain gain)
     {
         if (gain.Stat == "Slot")

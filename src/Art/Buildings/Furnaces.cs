@@ -12,7 +12,7 @@ public static partial class Buildings
 
     static double FurnaceSize(int tier) => 1.06 + 0.045 * Math.Min(tier, 10);
 
-    internal static string FurnaceName(int village, int tier) => $"{(village == 0 ? "" : $"Theme/{village}/")}Construction/Furnace/Lv{tier}";
+    internal static string FurnacePart(int village, string name) => $"{(village == 0 ? "" : $"Theme/{village}/")}Construction/Furnace/{name}";
 
     /// <summary>How large the opening with the fire is; at 1 it is 52 wide.</summary>
     public static double FurnaceMouth(int tier) => 62 * FurnaceSize(tier) / 60;
@@ -46,7 +46,7 @@ public static partial class Buildings
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
-        if (tier > Fed) Rays(b, Iso.At(0, 0, top + 44), r * 0.9, 5 + 2 * (tier - Fed));
+        if (tier > Fed) Rays(b, Iso.At(0, 0, top + 34), r * 0.72, 5 + 2 * (tier - Fed));
         foreach (var (x, since, high) in new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
             if (tier >= since) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + (village == 2 ? high + 62 : high), village != 2 ? enamel : x < 0 ? Ground.Scarlet : Ground.Azure);
         Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
@@ -75,7 +75,8 @@ public static partial class Buildings
                 b.Fill(G.Blob(flue + new P(-2, -80), flue + new P(4, -87), flue + new P(13, -86), flue + new P(17, -78), flue + new P(11, -74), flue + new P(5, -77)), Pal.Snow.Light);
             }
             smoke = flue + new P(0, -80);
-            Beacon(b, top - 4, r * (0.3 + 0.016 * tier), metal, lit: tier >= Fed);
+            P stand = Iso.At(0, 0, top - 4);
+            b.Add(Crown(village, tier >= Fed, isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned);
         }
         // gold is polished every morning
         Mouth(b, m, FurnaceMouth(tier), metal, isLast ? 0.24 : 0.62);
@@ -103,7 +104,7 @@ public static partial class Buildings
         {
             double turn = Math.PI * ((i + 0.5) / rays * 1.2 - 0.1), length = r * (i % 2 == 0 ? 1.25 : 1);
             P way = new(-Math.Cos(turn), -Math.Sin(turn)), aside = new(-way.Y, way.X);
-            b.Two(G.Poly(at + aside * 12, at + way * length, at - aside * 12), Pal.Yellow, 3);
+            b.Two(G.Poly(at + aside * 11, at + way * length, at - aside * 11), Brass, 3);
         }
     }
 
@@ -125,17 +126,9 @@ public static partial class Buildings
         // and the metal around it takes its colour
         p.Inside(Side(-1.5, 1.5, foot, r, h * 0.8, r * 0.96), G.Ellipse(m.X, m.Y - 24, r * 1.3, h), Defs.Radial((0, "#FF9C48", 0), (0.4, "#FF9C48", 0), (0.5, "#FF9C48", 0.5), (0.75, "#FF8A40", 0.24), (1, "#FF8A40", 0)));
         if (tier < 4) return p;
-        double lamp = r * (0.3 + 0.016 * tier);
-        p.Line(Hem(-0.9, 0.7, lamp + 8, foot + h + 20), "#FFC070", 3.4, 0.8);
-        P wick = Iso.At(0, 0, foot + h + 20) - new P(0, 16 + lamp * 0.74);
-        if (tier < Fed)
-        {
-            Pilot(p, wick, lamp);
-            return p;
-        }
-        Beacon(p, foot + h + 20, lamp, Pal.Yellow, lit: true);
-        p.Fill(G.Ellipse(wick.X, wick.Y, lamp * 0.95, lamp * 1.05), Defs.Radial((0, "#FFFFFF", 1), (0.5, "#FFFBE0", 0.8), (1, "#FFE27A", 0)), solid: false);
-        p.Points["Lamp"] = wick;
+        P wick = Iso.At(0, 0, foot + h + 20) - new P(0, Wick * Crowned);
+        if (tier < Fed) Pilot(p, wick, 24);
+        else p.Points["Lamp"] = wick;
         return p;
     }
 
@@ -239,7 +232,7 @@ public static partial class Buildings
     {
         double neck = r * 0.88, shoulder = foot + h;
         // all gold would outshine the fire in it
-        Tone lid = body;
+        Tone lid = tier >= Highest[0] ? Brass : body;
         if (tier >= Highest[0]) body = new("#8F97C2", "#575F90", "#3E4470", "#2A2D52");
         Plate(b, body, foot, r, h, neck);
         // the sun is on its left, and the right third lies in a warm shade: so it is round from afar
@@ -374,31 +367,6 @@ public static partial class Buildings
         Plate(b, metal, foot + h - 2, r * 0.74, 8, r * 0.74);
         Lying(b, 0.75, 2.3, r * 0.74, foot + h + 6, 14);
         Plate(b, copper, foot + h + 6, r * 0.54, 16, r * 0.6);
-    }
-
-    /// <summary>One of the eight great lamps: glass in a cage, dark until the village can feed it.</summary>
-    static void Beacon(Pic b, double z, double r, Tone metal, bool lit)
-    {
-        P a = Iso.At(0, 0, z);
-        Plate(b, metal, z, r + 8, 11, r + 6);
-        b.Line(Hem(-1.5, 1.5, r + 8, z + 1), metal.Deep, 2.4).Line(Hem(-1.4, 0.2, r + 6, z + 10), "#FFFFFF", 2.6, 0.9);
-        for (int i = 0; i < 6; i++) Rivet(b, On(-1.1 + 0.44 * i, r + 7, z + 5), 2, metal);
-        string Glass(double k) => $"M{G.N(a.X - r * 0.8 * k)} {G.N(a.Y - 10)}C{G.N(a.X - r * 1.5 * k)} {G.N(a.Y - 10 - r)} {G.N(a.X - r * k)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X)} {G.N(a.Y - 12 - r * 2.1)}C{G.N(a.X + r * k)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X + r * 1.5 * k)} {G.N(a.Y - 10 - r)} {G.N(a.X + r * 0.8 * k)} {G.N(a.Y - 10)}Z";
-        Tone glass = lit ? new("#FFF6C2", "#FFD24A", "#EE8A30", "#C9612A") : Pal.Mix(Pal.Ice, Pal.Steel, 0.6);
-        b.Two(Glass(1), glass, r * 0.28);
-        if (lit) b.Fill(G.Ellipse(a.X - r * 0.12, a.Y - 12 - r * 1.06, r * 0.58, r * 0.78), Pal.FireWhite, solid: false).Fill(G.Ellipse(a.X - r * 0.24, a.Y - 12 - r * 1.2, r * 0.34, r * 0.5), "#FFFFFF", solid: false);
-        // its wick waits
-        else b.Fill(G.Ellipse(a.X, a.Y - 14, r * 0.5, r * 0.2), glass.Deep, 0.8, solid: false).Line(G.Line(a + new P(0, -16), a + new P(0, -16 - r * 0.6)), glass.Deep, 5, 0.8).Fill(G.Ellipse(a.X, a.Y - 16 - r * 0.74, 5, 7), "#FFFFFF", 0.8, solid: false);
-        foreach (double k in new[] { -0.62, 0.0, 0.62 })
-        {
-            string rib = G.Curve(new(a.X + k * r * 0.9, a.Y - 8 + 3 * (1 - Math.Abs(k))), new(a.X + k * r * 1.3, a.Y - 12 - r), new(a.X + k * r * 0.5, a.Y - 12 - r * 2));
-            if (k != 0) b.Line(rib, metal.Deep, 5.4).Line(rib, k < 0 ? metal.Light : metal.Base, 3);
-        }
-        b.Line(G.Curve(new(a.X - r * 0.86, a.Y - 14 - r * 0.5), new(a.X - r * 0.98, a.Y - 14 - r * 1), new(a.X - r * 0.8, a.Y - 14 - r * 1.5)), "#FFFFFF", 4.6, 0.95);
-        string cap = G.Blob(new(a.X - r * 0.94, a.Y - r * 1.96), new(a.X, a.Y - 24 - r * 2.3), new(a.X + r * 0.94, a.Y - r * 1.96), new(a.X, a.Y - 6 - r * 1.96));
-        b.Two(cap, metal, r * 0.3).Line(G.Curve(new(a.X - r * 0.86, a.Y - r * 1.94), new(a.X, a.Y - 8 - r * 1.9), new(a.X + r * 0.86, a.Y - r * 1.94)), metal.Deep, 2.6);
-        b.Fill(G.Blob(new(a.X, a.Y - 23 - r * 2.3), new(a.X + r * 0.42, a.Y - 16 - r * 2.16), new(a.X + r * 0.9, a.Y - 3 - r * 2), new(a.X + r * 0.62, a.Y - 3 - r * 2.02), new(a.X + r * 0.4, a.Y - 1 - r * 2.1), new(a.X + r * 0.2, a.Y - 12 - r * 2.14)), Pal.Snow.Light);
-        b.Fill(G.Circle(a.X, a.Y - 28 - r * 2.3, 6), metal.Base).Fill(G.Circle(a.X - 1.6, a.Y - 30 - r * 2.3, 2.4), "#FFFFFF", solid: false);
     }
 
     /// <summary>A pipe from the boiler's shoulder down its side (-1 left, 1 right), with joints, and snow where it bends.</summary>

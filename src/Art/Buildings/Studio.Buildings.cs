@@ -18,8 +18,9 @@ public static partial class Studio
     [
         new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Apart = 3 },
         new("Homes", [.. Homes], 9),
-        new("Furnace", [.. from village in Buildings.Villages.Index() from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(Buildings.FurnaceName(village.Index, tier), () => Buildings.Furnace(tier, village.Index)) { Scale = 1.4f },
-            .. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}/Firelit", () => Buildings.Firelit(tier))], 13),
+        new("Furnace", [.. from village in Buildings.Villages.Index() from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(Buildings.FurnacePart(village.Index, $"Lv{tier}"), () => Buildings.Furnace(tier, village.Index)) { Scale = 1.4f },
+            .. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}/Firelit", () => Buildings.Firelit(tier)),
+            .. from village in Buildings.Villages.Index() select new Drawing(Buildings.FurnacePart(village.Index, "Crown"), () => Buildings.Crownlit(village.Index)) { Shining = true }], 13),
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make) { Soft = l.Name == "NorthernLight" ? 6 : 0, Recolour = Land.Air(l.Name) }], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },

@@ -150,7 +150,8 @@ public static class WorkPlaces
     static IEnumerable<Device> Elsewhere =>
         from kind in LaterDevices from type in kind.Types.Split(' ') select new Device(type, kind.Run, kind.Go, t => Stump(t, Pal.Wood), _ => new Pic().Add(Buildings.Shown(type), 0, 0, scale: 0.48), new(0, -32));
 
-    static Pic Snow() => new Pic().Fill(G.Blob(new(-40, 2), new(-12, -8), new(20, -7), new(42, 2), new(16, 11), new(-20, 11)), Pal.Snow.Shade).Fill(G.Blob(new(-37, 1), new(-12, -9), new(18, -8), new(36, 0), new(14, 7), new(-20, 8)), Pal.Snow.Light);
+    /// <summary>A little heap around its foot, one with the snow on which it lies.</summary>
+    static Pic Snow() => new Pic().Fill(G.Blob(new(-32, 3), new(-12, -6), new(14, -7), new(32, 2), new(14, 9), new(-16, 9)), Defs.Along(new(0, -7), new(0, 9), (0, Pal.Snow.Base, 1), (0.4, Pal.Snow.Base, 0.8), (1, Pal.Snow.Base, 0)), solid: false);
     static Pic Stump(int tier, Tone t) => tier == 1 ? new Pic().Drum(t, 0, 0, 0, 25, 28, top: Pal.Hide).Outline(3.2) : new Pic().Table(-34, -18, 68, 36, 34, tier == 2 ? t : Pal.DarkWood).Outline(3.2);
     static Pic Sheaf(int tier) => new Pic().Add(Wares.Hay(), 0, 0, scale: 0.5 + 0.06 * tier);
     static Pic Mortar() => new Pic().Rod(new(6, -26), new(22, -56), 8, Pal.Wood).Two(G.Round(0.6, new(-25, -30), new(25, -30), new(17, 0), new(-17, 0)), Pal.Stone, 6).Fill(G.Ellipse(0, -30, 23, 7), Pal.Green.Base).Outline(3.2);

@@ -48,6 +48,8 @@ public sealed class Figure : WorldGraphic, IFigure
     public bool IsFixed { get; set; }
     /// <summary>Isn't drawn; its movements go on.</summary>
     public bool IsHidden { get; set; }
+    /// <summary>Somebody, who stays bright by night; a thing that moves is lit as all others.</summary>
+    public bool HasFace { get; init; } = true;
     /// <summary>A line of this colour around the whole figure, so many units of sprites wide: it stands off from all others.</summary>
     public (Color Color, float Width) Rim { get; set; }
 

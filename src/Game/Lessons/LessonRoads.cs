@@ -35,7 +35,7 @@ static class LessonRoads
     /// <summary>Lessons that whoever has found out by himself needs no more.</summary>
     public static readonly (int[] Lessons, Func<bool> IsDone)[] FoundOut =
     [
-        ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace is { State: FurnaceType.Boost } or { StaysHot: true }),
+        ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost),
         ([NightShift, FirstOvertime], static () => DataManager.Save.OT.OT.Count > 0),
         ([ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle], static () => Assets.Get<SOCameraFingerZoom>().WasUsed),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),

@@ -48,9 +48,8 @@ public sealed class SOFirstNightLessons : SOEntity
 
     void LeadToOvertime()
     {
-        // A fire that won't last comes first; and of what there is plenty nobody needs more by morning.
-        if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderByDescending(NightWork.FeedsFire).ThenBy(NightWork.StarvesFire).ThenBy(static place => place.Actors.Count == 0)
-            .ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault() is { } workshop) workshop.FocusTutorial();
+        // Of what there is plenty nobody needs more by morning.
+        if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderBy(static place => place.Actors.Count == 0).ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault() is { } workshop) workshop.FocusTutorial();
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
     }
 

@@ -25,7 +25,7 @@ public sealed class NormalScene : MainScene
     }
 
     /// <summary>In bad weather, and in the first nights, he has the village to look at.</summary>
-    protected override bool IsCalm => !UIToastSnowStorm.IsHere && !UIToastSnowStorm.IsComing && !UIToastFirstEvening.IsNear
+    protected override bool IsCalm => !UIToastSnowStorm.IsHere && !UIToastSnowStorm.IsComing
         && DataManager.Save is not { Map.Id: 0, TimeModel: { Day: < FirstNights, Model.State: not StateType.Work } };
 
     /// <summary>Queues what the player should see; the queue sorts by priority.</summary>

@@ -30,7 +30,7 @@ partial class UIMainGame
     {
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var drawer = new UIDrawer();
-        var (shelf, notices) = (Drawer(drawer), Notice.All(out var question));
+        var (shelf, notices) = (Drawer(drawer), Notice.All());
         var task = new CanvasGroup();
         var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns(), task, new BehindTheTalk(task));
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
@@ -38,14 +38,9 @@ partial class UIMainGame
             // The open drawer dims them with the village, and their dots too.
             Ui.Box("Everyday", new WholeWindow { Farthest = Farthest }).With(left, bottom),
             Ui.Box("Veil", new Image { Color = Color.Hex("#1C2068").WithAlpha(0.36f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
-            // All that is told has one place: in a wide window beside the buttons, where the forest is, and not over the upper houses. What is asked there stands beside the next task.
+            // All that is told has one place: in a wide window beside the buttons, where the forest is, and not over the upper houses.
             Ui.Box("News", new WholeWindow { Farthest = Farthest }).With(notices.With(new ShapedByWindow(isRow =>
-                notices.At(isRow ? Align.UpperLeft : Align.UpperCenter, isRow ? Notice.BesideButtons : 0, isRow ? -164 : -172).Transform.LocalScale = new(WidePage.WordScale, WidePage.WordScale, 1))),
-                question.With(new ShapedByWindow(isRow =>
-                {
-                    question.At(isRow ? Align.LowerLeft : Align.UpperCenter, isRow ? BesideTask : 0, isRow ? 4 : -172);
-                    question.Transform.LocalScale = new(isRow ? UIMainFix.WideScale : 1, isRow ? UIMainFix.WideScale : 1, 1);
-                }))),
+                notices.At(isRow ? Align.UpperLeft : Align.UpperCenter, isRow ? Notice.BesideButtons : 0, isRow ? -164 : -172).Transform.LocalScale = new(WidePage.WordScale, WidePage.WordScale, 1)))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
                 right, shelf.With(new ShapedByWindow(isRow =>

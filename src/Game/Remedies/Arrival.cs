@@ -32,7 +32,7 @@ static class Arrival
         var (now, missing, gains) = (DataManager.Save.TimeModel.Model!.TotalMinutes, good.Value - good.Save.Value, new Dictionary<StateType, (double Now, double More)>());
         for (var ahead = 1; ahead * minute <= Longest; ahead++)
         {
-            var activity = day.GetActivity((now + ahead) % FurnaceConstruction.Day);
+            var activity = day.GetActivity((now + ahead) % SOTimeModel.MinutesOfDay);
             if (!gains.TryGetValue(activity, out var gain))
                 gains[activity] = gain = (made.GetProduction(good.Type, activity) - used.GetConsumption(good.Type, activity), maker == null ? 0 : more * WorkShare.During(activity, maker));
             missing -= (gain.Now + (ahead * minute > begins ? gain.More : 0)) * minute.TotalMinutes;

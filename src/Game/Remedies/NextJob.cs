@@ -23,9 +23,9 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     static bool LacksCook(BaseConstruction place) =>
         place is CanteenConstruction { LacksCook: true } kitchen && (kitchen.HasWorkForMore || SOConstruction.Instance!.GetRawFoodConstruction().Exists(static maker => maker.Actors.Count > 0));
 
-    /// <summary>Nobody makes what the fire burns, and it goes out before the next morning.</summary>
+    /// <summary>Nobody makes what the fire burns, and it soon goes out.</summary>
     public static bool LacksStoker(BaseConstruction place) => place is { Save.Lock: false, Entity.Product.Type: var good } && SOConstruction.Instance!.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { Save.Lock: false } fire
-        && fire.Supply(FurnaceType.Normal).Type == good && Assets.Get<SOConstructionTrackingProduction>().IsUnstaffed(good) && fire.IsTooLittle(fire.Minutes(FurnaceType.Normal));
+        && fire.Supply(FurnaceType.Normal).Type == good && Assets.Get<SOConstructionTrackingProduction>().IsUnstaffed(good) && fire.Minutes(FurnaceType.Normal) <= DataManager.Live.Config.Furnace_WarningMinutes;
 
     /// <summary>Nobody makes anything there, though all that it takes lies ready.</summary>
     static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough();

@@ -110,7 +110,7 @@ static class Solutions
         if (SOConstruction.Instance is not { } buildings) return [];
         List<Solution> ways = [];
         // It costs nothing and helps in the next night, most where people are most tired.
-        if (TiredAtNight(who).MinBy(Proposal.RestOf) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
+        if (TiredAtNight(who).MinBy(static place => place.Actors.OfType<WorkerActor>().Average(static worker => worker.Save.GetStat(StatType.Physical))) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
         // A better bed is for whoever sleeps in it.
         var homes = buildings.Get(ConstructionType.Generator).FindAll(home => DataManager.Save.Worker.Exist.Any(villager => villager.GeneratorConstruction == home.Save.Id && IsWorn(villager) && (who == null || who.Save == villager)));
         AddFirst(ways, homes, Remedy.Machine0);
@@ -126,7 +126,7 @@ static class Solutions
         var isOff = state == FurnaceType.Off;
         var fire = new Solution("ConstructionIcon/Furnace", Localisation.Get(isOff ? "Turn On The Fire" : "Turn On Extra Heat"), Way.To(new RequireData(RequireType.Furnace, isOff ? 0 : 1)));
         if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { Save.Lock: false } furnace) return [fire];
-        if (DataManager.Save.Tutorial.CurTut == 0 && (state == FurnaceType.Boost || !isOff && furnace.GainOfHotFire(Assets.Get<SOTemperature>()) < HotGain.Health))
+        if (DataManager.Save.Tutorial.CurTut == 0 && state == FurnaceType.Boost)
             return [Remedy.Warmer.Helps(furnace) ? Remedy.Warmer.For(furnace) : new(fire.Icon, Localisation.Get("Remedy/Wait"), null)];
         var fuel = furnace.Supply(isOff ? FurnaceType.Normal : FurnaceType.Boost);
         if (fuel.IsEnough()) return [fire];

@@ -1,20 +1,34 @@
-/// <summary>Tells the player once what becomes of his data.</summary>
+/// <summary>Tells the player once what becomes of his data. He goes on when he has ticked each point.</summary>
 public sealed class UIGDPR : UIView
 {
+    const int Points = 2;
+    const float Width = 860, PointHeight = 150, Gap = 16;
+
+    readonly Toggle[] _points = new Toggle[Points];
+    Image _accept = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 0.2f);
 
     [Template("Views/UIGDPR")]
     static SceneObject Build()
     {
         var view = new UIGDPR { IsBack = false, Mask = MaskType.Black };
-        return Kit.Popup(view, "GDPR/Title", 800, 440,
-            Ui.Term("GDPR/Point_0", 36, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).Fill(10, 120, 10, 0),
-            Ui.Button("Green", "GDPR/Accept", view.Accept, 340).At(Align.LowerCenter));
+        return Kit.Popup(view, "GDPR/Title", Width, 290 + Points * (PointHeight + Gap),
+            Ui.Column(Gap, [.. Enumerable.Range(0, Points).Select(view.Point)]).At(Align.UpperCenter),
+            Ui.Button("Green", "GDPR/Accept", view.Accept, 340).Set<Image>(image => view._accept = image).At(Align.LowerCenter));
     }
+
+    SceneObject Point(int id) => Ui.Picture("Kit/Well", $"Point{id}").Size(Width - 72, PointHeight).Room().With(
+        Ui.Check(false, _ => ShowAccept()).Keep(out _points[id]).Named($"Check{id}").At(Align.MiddleLeft, 24),
+        Ui.Term($"GDPR/Point_{id}", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).Fill(110, 10, 20, 10));
+
+    bool IsAllPointCheck => Array.TrueForAll(_points, static point => point.IsOn);
+
+    void ShowAccept() => _accept.Sprite = Sprites.Find(IsAllPointCheck ? "Kit/Button_Green" : "Kit/Button_Disabled");
 
     public override void Show(object? data)
     {
         base.Show(data);
+        ShowAccept();
         // A lesson that begins has the player to itself.
         _tick.Action = () =>
         {
@@ -31,6 +45,7 @@ public sealed class UIGDPR : UIView
 
     void Accept()
     {
+        if (!IsAllPointCheck) return;
         SOGDPRRequire.Accept();
         HideAnimated();
     }

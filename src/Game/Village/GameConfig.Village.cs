@@ -48,14 +48,7 @@ sealed partial class GameConfig
 
     /// <summary>The degrees that a furnace of a tier brings.</summary>
     public double GetFurnaceHeat(FurnaceType state, int tier) =>
-        state == FurnaceType.Off ? 0 : Temperature_Rate * ((Temperature_Furnace.Find(row => row.Type == state)?.Temperature ?? 0) + Temperature_Tier * tier) + GetLastFire(tier);
-
-    /// <summary>What a tier brings on top of that if it is the last one here.</summary>
-    public static float GetLastFire(int tier)
-    {
-        var map = DataManager.Base.Map.Data;
-        return tier == map.GetConstructions(ConstructionType.Furnace).FirstOrDefault()?.Tier.Count ? map.LastFire : 0;
-    }
+        state == FurnaceType.Off ? 0 : Temperature_Rate * ((Temperature_Furnace.Find(row => row.Type == state)?.Temperature ?? 0) + Temperature_Tier * tier);
 
     /// <summary>How many villagers collapse after so long in the cold; -1 when it has lasted longer than the list tells.</summary>
     public int GetTemperatureExhausted(int seconds, ref int index)

@@ -8,11 +8,8 @@ public sealed class FireAlert : MonoEntity
 {
     /// <summary>Fuel that lasts a minute at least, or the fire would go out again at once.</summary>
     const double Spare = 60;
-    /// <summary>So many minutes are enough for a great fire that ends by itself.</summary>
-    const double Enough = 5;
 
     SOConstruction _buildings = null!;
-    Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
     SceneObject _plate = null!, _act = null!;
     Label _text = null!, _does = null!;
@@ -32,7 +29,6 @@ public sealed class FireAlert : MonoEntity
         _tick.Action = Look;
         _tick.Register();
         Hear(EventID.FurnaceChangeState, Look);
-        Hear(_evtFuelChange, Look);
         Look();
     }
 
@@ -49,8 +45,8 @@ public sealed class FireAlert : MonoEntity
         var furnace = DataManager.Live.Local.Mode == GameMode.Normal ? Furnace : null;
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
-        var minutes = furnace != null && save.State == FurnaceType.Boost ? furnace.Minutes() : double.PositiveInfinity;
-        Notice.Show(Object, _plate, isOut || minutes <= (save.Until == HotFire.Further ? DataManager.Live.Config.Furnace_WarningMinutes : Enough) && furnace!.IsTooLittle(minutes));
+        var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.Minutes() <= DataManager.Live.Config.Furnace_WarningMinutes;
+        Notice.Show(Object, _plate, isOut || isHungry);
         if (!_plate.Active) return;
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);
@@ -70,9 +66,7 @@ public sealed class FireAlert : MonoEntity
     void OnClick()
     {
         if (Furnace is not { } furnace) return;
-        if (_act.Active && furnace.FurnaceSave.State == FurnaceType.Off) furnace.SetState(FurnaceType.Normal);
-        // He wants to save fuel and not to freeze: as soon as there is enough again it burns hot by itself.
-        else if (_act.Active) furnace.FurnaceSave.Want(hotInTheCold: true);
+        if (_act.Active) furnace.SetState(FurnaceType.Normal);
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }) { For = furnace })) furnace.Press?.Click();
     }
 }

@@ -7,21 +7,16 @@ static class Notice
 {
     /// <summary>Between the buttons at both sides of the narrowest window.</summary>
     public const float Width = 744, Height = 84;
-    /// <summary>With two answers that cost something.</summary>
-    public const float Tall = 204;
-    /// <summary>A question in a wide window: all in one line, as high as the next task beside it.</summary>
-    const float Long = 1100, AsTask = 134, LongAnswer = 190, LongHalf = 336;
     internal const float Answer = 156;
     /// <summary>In a wide window they begin behind the buttons at its left edge.</summary>
     internal const float BesideButtons = 216;
-    const float Gap = 10, Icon = 56, Half = 358, Words = 88, Below = 38;
+    const float Gap = 10, Icon = 56;
     /// <summary>Where the words begin, beside the picture.</summary>
     internal const float Beside = Icon + 32;
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
-    /// <param name="question">In a wide window it has a place of its own, where no house stands.</param>
-    public static SceneObject All(out SceneObject question) => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(FireAlert.Build(), Proposal.Build(out question), UISideToast.Build());
+    public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+        .With(FireAlert.Build(), UISideToast.Build());
 
     /// <summary>A line with one thing to do about it. Until that is answered, no building calls for something else.</summary>
     public static SceneObject Build(MonoEntity owner, string color, string name, Action act, out SceneObject plate, out Image icon, out Label text, out Label does, out SceneObject button)
@@ -30,42 +25,6 @@ static class Notice
         plate.With(Ui.Button(color, Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(10, 8, 10, 8), act, Answer).Named(name).Keep(out button).At(Align.MiddleRight, -10));
         plate.Active = false;
         return new SceneObject(owner.GetType().Name).Size(0, 0).With(owner).With(plate);
-    }
-
-    /// <summary>The other answer, left of the first.</summary>
-    public static SceneObject Refuse(SceneObject plate, string name, Action act, out Label does)
-    {
-        plate.With(Ui.Button("Blue_Small", Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(8, 8, 8, 8), act, Answer).Named(name).At(Align.MiddleRight, -18 - Answer));
-        return plate;
-    }
-
-    /// <summary>Room on a button for what its answer costs.</summary>
-    public static Label Price(Label does)
-    {
-        var price = Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).At(Align.LowerCenter, 0, -Below);
-        does.Object.With(price);
-        return price.Get<Label>()!;
-    }
-
-    /// <summary>
-    /// A plain question stands in one line with its answers, the first of them at the right end or, turned, at the left. What costs
-    /// something is a choice: where there is no room for a long line its words have one of their own, and its answers share the one below with their prices.
-    /// </summary>
-    public static void Arrange(SceneObject question, Label text, Image icon, Label does, Label doesNot, bool isPriced, bool isTurned)
-    {
-        var isLong = UIMainFix.IsRow;
-        var (isBelow, width) = (isPriced && !isLong, isLong ? isPriced ? LongHalf : LongAnswer : isPriced ? Half : Answer);
-        question.Size(isLong ? Long : Width, Gap + (isLong ? AsTask : isPriced ? Tall : Height));
-        text.Object.Fill(Beside, isBelow ? Tall - Words : 4, isBelow ? 20 : 2 * (width + 8) + 12, 4);
-        icon.Object.At(isBelow ? Align.UpperLeft : Align.MiddleLeft, 18, isBelow ? (Icon - Words) / 2 : 0);
-        foreach (var (place, answer) in (isTurned ? new[] { doesNot, does } : [does, doesNot]).Index())
-        {
-            var price = answer.Object.Children[0];
-            answer.Object.Fill(10, isPriced && price.Get<Label>()!.Text != "" ? Below + 12 : 8, 10, 8);
-            price.Size(width - 20, Below);
-            var button = answer.Object.Parent!;
-            button.Size(width, button.Get<Image>()!.Sprite!.Size.Y + (isPriced ? Below : 0)).At(isBelow ? Align.LowerRight : Align.MiddleRight, -10 - place * (width + 8), isBelow ? 10 : 0);
-        }
     }
 
     /// <summary>The ground of a line, with its picture and its words.</summary>

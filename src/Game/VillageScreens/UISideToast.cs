@@ -119,15 +119,14 @@ public abstract class UISideToast : UIButtonItem
 
     /// <summary>All of them, the gravest first.</summary>
     public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastFire(), "Furnace/Boost"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastFirstEvening(), "Sign/Snow"));
+        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"));
 
     static SceneObject Build(UISideToast toast, string icon)
     {
         toast._size = Notice.Room();
-        var plate = Notice.Plate(out var picture, out toast._text, toast is UIToastFirstEvening ? Notice.Answer + 20 : 24);
+        var plate = Notice.Plate(out var picture, out toast._text, 24);
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
-        if (toast is UIToastFirstEvening evening) plate.With(Ui.Button("Green_Small", Ui.Term("Builders/Show", 28).Set<Label>(static label => label.MinSize = 22).Fill(10, 8, 10, 8), UIToastFirstEvening.ShowFire, Notice.Answer).At(Align.MiddleRight, -10).Named("ShowFire").Keep(out evening._show));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast, toast._content).With(plate.Keep(out toast._plate));
     }
 }
@@ -135,27 +134,12 @@ public abstract class UISideToast : UIButtonItem
 /// <summary>Announces a storm before it comes, and counts it down while it rages.</summary>
 public sealed class UIToastSnowStorm : UISideToast
 {
-    /// <summary>How many such fires the store must feed before nobody needs to save for one.</summary>
-    const double Plenty = 4;
-
     Event _evtTemperatureSnowStormChangeStatus = null!;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
 
     public static bool IsHere => Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
     public static bool IsComing => SOTemperatureSnowStorm.IsAnnounced;
-
-    /// <summary>What the great fire burns until the storm is over.</summary>
-    public static MaterialData FuelFor(FurnaceConstruction furnace)
-    {
-        var fuel = furnace.Supply(FurnaceType.Boost);
-        fuel.Multiply(Save.SnowStormStatus == TemperatureSnowStormStatus.Doing ? Save.ExecuteSecondsSnowStorm : DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds);
-        fuel.Value = Math.Ceiling(fuel.Value);
-        return fuel;
-    }
-
-    /// <summary>Nobody has to save for such a fire, or to know what it takes.</summary>
-    internal static bool IsPlenty(MaterialData fuel) => fuel.Save.Value >= Plenty * fuel.Value;
 
     protected override void OnStarted()
     {
@@ -172,56 +156,6 @@ public sealed class UIToastSnowStorm : UISideToast
     protected override (int News, string Text)? Say() => IsHere ? (1, Count("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm))) : IsComing ? (0, Count("SnowStormPreview", Save.TimeOpenSnowStorm)) : null;
 
     static string Count(string term, TimeSpan left) => $"{Localisation.Get(term)} {left.Show2()}";
-
-    /// <summary>As the fire will burn in the storm, and at its worst with this one: a fire that was lit for the day burns low when the storm comes, unless one for storms follows.</summary>
-    internal static StormHarm ThreatAt(FurnaceConstruction? furnace, FurnaceType fire)
-    {
-        var (storm, temperature) = (Assets.Get<SOTemperatureSnowStorm>(), Assets.Get<SOTemperature>());
-        if (furnace == null) return storm.Threat(0);
-        var then = furnace.WarmthWith(FireIn(furnace), temperature);
-        return storm.Threat(furnace.WarmthWith(fire, temperature) - then, then - temperature.GetStat(StatType.Temperature));
-    }
-
-    static FurnaceType FireIn(FurnaceConstruction furnace) => !IsHere && Proposal.LightsItself(FuelFor(furnace)) ? FurnaceType.Boost : EndsBefore ? FurnaceType.Normal : furnace.FurnaceSave.State;
-
-    /// <summary>The share of the work that each storm will take from now on if so many more come to live here; none where it would take as much without them.</summary>
-    internal static double? LossWith(int newcomers, FurnaceConstruction furnace)
-    {
-        if (newcomers == 0 || Save.LastTimeOpenSnowStorm == default) return null;
-        var (storm, temperature) = (Assets.Get<SOTemperatureSnowStorm>(), Assets.Get<SOTemperature>());
-        var fire = furnace.WarmthWith(FireIn(furnace), temperature) - temperature.GetStat(StatType.Temperature);
-        return storm.AtWorst(fire + newcomers * SOTemperatureWorker.OfOne) is var worst && worst > storm.AtWorst(fire) ? worst : null;
-    }
-
-    static bool EndsBefore => DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Night or HotFire.Cold };
-}
-
-/// <summary>Warns of the first cold evening while there is time to burn hot before it comes.</summary>
-public sealed class UIToastFirstEvening : UISideToast
-{
-    const int Warns = 17 * 60, Sunset = 19 * 60 + 31, Told = 30;
-
-    /// <summary>Leads to the furnace, as long as there is something to do.</summary>
-    internal SceneObject _show = null!;
-
-    /// <summary>Until then the furnace has no need of its hot fire.</summary>
-    public static bool IsNear => IsDusk && !DataManager.Save.Tutorial.Has(Lesson.ColdEvening);
-
-    /// <summary>Also when it burns hot already.</summary>
-    public static bool IsDusk => DataManager.Save is { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: >= Warns and < Sunset }, Tutorial: var had } && had.Has(Lesson.MoreBeds);
-
-    internal static void ShowFire() => Way.To(new RequireData(RequireType.Furnace, 1))();
-
-    /// <summary>What was announced is named when it comes: whoever has just got a better furnace would think that it had failed. Whoever burns hot hears that he did right.</summary>
-    protected override (int News, string Text)? Say()
-    {
-        if (DataManager.Save is not { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: var now }, Tutorial.CurTut: 0 }) return null;
-        if (IsNear) return (0, Localisation.Get("Warmth/Evening", TimeSpan.FromSeconds((Sunset - now) * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show()));
-        if (now is < Sunset or >= Sunset + Told) return null;
-        _show.Active = DataManager.Save.Furnace.State != FurnaceType.Boost || Warmth.Cause() is not null;
-        _text.Object.Fill(Notice.Beside, 4, _show.Active ? Notice.Answer + 20 : 24, 4);
-        return (1, _show.Active ? Localisation.Get("Warmth/Nightfall", $"{Warmth.ShowGain(SOTemperatureTime.At(now))} {UtilityHelper.GetShownTemperatureUnit()}") : Localisation.Get("Warmth/NightfallHot"));
-    }
 }
 
 /// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>
@@ -296,42 +230,6 @@ public sealed class UIToastWorker : UISideToast
     }
 
     static void Stay() => Until.Value = Time.Now + GreetingSeconds;
-}
-
-/// <summary>Says something once, and not before somebody new has been greeted. What nobody could read in time is no news any more.</summary>
-public abstract class UIToastNews : UISideToast
-{
-    const double Seconds = 5;
-
-    string _news = "";
-    int _count;
-    double _until;
-    bool _isTold;
-
-    protected void Tell(string news)
-    {
-        (_news, _count, _until, _isTold) = (news, _count + 1, Time.Now + Fresh, false);
-        Refresh();
-    }
-
-    protected sealed override (int News, string Text)? Say()
-    {
-        if (GameScene.Instance is not { CountPopup: 0 } || Time.Now >= _until || !_isTold && UIToastWorker.IsGreeting) return null;
-        if (!_isTold) (_isTold, _until) = (true, Time.Now + Seconds);
-        return (_count, _news);
-    }
-}
-
-/// <summary>Tells what the fire does by itself.</summary>
-public sealed class UIToastFire : UIToastNews
-{
-    Event<string> _evtFireNews = null!;
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        Lasting.Hear(_evtFireNews, Tell);
-    }
 }
 
 /// <summary>Says of what somebody died: each by himself, however many there are.</summary>

@@ -791,6 +791,17 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_button_above_a_hero_leads_to_his_page()
+    {
+        OpenLineup();
+        Pick();
+        _run.Tap("Upgrade");
+        _run.Run(0.5);
+        Assert.True(Scene.IsShow<UIHeroDetailNormal>());
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
     public void Back_leads_from_the_line_up_to_the_choice_of_fights()
     {
         OpenLineup();

@@ -73,55 +73,32 @@ public sealed class FightPictureTests
         }
     }
 
-    /// <summary>Ten fast cuts.</summary>
+    /// <summary>Many strike at once: one number each tenth of a second can be read. Luck, a miss and a gift are always told.</summary>
     [Fact]
-    public void The_blows_of_a_skill_are_told_as_one_sum()
-    {
-        using var game = GameRun.Bare();
-        DataManager.Init();
-        var fight = TrialFight.Open();
-        var (hero, enemy) = (TrialLineup.Add(fight, TrialFight.Ours, 27, new(-1, 0)), TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0)));
-        fight.Begin();
-        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
-        game.Run(0.3);
-        hero.SkillCaster.GetSkillById(0)!.ResetCooldown();
-        hero.SkillCaster.ForceCastSkillById(0);
-        var told = 0;
-        for (var frames = 0; frames < 240; frames++)
-        {
-            game.Frame();
-            foreach (var text in Scenes.FindAll<Label>())
-                if (text.GetInParent<HitText>() != null && int.TryParse(text.Text, out var number)) told = Math.Max(told, -number);
-        }
-        Assert.Equal((int)(enemy.HealthEngine.MaxHealth - enemy.HealthEngine.CurrentHealth), told);
-        Assert.Empty(game.Errors);
-    }
-
-    [Fact]
-    public void Small_blows_are_told_in_one_number_once_they_are_worth_it()
+    public void Blows_and_gifts_leap_off_a_leader_as_numbers()
     {
         using var game = GameRun.Bare();
         DataManager.Init();
         var fight = TrialFight.Open();
         var enemy = TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0));
-        enemy.HealthEngine.MaxHealth = 1000;
         game.Frame();
-        var texts = enemy.GetInChildren<HitTexts>()!;
-        for (var blow = 0; blow < 2; blow++)
-        {
-            texts.ShowNormalHit(50);
-            game.Run(0.5);
-            Assert.Empty(Told());
-        }
-        // A skill is looked at first.
-        Assets.Get<Event<SkillSeen>>("evtSkillSeen").Raise(new(enemy, DataManager.Base.SkillShape.Get(4003)!));
-        texts.ShowNormalHit(50);
-        game.Run(0.1);
+        var (blows, health) = (enemy.GetInChildren<NormalHit>()!, enemy.GetInChildren<HealthHit>()!);
+        for (var i = 0; i < 10; i++) blows.ShowNormalHitEffect(12.7f);
+        Assert.Equal(["12"], Told());
+        game.Run(0.15);
+        blows.ShowNormalHitEffect(30);
+        Assert.Equal(["12", "30"], Told());
+        game.Run(1);
         Assert.Empty(Told());
-        game.RunUntil(() => Told().Length > 0, 4);
-        Assert.Equal(["-150"], Told());
 
-        static string[] Told() => [.. Scenes.FindAll<Label>().Where(static text => text.GetInParent<HitText>() != null).Select(static text => text.Text)];
+        enemy.GetInChildren<CritDamageHit>()!.ShowHitEffect(99.9f);
+        enemy.GetInChildren<DodgeHit>()!.ShowHitEffect();
+        health.ShowHitEffect(12.7f);
+        health.ShowHitEffect(-3.2f);
+        Assert.Equal(["+12", "-4", "99", Localisation.Get("Battle/Miss")], Told());
+        Assert.Empty(game.Errors);
+
+        static string[] Told() => [.. Scenes.FindAll<Label>().Where(static text => text.GetInParent<HitText>() != null).Select(static text => text.Text).Order(StringComparer.Ordinal)];
     }
 
     /// <summary>An arrow at an enemy, and a house call at the friend who is worst off.</summary>

@@ -88,12 +88,14 @@ public class BalloonTests
         GameScene.Instance!.Show<UIDailyRewardRussia>();
         village.Run.Run(0.5);
         // The others wait for their turn.
-        Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "ClaimGift" && button.Object.IsActive);
-        village.Run.Tap("ClaimGift");
+        Buttons[1].Click();
+        Assert.Equal(Localisation.Get("Claim previous reward first"), Scenes.FindAll<UIToastItem>().Last().txtContent.Text);
+        TakeNext();
         village.Run.Run(4);
         Assert.Equal(0, Save.IDRewardClaim);
         village.Run.Run(1.2);
         Assert.Equal(1, Save.IDRewardClaim);
+        Assert.Equal(Gifts.CountReward() - 1, Buttons.Length);
     }
 
     [Fact]
@@ -104,7 +106,7 @@ public class BalloonTests
         DataManager.Save.Ad.SetLastTimeRemainRemoveAd(7);
         GameScene.Instance!.Show<UIDailyRewardRussia>();
         village.Run.Run(0.5);
-        village.Run.Tap("ClaimGift");
+        TakeNext();
         Assert.Equal((1, false), (Save.IDRewardClaim, Save.IsClaimDone));
     }
 
@@ -117,12 +119,15 @@ public class BalloonTests
         GameScene.Instance!.Show<UIDailyRewardRussia>();
         village.Run.Run(0.5);
         village.Run.UtcNow = new DateTime(2030, 5, 8, 23, 59, 59, DateTimeKind.Utc);
-        village.Run.Tap("ClaimGift");
+        TakeNext();
         village.Run.Run(4.5);
         Assert.Equal(0, Save.IDRewardClaim);
         village.Run.Run(1);
         Assert.Equal(1, Save.IDRewardClaim);
     }
+
+    static Button[] Buttons => [.. Scenes.FindAll<Button>().Where(static button => button.Name == "ClaimGift" && button.Object.IsActive)];
+    static void TakeNext() => Buttons[0].Click();
 
     static void LearnAll(Village village)
     {

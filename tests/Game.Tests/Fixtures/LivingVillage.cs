@@ -18,8 +18,6 @@ sealed class LivingVillage : IDisposable
         SettledVillage.Settle(villagers, seconds => _run.Run(seconds, 0.05));
         if (villagers < Crowd) ClearTheSky();
         TakeRewards();
-        // Its furnace was raised long ago.
-        if (Buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace) furnace.EnjoyedUntil = 0;
     }
 
     public GameRun Run => _run;

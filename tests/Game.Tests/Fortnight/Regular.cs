@@ -22,7 +22,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     const int MostDefeats = 3;
     /// <summary>Seconds from one scene to the next.</summary>
     const int LongestWay = 20;
-    const string More = "UIButtonMore", Fights = "UIButtonBattleMode", Proposal = "Propose";
+    const string More = "UIButtonMore", Fights = "UIButtonBattleMode";
     static readonly int[] Hours = [8, 13, 20];
     static readonly DateTime FirstDay = new(2030, 5, 6, 0, 0, 0, DateTimeKind.Utc);
 
@@ -39,7 +39,6 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
 
     static GameScene Scene => GameScene.Instance!;
     static DatasaveManager Save => DataManager.Save;
-    static bool IsAsked => Scene is NormalScene && !LedPlayer.IsLed && Scenes.FindObject(Proposal) is { IsActive: true };
     bool IsOver => _run.UtcNow >= _end;
 
     /// <summary>Comes on a day, the first one being 1.</summary>
@@ -121,24 +120,13 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         try
         {
             // What covers his finger is looked at first.
-            _villager.Play(Math.Min(minutes, (_end - _run.UtcNow).TotalMinutes), () => _villager.Complaints.Count > 0 || Scene is not NormalScene || IsAsked);
+            _villager.Play(Math.Min(minutes, (_end - _run.UtcNow).TotalMinutes), () => _villager.Complaints.Count > 0 || Scene is not NormalScene);
         }
         catch (InvalidOperationException covered)
         {
             _villager.Complaints.Add($"{covered.Message}");
         }
         foreach (var (when, what) in _villager.Done) Diary.Write(at.AddMinutes(when), "did", what);
-        if (IsAsked)
-        {
-            // It may have passed while he closed what lay above it.
-            CloseAll();
-            if (Scenes.FindObject(Proposal) is not { IsActive: true } asked) return;
-            Note("chose", asked.Parent!.GetAllInChildren<Label>()[0].Text);
-            Shot($"-asked{_run.UtcNow:mm}");
-            _run.Run(Button.Unread);
-            TapOn(Proposal);
-            return;
-        }
         if (_villager.Done.Count == 0) Note("waits", $"lesson {Save.Tutorial.CurTut}.{Save.Tutorial.CurStep}, windows {Eyes.Windows}, {Save.TimeModel.Model}");
         if (_villager.Done.Count >= Patience && _villager.Done.TakeLast(Patience).DistinctBy(static act => act.What).Count() == 1)
         {

@@ -71,14 +71,23 @@ sealed partial class AttentivePlayer
 
     string? Act() => IsHeadstrong ? Light() ?? Staff() ?? Found() ?? Improve() : Light() ?? Staff() ?? Nights() ?? Claim() ?? Found() ?? Improve();
 
+    /// <summary>He burns hot while people are cold and there is fuel for it.</summary>
     string? Light()
     {
         var furnace = (FurnaceConstruction)Buildings.GetOnly(ConstructionType.Furnace)!;
-        // What is being made may last for ever, but the first log has to lie there.
-        if (Save.Furnace.State != FurnaceType.Off || furnace.Minutes(FurnaceType.Normal) < 1 || !furnace.Supply(FurnaceType.Normal).IsEnough()) return null;
+        var state = Save.Furnace.State;
+        if (state == FurnaceType.Off ? furnace.Minutes(FurnaceType.Normal) < 1 : !Save.Tutorial.Has(Lesson.HotterFire) || state == FurnaceType.Boost == WantsHot(furnace)) return null;
         Visit(furnace);
-        Tap(((UIUpgradeItemFurnace)Page.Items[(int)FurnaceType.Normal])._objToggle);
-        return Save.Furnace.State == FurnaceType.Off ? Complain("the fire doesn't light") : "light the fire";
+        if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
+        Tap(((UIUpgradeItemFurnace)Page.Items[state == FurnaceType.Off ? 0 : 1])._objToggle);
+        return Save.Furnace.State == state ? Complain("the fire can't be changed") : state == FurnaceType.Off ? "light the fire" : $"burn {Save.Furnace.State}";
+    }
+
+    static bool WantsHot(FurnaceConstruction furnace)
+    {
+        static double Work(double warmth) => DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
+        var (plain, hot) = (furnace.WarmthWith(FurnaceType.Normal), furnace.WarmthWith(FurnaceType.Boost));
+        return Work(plain) < 0 && Work(hot) > Work(plain) && furnace.Minutes(FurnaceType.Boost) > (Save.Furnace.State == FurnaceType.Boost ? FuelMinutes / 2 : FuelMinutes);
     }
 
     /// <summary>Sends people to the building that has the fewest.</summary>
@@ -152,7 +161,7 @@ sealed partial class AttentivePlayer
         foreach (var (building, price) in IsHeadstrong ? Works().OrderBy(static work => work.Price.Sum(static cost => cost.Value)) : Works())
         {
             // He reads that his fire would go out then.
-            if (!IsHeadstrong && building is FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().MinutesAfterTier(building) is not null) continue;
+            if (!IsHeadstrong && building is FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().IsWarning(price)) continue;
             // The game shows him what costs nobody his next meal.
             var isNew = building.Save.Lock || building.Entity.Type == ConstructionType.Furnace;
             if (price.Any(cost => IsHeadstrong ? Has(cost.Type) < cost.Value : Has(cost.Type) - Fuel(cost.Type) - (isNew ? 0 : saved.GetValueOrDefault(cost.Type)) < cost.Value || CanteenConstruction.IsMissed(cost)))

@@ -32,31 +32,6 @@ public sealed class GardenTests : IDisposable
         Assert.Equal(Localisation.Get("Desc_Stat/ProfitOffline"), GardenGift.Tell(StatType.ProfitOffline));
     }
 
-    /// <summary>The garden lies at the edge of the village.</summary>
-    [Fact]
-    public void When_a_friend_can_wake_the_village_leads_there_once()
-    {
-        using var village = new LivingVillage(8, 1);
-        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
-        // The last of the list.
-        var friend = Assets.Get<SOHero>().ToBeCollectedHeroes.Where(static id => Assets.Get<SOHero>().Get(id)!.HeroEntity!.Job == Job.Garden).Max();
-        Of(friend).Collect(Of(friend).Entity.Craft);
-        var question = Scenes.Find<Proposal>()!;
-        var said = Localisation.Get("Garden/CanWake", Localisation.Get($"Hero_Name/{friend}"));
-        village.Run.RunUntil(() => question._plate.Active && question._text.Text == said, 300);
-        village.Run.Answer("Propose");
-        Assert.True(GameScene.Instance!.IsShow<UIMysticGarden>());
-        var list = village.Run.Find<UIMysticGardenCollection>()!;
-        var card = list.Items.Single(item => item.Hero.HeroEntity!.Id == friend).Object.Rect;
-        Assert.True(list._scroll.Object.Rect.Rect.Contains(list._scroll.Object.Rect.ToLocal(card.ToWorld(card.Rect.Center))));
-        GameScene.Instance.Hide<UIMysticGarden>();
-        for (var second = 0; second < 30; second++)
-        {
-            village.Run.Run(1);
-            Assert.False(question._plate.Active && question._text.Text == said);
-        }
-    }
-
     static TutorialSave Had => DataManager.Save.Tutorial;
     static GardenConstruction Garden => (GardenConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Garden)!;
 

@@ -15,7 +15,7 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
         new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime], static run =>
         {
             Settle(run, 8);
-            DataManager.Save.Furnace.TurnDown();
+            DataManager.Save.Furnace.SetState(FurnaceType.Normal);
             // Warm enough for a plain fire by day.
             for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
             var fuel = SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Data.GetSupply(1)[0];

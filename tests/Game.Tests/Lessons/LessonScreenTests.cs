@@ -76,18 +76,14 @@ public sealed class LessonScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_hot_fire_is_as_warm_as_promised_and_burns_low_by_itself_when_all_can_work()
+    public void The_hot_fire_is_as_warm_as_promised()
     {
         var player = Begin("first night", out _);
         Assert.True(player.Play(900, static () => Had.IsAt(Lesson.HotterFire, 2)));
         Assert.InRange(Warmth, -30, -25);
-        var promised = ((FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!).WarmthWith(FurnaceType.Boost, Assets.Get<SOTemperature>());
+        var promised = ((FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!).WarmthWith(FurnaceType.Boost);
         Assert.True(player.Play(10, static () => Had.Has(Lesson.HotterFire)));
         Assert.Equal(promised, Warmth, 0.01);
-
-        Assert.True(player.Play(900, static () => DataManager.Save.Furnace.State != FurnaceType.Boost));
-        Assert.Equal(FurnaceType.Boost, ((FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!).Chosen);
-        Assert.True(DataManager.Live.Config.GetTemperatureProfit(Warmth).Profit >= 0);
     }
 
     [Fact]

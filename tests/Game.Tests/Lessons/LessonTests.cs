@@ -165,24 +165,6 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_follows_the_warning_and_burns_hot_before_the_first_cold_evening_has_learnt_it()
-    {
-        Assert.True(_player.Play(1500, static () => Scenes.Find<UIToastFirstEvening>() is { IsShow: true }), Diary());
-        _game.Run(1);
-
-        _game.Tap("ShowFire");
-        _game.Run(1);
-        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
-        Hot().Toggle();
-        _game.Run(2);
-
-        Assert.Equal((FurnaceType.Boost, true), (furnace.FurnaceSave.State, Had.Has(Lesson.HotterFire)));
-        Assert.True(Hot()._best.Active);
-
-        static UIUpgradeItemFurnace Hot() => GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items.OfType<UIUpgradeItemFurnace>().Last();
-    }
-
-    [Fact]
     public void Who_has_looked_at_his_villagers_is_not_led_to_them()
     {
         Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.SupperTime, .. LessonRoads.After(Lesson.SupperTime)])]);

@@ -2,7 +2,7 @@ using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
 
-/// <summary>What becomes of his data is told to the player once, and never while he learns something.</summary>
+/// <summary>What becomes of his data is told to the player once, point by point, and never while he learns something.</summary>
 [Collection("Game")]
 public class ConsentTests
 {
@@ -32,9 +32,16 @@ public class ConsentTests
             lessons.CurTut = 0;
             Until(game, () => IsShown);
             game.Run(0.6);
+            foreach (var point in new[] { "Check0", "Check1" })
+            {
+                game.Tap("Good");
+                game.Run(1);
+                Assert.Equal((true, false), (IsShown, SOGDPRRequire.IsAccepted));
+                game.Tap(point);
+            }
             game.Tap("Good");
             game.Run(1);
-            Assert.False(IsShown);
+            Assert.Equal((false, true), (IsShown, SOGDPRRequire.IsAccepted));
         }
         using var again = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
         for (var i = 0; i < 90; i++)

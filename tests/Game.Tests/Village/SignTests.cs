@@ -249,45 +249,6 @@ public sealed class SignTests
         // A tap on the sign is one on the building.
         Scenes.FindAll<UIBubbleConstruction>().Single(sign => sign.Object.GetInParent<UIConstruction>() == empty.Ui).OnClick();
         Assert.Equal(empty, GameScene.Instance!.View<UIUpgradeConstruction>()!.Construction);
-        GameScene.Instance.Hide<UIUpgradeConstruction>();
-
-        // The village names somebody whom one tap moves.
-        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
-        DataManager.Save.MaterialProduct.GetMaterial(empty.Entity.Product!.Type).Value = 0;
-        var busy = others.Sum(static place => place.Actors.Count);
-        // It doesn't wait until he has taken a reward, nor for what builders could do beside the task.
-        var tasks = DataManager.Save.MissionNormal;
-        tasks.List[tasks.Top[0]].State = MissionState.Complete;
-        Assert.True(tasks.IsRewardCalling);
-        village.Run.RunUntil(() => Scenes.FindObject("Propose") is { IsActive: true }, 30);
-        Assert.Equal(Localisation.Get("Workers/Move"), Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text);
-        village.Run.Answer("Propose");
-        Assert.Equal((1, busy - 1), (empty.Actors.Count, others.Sum(static place => place.Actors.Count)));
-    }
-
-    /// <summary>More of what the others make would be useful too, but somebody makes it.</summary>
-    [Fact]
-    public void Who_is_free_is_offered_the_workshop_that_stands_empty_and_one_sees_him_go()
-    {
-        using var village = new LivingVillage(8, 1);
-        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
-        SettledVillage.Spread();
-        var (empty, pit) = (LivingVillage.Buildings.GetOnly(ConstructionType.GrassCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.StoneDigging)!);
-        while (empty.Actors is [var worker, ..]) empty.RemoveActor(worker);
-        if (pit.Actors.Count == 0) pit.InviteActor(LivingVillage.Villagers.First(static one => one.Save.Free), -1);
-        foreach (var place in LivingVillage.Buildings.Pick)
-            foreach (var position in place.Save.Positions) position.Lock = place != empty && place != pit;
-        foreach (var type in Enum.GetValues<MaterialType>())
-            if ((int)type is >= 0 and < 90) DataManager.Save.MaterialProduct.GetMaterial(type).Value = type == pit.Entity.Product!.Type ? 0 : 1e9;
-        Assert.Contains(LivingVillage.Buildings.All, static wish => wish.Barrier is null && !wish.NextPrice.IsEnough());
-        DataManager.Save.TimeModel.SetTime(8, 0);
-        village.Run.RunUntil(static () => Scenes.FindObject("Propose") is { IsActive: true }, 30);
-        Assert.Equal(BuildText.Name(empty.Entity), Scenes.FindObject("Propose")!.GetInChildren<Label>()!.Text);
-        village.Run.Answer("Propose");
-        Assert.Single(empty.Actors);
-        Assert.Equal("Comes", empty.Ui!.Told);
-        village.Run.Run(9);
-        Assert.NotEqual("Comes", empty.Ui.Told);
     }
 
     /// <summary>The hospital is for those whom the cold has felled. Who needs sleep is helped where he works.</summary>

@@ -66,50 +66,6 @@ public sealed class CutTextTests
         Assert.Empty(village.Run.Errors);
     }
 
-    /// <summary>With large numbers and long names, beside the buttons that may stand there.</summary>
-    [Theory, InlineData(1080, 1920), InlineData(608, 1080), InlineData(1280, 720)]
-    public void What_is_told_and_asked_about_the_cold_fits(int width, int height)
-    {
-        const float plain = 24, button = Notice.Answer + 20;
-        const string time = "1m 54s", number = "12.4k", fuel = "Charcoal", cost = number + " <sprite name=Material/Wood>";
-        using var village = new LivingVillage(12);
-        Screen.Window = new PlayArea(width, height).Window;
-        Notice.Build(new Asker(), "Green_Small", "Yes", static () => { }, out var plate, out var icon, out var text, out var does, out _);
-        Notice.Refuse(plate, "No", static () => { }, out var doesNot);
-        var (price, noPrice, place) = (Notice.Price(does), Notice.Price(doesNot), new SceneObject("Question"));
-        village.Run.Find<UIMainGame>()!.Content.With(place.Size(Notice.Width, Notice.Height).With(plate));
-        plate.Fill().Active = true;
-        foreach (var (key, right, values) in new (string, float, object[])[]
-                 {
-                     ("Storm/Lit", plain, [number, fuel]),
-                     ("Fire/Lit", plain, ["06:00"]), ("Fire/LitForDays", plain, []), ("Fire/Little", plain, []),
-                     ("Warmth/Evening", button, [time]), ("Warmth/Nightfall", button, ["-12 °C"]), ("Warmth/NightfallHot", plain, []),
-                 })
-        {
-            text.Object.Fill(Notice.Beside, 4, right, 4);
-            text.Text = Localisation.Get(key, values);
-            village.Run.Run(0.02);
-            if (text.Layout.IsCut) _cut.Add($"{key}: {text.Text}");
-        }
-        foreach (var (key, yes, no, brings, saves, values) in new (string, string, string, string, string, object[])[]
-                 {
-                     ("Fire/Offer", "Fire/Boost", "Fire/Stay", Localisation.Get("Fire/Brings", 60, number, "<sprite name=Material/Wood>"), Localisation.Get("Fire/Saves"), ["06:00"]),
-                     ("Fire/Offer", "Fire/Boost", "Fire/Stay", Localisation.Get("Fire/BringsHealth", 60, number, "<sprite name=Material/Wood>"), Localisation.Get("Fire/Saves"), ["06:00"]),
-                     ("Storm/Offer", "Storm/Stoke", "Storm/Risk", Localisation.Get("Storm/Burns", cost), Localisation.Get("Storm/Loses", 60), [fuel]),
-                     ("Storm/Ease", "Storm/Stoke", "Storm/Risk", Localisation.Get("Storm/BurnsAndLoses", cost, 45), Localisation.Get("Storm/Loses", 60), [fuel]),
-                     ("Storm/Prepare", "Storm/Fetch", "Storm/Risk", "", Localisation.Get("Storm/Loses", 60), [number, fuel]),
-                     ("Storm/Raise", "Builders/Show", "Fire/Stay", "", "", [10]),
-                 })
-        {
-            (text.Text, does.Text, doesNot.Text, price.Text, noPrice.Text) = (Localisation.Get(key, values), Localisation.Get(yes), Localisation.Get(no), brings, saves);
-            Notice.Arrange(place, text, icon, does, doesNot, brings.Length + saves.Length > 0, false);
-            village.Run.Run(0.02);
-            foreach (var label in new[] { text, does, doesNot, price, noPrice })
-                if (label.Layout.IsCut) _cut.Add($"{key}: {label.Text}");
-        }
-        Assert.Empty(_cut);
-    }
-
     /// <summary>What a building makes and uses is read at a glance.</summary>
     void LookForTinyFigures(ConstructionType building)
     {

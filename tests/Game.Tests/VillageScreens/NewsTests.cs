@@ -32,25 +32,10 @@ public class NewsTests
         Assert.Matches(Localisation.Get("SnowStormPreview") + @" 00:0\d$", Shown<UIToastSnowStorm>());
         storm.OpenSnowStorm(60);
         village.Run.Run(4);
-        // The question what to do about it comes first.
-        Assert.Null(Shown<UIToastSnowStorm>());
-        village.Run.Answer("Refuse");
-        village.Run.Run(2);
         Assert.StartsWith(Localisation.Get("SnowStormDoing"), Shown<UIToastSnowStorm>());
         storm.CloseSnowStorm(86400);
         village.Run.Run(3);
         Assert.Null(Shown<UIToastSnowStorm>());
-    }
-
-    [Fact]
-    public void In_a_wide_window_news_don_t_wait_for_a_question()
-    {
-        using var village = new Village();
-        Screen.Window = new PlayArea(1456, 819).Window;
-        DataManager.Save.Temperature.OpenSnowStorm(60);
-        village.Run.Run(4);
-        Assert.True(Proposal.IsAsking);
-        Assert.StartsWith(Localisation.Get("SnowStormDoing"), Shown<UIToastSnowStorm>());
     }
 
     [Fact]
@@ -117,50 +102,18 @@ public class NewsTests
         village.Run.RunUntil(() => Shown<UIToastWorker>() is { } text && names.All(text.Contains), 4);
     }
 
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void A_death_that_nobody_could_read_of_is_told_when_there_is_room(bool isWindow)
+    [Fact]
+    public void A_death_that_nobody_could_read_of_is_told_when_there_is_room()
     {
         using var village = new Village();
-        if (isWindow) GameScene.Open("UIClock");
-        else UnderStorm();
+        GameScene.Open("UIClock");
         village.PostEvent(EventID.WorkerDead, StatType.Temperature);
         village.Run.Run(8);
-        if (isWindow) GameScene.Instance!.Hide<UIClock>();
-        else village.Run.Answer("Refuse");
+        GameScene.Instance!.Hide<UIClock>();
         village.Run.Run(1.5);
         Assert.Equal(Localisation.Get("Die_Temperature"), Shown<UIToastWorkerDie>());
         village.Run.Run(5);
         Assert.Null(Shown<UIToastWorkerDie>());
-
-        // What to do about it is asked in the same place.
-        static void UnderStorm() => DataManager.Save.Temperature.OpenSnowStorm(60);
-    }
-
-    /// <summary>Beside a button there is least room, and the most important word may come last.</summary>
-    [Theory]
-    [InlineData("Warmth/Evening"), InlineData("Warmth/Nightfall"), InlineData("Night/Price", "Magnus, Robin +12")]
-    public void News_beside_a_button_are_read_to_their_end(string news, string first = "12m 45s")
-    {
-        using var village = new Village();
-        var line = Scenes.Find<UIToastFirstEvening>()!;
-        line.Show();
-        line._text.Object.Fill(Notice.Beside, 4, Notice.Answer + 20, 4);
-        line._text.Text = Localisation.Get(news, first, "100", "2m 30s");
-        Assert.False(line._text.Layout.IsCut, line._text.Text);
-    }
-
-    /// <summary>In an upright window both answers stand in the same line.</summary>
-    [Theory]
-    [InlineData("Builders/Build", "Hunting Lodge"), InlineData("Builders/Raise", "Hunting Lodge"), InlineData("Builders/Levels", "Hunting Lodge", "88"), InlineData("Night/Tired", "Hunting Lodge")]
-    [InlineData("Road/Soon"), InlineData("Storm/Raise", "10"), InlineData("Goods/AllUsed", "Winter Coats", "Hunting Lodge"), InlineData("Garden/CanWake", "Granny Dusk")]
-    public void Questions_are_read_to_their_end(string key, params string[] about)
-    {
-        using var village = new Village();
-        var question = Scenes.Find<Proposal>()!;
-        question._text.Text = Localisation.Get(key, [.. about]);
-        Notice.Arrange(question._place, question._text, question._icon, question._does, question._doesNot, isPriced: false, isTurned: false);
-        Assert.False(question._text.Layout.IsCut, question._text.Text);
     }
 
     [Fact]

@@ -83,7 +83,6 @@ public class OfflineTests
         village.Run.Run(2);
         Assert.Equal(state, save.TimeModel.Model!.State);
         if (!sawmill.Ot!.Choose) sawmill.Ot.Toggle();
-        save.OT.EndAfterTonight(sawmill.Save.Id);
         village.Run.Run(2);
 
         village.Restart(TimeSpan.FromHours(8));
@@ -93,11 +92,6 @@ public class OfflineTests
         var made = view.Gains.Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
         var byDay = SOConstruction.Instance!.GetProducts(8 * 60, DataManager.Live.Config.Offline_Rate, false).Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
         Assert.InRange(made / byDay, 1.3, 1.6);
-        Assert.Equal(Localisation.Get("Offline/Night", "Sawmill"), view.txtTime.Text);
-
-        view.Claim();
-        village.Run.Run(3);
-        Assert.False(SOConstruction.Instance.GetOnly(ConstructionType.WoodCutter)!.Ot!.Choose);
     }
 
     [Fact]

@@ -430,21 +430,4 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(isStillThere, At(Canteen).Save.IsBuilding);
         Assert.Equal(isStillThere ? 0 : price / 2, Wood.Value);
     }
-
-    /// <summary>By night nobody sees that the higher furnace leaves no fuel for the great fire of the day.</summary>
-    [Theory]
-    [InlineData(true, true, true), InlineData(true, false, false), InlineData(false, true, false)]
-    public void Who_wants_a_hot_fire_every_day_is_told_when_a_tier_would_end_it(bool staysHot, bool isScarce, bool isWarned)
-    {
-        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
-        var warning = Assets.Get<SOConstructionWarningFurnace>();
-        warning.Init();
-        (DataManager.Save.Furnace.StaysHot, DataManager.Save.Furnace.State) = (staysHot, FurnaceType.Normal);
-        // Builders would fill up what doesn't last until the morning.
-        DataManager.Save.TimeModel.SetTime(1, 0);
-        var hot = furnace.NextSupply(FurnaceType.Boost);
-        var price = furnace.UpgradeTier!.MaterialRequire.Where(part => part.Type == hot.Type).Sum(static part => part.Value);
-        hot.Save.Value = price + 60 * hot.Value * (isScarce ? 10 : 1e5);
-        Assert.Equal(isWarned, warning.HotMinutesAfterTier(furnace) is not null);
-    }
 }

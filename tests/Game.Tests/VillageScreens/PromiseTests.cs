@@ -66,37 +66,13 @@ public sealed class PromiseTests : IDisposable
     {
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         furnace.SetState(fire);
-        var told = furnace.NextSupply(fire);
-
-        furnace.UpgradeTier!.UpgradeSuccess();
-
-        Assert.Equal(told.Value, furnace.Supply().Value, 1e-6);
-    }
-
-    [Fact]
-    public void The_next_tier_keeps_nights_as_warm_as_it_was_said_to()
-    {
-        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        var (now, told) = (furnace.WorkByNight(FurnaceType.Normal), furnace.WorkByNight(FurnaceType.Normal, 1));
-
-        furnace.UpgradeTier!.UpgradeSuccess();
-
-        Assert.Equal(told, furnace.WorkByNight(FurnaceType.Normal), 1e-6);
-        Assert.True(told > now, "In this village a tier helps at night.");
-    }
-
-    [Fact]
-    public void In_a_storm_the_next_tier_is_still_compared_on_a_calm_day()
-    {
-        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        furnace.SetState(FurnaceType.Boost);
-        var (now, next) = (furnace.Supply(), furnace.NextSupply(FurnaceType.Boost));
-        LivingVillage.Save.Temperature.SnowStormStatus = TemperatureSnowStormStatus.Doing;
         var panel = Pool.Shared.Spawn(Templates.Find("UI/UpgradeTier/Furnace")!).GetInChildren<UIUpgradeTierFurnaceReward>()!;
-
         panel.Set(furnace);
+        var told = panel.txtAfSupply.Text;
 
-        Assert.Contains(Localisation.Get("Tier/Burns", (60 * next.Value).Show(), next.Type.ToNameText(), (60 * now.Value).Show()), panel.About());
+        furnace.UpgradeTier!.UpgradeSuccess();
+
+        Assert.Equal($"{furnace.BurntInAMinute(fire).Value.Show()}/m", told);
     }
 
     /// <summary>Somebody may look elsewhere while it is built.</summary>

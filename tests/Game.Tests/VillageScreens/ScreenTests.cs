@@ -139,19 +139,18 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void The_fire_is_switched_on_and_off_and_burns_nothing_that_isnt_there()
     {
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
         Open(Furnace);
         foreach (var (stock, tapped, state) in new[]
         {
-            (0, FurnaceType.Boost, FurnaceType.Off), (100, FurnaceType.Boost, FurnaceType.Boost), (0, FurnaceType.Normal, FurnaceType.Normal), (100, FurnaceType.Boost, FurnaceType.Boost), (0, FurnaceType.Off, FurnaceType.Off),
+            (100, FurnaceType.Normal, FurnaceType.Normal), (100, FurnaceType.Boost, FurnaceType.Boost), (0, FurnaceType.Boost, FurnaceType.Boost), (100, FurnaceType.Boost, FurnaceType.Normal),
+            (100, FurnaceType.Normal, FurnaceType.Off), (100, FurnaceType.Boost, FurnaceType.Boost), (100, FurnaceType.Normal, FurnaceType.Off),
         })
         {
             Wood.Value = stock;
             _village.Run.Tap(Localisation.Get($"Fires/{tapped}"));
-            Assert.Equal(state, DataManager.Save.Furnace.State);
-            // What helps without fuel takes the sheet's place.
-            if (GameScene.Instance!.View<UIGetMore>() is not { IsShow: true } help) continue;
-            help.Hide();
-            Open(Furnace);
+            Assert.Equal((stock, tapped, state), (stock, tapped, DataManager.Save.Furnace.State));
+            _village.Run.Run(0.5);
         }
     }
 
@@ -167,9 +166,9 @@ public sealed class ScreenTests : IDisposable
         sheet.ClearTier();
         _village.Run.Run(0.2);
         var before = ((UIUpgradePanelFurnace)sheet.Panel!).txtEnergy.Text;
-        _village.Run.Tap("Switch");
+        _village.Run.Tap(Localisation.Get("Fires/Boost"));
         _village.Run.Run(1);
-        Assert.Equal([false, false, true], sheet.Items.Cast<UIUpgradeItemFurnace>().Select(static fire => fire._objToggle.IsOn));
+        Assert.Equal([true, true], sheet.Items.Cast<UIUpgradeItemFurnace>().Select(static fire => fire._objToggle.IsOn));
         Assert.NotEqual(before, ((UIUpgradePanelFurnace)sheet.Panel!).txtEnergy.Text);
     }
 

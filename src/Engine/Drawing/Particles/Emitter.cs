@@ -77,11 +77,12 @@ public static class Emitters
         Colors = new((0, Color.Clear), (0.35f, Color.Hex("#F2F7FF70")), (0.65f, Color.Hex("#F2F7FF70")), (1, Color.Clear)), Pictures = ["Effect/Drift"],
     };
 
+    /// <summary>One round puff after another, each with room around it.</summary>
     public static readonly Emitter Smoke = new()
     {
-        StaysBehind = true, Rate = 2.6f, Life = new(2.6f, 3.6f), Area = new(14, 0), Direction = new(80, 100), Speed = new(38, 52), Pull = new(5, 0),
-        Size = new(40, 56), Growth = 2.4f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFFC8")), (1, Color.Hex("#EEF4FB00"))), Most = 12,
-        Pictures = ["Effect/Steam"],
+        StaysBehind = true, Rate = 0.9f, Life = new(3.6f, 4), Area = new(5, 0), Direction = new(84, 92), Speed = new(38, 42), Pull = new(4, 0),
+        Size = new(19, 23), Growth = 3, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFF0")), (0.5f, Color.Hex("#FFFFFFC8")), (1, Color.Hex("#FFFFFF00"))), Most = 5,
+        Pictures = ["Effect/Billow0", "Effect/Billow1"],
     };
 
     public static readonly Emitter Sparks = new()

@@ -13,7 +13,13 @@ static class AgentTemplates
     }
 
     [Template("Battle/Hero/Hero_*")]
-    static SceneObject? Hero(string id) => Hero(id, isOurs: true, BrainTables.OneBattle);
+    static SceneObject? Hero(string id)
+    {
+        var made = Hero(id, isOurs: true, BrainTables.OneBattle);
+        if (BaseGameScene.IsSeen && made?.Get<Agent>() is { } agent && made.GetInChildren<Figure>(inactive: true) is { } figure)
+            made.Find("Body")!.With(BattleLevel.Build(agent, figure), BattleUpgrade.Build(agent, figure));
+        return made;
+    }
 
     /// <summary>A hero of the road, who goes on from one fight to the next.</summary>
     [Template("Adventure/Hero/Hero_*")]

@@ -210,7 +210,7 @@ public sealed partial class GameConfig : Asset
     public List<int> Battle_SpeedUp = [2, 4];
     public float Battle_SpeedUpDurationTooltip = 5;
     public int Battle_MaxSlotTroop = 12;
-    public float Battle_TimeAutoNext = 8;
+    public float Battle_TimeAutoNext = 4;
     public int Battle_CDTicketSeconds = 300;
     public float BattleSpeedGeneral = 1.3f;
 

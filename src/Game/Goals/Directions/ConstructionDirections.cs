@@ -322,7 +322,7 @@ public sealed class SODirectionRequireWorker : SOConstructionDirection
     public override GoCallback Go(RequireData require)
     {
         var homes = _construction.Get(ConstructionType.Generator);
-        var home = homes.Find(static home => home.Save.Lock && Proposal.CanBegin(home))
+        var home = homes.Find(static home => home.Save.Lock && NextWork.CanBegin(home))
             ?? homes.Where(static home => Remedy.Bed.Helps(home)).OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).FirstOrDefault() ?? homes.Find(static home => !home.Save.IsOpenAllPosition);
         return home is null ? new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"))
             : Assets.Get<SODirectionManager>().Go((Remedy.Bed.Helps(home) ? Remedy.Bed : Remedy.Build).Target(home));

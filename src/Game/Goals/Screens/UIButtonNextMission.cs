@@ -275,10 +275,9 @@ public sealed class UIButtonNextMission : UIButtonItem
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
 
     /// <summary>The next step towards it can be paid.</summary>
-    static bool IsPossible(int index) => PriceOf(index) is { } price && price.IsEnough() && TakesFromFire(index, price) is null;
+    static bool IsPossible(int index) => PriceOf(index) is { } price && price.IsEnough() && !EndsFire(index, price);
 
-    /// <summary>Paid with the fuel of the night it would put out the fire. A furnace is filled up with its tier.</summary>
-    static MaterialType? TakesFromFire(int index, IReadOnlyList<MaterialData> price) => BuildingOf(index) is FurnaceConstruction ? null : Assets.Get<SOConstructionWarningFurnace>().TakesFromFire(price);
+    static bool EndsFire(int index, IReadOnlyList<MaterialData> price) => BuildingOf(index) is not FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().IsWarning(price);
 
     /// <summary>The levels that a tier still needs, and then the first good.</summary>
     static string LackOf(int index)
@@ -286,7 +285,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (MissingMaker(index) is { } maker) return BuildText.Need(new UpgradeConstructionData { Construction = maker.Entity.Id });
         if (Missions.Table!.Data[index].Mission.Type == RequireType.UpgradeTier && BuildingOf(index) is { NeedsLevels: true } house) return BuildText.NeedMachine(house);
         if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
-        return BuildText.Lack(price) ?? (TakesFromFire(index, price) is { } fuel ? Localisation.Get("Fire/Needs", fuel.ToNameText()) : "");
+        return BuildText.Lack(price) ?? (EndsFire(index, price) ? Localisation.Get("Fire/Needs") : "");
     }
 
     /// <summary>What open tasks still lack, the first task's first, each with what it is made of if that lacks too.</summary>

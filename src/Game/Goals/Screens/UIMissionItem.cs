@@ -232,8 +232,8 @@ public abstract class UIMissionItem : MonoEngine
     {
         var work = SecondsOfWork;
         var levels = IsSpoken && work.Left == 0 && IsOneTier && Site is { NeedsLevels: true, Save: var house } ? house.Machines.GetValueOrDefault(0) : (int?)null;
-        var missing = IsSpoken && work.Left == 0 && IsOneTier && levels is null && Site is { } site ? Proposal.Scarcest(site) : null;
-        if (_speech is not null) IsPayable = IsOneTier && !_works.IsMaxProgress && Site is { } plot && Proposal.CanBegin(plot);
+        var missing = IsSpoken && work.Left == 0 && IsOneTier && levels is null && Site is { } site ? NextWork.Scarcest(site) : null;
+        if (_speech is not null) IsPayable = IsOneTier && !_works.IsMaxProgress && Site is { } plot && NextWork.CanBegin(plot);
         var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, Barrier is { } need && BuildText.WorkOn(need) is { } left ? (int)left.TotalSeconds : 0, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission), missing?.Save.Value ?? levels);
         if (now == _shown) return;
         _shown = now;

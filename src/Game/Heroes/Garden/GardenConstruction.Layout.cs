@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The warm ground beside the glasshouse: a stand for each friend, and snow over whoever still sleeps.</summary>
+/// <summary>The beds beside the glasshouse: a stand for each friend, and snow over whoever still sleeps.</summary>
 static class GardenLayout
 {
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
@@ -13,14 +13,15 @@ static class GardenLayout
     {
         var lawn = Lawn!;
         var house = lawn.Points["House"];
-        var stands = Enumerable.Range(0, lawn.Points.Count - 1).Select(i => Stand(i, (lawn.Points[$"Stand {i}"] - house) / Sprite.PixelsPerUnit)).ToArray();
+        Vector2[] Places(string kind) => [.. Enumerable.Range(0, lawn.Points.Count).Select(i => $"{kind} {i}").TakeWhile(lawn.Points.ContainsKey).Select(name => (lawn.Points[name] - house) / Sprite.PixelsPerUnit)];
+        var stands = Places("Stand").Select((at, i) => Stand(i, at)).ToArray();
         (garden._hero, garden._offsetPosition) = (heroes, View);
         garden._sleepers = [.. stands.Select(stand => stand.Children[0])];
         heroes._positions = [.. stands.Select((stand, i) => (stand.Transform, GardenConstruction.First + i))];
-        return [new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = lawn, Order = -198 } } }, .. stands];
+        return [new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = lawn, Order = -198 } } }, .. stands, .. Places("Lamp").Select(static at => LandPiece.Build("FieldLamp", null, at))];
     }
 
     static SceneObject Stand(int number, Vector2 at) =>
         new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(
-            new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find("Land/Mound1") }));
+            new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"Land/Asleep{number % 3}") }));
 }

@@ -59,7 +59,7 @@ public sealed class UIInfoMailReward : UIView
         var isOpen = !Current.ForceDelete;
         _received.Active = Current.Claimed;
         _claim.Active = Current.CanClaim;
-        _progress.Active = isOpen && Current.Type == RequireType.Progress;
+        _progress.Active = Current.Type == RequireType.Progress;
         _reset.Active = isOpen && Current.Type == RequireType.Reset;
         _transfer.Active = _cancel.Active = isOpen && Current.Type == RequireType.Transfer;
         _close.Active = !(_claim.Active || _progress.Active || _reset.Active || _transfer.Active);
@@ -77,7 +77,12 @@ public sealed class UIInfoMailReward : UIView
     /// <summary>Support moves the player on.</summary>
     void Progress()
     {
-        if (Current.Attach?.Data is not int map || !SOMailRewardRead.CanMoveTo(map)) return;
+        if (Current.Attach?.Data is not int map) return;
+        if (Current.ForceDelete || !SOMailRewardRead.CanMoveTo(map))
+        {
+            Tell($"Map Not Found: {map + 1}");
+            return;
+        }
         _mailRewardRead.ForceDelete(Current.Id, true);
         DataManager.Save.ChangeMap(map);
         GameManager.Instance.Restart();
@@ -90,8 +95,9 @@ public sealed class UIInfoMailReward : UIView
     {
         if (!await Unlock()) return;
         var response = await CloudManager.Instance.Read();
-        if (response is not { IsSucceeded: true }) UIToast.Say("Cloud/Unreachable");
-        else if (response.Metadata.IsNullOrEmpty()) UIToast.Say("Cloud/Empty");
+        if (response is null) return;
+        if (!response.IsSucceeded) Tell($"Use Cloud Data Failed: {response.ResponseCode}");
+        else if (response.Metadata.IsNullOrEmpty()) Tell("Use Cloud Data Empty");
         else GameScene.Instance?.Show<UILoadCloud>();
     }
 
@@ -102,6 +108,8 @@ public sealed class UIInfoMailReward : UIView
         _mailRewardRead.ForceDelete(mail.Id, true);
         if (IsShow) Fill();
     }
+
+    static void Tell(string text) => GameScene.Instance?.View<UIToast>()?.Show(text, ToastType.Normal);
 
     Task<bool> Unlock() => _apiUserUpdateGranting.UpdateGranting(new GrantingData { Unlock = [Granting.CloudSave] }, false);
 }

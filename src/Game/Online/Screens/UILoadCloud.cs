@@ -72,7 +72,7 @@ public sealed class UILoadCloud : UIView
         if (!MayChoose()) return;
         LoadSuccess();
         CloudManager.Instance.Save(true);
-        UIToast.Say("Cloud/Kept");
+        GameScene.Instance?.View<UIToast>()?.Show("Use Local Data Success", ToastType.Normal);
     }, null);
 
     void LoadSuccess()

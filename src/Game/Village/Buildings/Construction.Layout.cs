@@ -128,7 +128,7 @@ static class ConstructionLayout
     }
 
     /// <summary>The smoke of the great fire passes before people: thicker, it would make ghosts of them.</summary>
-    static readonly Emitter Wisp = Emitters.Smoke with { Size = new(20, 30), Colors = new((0, Color.Hex("#FFFFFF00")), (0.15f, Color.Hex("#FFFFFF90")), (0.6f, Color.Hex("#F4F8FF40")), (1, Color.Hex("#EEF4FB00"))) };
+    static readonly Emitter Wisp = Emitters.Smoke with { Colors = new((0, Color.Hex("#FFFFFF00")), (0.08f, Color.Hex("#FFFFFFB0")), (0.5f, Color.Hex("#FFFFFF70")), (1, Color.Hex("#FFFFFF00"))) };
 
     static Tier Look(Sprite sprite, int tier)
     {
@@ -295,8 +295,8 @@ static class ConstructionLayout
         place._pictures = craft.Picture.Length == 0 ? [] : [.. craft.Picture.Split(' ').Select(_ => new SpriteRenderer())];
         foreach (var picture in place._pictures) content.With(picture);
         var own = $"Work/{type}/{DataManager.Base.Map.Data.MapId}";
-        if (Rigs.Has(own)) content.With(new Figure(own));
-        else if (Rigs.Has($"Work/{type}")) content.With(new Figure($"Work/{type}"));
+        if (!Rigs.Has(own)) own = $"Work/{type}";
+        if (Rigs.Has(own)) content.With(new Figure(own) { HasFace = false });
         if (craft.Effect is { } emitter)
         {
             place._effect = new Particles { Emitter = emitter, PlaysAtOnce = false };

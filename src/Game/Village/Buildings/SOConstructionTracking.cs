@@ -223,48 +223,12 @@ public sealed class SOConstructionWarningFurnace : SOEntity
 {
     SOConstruction _soConstruction = null!;
 
-    public bool IsWarning(List<MaterialData> materials) => MinutesAfter(materials) is not null;
-
-    /// <summary>For how many minutes the fuel would last once this is paid; nothing while that is long enough.</summary>
-    public double? MinutesAfter(List<MaterialData> materials) =>
-        Fire is { } furnace && PriceInFuel(furnace, materials) is { } price ? IfShort(furnace.Minutes(furnace.FurnaceSave.State, price.Value)) : null;
-
-    static double? IfShort(double minutes) => minutes <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes ? minutes : null;
-
-    /// <summary>What there is of a good without the fuel that the fire needs until people work again.</summary>
-    public double Spare(MaterialType good) => DataManager.Save.MaterialProduct.GetMaterial(good).Value
-        - (_soConstruction.GetOnly(ConstructionType.Furnace) is FurnaceConstruction { FurnaceSave.State: not FurnaceType.Off } furnace && furnace.Supply().Type == good ? furnace.Reserve : 0);
-
-    /// <summary>The fuel that this would take from the fire, if it went out then before people work again.</summary>
-    public MaterialType? TakesFromFire(IReadOnlyList<MaterialData> materials)
+    public bool IsWarning(IReadOnlyList<MaterialData> materials)
     {
         // Until the player has tasks, the fire costs nothing.
-        if (!DataManager.Save.Tutorial.Has(Lesson.Tasks) || _soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { FurnaceSave.State: not FurnaceType.Off } furnace) return null;
-        return PriceInFuel(furnace, materials) is { } price && price.IsEnough() && furnace.IsTooLittle(furnace.Minutes(furnace.FurnaceSave.State, price.Value)) ? price.Type : null;
+        if (DataManager.Save is not { Tutorial: var had, Furnace: { State: not FurnaceType.Off, DontShowWarningAgain: false } fire } || !had.Has(Lesson.Tasks)
+            || _soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return false;
+        var burnt = furnace.BurntInAMinute(fire.State);
+        return materials.Any(price => price.Type == burnt.Type && Math.Max(0, burnt.Save.Value - price.Value) / burnt.Value <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes);
     }
-
-    /// <summary>Who has a hot fire in the cold, by himself or because there is so much fuel, would have none after this.</summary>
-    public bool EndsHotAfter(IReadOnlyList<MaterialData> materials) => DataManager.Save.Furnace.StaysHot
-        && _soConstruction.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && PriceInFuel(furnace, materials) is { } price && price.IsEnough()
-        && !furnace.IsShorterThanDay(furnace.Minutes(FurnaceType.Boost)) && furnace.IsShorterThanDay(furnace.Minutes(FurnaceType.Boost, price.Value));
-
-    static MaterialData? PriceInFuel(FurnaceConstruction furnace, IReadOnlyList<MaterialData> materials)
-    {
-        var fuel = furnace.Supply().Type;
-        for (var i = 0; i < materials.Count; i++)
-            if (materials[i].Type == fuel) return materials[i];
-        return null;
-    }
-
-    /// <summary>The same for a building's next tier. A higher furnace burns more, and perhaps something else.</summary>
-    public double? MinutesAfterTier(BaseConstruction construction) => construction is not FurnaceConstruction ? MinutesAfter([.. construction.UpgradeTier!.MaterialRequire])
-        : Fire is { } furnace ? IfShort(furnace.MinutesWithNextTier()) : null;
-
-    /// <summary>For how many minutes a great fire would last in the furnace's next tier, for who wants one every day and could no longer have it.</summary>
-    public double? HotMinutesAfterTier(BaseConstruction construction) =>
-        construction is FurnaceConstruction && Fire is { FurnaceSave.StaysHot: true } furnace && !furnace.IsTooLittle(furnace.MinutesWithNextTier())
-        && furnace.MinutesWithNextTier(FurnaceType.Boost) is var left && furnace.IsShorterThanDay(left) ? left : null;
-
-    /// <summary>The furnace, while it burns and the player wants to hear of it.</summary>
-    FurnaceConstruction? Fire => DataManager.Save.Furnace is { State: not FurnaceType.Off, DontShowWarningAgain: false } ? _soConstruction.GetOnly(ConstructionType.Furnace) as FurnaceConstruction : null;
 }

@@ -8,7 +8,7 @@ partial class UtilityHelper
     {
         var config = DataManager.Live.Config;
         var tier = level == -1 ? save.Tier : level;
-        return DataManager.Base.Map.Data.Temperature + config.Temperature + config.Temperature_Tier * config.Temperature_Rate * tier + GameConfig.GetLastFire(tier);
+        return DataManager.Base.Map.Data.Temperature + config.Temperature + config.Temperature_Tier * config.Temperature_Rate * tier;
     }
 
     /// <summary>Whether a building stands and has grown as far as asked.</summary>

@@ -42,7 +42,7 @@ static class FurnaceLayout
         // a few even when it burns quietly; they go out with its light
         hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
         var rims = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
-        // by night nothing in the village is as bright as the heart of its fire, but for the great lamp above it
+        // by night nothing in the village is as bright as the heart of its fire
         hearth.Object.With(Heart(mouth, new(2.2f, 2), "#FFB04A90"), Heart(mouth, new(0.9f, 0.95f), "#FFF4C4F0"), new SceneObject("Rims")
         {
             Transform = { LocalPosition = -hearth.Transform.LocalPosition },
@@ -51,8 +51,11 @@ static class FurnaceLayout
         if (rims.Points.TryGetValue("Lamp", out var lamp))
         {
             var at = lamp / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY();
-            // Quarrel's lamp hangs before rock, which stays dark
-            hearth.Object.With(DataManager.Base.Map.Data.MapId == 2 ? SpotLight2D.Aura(new(5.6f, 4.8f), at, "#FFB04C80") : SpotLight2D.Aura(new(8.5f, 7.5f), at, "#FFC85CE0"), SpotLight2D.Halo(2.8f, at, Color.Hex("#FFE48CB0")));
+            hearth.Object.With(SpotLight2D.Aura(new(5.4f, 4.8f), at, "#FFB04C90"), new SceneObject("Crown")
+            {
+                Transform = { LocalPosition = at.At(0) },
+                Components = { new SpriteRenderer { Sprite = ConstructionLayout.Picture("Construction/Furnace/Crown"), Order = 1, IsBright = true }, new Lamplight() },
+            });
         }
 
         SceneObject Heart(Vector2 at, Vector2 size, string color) => new("Heart")

@@ -5,7 +5,6 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
 {
     readonly TickData _tick = new(Segment.Update, 0.5f);
     Event<bool> _evtWarningFurnaceConstruction = null!;
-    Event _evtFuelChange = null!;
     internal SceneObject objWarning = null!;
     internal Image _icon = null!;
     internal Label _txtMinutes = null!;
@@ -22,7 +21,6 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
         _tick.Action = SetWarning;
         _tick.Register();
         Lasting.Hear(EventID.FurnaceChangeState, SetWarning);
-        Lasting.Hear(_evtFuelChange, SetWarning);
     }
 
     protected override void OnDestroyed()
@@ -48,6 +46,6 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
         objWarning.Active = isOff || warns;
         if (!objWarning.Active) return;
         _icon.Sprite = Sprites.Find(isOff ? "Furnace/Off" : "Furnace/Normal");
-        _txtMinutes.Text = isOff ? Localisation.Get("Fire/None") : Localisation.Get("Fire/Left", FurnaceConstruction.Say(Minutes));
+        _txtMinutes.Text = isOff ? Localisation.Get("Fire/None") : Localisation.Get("Fire/Left", TimeSpan.FromMinutes(Minutes).Show());
     }
 }

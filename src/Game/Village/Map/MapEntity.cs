@@ -30,8 +30,6 @@ public sealed class MapEntity(DB_Map row)
     public int Stranger { get; } = row.Stranger;
     /// <summary>Snow storms come from so many villagers on; 0 for never.</summary>
     public int SnowStorm { get; } = row.SnowStorm;
-    /// <summary>Degrees that the furnace's last tier brings on top of its own: so no storm takes any work, however many live here.</summary>
-    public float LastFire { get; } = row.LastFire;
     public List<LootData> StartMaterial { get; } = row.StartMaterial.Loots();
     public List<LootData> StartRewards { get; } = row.StartRewards.Loots();
     public List<StatData> StatWorker { get; } = row.StatWorker.Stats();

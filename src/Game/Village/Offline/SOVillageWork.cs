@@ -76,7 +76,7 @@ public sealed class SOVillageWork : SOEntity
         // Nobody works all day long.
         var share = WorkShare.Of(building);
         var made = _construction.GetProduct(building, 1, 1, false);
-        var used = building is FurnaceConstruction fire ? [fire.BurntInAMinute(fire.FireByDay)] : _construction.GetConsumption(building, 1, 1, false) ?? [];
+        var used = _construction.GetConsumption(building, 1, 1, false) ?? [];
         var pace = building is FurnaceConstruction ? share : share * _construction.CalmPace;
         made?.Multiply(pace);
         used.Multiply(pace);

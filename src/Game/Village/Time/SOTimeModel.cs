@@ -9,6 +9,7 @@ public sealed class SOTimeModel : SOEntity
         new() { Hour = 15, State = StateType.Work }, new() { Hour = 21, State = StateType.Eat },
     ];
 
+    public const int MinutesOfDay = 24 * 60;
     /// <summary>Minutes that people take from bed or table to their work, and back.</summary>
     const int Way = 30;
 
@@ -45,27 +46,27 @@ public sealed class SOTimeModel : SOEntity
     }
 
     /// <summary>Everybody has come to where he works, eats or sleeps at that time of day.</summary>
-    public bool IsUnderWay(long minutes) => GetActivity(minutes) == GetActivity((minutes - Way + FurnaceConstruction.Day) % FurnaceConstruction.Day);
+    public bool IsUnderWay(long minutes) => GetActivity(minutes) == GetActivity((minutes - Way + MinutesOfDay) % MinutesOfDay);
 
     /// <summary>Minutes after midnight at which that activity begins next.</summary>
     public long Next(StateType activity)
     {
         var (now, next) = (DataManager.Save.TimeModel.Model!.TotalMinutes, long.MaxValue);
         foreach (var part in _model)
-            if (part.State == activity) next = Math.Min(next, part.TotalMinutes > now ? part.TotalMinutes : part.TotalMinutes + FurnaceConstruction.Day);
-        return next % FurnaceConstruction.Day;
+            if (part.State == activity) next = Math.Min(next, part.TotalMinutes > now ? part.TotalMinutes : part.TotalMinutes + MinutesOfDay);
+        return next % MinutesOfDay;
     }
 
     /// <summary>Nobody works any more, and bedtime comes before the next morning's work.</summary>
     public bool IsEvening => DataManager.Save.TimeModel.Model is { State: not (StateType.Work or StateType.Sleep) } now && Until(StateType.Sleep, now) < Until(StateType.Work, now);
 
-    long Until(StateType activity, TimeModel now) => (Next(activity) - now.TotalMinutes + FurnaceConstruction.Day) % FurnaceConstruction.Day;
+    long Until(StateType activity, TimeModel now) => (Next(activity) - now.TotalMinutes + MinutesOfDay) % MinutesOfDay;
 
     /// <summary>When so much of the night is over.</summary>
     public TimeModel InTheNight(double share)
     {
         var bedtime = _model.Find(static part => part.State == StateType.Sleep)!.TotalMinutes;
-        return new((bedtime + (long)((Morning - bedtime + FurnaceConstruction.Day) % FurnaceConstruction.Day * share)) % FurnaceConstruction.Day);
+        return new((bedtime + (long)((Morning - bedtime + MinutesOfDay) % MinutesOfDay * share)) % MinutesOfDay);
     }
 
     /// <summary>Minutes after midnight at which people get up.</summary>

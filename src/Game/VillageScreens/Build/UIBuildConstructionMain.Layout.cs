@@ -21,13 +21,10 @@ partial class UIBuildConstructionMain
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperLeft }).Keep(out main.objRequire).With(
             Ui.Term("Free", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out main._free),
             (main._price = new UIRequireList { Room = words, IsInRows = true }).Build(),
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
-            FuelWords.Build(out main._txtFuel).Set<Label>(static text => text.Align = TextAlign.Start));
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild));
         var makes = Ui.Column(6, PanelParts.Told(main._product, "Material", 84),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = words })).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).Keep(out main._makes);
-        var busy = Ui.Term("Build/AllBusy", 32, ink: true).Set<Label>(text => (text.Wrap, text.Color, main.progress._txtBusy) = (true, PanelParts.Soft, text)).With(new LayoutElement { MaxWidth = words });
-        var progress = TierParts.ProgressInColumn(main.progress, words).With(busy);
-        busy.SiblingIndex = 0;
+        var progress = TierParts.ProgressInColumn(main.progress, words);
         var about = new SceneObject("About").With(new ColumnLayout { Spacing = 18, Align = Align.UpperLeft }).With(
             Ui.Picture("Kit/Speech", "Says").With(new ColumnLayout { Padding = new Edges(28, 20, 28, 26), Align = Align.MiddleCenter }).With(
                 Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MinWidth = words - 56, MaxWidth = words - 56 }), Kit.Tail(-90, Align.MiddleLeft, 4).With(new LayoutElement { Ignored = true })), makes, price, progress);

@@ -11,9 +11,8 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     SODirectionManager _soDirection = null!;
     SOTemperature _temperature = null!;
     Event<int> evtBuildDoneConstruction = null!;
-    Event _evtFuelChange = null!;
     [Asset("evtNotEnoughMaterialBuild")] Event<int> _evtNotEnoughMaterial = null!;
-    internal Label txtName = null!, txtDescription = null!, _txtRequireBuild = null!, _txtFuel = null!;
+    internal Label txtName = null!, txtDescription = null!, _txtRequireBuild = null!;
     internal UIMaterialItem _product = null!;
     internal Image _btnBuild = null!, _look = null!;
     internal Sprite? spActive, spInActive;
@@ -70,8 +69,6 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         _highLightFx.Clear();
         SetVisualBuild();
         Hear(evtBuildDoneConstruction, OnBuildDoneConstruction);
-        Hear(_evtFuelChange, ShowFuel);
-        Hear(EventID.FurnaceChangeState, ShowFuel);
     }
 
     public override void Exit()
@@ -95,7 +92,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         if (!IsAllowed) GameScene.Instance?.View<UIToast>()?.Show(_txtRequireBuild.Text, ToastType.Normal);
         else if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
         else if (!IsRequireMaterial) _price.TellMissing();
-        else if (_soWarningFurnace.MinutesAfter([.. Price]) is { } left) AskAboutFurnace(left);
+        else if (_soWarningFurnace.IsWarning(Price)) AskAboutFurnace();
         else BuildSuccess(Construction);
     }
 
@@ -117,12 +114,9 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         (objRequire.Active, _acts.Active, progress.Object.Active) = (!isBuilding, !isBuilding, isBuilding);
         _buttonGetMore.Hide();
         ShowMainAct();
-        ShowFuel();
         if (isBuilding) progress.Set(Construction);
         else SetRequire();
     }
-
-    void ShowFuel() => FuelWords.Show(_txtFuel, _soWarningFurnace, Construction, Construction.Save.IsInBuild || !IsAllowed ? null : Price);
 
     void SetRequire()
     {
@@ -151,10 +145,10 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     void ShowMainAct() => _btnBuild.Object.Active = !_btnMoveFurnace.Active && (IsRequireMaterial || !_buttonGetMore.Object.Active);
 
     /// <summary>When the player agrees, this popup may long be closed or show another plot.</summary>
-    void AskAboutFurnace(double left)
+    void AskAboutFurnace()
     {
         var construction = Construction;
-        GameScene.Instance?.Show<UIWarningFurnace>(new UIWarningFurnace.Question(left, () => BuildSuccess(construction)));
+        GameScene.Instance?.Show<UIWarningFurnace>(() => BuildSuccess(construction));
     }
 
     void BuildSuccess(BaseConstruction construction)

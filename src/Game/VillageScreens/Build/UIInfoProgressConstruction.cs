@@ -56,7 +56,7 @@ public sealed class UIInfoProgressConstruction : UIView
         var site = _buildings.All.FirstOrDefault(static place => place.Save is { IsInBuild: true } or { IsInUpgrade: true })?.Entity.Type ?? ConstructionType.Generator;
         _plots[0].Set<Image>(picture => picture.Sprite = Sprites.Find($"Construction/{site}/Site"));
         for (var i = 1; i < _plots.Length; i++) _plots[i].Active = !isFull && i < most - busy;
-        BaseConstruction[] work = busy < most ? [.. Proposal.NextWork(_buildings, _offered).Take(_next.Length)] : [];
+        BaseConstruction[] work = busy < most ? [.. NextWork.Of(_buildings, _offered).Take(_next.Length)] : [];
         // Whoever saves for something finds it again when another site is finished.
         if (work.Length > 0) _offered = work;
         _txtCount.Text = busy == most ? Localisation.Get("Sites/Busy", busy, most) : Localisation.Get(work.Length > 0 || busy == 0 ? "Sites/Free" : "Sites/Later", most - busy, most);
@@ -129,15 +129,15 @@ sealed class UINextWork : MonoEntity
         Object.Active = what != null;
         _work = what;
         if (what is not { } work) return;
-        var (isNew, canBegin) = (work.Save.Lock, Proposal.CanBegin(work));
+        var (isNew, canBegin) = (work.Save.Lock, NextWork.CanBegin(work));
         _icon.Set(work);
         _icon._imgIcon!.Sprite = ConstructionLayout.LookOf(work, isNew ? 0 : work.Save.Tier + 1);
         _txtName.Text = BuildText.Next(work);
-        _txtGain.Text = Proposal.NextGain(work);
+        _txtGain.Text = NextWork.Gain(work);
         _begin._word.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";
         _ground.Sprite = Sprites.Find(canBegin ? "Kit/Button_Green" : "Kit/Button_Blue");
         // Of all that it takes, the good of which the most is missing says how far it is. When all is there, the button tells the price.
-        var price = Proposal.Scarcest(work);
+        var price = NextWork.Scarcest(work);
         _begin.ShowPrice(price is null ? work.NextPrice : null);
         _stock.Object.Active = price is not null;
         At(_ground.Object, price is null ? 142 : 96, 14);
@@ -154,7 +154,7 @@ sealed class UINextWork : MonoEntity
 
     void Begin()
     {
-        if (_work != null) Proposal.Lead(_work);
+        if (_work != null) NextWork.Lead(_work);
     }
 
     static SceneObject At(SceneObject part, float height, float at)

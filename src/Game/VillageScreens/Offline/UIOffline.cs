@@ -105,7 +105,7 @@ public abstract partial class UIOffline : UIView
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
         _wish = null;
-        txtTime.Text = WhoUsed() ?? NightShift() ?? Wish() ?? Ahead();
+        txtTime.Text = WhoUsed() ?? Wish() ?? Ahead();
         if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");
         Gather();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
@@ -131,10 +131,6 @@ public abstract partial class UIOffline : UIView
         if (_loot.Find(static gain => gain.Value < 0)?.Data is not MaterialData lost || SOConstruction.Instance?.GetMostHungry(lost.Type) is not { } taker) return null;
         return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
     }
-
-    /// <summary>Who was asked to work for one night has done so.</summary>
-    static string? NightShift() => DataManager.Save.OT is { IsTonightOver: true, Tonight: [var id, ..] } && SOConstruction.Instance?.Get(id) is { } workshop
-        ? Localisation.Get("Offline/Night", BuildText.Name(workshop.Entity)) : null;
 
     /// <summary>What all this is good for: a greater fire, as it opens the most, else the dearest thing that could be had next, with what there is now or a little more.</summary>
     string? Wish()

@@ -169,7 +169,7 @@ public sealed class UIProductionChainItem : MonoEngine
         if (isOpen)
         {
             _txtOpens.Text = IsLock == true ? Maker!.Barrier is { } first ? BuildText.Need(first) : Remedy.Build.Text(Maker!) : Localisation.Get("Statistic/SendOne");
-            objLock.Repaint(IsLock == true && Proposal.CanBegin(Maker!) ? "Green_Small" : "Blue_Small");
+            objLock.Repaint(IsLock == true && NextWork.CanBegin(Maker!) ? "Green_Small" : "Blue_Small");
         }
         if (people.Length == 0) return;
         _worker.Show(people[0], _work);

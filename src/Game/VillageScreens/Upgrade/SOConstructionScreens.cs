@@ -90,16 +90,9 @@ public sealed class SOConstructionScreens : SOEntity
         string Gain(BaseConstruction building)
         {
             var (isPromised, gain) = (_promised.Remove(id, out var promised), building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data as StatData);
-            return building is FurnaceConstruction fire ? Warmer(fire) : gain is null ? ""
+            return building is FurnaceConstruction ? Localisation.Get("Call/Warmer", Warmth.ShowReached(building.Save)) : gain is null ? ""
                 : GainWords.Grew(building, gain) ?? (isPromised ? promised! : GainWords.Had(building, gain));
         }
-    }
-
-    /// <summary>Before a storm that still takes some work, nobody is to think that he is safe now.</summary>
-    static string Warmer(FurnaceConstruction fire)
-    {
-        var (gain, lost) = (Warmth.ShowReached(fire.Save), UIToastSnowStorm.IsHere || UIToastSnowStorm.IsComing ? fire.LossInStorms(0) : 0);
-        return lost > 0 ? Localisation.Get("Call/WarmerInStorm", gain, $"{100 * lost:0}") : Localisation.Get("Call/Warmer", gain);
     }
 
     static UIView? Final => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;

@@ -313,12 +313,10 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         else SetMachines();
     }
 
-    /// <summary>Before the first cold evening nobody wants it.</summary>
-    internal static bool KnowsHotFire => TutorialManager.Instance.Save.Has(Lesson.ColdEvening) || UIToastFirstEvening.IsNear;
-
+    /// <summary>Before the first cold evening nobody wants the hot one.</summary>
     void SetFire()
     {
-        FurnaceType[] fires = KnowsHotFire ? [FurnaceType.Off, FurnaceType.Normal, FurnaceType.Boost] : [FurnaceType.Off, FurnaceType.Normal];
+        FurnaceType[] fires = TutorialManager.Instance.Save.Has(Lesson.ColdEvening) ? [FurnaceType.Normal, FurnaceType.Boost] : [FurnaceType.Normal];
         foreach (var fire in fires)
         {
             if (AddItem<UIUpgradeItemFurnace>("Furnace") is not { } row) return;

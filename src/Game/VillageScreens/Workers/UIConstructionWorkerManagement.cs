@@ -130,7 +130,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     {
         if (villager.State.Type == StateType.Exhausted) return ("Fainted", "");
         return villager.GetWorkConstruction()?.Data.GetSupply(1).Find(static material => !material.IsEnough()) is { } missing ? ("Missing", missing.Type.ToNameText())
-            : IsBeforeWork ? ("Later", $"{new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day)}") : ("Fed", "");
+            : IsBeforeWork ? ("Later", $"{new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % SOTimeModel.MinutesOfDay)}") : ("Fed", "");
     }
 
     /// <summary>Breakfast is cooked when people get up.</summary>

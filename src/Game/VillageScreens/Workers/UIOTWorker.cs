@@ -20,9 +20,6 @@ public class UIOTWorker : MonoEntity
     {
         if (_construction == null || _construction.Ot is not { } overtime) return;
         overtime.Toggle();
-        // Who was only led to it would tire his people every night without knowing.
-        if (overtime.Choose && TutorialManager.Instance.Save.CurTut == Lesson.FirstOvertime) DataManager.Save.OT.EndAfterTonight(_construction.Save.Id);
-        if (!overtime.Choose) Proposal.LetSleep(_construction);
         SetToggle();
     }
 
@@ -33,12 +30,12 @@ public class UIOTWorker : MonoEntity
         TutorialManager.Instance.Next(Lesson.FirstOvertime, 2);
     }
 
-    /// <summary>Says what the switch is for, or for how long it is on. Who has slept enough gets up before the others: nobody made him.</summary>
+    /// <summary>Says what the switch is for. Who has slept enough gets up before the others: nobody made him.</summary>
     public void Explain()
     {
         if (_construction == null || _construction.Ot is not { } overtime) return;
         var isEarly = !overtime.Choose && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && _construction.Actors.Any(static actor => actor.State.Type == StateType.Work);
-        GameScene.Instance?.View<UIHint>()?.ShowText(objToggle.Transform.Position, Localisation.Get(isEarly ? "OT/Early" : overtime.Choose && DataManager.Save.OT.Tonight.Contains(_construction.Save.Id) ? "OT/Tonight" : "OT/Night"));
+        GameScene.Instance?.View<UIHint>()?.ShowText(objToggle.Transform.Position, Localisation.Get(isEarly ? "OT/Early" : "OT/Night"));
     }
 
     public void CheckTutorialOt() => TutorialManager.Instance.RegisterNext(Lesson.FirstOvertime, 1, ActiveTutorialOt);
@@ -61,7 +58,7 @@ public class UIOTWorker : MonoEntity
     {
         return Assets.Get<SOGardenStat>().NightProfit * Minutes(StateType.Sleep) / Minutes(StateType.Work);
 
-        double Minutes(StateType state) => Enumerable.Range(0, FurnaceConstruction.Day).Count(minute => time.GetActivity(minute) == state);
+        double Minutes(StateType state) => Enumerable.Range(0, SOTimeModel.MinutesOfDay).Count(minute => time.GetActivity(minute) == state);
     }
 
     /// <summary>From bedtime to whatever comes after it.</summary>

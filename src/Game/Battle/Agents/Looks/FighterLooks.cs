@@ -30,6 +30,7 @@ static class FighterLooks
     static readonly Color OurSkills = Color.Hex("#FFD84A"), TheirSkills = Color.White;
     /// <summary>Around their numbers.</summary>
     static readonly Color OurRim = HitText.Rim, TheirRim = Color.Hex("#C8140C");
+    static readonly Color Lucky = Color.Hex("#FFC161"), Dodged = Color.Hex("#9FE0F7"), Healed = Color.Hex("#A6F25C");
 
     /// <summary>That of his side.</summary>
     public static Color ColorOf(Agent agent) => agent.Identifier.TeamId == 0 ? Ours : Theirs;
@@ -61,13 +62,7 @@ static class FighterLooks
         parts.Body.With(ring);
         if (HasBar(parts.Agent)) parts.Body.With(Bar(parts.Agent, parts.Figure, isOurs));
 
-        // What they lose is our success, so the colours cross.
-        var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _skillColor = isOurs ? TheirSkills : OurSkills, _rim = isOurs ? TheirRim : OurRim };
-        parts.Body.With(texts);
-        parts.Hits._eventNormalHit += texts.ShowNormalHit;
-        parts.Hits._eventCriticalHit += texts.ShowCriticalHit;
-        parts.Hits._eventDodgedHit += texts.ShowDodgedHit;
-        parts.Health._eventHealth += texts.ShowHealth;
+        Tell(parts, isOurs);
         // Who falls belongs to no side any more.
         parts.Health._onHealthZero += () =>
         {
@@ -94,6 +89,25 @@ static class FighterLooks
         parts.Hits._eventCriticalHit += Flash;
     }
 
+    /// <summary>Whatever he loses or gets back leaps off him. What they lose is our success, so the colours cross.</summary>
+    static void Tell(FighterParts parts, bool isOurs)
+    {
+        T Of<T>(T number, float size, Color color) where T : HitNumber
+        {
+            (number._agent, number._size, number._color, number._rim) = (parts.Agent, size, color, isOurs ? TheirRim : OurRim);
+            parts.Body.With(number);
+            return number;
+        }
+        var (plain, skill) = (Of(new NormalHit(), 38, Color.White), Of(new NormalHit(), 58, isOurs ? TheirSkills : OurSkills));
+        parts.Hits._eventNormalHit += damage => (parts.Hits.IsSkill ? skill : plain).ShowNormalHitEffect(damage);
+        parts.Hits._eventCriticalHit += Of(new CritDamageHit(), 62, Lucky).ShowHitEffect;
+        parts.Hits._eventDodgedHit += Of(new DodgeHit(), 32, Dodged).ShowHitEffect;
+        var healed = Of(new HealthHit(), 44, Healed);
+        healed._rim = OurRim;
+        parts.Health._eventHealth += healed.ShowHitEffect;
+        parts.Body.With(new HitTexts { _agent = parts.Agent });
+    }
+
     /// <summary>Several of a kind are told apart: each next one is dressed and built a little differently.</summary>
     /// <param name="all">Everybody who comes with him.</param>
     public static void TellApart(Agent agent, CompetitorEntity own, List<CompetitorEntity> all)
@@ -108,13 +122,12 @@ static class FighterLooks
     {
         parts.Figure.Rim = (RimOf(isOurs).Color, TroopRim);
         parts.Body.With(new Follower { _agent = parts.Agent, _figure = parts.Figure, _rig = rig, _size = parts.Figure.Transform.LocalScale * (isOurs ? OurFollowers : TheirFollowers), _rim = parts.Figure.Rim });
-        void Tell(float damage)
+        void Met(float damage)
         {
-            if (parts.Hits.IsSkill && parts.Hits.Attacker is { } striker && striker != null && !striker.HasTag(Tagger.Troop) && SkillStreak.MeetTroop(striker, parts.Agent))
-                HitTexts.ShowTroop(striker, parts.Agent, damage, isOurs ? TheirSkills : OurSkills, isOurs ? TheirRim : OurRim);
+            if (parts.Hits.IsSkill && parts.Hits.Attacker is { } striker && striker != null && !striker.HasTag(Tagger.Troop)) SkillStreak.MeetTroop(striker, parts.Agent);
         }
-        parts.Hits._eventNormalHit += Tell;
-        parts.Hits._eventCriticalHit += Tell;
+        parts.Hits._eventNormalHit += Met;
+        parts.Hits._eventCriticalHit += Met;
     }
 
     static SceneObject Bar(Agent agent, Figure figure, bool isOurs) => new("Bar")

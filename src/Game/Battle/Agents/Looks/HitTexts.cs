@@ -1,59 +1,83 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>
-/// Numbers that jump off a fighter: what he lost, what he got back, what missed him. The blows of a skill add up in one large
-/// number that grows with each of them, plain blows in a smaller one as soon as they are worth it. While somebody's skill is seen,
-/// nobody else has a number, and of plain blows one at a time is told on the whole field.
-/// </summary>
-public sealed class HitTexts : MonoEntity
+/// <summary>Base of the numbers that jump off a leader and fade.</summary>
+public abstract class HitNumber : MonoEntity
 {
-    /// <summary>Seconds between two plain numbers.</summary>
-    const double Pause = 1.4;
-    /// <summary>The part of his health that plain blows have to take together to be told.</summary>
-    const float Worth = 0.15f;
-    /// <summary>The part that he has to get back.</summary>
-    const float Felt = 0.04f;
-    /// <summary>Above his bar, which is just above his face: both are to be seen while a number tells.</summary>
-    const float Behind = 0.3f, High = 0.3f;
-    /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
-    const float Plain = 36, Skill = 54, Deadly = 44, Largest = 86;
-    /// <summary>A blow with luck is told larger by this much.</summary>
-    const float Lucky = 1.25f;
-
-    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 58), Blocked = new(Color.Hex("#7FD0FF"), 52) { Stay = 0.8f }, Miss = new(Color.Hex("#9FE0F7"), 30);
+    /// <summary>Above his bar, which is just above his face, and a little behind him: before him his enemies are seen.</summary>
+    const float High = 0.3f, Behind = 0.3f;
 
     internal Agent _agent = null!;
-    internal DamageCalculator _hits = null!;
-    internal Color _skillColor = Color.White, _rim = HitText.Rim;
+    internal Color _color = Color.White, _rim = HitText.Rim;
+    /// <summary>In pixels.</summary>
+    internal float _size = 44;
 
-    /// <summary>Seconds that belong to a skill's own numbers, and those of a plain number.</summary>
-    const double OfSkill = 2.4, OfPlain = 0.9;
-    /// <summary>Whoever is nimble is missed again and again.</summary>
-    const double OfMiss = 3;
+    private protected HitText Leap(string text, Color color, Vector2 aside = default) => HitText.Leap(text, new(color, _size) { Rim = _rim }, PlaceAbove(_agent, Transform), aside);
+
+    internal static Vector2 PlaceAbove(Agent agent, Transform body) =>
+        body.Position.XY() + new Vector2(agent.Identifier.TeamId == 0 ? -Behind : Behind, agent.Height * Math.Abs(body.LocalScale.Y) + High);
+
+    protected static string Whole(float amount) => MathF.Floor(amount).Show();
+}
+
+/// <summary>What a blow took from him. Of a crowd that strikes at once one blow is told.</summary>
+public sealed class NormalHit : HitNumber
+{
+    const float Pause = 0.1f;
+    /// <summary>Where they leap to, so that the next one doesn't cover the last.</summary>
+    [OutlivesRuns("Places don't change.")]
+    static readonly Vector2[] Ends = [new(-0.8f, 0), new(0, 0.4f), new(0.8f, 0)];
+
+    readonly InvokeKey _pause = new();
+    bool _canShow;
+
+    public void ShowNormalHitEffect(float damage)
+    {
+        if (!_canShow) return;
+        _canShow = false;
+        _pause.Register(ResetShow, Pause);
+        Leap(Whole(damage), _color, Ends[RandomSource.Range(0, Ends.Length)]);
+    }
+
+    public void ResetShow() => _canShow = true;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ResetShow();
+    }
+}
+
+/// <summary>What a blow with luck took from him. It grows as it flies.</summary>
+public sealed class CritDamageHit : HitNumber
+{
+    const float Growth = 1.1f, Seconds = 0.5f;
+
+    public void ShowHitEffect(float damage) => Leap(Whole(damage), _color).Transform.TweenScale(Growth, Seconds);
+}
+
+/// <summary>A blow that he dodged.</summary>
+public sealed class DodgeHit : HitNumber
+{
+    public void ShowHitEffect() => Leap(Localisation.Get("Battle/Miss"), _color);
+}
+
+/// <summary>What somebody gave back to him, or drained.</summary>
+public sealed class HealthHit : HitNumber
+{
+    static readonly Color Drained = Color.Hex("#FF8C6B");
+
+    public void ShowHitEffect(float health) => Leap(health >= 0 ? $"+{Whole(health)}" : Whole(health), health >= 0 ? _color : Drained);
+}
+
+/// <summary>Words above a fighter: why he does nothing.</summary>
+public sealed class HitTexts : MonoEntity
+{
     const double OfWord = 0.5;
+    static readonly HitText.Style Blocked = new(Color.Hex("#7FD0FF"), 52) { Stay = 0.8f };
 
-    static readonly RunStatic<Calm> Field = new(() => new());
+    internal Agent _agent = null!;
+    double _saidUntil;
 
-    Event<SkillSeen> _evtSkillSeen = null!;
-    double _quietUntil, _missUntil, _saidUntil;
-    float _untold, _given, _sum;
-    HitText? _running;
-    Agent? _striker;
-
-    /// <summary>One of a troop stands for all whom a skill has struck.</summary>
-    public static void ShowTroop(Agent striker, Agent agent, float damage, Color color, Color rim)
-    {
-        if (!SkillStage.IsTakenFrom(striker)) HitText.Show(Lost(damage), new(color, Skill) { Rim = rim }, ElbowRoom.PlaceOf(agent).XY());
-    }
-
-    public void ShowNormalHit(float damage) => Add(damage, 1);
-    public void ShowCriticalHit(float damage) => Add(damage, Lucky);
-    public void ShowDodgedHit()
-    {
-        if (Time.Now < _missUntil || !TakeField()) return;
-        _missUntil = Time.Now + OfMiss;
-        HitText.Show(Localisation.Get("Battle/Miss"), Miss, Above);
-    }
     /// <summary>Somebody stopped him before his blow landed.</summary>
     public void ShowStopped() => Say("Battle/IsStopped");
     /// <summary>The sign over his head alone doesn't say what he can't do.</summary>
@@ -68,86 +92,22 @@ public sealed class HitTexts : MonoEntity
     {
         if (Time.Now < _saidUntil) return;
         _saidUntil = Time.Now + OfWord;
-        HitText.Show(Localisation.Get(term), Blocked, Above, higher: HitText.Line);
-    }
-
-    public void ShowHealth(float amount) => _given += Math.Max(0, amount);
-
-    /// <summary>A little behind his head: before him his enemies are seen.</summary>
-    Vector2 Above => Transform.Position.XY() + new Vector2(_agent.Identifier.TeamId == 0 ? -Behind : Behind, _agent.Height * Math.Abs(Transform.LocalScale.Y) + High);
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(_evtSkillSeen, _ => Field.Value.Until = Time.Now + OfSkill);
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        // One number at a time.
-        if (Time.Now < _quietUntil || _running != null && _running.Belongs(this)) return;
-        if (_given >= _agent.HealthEngine.MaxHealth * Felt)
-        {
-            HitText.Show($"+{Whole(_given)}", Gain, Above);
-            (_given, _quietUntil) = (0, Time.Now + Pause);
-        }
-        else if (_untold >= _agent.HealthEngine.MaxHealth * Worth && TakeField())
-        {
-            HitText.Show(Lost(_untold), new(Color.White, Plain) { Rim = _rim }, Above);
-            (_untold, _quietUntil) = (0, Time.Now + Pause);
-        }
-    }
-
-    /// <summary>False while somebody else's number is read.</summary>
-    static bool TakeField()
-    {
-        if (Time.Now < Field.Value.Until) return false;
-        Field.Value.Until = Time.Now + OfPlain;
-        return true;
-    }
-
-    void Add(float damage, float size)
-    {
-        if (!_hits.IsSkill)
-        {
-            _untold += damage;
-            return;
-        }
-        var isRunning = _running != null && _running.Belongs(this) && _striker == _hits.Attacker;
-        _striker = _hits.Attacker;
-        _sum = isRunning ? _sum + damage : damage;
-        if (_sum < 1 || SkillStage.IsTakenFrom(_striker)) return;
-        Field.Value.Until = Math.Max(Field.Value.Until, Time.Now + OfPlain);
-        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size) { Rim = _rim };
-        if (isRunning) _running!.Grow(Lost(_sum), style);
-        else _running = HitText.Show(Lost(_sum), style, Above, this);
-    }
-
-    float SizeOf(float least, float damage) => Math.Min(Largest, least + Deadly * damage / _agent.HealthEngine.MaxHealth);
-
-    static string Lost(float amount) => $"-{Whole(amount)}";
-    static string Whole(float amount) => MathF.Floor(amount).Show();
-
-    /// <summary>Until when plain blows have no number.</summary>
-    sealed class Calm
-    {
-        public double Until { get; set; }
+        HitText.Show(Localisation.Get(term), Blocked, HitNumber.PlaceAbove(_agent, Transform), higher: HitText.Line);
     }
 }
 
-/// <summary>One text that jumps up and fades. As long as its owner adds to it, it stays.</summary>
+/// <summary>One text that jumps up and fades.</summary>
 sealed class HitText : MonoEntity
 {
     /// <summary>The size is in pixels.</summary>
     public readonly record struct Style(Color Color, float Size)
     {
         public Color Rim { get; init; } = HitText.Rim;
-        /// <summary>Seconds until it fades, of a text to which nobody adds.</summary>
+        /// <summary>Seconds until it fades.</summary>
         public float Stay { get; init; } = Jump;
     }
 
-    const float Way = 0.35f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
+    const float Way = 0.35f, Jump = 0.25f, Fade = 0.5f, Height = 0.5f;
     /// <summary>From its middle to the edge of the picture.</summary>
     const float Beside = 1.3f;
     /// <summary>Above bars and the plates of skills.</summary>
@@ -165,16 +125,19 @@ sealed class HitText : MonoEntity
 
     Label _label = null!;
     CanvasGroup _group = null!;
-    HitTexts? _owner;
 
-    public static HitText Show(string text, Style style, Vector2 at, HitTexts? owner = null, float higher = 0)
+    public static void Show(string text, Style style, Vector2 at, float higher = 0)
     {
-        var made = Pool.Shared.Spawn(Template).Get<HitText>()!;
-        made._owner = owner;
         at = Within(at) + new Vector2(0, higher);
-        (made.Transform.Position, made.Transform.LocalScale) = (at.At(0), Vector3.One);
-        made.Transform.TweenPosition(at + new Vector2(0, Way), Jump).SetEase(Ease.OutCubic);
-        made.Write(text, style);
+        Spawn(text, style, at).Transform.TweenPosition(at + new Vector2(0, Way), Jump).SetEase(Ease.OutCubic);
+    }
+
+    /// <summary>In a bow to a place beside and above.</summary>
+    public static HitText Leap(string text, Style style, Vector2 at, Vector2 aside)
+    {
+        at = Within(at);
+        var made = Spawn(text, style, at);
+        made.Transform.TweenWorldJump((at + aside + new Vector2(0, Way)).At(0), Height, 1, Jump);
         return made;
     }
 
@@ -191,23 +154,14 @@ sealed class HitText : MonoEntity
         return left < right ? at with { X = Math.Clamp(at.X, left, right) } : at;
     }
 
-    /// <summary>Its owner can still add to it.</summary>
-    public bool Belongs(HitTexts owner) => _owner == owner;
-
-    public void Grow(string text, Style style)
+    static HitText Spawn(string text, Style style, Vector2 at)
     {
-        Transform.LocalScale = new(Punch, Punch, 1);
-        Transform.TweenScale(1, Back);
-        Write(text, style);
+        var made = Pool.Shared.Spawn(Template).Get<HitText>()!;
+        (made.Transform.Position, made.Transform.LocalScale) = (at.At(0), Vector3.One);
+        (made._label.Text, made._label.Color, made._label.OutlineColor, made._label.Size, made._group.Alpha) = (text, style.Color, style.Rim, style.Size, 1);
+        made._group.TweenAlpha(0, Fade).SetDelay(style.Stay).OnComplete(made.Leave);
+        return made;
     }
 
-    void Write(string text, Style style)
-    {
-        (_label.Text, _label.Color, _label.OutlineColor, _label.Size, _group.Alpha) = (text, style.Color, style.Rim, style.Size, 1);
-        Tweens.Kill(_group);
-        _group.TweenAlpha(0, Fade).SetDelay(_owner == null ? style.Stay : Stay).OnStart(Close).OnComplete(Leave);
-    }
-
-    void Close() => _owner = null;
     void Leave() => Pool.Shared.Despawn(Object);
 }

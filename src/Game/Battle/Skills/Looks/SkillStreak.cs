@@ -66,14 +66,13 @@ sealed class SkillStreak : WorldGraphic
     }
 
     /// <summary>It met nobody greater than one of a troop: one of them stands for all.</summary>
-    public static bool MeetTroop(Agent caster, Agent troop)
+    public static void MeetTroop(Agent caster, Agent troop)
     {
         foreach (var streak in All.Value)
-            if (streak._caster == caster) return false;
+            if (streak._caster == caster) return;
         var made = Pool.Shared.Spawn(Template).Get<SkillStreak>()!;
         made.Begin(caster, troop, StreakKind.Harm);
         (made._hasMet, made._until) = (true, Time.Now + Seen);
-        return true;
     }
 
     static SkillStreak? Find(Agent? caster, Agent? victim, StreakKind kind)

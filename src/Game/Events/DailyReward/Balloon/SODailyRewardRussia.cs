@@ -34,10 +34,7 @@ public sealed class SODailyRewardRussiaData : SOEntity
     public bool Claim(int id)
     {
         if (!DataManager.Save.DailyRewardRussia.OnClaim(id)) return false;
-        var gift = GetReward(id).Clone();
-        // Of a surprise one wants to read what it was.
-        var hasSurprise = gift.Exists(static loot => loot.Type == LootType.RandomMaterialMinute);
-        SOLootShow.Instance?.Loot(gift, Location.DailyRussia, "Reward", isMask: true, feast: hasSurprise ? Localisation.Get("Balloon/Title") : null);
+        SOLootShow.Instance?.Loot(GetReward(id).Clone(), Location.DailyRussia, "Reward", isMask: true);
         _changeReward.Raise();
         if (DataManager.Save.DailyRewardRussia.IsClaimDone) _endReward.Raise();
         return true;

@@ -9,18 +9,18 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     Event _evtNextDay = null!;
     internal Label _txtReward = null!, _txtLimit = null!;
     internal Image _button = null!;
-    internal Sprite? _spActive, _spLonger, _spInActive;
+    internal Sprite? _spActive, _spInActive;
     internal SceneObject _adIcon = null!;
     readonly InvokeKey _limit = new();
     AdPlacement _placement = AdLocation.R_Boost;
 
     static BoostSave Save => DataManager.Save.Boost;
-    static bool IsRunning => Save.TimeDuration > TimeSpan.Zero;
 
     public override void Init(UIBoost data)
     {
         base.Init(data);
         _placement = AdLocation.R_Boost.ToAdPlacement();
+        _txtReward.Text = $"+{SOBoostDuration.Rules.RewardDuration}{Localisation.Get("Min")}";
     }
 
     public override void Enter()
@@ -58,20 +58,15 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     void ShowAdIcon()
     {
         _adIcon.Active = DataManager.Save.Ad.IsShowReward;
-        ShowMinutes();
         SOFirebaseTracking.TellOffer(_placement);
     }
-
-    /// <summary>Whoever has it already only lengthens it.</summary>
-    void ShowMinutes() => _txtReward.Text = Localisation.Get(IsRunning ? "Boost/Longer" : _adIcon.Active ? "Boost/Watch" : "Boost/Take", SOBoostDuration.Rules.RewardDuration);
 
     /// <summary>Looks again at the moment when there is room for one more.</summary>
     void CheckLimit()
     {
         var (isLimited, rules) = (SOBoostDuration.IsLimited, SOBoostDuration.Rules);
-        _button.Sprite = isLimited ? _spInActive : IsRunning ? _spLonger : _spActive;
-        ShowMinutes();
-        _txtLimit.Text = Localisation.Get("Boost/Left", Math.Max(0, rules.MaxClaim - Save.Count));
+        _button.Sprite = isLimited ? _spInActive : _spActive;
+        _txtLimit.Text = $"{Localisation.Get("Daily max")}: {Save.Count}/{rules.MaxClaim}";
         _limit.UnRegister();
         if (isLimited && Save.Count < rules.MaxClaim) _limit.Register(CheckLimit, (float)(Save.TimeDuration.TotalSeconds - (rules.MaxDuration - rules.RewardDuration) * 60) + 0.1f);
     }
@@ -83,7 +78,7 @@ public sealed class UIBoostDescMulti : MonoEngine<UIBoost>
     public override void Enter()
     {
         base.Enter();
-        Get<Label>()!.Text = Localisation.Get(DataManager.Save.Ad.IsShowReward ? "Desc Ad Boost" : "Boost/DescSkipped", DataManager.Live.Config.Boost_XValue, SOBoostDuration.Rules.RewardDuration);
+        Get<Label>()!.Text = Localisation.Get("Desc Ad Boost", DataManager.Live.Config.Boost_XValue);
     }
 }
 

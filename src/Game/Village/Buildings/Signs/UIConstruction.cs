@@ -129,7 +129,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     {
         if (workshop.InviteActor(villager, -1) < 0) return false;
         var isSeen = DataManager.Save.TimeModel.Model is { State: StateType.Work };
-        var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % FurnaceConstruction.Day);
+        var comes = new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Work) % SOTimeModel.MinutesOfDay);
         if (!isTold) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(isSeen ? "Villager/Sent" : "Villager/SentLater", Faces.NameOf(villager.Save), BuildText.Name(workshop.Entity), comes), ToastType.Normal);
         if (isSeen && workshop.Ui is { } sign) sign.notifications.OfType<UINotificationComesConstruction>().FirstOrDefault()?.Tell(villager);
         return true;

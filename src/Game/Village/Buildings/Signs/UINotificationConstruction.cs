@@ -396,7 +396,6 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
 {
     Event<int> evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!, evtBuildDoneConstruction = null!;
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
-    Event _evtFuelChange = null!;
     Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
 
     public override string NameIcon => "Upgrade";
@@ -411,7 +410,6 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear(varProgressConstruction, OnOther);
         Hear(varMaxProgressConstruction, OnOther);
-        if (construction is FurnaceConstruction) Hear(_evtFuelChange, Check);
     }
 
     protected override bool Wants()

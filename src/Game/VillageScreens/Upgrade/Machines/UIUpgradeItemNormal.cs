@@ -30,9 +30,9 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     protected override void Upgrade()
     {
         if (!Lessons.Save.Has(Lesson.FirstWorkers) && _level >= Config.Tutorial_UpgradeMachineLevel) return;
-        if (_soWarningFurnace.MinutesAfter([MaterialRequire!]) is { } left)
+        if (_soWarningFurnace.IsWarning([MaterialRequire!]))
         {
-            AskAboutFurnace(left);
+            AskAboutFurnace();
             return;
         }
         base.Upgrade();
@@ -66,16 +66,16 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     internal override bool IsNeeded => MaterialRequire is { } price && CanteenConstruction.IsMissed(price);
 
     /// <summary>When the player agrees, the row may long belong to another machine, and the goods may be gone.</summary>
-    void AskAboutFurnace(double left)
+    void AskAboutFurnace()
     {
         var (construction, machine) = (_construction, _index);
         _btnUpgrade.Kill();
-        GameScene.Instance?.Show<UIWarningFurnace>(new UIWarningFurnace.Question(left, () =>
+        GameScene.Instance?.Show<UIWarningFurnace>(() =>
         {
             if (construction.UpgradeMachine!.GetConsume(machine)?.Data is not MaterialData price || !price.IsEnough()) return;
             Pay(construction, machine, price);
             WriteSaves();
-        }));
+        });
     }
 
     void TeachLevels()

@@ -63,14 +63,14 @@ static class PanelLayout
     {
         var panel = new UIUpgradePanelFurnace();
         return PanelParts.Strip("Panel", 100).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
-            Half(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 50).Keep(out panel._txtWork), Ui.Text("", 32).Keep(out panel.txtEnergy)).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
-            Half(PanelParts.Icon("Material/Wood", 68).Keep(out panel._fuel), Ui.Text("", 50).Keep(out panel._txtLeft), Ui.Term("Furnace/Lasts", 32).Keep(out panel._txtLasts)).With(new Button { Clicked = panel.ExplainFuel }).At(Align.MiddleRight));
+            Half(PanelParts.Icon("Stat/Temperature", 60), Ui.Text("", 50).Keep(out panel._txtWork), Ui.Text("", 32).Keep(out panel.txtEnergy)).With(new Button { Clicked = panel.Explain }).With(Ui.Still("Kit/Info").Size(36, 36).At(Align.MiddleRight, -12)).At(Align.MiddleLeft),
+            Half(PanelParts.Icon("Material/Wood", 68).Keep(out panel._fuel), Ui.Text("", 50).Keep(out panel._txtBurns), Ui.Text("", 32).Keep(out panel._txtLeft)).At(Align.MiddleRight));
     }
 
-    /// <summary>A figure, what it says beside it, and the sign that there is more to read. Snow behind them would swallow light letters.</summary>
+    /// <summary>A figure and what it says beside it. Snow behind them would swallow light letters.</summary>
     static SceneObject Half(SceneObject picture, SceneObject figure, SceneObject words) => Ui.Picture("Kit/Counter", "Half").Set<Image>(static plate => plate.Color = Color.White.WithAlpha(0.88f)).Size(493, 100).With(
         picture.At(Align.MiddleLeft, 14), figure.At(Align.MiddleLeft, 86).Size(188, 76).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 32)),
-        words.At(Align.MiddleLeft, 284, -3).Size(152, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)), Ui.Still("Kit/Info").Size(36, 36).At(Align.MiddleRight, -12));
+        words.At(Align.MiddleLeft, 284, -3).Size(152, 48).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)));
 
     /// <summary>From the lower edge of a panel to the feet of whoever stands before the place.</summary>
     const float Feet = 34;

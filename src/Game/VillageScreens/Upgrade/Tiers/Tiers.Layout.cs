@@ -7,8 +7,6 @@ static class TierLayout
     const float Fire = 264;
     /// <summary>How wide the button is that raises the furnace.</summary>
     internal const float TierButton = 250;
-    /// <summary>Beside the picture of the next furnace.</summary>
-    const float Words = 620;
     /// <summary>How wide the picture of a next tier is, its edge, and what is left beside it.</summary>
     const float Picture = 360, Edge = 16, Beside = 980 - Picture - 3 * Edge;
     /// <summary>What is above a price and the row of its button are as high for all buildings: whoever goes from one to the next finds the button where it was.</summary>
@@ -55,9 +53,7 @@ static class TierLayout
         var reward = tier.reward;
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).Room().With(tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
-        var more = Ui.Picture("Kit/Info", "More").Size(56, 56).Room();
-        warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
-        var fuel = Ui.Row(14, Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtAdvice = text).Wrap = true).With(new LayoutElement { MaxWidth = 640 }), job).Keep(out tier._fuel);
+        var fuel = Ui.Row(14, Fuels(reward), job).Keep(out tier._fuel);
         var block = Block(tier, Ui.Column(8, warmer, fuel).With(reward));
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter }).With(PanelParts.Caption("Tier/Opens", 28),
             new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 940 }).Keep(out tier.newUnlock.content));
@@ -67,7 +63,15 @@ static class TierLayout
         return new SceneObject("Tier").With(tier, new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(opens, block);
     }
 
-    /// <summary>How much warmer it will be with the next tier and whether that will do, below that what it costs or what has to come first, and on the right how long it takes, above the button.</summary>
+    /// <summary>What the fire burns now, and with the next tier.</summary>
+    static SceneObject Fuels(UIUpgradeTierFurnaceReward reward)
+    {
+        return Ui.Row(10, Fuel(out reward._currentSupply, out reward.txtSupply), PanelParts.Icon("Sign/Right", 30).Set<Image>(static arrow => arrow.Color = PanelParts.Soft), Fuel(out reward._afSupply, out reward.txtAfSupply));
+
+        static SceneObject Fuel(out Image icon, out Label burns) => Ui.Row(6, PanelParts.Icon("Material/Wood", 46).Keep(out icon), Ui.Text("", 34, ink: true).Keep(out burns));
+    }
+
+    /// <summary>How much warmer it will be with the next tier and what it will burn, below that what it costs or what has to come first, and on the right how long it takes, above the button.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
         const float besideButton = 366;
@@ -77,28 +81,25 @@ static class TierLayout
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
             PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator),
-                Ui.Text("", 34, ink: true).Set<Label>(text => (reward._txtAdvice = text).MinSize = 22).With(new LayoutElement { MaxWidth = Words }), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14),
+                Fuels(reward), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14),
             Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperRight, -4, -160).Size(TierButton, 42));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
-    static SceneObject FireCard()
+    static SceneObject FireSwitch()
     {
-        var item = new UIUpgradeItemFurnace();
-        var chosen = Ui.Still("Kit/Done").Size(52, 52).At(Align.UpperRight, -6, -6);
-        item._objToggle = new Toggle { OnSprite = Sprites.Find("Kit/Well_On"), OffSprite = Sprites.Find("Kit/Well"), OnObject = chosen, Changed = _ => item.Toggle() };
-        item._faces = new Image[2];
-        var fire = Ui.Picture("Kit/Well", "Switch").Size(317, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, item._objToggle).With(
-            Ui.Still("AtFire/Warm", "Place").Keep(out item._place).At(Align.UpperCenter, 0, -9).Size(299, 150),
-            PanelParts.Icon("Furnace/NormalItem", 132).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -24), Face(0).At(Align.UpperCenter, -96, -46), Face(1).At(Align.UpperCenter, 96, -46),
-            Ui.Picture("Kit/Counter", "Name").Size(92, 48).At(Align.UpperLeft, 6, -6).With(Ui.Term("Fires/Off", 32).Set<Label>(static name => name.MinSize = 22).Keep(out item._txtName).Fill(8, 4, 8, 5)),
-            Ui.Text("", 46, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -160).Size(296, 58),
-            Ui.Row(8, PanelParts.Icon("Material/Wood", 42).Keep(out item._fuel), Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).With(new LayoutElement { MaxWidth = 240 }).Keep(out item._txtBurns)).At(Align.UpperCenter, 0, -212),
-            PanelParts.Mark(Ui.Term("Fire/Best", 26)).Keep(out item._best).At(Align.UpperCenter, 0, 16), chosen);
+        const float place = 178;
+        var item = new UIUpgradeItemFurnace { _faces = new Image[2] };
+        var scene = Ui.Still("AtFire/Warm", "Place").Keep(out item._place).At(Align.UpperCenter, 0, -9).Size(460, place).With(
+            PanelParts.Icon("Furnace/NormalItem", 148).Keep(out item._imgIcon).At(Align.LowerCenter, 0, 8), Face(0).At(Align.LowerCenter, -132, 6), Face(1).At(Align.LowerCenter, 132, 6));
+        var fire = Ui.Picture("Kit/Well", "FireCard").Size(476, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene,
+            Ui.Picture("Kit/Counter", "Name").Size(148, 56).At(Align.UpperLeft, 6, -6).With(Ui.Term("Fires/Normal", 38).Set<Label>(static name => name.MinSize = 22).Keep(out item._txtDesc).Fill(8, 4, 8, 5)),
+            Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtGives).At(Align.LowerLeft, 20, 16).Size(270, 60),
+            Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.LowerRight, -18, 12));
         item._highLightFx = PanelParts.Pulsing(fire);
         return fire;
 
-        SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 110).Set<Image>(face => item._faces[who] = face);
+        SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 130).Set<Image>(face => item._faces[who] = face);
     }
 
     static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, lines).With(tier);
@@ -118,8 +119,7 @@ static class TierLayout
         var require = Ui.Row(16, Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { MaxWidth = 370 }).Keep(out tier.txtRequire), Ui.Button("Blue", "Go", tier.Require, 200)).With(new LayoutElement { MinHeight = Act }).Keep(out tier.objRequire);
         var wait = Ui.Term("Sites/Wait", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
-        var fuel = FuelWords.Build(out tier._txtFuel);
-        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperLeft }).Keep(out tier.objUpgrade).With(goods, require, acts, wait, fuel);
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperLeft }).Keep(out tier.objUpgrade).With(goods, require, acts, wait);
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
             .With(lines).With(price, TierParts.ProgressInColumn(tier.progress, Beside));

@@ -19,7 +19,7 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     bool? _isAside;
 
     /// <summary>There is something to be had sooner with it.</summary>
-    protected virtual bool IsWorthTicket => Offset.TotalMinutes > Soon;
+    bool IsWorthTicket => Offset.TotalMinutes > Soon;
 
     static bool HasTickets => DataManager.Save.MapNormal.Id > 0;
 
@@ -79,24 +79,14 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     }
 }
 
-/// <summary>Counts down to a new building. Where nobody could work there yet it says so, and no ticket is urged on the player unless a task waits for it.</summary>
+/// <summary>Counts down to a new building.</summary>
 public sealed class UIProgressBuild : UIProgressTimeFinishNow
 {
-    internal Label? _txtBusy;
-
-    protected override bool IsWorthTicket => base.IsWorthTicket && (construction == SOConstruction.Instance?.Asked || !FuelWords.LacksHands(construction));
-
     public void Set(BaseConstruction construction)
     {
         this.construction = construction;
         Set(construction.Save, construction.Entity.Build.Time.TotalSeconds);
         Set(Location.BuildConstruction);
-    }
-
-    protected override void Tick()
-    {
-        base.Tick();
-        if (_txtBusy is { } text) text.Object.Active = FuelWords.LacksHands(construction);
     }
 }
 

@@ -13,13 +13,12 @@ public class UIUpgradeTier : MonoEntity
     Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     Event<bool> _evtShowUIUpgradeTierConstruction = null!;
-    Event _evtFuelChange = null!;
     internal UIRequireList _price = null!;
     internal UIProgressUpgradeTier progress = null!;
     internal UIButtonGetMore _buttonGetMore = null!;
     /// <summary>Price and button; within them, what has to come first.</summary>
     internal SceneObject objUpgrade = null!, objRequire = null!;
-    internal Label txtRequire = null!, _txtWait = null!, _txtFuel = null!;
+    internal Label txtRequire = null!, _txtWait = null!;
     internal Label? _txtGives;
     internal UIGrowth _growth = null!;
     /// <summary>Makes room for the picture of what the building will look like, if that changes or is being built.</summary>
@@ -59,8 +58,6 @@ public class UIUpgradeTier : MonoEntity
         Hear(evtBuildDoneConstruction, OnChangeOther);
         Hear(evtUpgradeDoneConstruction, OnChangeOther);
         Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
-        Hear(_evtFuelChange, ShowFuel);
-        Hear(EventID.FurnaceChangeState, ShowFuel);
         _evtShowUIUpgradeTierConstruction.Raise(true);
     }
 
@@ -82,8 +79,7 @@ public class UIUpgradeTier : MonoEntity
         if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
         else if (!RequireMaterial) _price.TellMissing();
         else if (!RequireBuild) GameScene.Instance?.View<UIToast>()?.Show(BuildText.Need(Need!), ToastType.Normal);
-        else if (_soWarningFurnace.MinutesAfterTier(_construction) is { } left) AskAboutFurnace(left);
-        else if (_soWarningFurnace.HotMinutesAfterTier(_construction) is { } hot) AskAboutFurnace(hot, isHot: true);
+        else if (_soWarningFurnace.IsWarning(Tier.MaterialRequire)) AskAboutFurnace();
         else UpgradeSuccess(_construction);
     }
 
@@ -127,15 +123,11 @@ public class UIUpgradeTier : MonoEntity
             ? GainWords.Large(GainWords.OfTier(_construction, gain, Tier.Entity.Level)) : Localisation.Get("Tier/Needs");
     }
 
-    /// <summary>The furnace itself tells more about that.</summary>
-    void ShowFuel() => FuelWords.Show(_txtFuel, _soWarningFurnace, _construction, _construction is FurnaceConstruction || Tier.Entity is null || !UtilityHelper.IsBuild(Need) ? null : Tier.MaterialRequire);
-
     void ShowNeed()
     {
         objRequire.Active = !UtilityHelper.IsBuild(Need);
         if (objRequire.Active) txtRequire.Text = BuildText.Need(Need!);
         _price.Announce(objRequire.Active);
-        ShowFuel();
     }
 
     void TickRequire()
@@ -160,13 +152,13 @@ public class UIUpgradeTier : MonoEntity
     void Check() => (RequireMaterial, RequireBuild) = (_price.Check(), UtilityHelper.IsBuild(Need));
 
     /// <summary>When the player agrees, this block may long show another building.</summary>
-    void AskAboutFurnace(double left, bool isHot = false)
+    void AskAboutFurnace()
     {
         var (construction, tier) = (_construction, _construction.Save.Tier);
-        GameScene.Instance?.Show<UIWarningFurnace>(new UIWarningFurnace.Question(left, () =>
+        GameScene.Instance?.Show<UIWarningFurnace>(() =>
         {
             if (construction.Save.Tier == tier && !construction.Save.IsUpgrading) UpgradeSuccess(construction);
-        }, isHot, construction is FurnaceConstruction));
+        });
     }
 
     void UpgradeSuccess(BaseConstruction construction)

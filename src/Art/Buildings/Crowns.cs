@@ -1,0 +1,96 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The great lamps on top of the furnaces: dark until a village can feed its own, and never brighter than the fire below.</summary>
+public static partial class Buildings
+{
+    /// <summary>Its light burns so high above its foot.</summary>
+    const double Wick = 34;
+    /// <summary>How much larger than drawn it stands there.</summary>
+    const double Crowned = 1.15;
+
+    static readonly Tone Brass = new("#FFDD8A", "#E5A93C", "#B2742E", "#6E4326");
+
+    /// <summary>Each village has hung it into what it had, standing on (0, 0).</summary>
+    internal static Pic Crown(int village, bool lit, Tone paint) => village switch { 1 => Cupola(lit, paint), 2 => Belfry(lit), 3 => Teapot(lit, paint), _ => Lanternhouse(lit, paint) };
+
+    /// <summary>What of it shines by night.</summary>
+    public static Pic Crownlit(int village) => new Pic().Add(Crown(village, true, Pal.Iron), 0, Wick * Crowned, scale: Crowned).Dark();
+
+    static string Pane(bool lit) => lit ? Pal.Window : "#8FA9CC";
+
+    /// <summary>Light behind glass: one bright stroke by day, and a bar before it.</summary>
+    static Pic Glass(Pic p, string shape, bool lit)
+    {
+        p.Fill(shape, Pane(lit));
+        if (!lit) p.Shifted(shape, -3, -4, "#BBD0E8");
+        return p;
+    }
+
+    /// <summary>Kindle's: the house of a lighthouse's lamp, under a roof like all others there, with a star.</summary>
+    static Pic Lanternhouse(bool lit, Tone paint)
+    {
+        const double wide = 27, foot = 10, high = 42;
+        var p = new Pic();
+        P Rim(double turn, double r, double up) => new(r * Math.Sin(turn), r * Iso.Flat * Math.Cos(turn) - up);
+        string Band(double r, double from, double to) => G.Poly([.. Enumerable.Range(0, 13).Select(i => Rim(Math.PI * (i / 12.0 - 0.5), r, from)), .. Enumerable.Range(0, 13).Select(i => Rim(Math.PI * (0.5 - i / 12.0), r, to))]);
+        p.Fill(Band(wide + 9, -2, foot) + G.Ellipse(0, -foot, wide + 9, (wide + 9) * Iso.Flat), Brass.Shade).Fill(G.Ellipse(0, -foot, wide + 9, (wide + 9) * Iso.Flat), Brass.Base).Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Rim(-1.4 + 0.16 * i, wide + 8, foot))]), Brass.Light, 2.8);
+        Glass(p, Band(wide, foot, foot + high), lit);
+        foreach (double turn in new[] { -1.5, -0.6, 0.45, 1.3 }) p.Line(G.Line(Rim(turn, wide + 1, foot), Rim(turn, wide + 1, foot + high)), Pal.Iron.Shade, 4.6);
+        double eave = foot + high - 4;
+        string roof = G.Poly([.. Enumerable.Range(0, 15).Select(i => Rim(1.75 - 0.25 * i, wide + 12, eave)), new P(0, -eave - 40)]);
+        p.Fill(roof, paint.Base).Inside(roof, G.Poly(Rim(0.5, wide + 14, eave), new P(0, -eave - 42), new(60, -eave - 30), new(60, -eave + 30)), paint.Shade);
+        // snow where it is cold
+        p.Fill(G.Blob(new(0, -eave - 44), new(-10, -eave - 30), new(-27, -eave - 9), new(-36, -eave + 5), new(-25, -eave + 9), new(-17, -eave + 2), new(-9, -eave + 7), new(0, -eave - 6), new(9, -eave - 14), new(11, -eave - 28)), Pal.Snow.Light);
+        return p.Two(Icons.StarPath(0, -eave - 50, 14), Pal.Yellow, 3);
+    }
+
+    /// <summary>Haymoor's: it came from the roof of a barn, and the cock came with it.</summary>
+    static Pic Cupola(bool lit, Tone paint)
+    {
+        const double w = 44, h = 44;
+        var p = new Pic().Box(Pal.White, -w / 2 - 6, -w / 2 - 6, 0, w + 12, w + 12, 8).Box(Pal.White, -w / 2, -w / 2, 8, w, w, h);
+        foreach (bool isFront in new[] { true, false })
+        {
+            var window = Glass(new Pic(), G.Rect(8, -h + 4, w - 16, h - 10, 12), lit).Line(G.Line(new(w / 2, -h + 5), new(w / 2, -7)), Pal.Red.Deep, 4).Line(G.Line(new(9, -h / 2), new(w - 9, -h / 2)), Pal.Red.Deep, 4);
+            p.AddOn(window, isFront ? Iso.At(-w / 2, -w / 2, 8) : Iso.At(w / 2, -w / 2, 8), isFront ? Iso.At(1, 0, 0) : Iso.At(0, 1, 0), Iso.At(0, 0, -1));
+        }
+        const double o = w / 2 + 11;
+        V top = new(0, 0, h + 46);
+        V[] eave = [new(-o, -o, h + 6), new(o, -o, h + 6), new(o, o, h + 6), new(-o, o, h + 6)];
+        p.Fill(G.Poly(Iso.At(eave[0]), Iso.At(eave[1]), Iso.At(top)), Pal.Red.Base).Fill(G.Poly(Iso.At(eave[1]), Iso.At(eave[2]), Iso.At(top)), Pal.Red.Shade);
+        P peak = Iso.At(top), left = Iso.At(eave[0]), front = Iso.At(eave[1]);
+        p.Fill(G.Blob(peak - new P(0, 4), P.Mix(peak, left, 0.5) + new P(-4, -2), left + new P(0, -4), P.Mix(left, front, 0.22), P.Mix(P.Mix(left, front, 0.34), peak, 0.3), P.Mix(P.Mix(left, front, 0.56), peak, 0.14), P.Mix(P.Mix(left, front, 0.62), peak, 0.5), peak + new P(6, 6)), Pal.Snow.Light);
+        P Q(double x, double y) => peak + new P(x, -y);
+        p.Rod(Q(0, 0), Q(0, 20), 4, Pal.Iron);
+        return p.Two(G.Round(0.7, Q(-20, 33), Q(-13, 40), Q(-7, 32), Q(6, 30), Q(15, 41), Q(21, 34), Q(14, 20), Q(0, 15), Q(-10, 21), Q(-13, 31)), Brass, 4);
+    }
+
+    /// <summary>Quarrel's: it hangs exactly in the middle, and each side has paid for its half of the roof.</summary>
+    static Pic Belfry(bool lit)
+    {
+        const double w = 34, h = 48;
+        var p = new Pic().Box(Sandstone, -w / 2 - 6, -w / 2 - 6, 0, w + 12, w + 12, 8).Box(Sandstone, -w / 2, -w / 2, 8, w, w, h);
+        foreach (bool isFront in new[] { true, false })
+            p.AddOn(Glass(new Pic(), G.Rect(7, -h + 5, w - 14, h - 10, 12), lit), isFront ? Iso.At(-w / 2, -w / 2, 8) : Iso.At(w / 2, -w / 2, 8), isFront ? Iso.At(1, 0, 0) : Iso.At(0, 1, 0), Iso.At(0, 0, -1));
+        const double o = w / 2 + 8;
+        V top = new(0, 0, h + 62);
+        P peak = Iso.At(top), left = Iso.At(-o, -o, h + 8), front = Iso.At(o, -o, h + 8), right = Iso.At(o, o, h + 8);
+        p.Fill(G.Poly(left, front, peak), West.Base).Fill(G.Poly(front, right, peak), East.Base).Line(G.Line(P.Mix(left, peak, 0.1), P.Mix(left, peak, 0.9)), West.Light, 3);
+        return p.Two(G.Circle(peak.X, peak.Y - 4, 6), Brass, 3);
+    }
+
+    /// <summary>Bathwick's: on a samovar stands a teapot, and this one is of glass.</summary>
+    static Pic Teapot(bool lit, Tone paint)
+    {
+        var p = new Pic();
+        string handle = G.Curve(new(30, -46), new(54, -50), new(54, -22), new(28, -16)), spout = G.Round(0.6, new(-26, -14), new(-46, -30), new(-52, -50), new(-62, -54), new(-60, -60), new(-44, -58), new(-36, -42), new(-24, -36));
+        p.Fill(spout, Pal.White.Shade).Shifted(spout, -3, -4, Pal.White.Base);
+        p.Add(new Pic().Line(handle, Pal.Ink, 9 + 2 * Thin).Line(handle, Pal.White.Shade, 9).Line(handle, Pal.White.Base, 4), 0, 0);
+        string belly = G.Blob(new(-34, -30), new(-26, -52), new(0, -60), new(26, -52), new(34, -30), new(24, -9), new(0, -4), new(-24, -9));
+        p.Two(belly, Pal.White, 6);
+        Glass(p, G.Blob(new(-25, -30), new(-18, -46), new(0, -51), new(18, -46), new(25, -30), new(17, -16), new(0, -12), new(-17, -16)), lit);
+        foreach (double x in new[] { -9.0, 9 }) p.Line(G.Curve(new(x, -50), new(x * 1.5, -31), new(x, -13)), Pal.Teal.Shade, 4);
+        p.Two(G.Round(0.6, new(-20, -56), new(20, -56), new(12, -68), new(-12, -68)), Pal.Teal, 4).Two(G.Circle(0, -73, 7), Brass, 3);
+        return p.Two(G.Blob(new(-20, -10), new(0, -5), new(20, -10), new(27, 0), new(0, 9), new(-27, 0)), Brass, 4);
+    }
+}

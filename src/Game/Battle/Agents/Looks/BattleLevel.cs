@@ -1,0 +1,100 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>
+/// Base of what stands above a hero while the player chooses. It shows itself when he has come onto the field, the right way
+/// round, and goes when the fight begins.
+/// </summary>
+public abstract class LineupSign : MonoEntity
+{
+    /// <summary>From his head to what tells of him.</summary>
+    const float Above = 0.28f;
+    /// <summary>Before all who fight, behind every window.</summary>
+    const int Order = 1;
+
+    internal Agent _agent = null!;
+    internal Figure _figure = null!;
+
+    Event<AgentSpawnArgs> _evtAgentSpawn = null!;
+    Event _evtBattleStart = null!;
+
+    protected static SceneObject Build(LineupSign sign, SceneObject content) => new SceneObject(sign.GetType().Name)
+    {
+        Transform = { LocalScale = Vector3.Zero }, Components = { sign },
+    }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(176, 60) } }.With(new Canvas { InWorld = true, Order = Order }).With(content));
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtAgentSpawn, OnAgentSpawn);
+        Hear(_evtBattleStart, () => Object.Active = false);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        // He stands larger where there is room.
+        Transform.LocalPosition = new(0, _figure.Skeleton.Height * _figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit + Above, 0);
+    }
+
+    protected abstract void Show(AgentSpawnArgs args);
+
+    void OnAgentSpawn(AgentSpawnArgs? args)
+    {
+        // A line-up that changed tells it without saying who came.
+        if (args?.Agent is not { } agent || agent != _agent) return;
+        Transform.LocalScale = new Vector3(agent.MovementEngine.Direction < 0 ? -1 : 1, 1, 1);
+        Show(args);
+    }
+}
+
+/// <summary>His level.</summary>
+public sealed class BattleLevel : LineupSign
+{
+    internal Label _level = null!;
+
+    Event<int> _evtLevelUpHero = null!;
+
+    public static SceneObject Build(Agent agent, Figure figure)
+    {
+        var sign = new BattleLevel { _agent = agent, _figure = figure };
+        return Build(sign, Ui.Text("", 34).Keep(out sign._level).At(Align.MiddleLeft).Size(112, 50));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtLevelUpHero, OnLevelUpHero);
+    }
+
+    protected override void Show(AgentSpawnArgs args) => Write(args.Level);
+
+    void OnLevelUpHero(int hero)
+    {
+        var who = _agent.Identifier;
+        if (who.Id == hero && who.TeamId == 0 && _agent.HasTag(Tagger.Hero)) Write(DataManager.Save.HeroNormal.Dictionary[hero].Level);
+    }
+
+    /// <summary>Levels are counted from 0 and read from 1.</summary>
+    void Write(int level) => _level.Text = $"Lv.{level + 1}";
+}
+
+/// <summary>A button that leads to his page, so that one can raise him before the fight.</summary>
+public sealed class BattleUpgrade : LineupSign
+{
+    SOHero _soHero = null!;
+    Hero? _hero;
+
+    public static SceneObject Build(Agent agent, Figure figure)
+    {
+        var sign = new BattleUpgrade { _agent = agent, _figure = figure };
+        return Build(sign, Ui.IconButton("Kit/Badge_Green", sign.OnClick).Named("Upgrade").At(Align.MiddleRight).Size(60, 60)
+            .With(Ui.Picture("Sign/Up").Set<Image>(static up => up.TakesTaps = false).Fill(12, 13, 12, 13)));
+    }
+
+    protected override void Show(AgentSpawnArgs args) => _hero = _soHero.Get(_agent.Identifier.Id);
+
+    void OnClick()
+    {
+        if (_hero is not null) GameScene.Instance?.Show<UIHeroDetailNormal>(_hero);
+    }
+}
