@@ -35,7 +35,7 @@ public sealed partial class Ground
         string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
         // Haymoor's gold is its straw, and nothing beside it may be yellow
         var (moss, young, spring, ripe) = _map switch { 1 => (0.5, 0.24, 0.06, 0.08), 3 => (0.4, 0.05, 0.45, 0.62), _ => (0.34, 0.12, 0.3, 0.5) };
-        var meadow = _map is 0 or 2 ? Firelit(p, mid) : new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(_map == 3 ? 0.94 : 0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(_map == 3 ? 0.82 : 0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(_map == 3 ? 0.68 : 0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
+        var meadow = _map is 0 or 2 or 3 ? Firelit(p, mid) : new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(_map == 3 ? 0.94 : 0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(_map == 3 ? 0.82 : 0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(_map == 3 ? 0.68 : 0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
         Lawn(meadow, At, lush, sunny);
         if (_map == 1) Rye(meadow, mid);
         // the sun lies on its upper left
@@ -56,7 +56,12 @@ public sealed partial class Ground
     Pic Firelit(Pic p, P mid)
     {
         // Quarrel's is as fresh as its air
-        var (far, green, near, heart) = _map == 0 ? ("#62A659", "#8DBF62", "#C4DA70", "#DDE27A") : ("#62B277", "#8CCB78", "#BCDD7C", "#DCE886");
+        var (far, green, near, heart) = _map switch
+        {
+            0 => ("#62A659", "#8DBF62", "#C4DA70", "#DDE27A"),
+            2 => ("#62B277", "#8CCB78", "#BCDD7C", "#DCE886"),
+            _ => ("#5FB292", "#7FC692", "#A4D692", "#CFE39A"),
+        };
         P fire = mid + new P(0, 66);
         return new Pic().Fill(G.Rect(0, 0, p.W, p.H), far).Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, heart, 1), (0.5, near, 1), (0.78, green, 0.8), (1, far, 0)), solid: false);
     }
@@ -107,7 +112,7 @@ public sealed partial class Ground
     /// <summary>Grass in the sun and in the shade, and what blooms in it.</summary>
     void Lawn(Pic p, Func<double, double, P> at, string lush, string sunny)
     {
-        for (int i = 0; i < (_map is 0 or 2 ? 0 : 26); i++)
+        for (int i = 0; i < (_map == 1 ? 26 : 0); i++)
         {
             double size = 44 + 70 * Chance(i * 3 + 902);
             p.Fill(Rough(at(Math.Tau * (i * 0.382 + 0.1 * Chance(i * 3 + 900)), 0.35 + 0.6 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 2 == 0 ? lush : sunny, 0.3);
@@ -127,7 +132,7 @@ public sealed partial class Ground
             // the founders stand there, and nothing else
             if (_map == 2 && turn is < 0.5 or > 5.5) continue;
             // people walk up to the potatoes, and the slope below the fountain is for the eye
-            if (_map == 3 && turn is > 4.8 and < 5.3 or < 0.9) continue;
+            if (_map == 3 && turn is > 4.8 and < 5.3 or > 1.7 and < 2.3 or < 0.9) continue;
             if (i % 8 == 3) Puddle(p, q, 0.8 * size + 12);
             else if (i % 8 is 0 or 2 or 5)
             {

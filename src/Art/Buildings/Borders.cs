@@ -5,7 +5,6 @@ public static partial class Land
 {
     internal static readonly Tone Hedgerow = new("#7FB26A", "#4E8A55", "#2F6450", "#1D4745");
     internal static readonly Tone Cliff = new("#D0D1EA", "#A9ABD2", "#7F81B4", "#57588F");
-    static readonly Tone Sinter = new("#FFF3DC", "#F6DDBC", "#DDB08C", "#A8786A");
 
     public static (string Name, Func<Pic> Make)[] Borders =>
     [
@@ -62,29 +61,6 @@ public static partial class Land
     {
         var p = new Pic();
         foreach (var (x, y, size) in all) p.Add(new Pic().Rock(0, 0, size), x, y);
-        return p;
-    }
-
-    /// <summary>Each stands so high above what lies before it.</summary>
-    static Pic Bowls((double X, double Y, double Rx, double Ry, double High)[] bowls)
-    {
-        var p = new Pic();
-        foreach (var (i, (x, y, rx, ry, high)) in bowls.Index())
-        {
-            string Bowl(double k, double down) => G.Blob([.. Enumerable.Range(0, 14).Select(n => { double a = Math.Tau * n / 14, r = k * (1 + 0.07 * Math.Sin(3 * a + i * 2) + 0.05 * Math.Sin(5 * a + i)); return new P(x + Math.Cos(a) * rx * r, y + down + Math.Sin(a) * ry * r); })]);
-            P Lip(double t, double down) => new(x + rx * t * (1 - 0.0012 * down), y + ry * Math.Sqrt(1 - t * t) + down);
-            p.Fill(G.Round(0.5, new(x - rx, y), new(x + rx, y), Lip(0.96, high * 0.5), Lip(0.8, high), Lip(0.4, high * 0.94), Lip(0.1, high * 1.04), Lip(-0.3, high * 0.95), Lip(-0.7, high * 1.02), Lip(-0.96, high * 0.6)), Sinter.Shade);
-            p.Fill(G.Round(0.5, Lip(0.42, 0), Lip(1, 0), Lip(0.96, high * 0.5), Lip(0.8, high), Lip(0.52, high * 0.94)), Pal.Mix(Sinter.Shade, Sinter.Deep, 0.5), solid: false);
-            // what ran down has turned to stone: no two drops came equally far
-            for (int n = 0; n < 13; n++)
-            {
-                double t = -0.92 + 0.153 * n, wide = 5 + 4 * Math.Abs(Math.Sin(n * 2.3 + i)), far = high * (0.28 + 0.56 * Math.Abs(Math.Sin(n * 1.7 + i * 1.3)));
-                p.Fill(G.Round(0.8, Lip(t, -2) - new P(wide, 0), Lip(t, -2) + new P(wide, 0), Lip(t, far * 0.6) + new P(wide * 0.7, 0), Lip(t, far), Lip(t, far * 0.6) - new P(wide * 0.7, 0)), n % 3 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.4) : t > 0.4 ? Sinter.Base : Sinter.Light, solid: false);
-            }
-            p.Fill(Bowl(1, 0), Sinter.Light).Fill(Bowl(0.88, 2), Sinter.Deep, solid: false)
-                .Add(new Pic { Shines = true }.Shifted(Bowl(0.88, 2), 0, 7, Ground.Depths[2]).Fill(Bowl(0.74, 6), Ground.Depths[3], solid: false), 0, 0);
-            p.Line(G.Curve(new(x - rx * 0.5, y - 2), new(x - rx * 0.3, y - 8), new(x - rx * 0.05, y - 6)), "#FFFFFF", 4, 0.9);
-        }
         return p;
     }
 }

@@ -7,9 +7,8 @@ public static partial class Land
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
-        ("Baths1", () => Corner((Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
-        ("Baths2", () => Corner((Group([(-196, 0, 190), (-236, 18, 128), (-158, 20, 112), (150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Steaming(Bath(1.5, Bather(0.56, true)), new P(60, -21)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
-        ("Source", () => Steaming(Still(Boulders((-30, -6, 0.62), (4, -14, 0.8), (38, -2, 0.5))), new P(4, -22))),
+        ("Baths1", () => Corner((Bath(1.08, Monkeys()), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
+        ("Baths2", () => Corner((Group([(150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Steaming(Bath(1.5, new Pic().Add(Monkeys(), 0, 0, scale: 0.66, flip: true)), new P(60, -21)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
 
@@ -329,7 +328,7 @@ public sealed partial class Ground
             ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("Sloe", new(1390, 560)), ("Sloe", new(1450, -470)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1560, 800)), ("FieldLamp", new(-1190, 720)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
-        3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-640, 420, 0), (-1280, 420, 0), (-1320, 590, 0), (-590, 580, 0), (1370, -560, 1), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("Source", new(990, 316)), ("Source", new(-930, -118)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1560, 470))],
+        3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(850, -372)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1560, 470))],
         _ => [],
     };
 }

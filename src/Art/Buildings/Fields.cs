@@ -127,8 +127,8 @@ public static partial class Buildings
         }
         ground.Line(G.Curve(new(-24, 38), new(-10, 35), new(6, 37)), "#EAFBFF", 4).Line(G.Line(new(18, 43), new(28, 42)), "#EAFBFF", 4);
         var b = new Pic();
-        double s = 0.86 + 0.12 * tier;
-        P heap = new(34, -deep - 2);
+        double s = 0.44 + 0.06 * tier;
+        P heap = new(-wide * 1.02, -deep * 0.34);
         P[] At(params P[] q) => [.. q.Select(one => heap + one * s)];
         b.Two(G.Blob(At(new(-82, 6), new(-66, -26), new(-34, -40), new(-12, -66), new(20, -70), new(44, -42), new(74, -24), new(86, 8), new(0, 16))), clay, 10);
         // wet through
@@ -137,8 +137,8 @@ public static partial class Buildings
         P ladder = new(wide * 0.5, deep * 0.34), top = new(wide * 0.72, -deep * 0.42);
         foreach (double x in new[] { -9.0, 9 }) b.Rod(ladder + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(ladder, top, i / 5.0) + new P(-9, -i * 2), P.Mix(ladder, top, i / 5.0) + new P(9, -i * 2)), Pal.Wood.Light, 5);
-        for (int i = 0; i < tier; i++) b.Add(Bucket(), -wide * 0.86 + i * 34, -deep * 0.78 - i * 15, scale: 0.42);
-        if (tier > 2) Mast(b, -wide - 4, 8);
+        for (int i = 0; i < tier; i++) b.Add(Bucket(), wide * 0.06 + i * 34, -deep * 1.06 + i * 5, scale: 0.42);
+        if (tier > 2) Mast(b, wide * 1.04, 8);
         return Open(ground, b, wide * 1.6, deep * 2.1);
     }
 

@@ -83,8 +83,8 @@ public sealed partial class Ground
     /// <summary>Kindle's, where its road ends: all of it is seen from the fire.</summary>
     static readonly Glade Lake = new(new(430, 774), 400, 118);
 
-    /// <summary>Between the canteen and the brook people eat in sight of the warm water.</summary>
-    static readonly P Shore = new(74, 522);
+    /// <summary>On the open snow between the sawmill and the canteen, where nobody who crosses the bridge has to go round those who eat.</summary>
+    static readonly P Shore = new(-606, 474);
 
     /// <summary>What stands in such places and around them.</summary>
     IEnumerable<(string Kind, P At)> Furniture(Glade g)

@@ -214,7 +214,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(564, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(76, -16), 1 => new(4, 44), 2 => new(86, -90), 3 => new(40, 28), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(76, -16), 1 => new(4, 44), 2 => new(86, -90), 3 => new(84, 56), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -275,7 +275,7 @@ public sealed partial class Ground
         if (_land.Moat)
         {
             // everybody goes for a walk beside the warm water, from one road to the next
-            _streets.Add([.. Enumerable.Range(7, 8).Select(i => Promenade(-0.19 - 0.0405 * i))]);
+            _streets.Add([.. Enumerable.Range(0, 8).Select(i => Promenade(-0.4735 - 0.0375 * i))]);
             _busy = [.. _busy, 20];
         }
         if (_map != 1) return;
@@ -388,7 +388,7 @@ public sealed partial class Ground
     string Sunlit => Pal.Mix(_land.Drift, "#FFFDFA", 0.75);
     string Shaded => Pal.Mix(_land.Clear, "#5576BE", 0.44);
     /// <summary>Where it lies towards the sun.</summary>
-    const string Sunny = "#FFFAEC";
+    string Sunny => _map == 3 ? "#FDFDFC" : "#FFFAEC";
     /// <summary>The clear blue of a slope that only the sky lights.</summary>
     string Lee => Pal.Mix(_land.Clear, "#6C94E4", 0.62);
 

@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Column", Column), ("Icefall", Icefall),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall),
         ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -300,72 +300,6 @@ public static partial class Land
 
     /// <summary>Its tip almost touches the other one's.</summary>
     static string Nose(int side) => G.Round(0.5, [.. new[] { (9.0, -114.0), (34, -134), (58, -142), (68, -118), (57, -97), (33, -100) }.Select(q => new P(side * q.Item1, q.Item2))]);
-
-    static readonly Tone Spray = new("#DDF7FC", "#AEE6F4", "#79CBE6", "#2F8DBB");
-
-    const double GeyserSize = 0.7;
-    /// <summary>Spray freezes on the firs beside it: they stay white when the snow around them has gone.</summary>
-    const string Unmelted = "#EEF6FF";
-
-    /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down a slope of rock from basin to basin, and on to the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
-    static Pic Geyser()
-    {
-        var rocks = Group([(-196, -30, 158), (-236, 22, 116)], false, static (high, _, _) => new Pic().Add(Leafy(Plum, Unmelted), 0, 0, scale: high / 141));
-        rocks.Add(Slope().Outline(3, SoftInk), 0, 0);
-        var p = new Pic();
-        (double X, double Y, double Rx, double Ry, double High)[] basins = [(46, -172, 64, 22, 30), (-18, -122, 78, 27, 32), (62, -74, 90, 30, 34), (-34, -22, 98, 33, 36), (-104, 40, 92, 31, 28)];
-        // over the rim of each into the next one
-        (double X, double Y, double Foot, double Wide)[] falls = [(14, -152, -120, 26), (30, -99, -72, 28), (4, -50, -20, 31), (-92, 7, 40, 31), (-154, 66, 88, 28)];
-        for (int i = 0; i < basins.Length; i++)
-        {
-            p.Add(Bowls([basins[i]]), 0, 0);
-            if (i > 0) Overflow(p, falls[i - 1].X, falls[i - 1].Y, falls[i - 1].Foot, falls[i - 1].Wide);
-        }
-        Overflow(p, falls[^1].X, falls[^1].Y, falls[^1].Foot, falls[^1].Wide);
-        return Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(46, -172) * GeyserSize), ("Mist", new P(60, -250) * GeyserSize));
-    }
-
-    /// <summary>The rock in which the basins lie. Hot water has built it, step upon step, of warm pale stone: it is lovely, but neither as bright as the furnace nor as dark as a house.</summary>
-    static Pic Slope()
-    {
-        Tone stone = new("#FFF4DC", "#F8DDBA", "#E6B896", "#B98878");
-        var p = new Pic();
-        // from the foot up, each on the one below
-        foreach (var (i, (x, y, rx, ry, high)) in new[] { (8.0, 28.0, 224.0, 42.0, 28.0), (46, -36, 182, 36, 54), (52, -110, 142, 29, 62), (40, -184, 96, 21, 62) }.Index())
-        {
-            P On(double turn, double k, double down) => new P(x, y + down) + new P(Math.Cos(turn) * rx, Math.Sin(turn) * ry) * (k * (1 + 0.04 * Math.Sin(5 * turn + i * 2) + 0.025 * Math.Sin(8 * turn + i)));
-            string Top(double k, double down) => G.Blob([.. Enumerable.Range(0, 36).Select(n => On(Math.Tau * n / 36, k, down))]);
-            // its front is round, and bulges a little below the edge
-            string step = G.Blob([.. Enumerable.Range(0, 19).Select(n => On(Math.PI * (1 + n / 18.0), 1, 0)), .. Enumerable.Range(0, 19).Select(n => On(Math.PI * n / 18.0, 1.02, high))]);
-            P edge = On(0.3 * Math.PI, 1, 0);
-            p.Fill(step, stone.Base).Inside(step, G.Blob(edge, edge + new P(14, high * 0.5), edge + new P(4, high + 20), new(x + rx * 1.3, y + high + 30), new(x + rx * 1.3, y - 10)), stone.Shade);
-            p.Fill(Top(1, 4), stone.Deep, 0.5).Fill(Top(1, 0), stone.Light);
-        }
-        foreach (var (x, y, w) in new[] { (150.0, 76.0, 46.0), (60, 88, 40), (-196, 66, 26) })
-            p.Fill(G.Blob(new(x - w, y + 8), new(x - w * 0.5, y - 12), new(x + w * 0.4, y - 10), new(x + w, y + 6), new(x, y + 14)), Moss.Base).Fill(G.Blob(new(x - w * 0.7, y), new(x - w * 0.3, y - 10), new(x + w * 0.2, y - 8), new(x, y)), Moss.Light);
-        return p;
-    }
-
-    /// <summary>A tongue of water over the lip of a basin, and the foam below it.</summary>
-    static void Overflow(Pic p, double x, double y, double foot, double half)
-    {
-        var water = new Pic { Shines = true }.Fill(G.Round(0.7, new(x - half * 1.3, y - 5), new(x, y - 8), new(x + half * 1.3, y - 5), new(x + half, y + 6), new(x + half * 1.1, foot), new(x - half * 1.1, foot), new(x - half, y + 6)), Pal.Mix(Spray.Base, Spray.Light, 0.5), solid: false);
-        foreach (var (aside, from) in new[] { (-0.74, 0.1), (-0.4, 0.0), (-0.06, 0.3), (0.3, 0.0), (0.66, 0.16) }) water.Line(G.Line(new(x + half * aside, y + (foot - y) * from), new(x + half * aside, foot - 3)), "#FFFFFF", 4, 0.85);
-        foreach (var (aside, size) in new[] { (-1.1, 0.6), (1.1, 0.55), (0.0, 0.85) }) water.Fill(G.Ellipse(x + half * aside, foot + 1, half * size, half * size * 0.5), Spray.Light, solid: false);
-        p.Add(water, 0, 0);
-    }
-
-    /// <summary>The water itself, which is never still: jets that lean apart, the highest in the middle. It stands on (0, 0).</summary>
-    static Pic Column()
-    {
-        var water = new Pic { Shines = true };
-        string Jet(double x, double high, double wide) => G.Round(0.9, new(-9, 4), new(x * 0.2 - wide * 0.44, -high * 0.4), new(x * 0.62 - wide * 0.62, -high * 0.74), new(x - wide * 0.3, -high * 0.97), new(x + wide * 0.24, -high), new(x * 0.84 + wide * 0.56, -high * 0.76), new(x * 0.3 + wide * 0.46, -high * 0.4), new(9, 4));
-        foreach (var (x, high, wide) in new[] { (-88.0, 150.0, 30.0), (86, 156, 30), (-58, 214, 38), (60, 220, 38), (-22, 262, 44), (24, 268, 42), (0, 300, 46) })
-            water.Two(Jet(x, high, wide), Spray, 6).Fill(Jet(x * 0.94 - 2, high * 0.86, wide * 0.34), "#FFFFFF", solid: false);
-        foreach (var (x, y, r) in new[] { (-112.0, -122.0, 8.0), (-124, -92, 6), (110, -126, 8), (122, -98, 5.5), (-82, -236, 7), (86, -240, 7), (-40, -290, 6), (44, -296, 6.5), (4, -326, 7) })
-            water.Two(G.Blob(new(x, y - r * 1.6), new(x + r, y), new(x, y + r), new(x - r, y)), Spray, 3);
-        return Sized(new Pic().Add(water.Outline(3, Spray.Shade), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 3, 42, 13), "#FFFFFF"), 0, 0), GeyserSize * 0.86);
-    }
 
     /// <summary>Where the water leaves the rock, measured from the foot of the icefall.</summary>
     static readonly P Lip = new(20, -176);

@@ -11,7 +11,7 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
-        .. _houses.Where(h => h.Length > 10 && !(_map == 1 && Pastures.Contains(h)) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
+        .. _houses.Where(h => h.Length > 10 && !(_map == 1 && Pastures.Contains(h)) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
 
     /// <summary>Half the width of a street; on farms only the main road is trodden down to the earth.</summary>
     double Wide(int street) => _map switch
@@ -177,8 +177,8 @@ public sealed partial class Ground
             p.Fill(Rough(at + new P(0, 12), 216, 152, 4, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Rough(at + new P(0, 8), 214, 150, 4, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
             return;
         }
-        // the pool leaves it a little less room
-        double wide = _map == 3 ? 158 : 230;
+        // a house and a saw leave it a little less room
+        double wide = _map == 3 ? 180 : 230;
         string trodden = _map == 0 ? Trodden : Pal.Mix(_land.Path, _land.Clear, 0.45), worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
         double warm = _map == 0 ? 0.34 : 0.42;
         p.Fill(Rough(at + new P(0, 8), wide, 166, _map + 3, 0.06), Defs.Radial((0, worn, 1), (warm, _land.Path, 0.95), (1.6 * warm, trodden, 0.8), (1, trodden, 0)), solid: false);

@@ -60,7 +60,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Around the fire and left of the canteen, where people eat as soon as there are more of them.</summary>
-    bool AtTables(P q) => Supper is { } fire && (q - fire).Length < 190 || _map < 100 && Places(_map).Any(place => place.Kind == Canteen && q.X - place.At.X is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
+    bool AtTables(P q) => Supper is { } fire && (q - fire).Length < 190 || _map < 100 && Places(_map).Any(place => place.Kind == Canteen && (_map == 3 ? place.At.X - q.X : q.X - place.At.X) is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
 
     /// <summary>What stands already, in its order: each next thing looks for room between all before it.</summary>
     sealed class Stock
@@ -173,7 +173,7 @@ public sealed partial class Ground
         // children play in sight of everybody, and there is a market around the fir
         if (_map == 0) stock.Add([("Playground", new(-290, 790)), ("Toys", new(610, -232)), ("Cocoa", new(764, -154)), ("Bakery", new(704, 62))]);
         // in the water, and not below a bridge
-        if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(362, 157)), ("Lagoon", Lagoon.At)]);
+        if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(346, 186)), ("Lagoon", Lagoon.At)]);
     }
 
     /// <summary>Woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet.</summary>

@@ -80,12 +80,6 @@ public sealed partial class Ground
         foreach (var (more, colour, strength) in new[] { (96.0, "#1C8FA4", 0.1), (62, "#1C9CAC", 0.12), (30, "#28B4BC", 0.12), (-10, "#3CD8CC", 0.2) })
             // the spill is too short for a wide glow, which would end like a board on the grass
             foreach (P[] way in more > 0 ? [Inflow, Outflow, Tail] : new[] { Inflow, Outflow, Spill, Tail }) p.Fill(Brook(way, mid, more, 0), colour, strength);
-        // what lies aside of that way is seen as well, but leads nowhere
-        foreach (var (more, colour, strength) in new[] { (46.0, "#1C8FA4", 0.08), (22, "#28B4BC", 0.09), (-8, "#3CD8CC", 0.13) })
-        {
-            foreach (P[] way in new[] { Overflow, Vinewater }) p.Fill(Brook(way, mid, more, 0), colour, strength);
-            foreach (var pool in Pools.Skip(1)) p.Fill(Rough(pool.At + mid, pool.Rx + more, pool.Ry + more * 0.7, pool.At.X, 0.1), colour, strength);
-        }
         foreach (var (k, strength) in new[] { (1.0, 0.4), (0.86, 0.5), (0.6, 0.5) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#5CF6E4", strength);
         // what stands in the water or over it is no glass
         var above = new Pic();
@@ -109,7 +103,7 @@ public sealed partial class Ground
     public static Pic Night(int map)
     {
         var ground = Of(map);
-        const string sky = "#1F8AD0";
+        const string sky = "#4668BC";
         return new Pic(ground._w, ground._h).Fill(G.Ellipse(ground._w / 2, ground._h / 2, 2000, 1200), Defs.Radial((0, sky, 0), (0.34, sky, 0), (0.52, sky, 0.3), (0.8, sky, 0.26), (1, sky, 0)));
     }
 
@@ -291,16 +285,12 @@ public sealed partial class Ground
         Tail = [Lagoon.At + new P(-40, 70), new(474, 780), new(506, 890), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
     /// <summary>From the foot of the geyser's rock; short, and narrower than the others.</summary>
-    static readonly P[] Spill = [new(600, 122), new(572, 126), new(548, 124), new(514, 112), new(476, 98), new(430, 104)];
+    static readonly P[] Spill = [new(622, 170), new(590, 180), new(552, 176), new(512, 160), new(470, 140), new(430, 130)];
 
-    /// <summary>The baths run over into a pool behind the orange trees, and another spring waters the vines and the willows.</summary>
-    static readonly P[] Overflow = [new(-1070, -190), new(-1136, -172), new(-1130, -132), new(-1070, -108), new(-1020, -96)],
-        Vinewater = [new(1036, 336), new(1084, 342), new(1134, 378), new(1196, 422), new(1330, 470), new(1480, 540), new(1580, 650), new(1700, 740), new(1860, 800), new(2040, 900), new(2260, 960)];
+    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail] : [];
 
-    /// <summary>The lagoon, and what else the springs fill.</summary>
-    static readonly Glade[] Pools = [Lagoon, new(new(-1010, -92), 104, 44), new(new(1050, 334), 80, 36), new(new(1344, 480), 118, 48)];
-
-    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Overflow, Vinewater] : [];
+    /// <summary>Walled in, and not for villagers.</summary>
+    static readonly Glade[] SmallBaths = [new(new(-1010, -226), 84, 50), new(new(1110, -685), 120, 70)];
 
     /// <summary>Where the ground itself is warm: around the healers' baths, and below the trees that bear fruit in winter.</summary>
     IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Baths2" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At - new P(0, 6), 200, 84) : new Glade(one.At, 178, 74));
@@ -325,14 +315,14 @@ public sealed partial class Ground
             foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
         }
         // but behind the stones of the great bath it lies white, and everybody sees where to go
-        foreach (var (more, colour) in new[] { (60, Slush), (52, Lip) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.05), colour);
+        p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx + 58, Lagoon.Ry + 41, 1, 0.1), Lip);
     }
 
-    /// <summary>Brooks and pools, so much wider than their water.</summary>
+    /// <summary>The brooks and the great bath, so much wider than their water.</summary>
     static void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, double ragged)
     {
         foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), colour);
-        foreach (var pool in Pools) p.Fill(Rough(pool.At + mid + new P(0, more < 0 ? 4 : 0), pool.Rx + more, pool.Ry + more * 0.7, pool == Lagoon ? 1 : pool.At.X, 0.1), colour);
+        p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
     }
 
     void Stream(Pic p, P mid)
@@ -389,7 +379,7 @@ public sealed partial class Ground
         for (int i = 6; i + 1 < q.Length; i += 18 + (int)(16 * Chance(i + 5400)))
         {
             P d = q[i + 1] - q[i], n = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5500) < 0.5 ? -1 : 1) / Math.Max(d.Length, 0.01));
-            if (Array.Exists(Pools, pool => pool.Holds(q[i] - mid, 30)) || OnWay(q[i] + n * 46 - mid)) continue;
+            if (Lagoon.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
             if (Chance(i + 5600) < 0.45) Lump(p, q[i] + n * 52, 34 + 22 * Chance(i + 5700));
             else foreach (var (x, y, size) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * 38 + new P(x, y), size);
         }
@@ -416,9 +406,9 @@ public sealed partial class Ground
     /// <summary>Along the water, where nobody stands in it: on both sides of the ring around the square, down the brooks, and across what is broad.</summary>
     P[][] Waters() => _map == 2 ? [.. Brooks, [Pond - new P(96, 0), Pond + new P(96, 0)], .. new[] { 0.0, -60, -120, -180 }.Select(up => new[] { Icefall + new P(-150, up), Icefall + new P(150, up) })]
         : _map == 0 ? [.. new[] { -0.3, 0, 0.3, 0.6 }.Select(v => Lake.Rx * 0.8 * Math.Sqrt(1 - v * v) is var half ? new[] { Lake.At + new P(-half, Lake.Ry * v), Lake.At + new P(half, Lake.Ry * v) } : [])]
-        : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end })] : [];
+        : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }), .. from bath in SmallBaths from down in new[] { -20.0, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) }] : [];
 
-    bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || Pools.Any(pool => new P((q.X - pool.At.X) / (pool.Rx + room), (q.Y - pool.At.Y) / (pool.Ry + room)).Length < 1)) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
+    bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
 
     static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
 }

@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
-        [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
+        [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
             ("Barrow", Barrow), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.8, Land.SoftInk), 0, 0);
@@ -68,13 +68,6 @@ public static class Yards
     {
         var p = new Pic().Rod(new(-44, 4), new(-34, -92), 8, Pal.Wood).Rod(new(44, 14), new(34, -82), 8, Pal.Wood).Rod(new(-42, -90), new(42, -80), 8, Pal.Wood);
         return Still(p.Rod(new(-14, -86), new(-18, -24), 3, Pal.Hide).Rod(new(14, -83), new(10, -21), 3, Pal.Hide).Rod(new(-22, -23), new(14, -19), 8, Pal.Red));
-    }
-
-    /// <summary>Tea for whoever comes by.</summary>
-    static Pic Pot()
-    {
-        var p = new Pic().Rod(new(-34, 2), new(0, -76), 6, Pal.DarkWood).Rod(new(34, 6), new(0, -76), 6, Pal.DarkWood).Rod(new(0, -76), new(0, -44), 3, Pal.Iron);
-        return Still(p.Add(Part.Flame(0.5), 0, 4).Two(G.Blob(new(-18, -42), new(18, -42), new(16, -22), new(0, -16), new(-16, -22)), Pal.Iron, 5));
     }
 
     /// <summary>The last pumpkins were too large to carry.</summary>

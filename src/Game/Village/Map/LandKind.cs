@@ -21,7 +21,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.92f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8") },
         ["Windmill"] = new() { Size = 0.94f, Shine = Color.Hex("#FFF4ECC8") },
-        ["Geyser"] = new() { Size = 1.86f, Room = new(2.1f, 0.75f), Shine = Color.Hex("#D4F8FFE0"), Light = Terraced },
+        ["Geyser"] = new() { Size = 1.7f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#D4F8FFC0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
         // Its lantern shows the field and the horse.

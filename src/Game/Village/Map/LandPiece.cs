@@ -7,7 +7,7 @@ static class LandPiece
     static readonly Emitter Mist = new()
     {
         Pictures = ["Effect/Wisp0", "Effect/Wisp1"], IsAiry = true, Rate = 0.8f, Life = new(4, 5.2f), Area = new(70, 8), Speed = new(12, 20), Sway = 5, Size = new(76, 110), Growth = 1.4f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF80")), (0.55f, Color.Hex("#FFFFFF70")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF58")), (0.55f, Color.Hex("#FFFFFF4C")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
     };
     /// <summary>From the water to the middle of a wisp.</summary>
     static readonly Vector2 Curling = new(0, 0.7f);

@@ -42,7 +42,7 @@ static class Skies
             NightReach = 0.69f, Shade = Color.Hex("#CCDAFF"),
         }) { Glade = 42, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#2868A0", "#3A7AB6", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
+        3 => new("#2C5AA0", "#3E6CB6", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
         {
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"),
             Shade = Color.Hex("#BCD2FA"),

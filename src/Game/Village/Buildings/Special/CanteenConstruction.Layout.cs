@@ -17,6 +17,8 @@ static class CanteenLayout
     /// <summary>Right of the fire; each has another one across it.</summary>
     static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.58f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
     static readonly Vector2[] Tables = [new(-2.95f, 0.35f), new(-2.95f, -0.75f), new(-2.95f, 1.45f)];
+    /// <summary>Where the fire is on the other side, the tables stand farther to the right: the way from the bridge leads between them and the house.</summary>
+    static readonly Vector2 Across = new(7.05f, 0.1f);
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
     {
@@ -25,7 +27,7 @@ static class CanteenLayout
         var known = Campfire;
         var fire = (known ?? Clearing(home)) - home;
         canteen.waitLine = line;
-        canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(at, Seats.Length + i))];
+        canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(fire.X > 0 ? at : at + Across, Seats.Length + i))];
         canteen.fireside = Marker("Fireside", fire);
         canteen.fireside.Object.With([.. Seats.Take(TablesAtFirst).SelectMany(static seat => new[] { seat, seat with { X = -seat.X } }).Select(static seat => Marker("Place", seat).Object)]);
         return [canteen.fireside.Object, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];

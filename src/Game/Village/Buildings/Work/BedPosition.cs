@@ -36,7 +36,7 @@ sealed class Wing : MonoEntity
         [null, null, "Gifts", "Kennel", "Snowman", "YuleTree"],
         [null, "Barrow", null, "Swing", null],
         ["Letters", "Chairs", "Game"],
-        ["Towels", "Tub", null, "Pot", "Oranges"],
+        ["Towels", "Tub", null, null, "Oranges"],
     ];
     static readonly Vector2 Beside = new(-2.05f, -0.62f);
 
