@@ -155,9 +155,6 @@ public static class MathExtension
     /// <summary>The same for what comes in pieces: from 10 on nobody wants to read of a half.</summary>
     public static string ShowCount(this double value) => Math.Abs(value) is >= 10 and < 100 ? Math.Truncate(value).ToString("0") : Show(value);
 
-    /// <summary>What lies in store: a tenth of a million takes minutes to come in, and nothing would seem to.</summary>
-    public static string ShowStock(this double value) => value is >= 1e6 and < 1e7 ? $"{Math.Floor(value / 1e4) / 100:0.00}M" : value.ShowInt();
-
     /// <summary>A part of a whole, both exact enough that nobody takes the one for the other: 1.24M of 1.27M.</summary>
     public static (string Part, string Whole) ShowOf(this double part, double whole)
     {

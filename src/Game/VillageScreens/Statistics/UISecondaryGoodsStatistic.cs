@@ -112,7 +112,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     {
         var (made, used) = Rates;
         var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
-        txtInstock.Text = stock.ShowStock();
+        txtInstock.Text = stock.ShowInt();
         foreach (var (place, another) in _more.Index())
             another.Object.Active = stock >= Much * Math.Pow(10, place / 2.0) && Math.Abs(another.Object.Rect.AnchoredPosition.X) + another.Object.Rect.Size.X / 2 <= Object.Rect.Size.X / 2;
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
