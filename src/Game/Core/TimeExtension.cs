@@ -14,12 +14,11 @@ public static class TimeExtension
             { TotalHours: > 48 } => Two(time.Days, "d", time.Hours, "h"),
             { TotalHours: >= 1 } => Two((int)time.TotalHours, "h", time.Minutes, "m"),
             { TotalMinutes: >= 1 } => Two(time.Minutes, "m", time.Seconds, "s"),
-            // What is still to come never takes no time.
-            _ => isMilliseconds ? Precise(time) : $"{Math.Max(1, time.Seconds)}s",
+            _ => isMilliseconds ? Precise(time) : $"{time.Seconds}s",
         };
     }
 
-    /// <summary>As "00:45" or "01:30:00", for a clock that runs before one's eyes: elsewhere it would be taken for the time in the village. Whole days are left out.</summary>
+    /// <summary>As "00:45" or "01:30:00", for counters that run before one's eyes. Whole days are left out.</summary>
     public static string Show2(this TimeSpan time) => time switch
     {
         { TotalSeconds: <= 0 } => "00:00",

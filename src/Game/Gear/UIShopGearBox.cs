@@ -141,7 +141,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
         var isOut = Left != Endless && Left < 1;
         (_txtCount.Text, _txtCount.Object.Parent!.Active) = ($"x{FreeNow(Row)}", FreeNow(Row) > 1);
         (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
-        _tag.Set(Price is { } price ? price.Value.Show() : IsFree ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show() : Localisation.Get("Shop/Watch"), isEnough: !isOut && Price?.IsEnough() != false);
+        _tag.Set(Price is { } price ? price.Value.Show() : IsFree ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Shop/Watch"), isEnough: !isOut && Price?.IsEnough() != false);
     }
 
     internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)

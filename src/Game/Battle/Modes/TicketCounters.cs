@@ -55,7 +55,7 @@ public abstract class UICDTimeTicket : MonoEntity
     void TickCooldown()
     {
         if (Cooldown <= TimeSpan.Zero) _tick.UnRegister();
-        _txtCooldown!.Text = _termCooldown == "" ? Cooldown.Show() : Localisation.Get(_termCooldown, Cooldown.Show());
+        _txtCooldown!.Text = _termCooldown == "" ? Cooldown.Show2() : Localisation.Get(_termCooldown, Cooldown.Show2());
     }
 }
 
@@ -86,7 +86,7 @@ public sealed class UICDTimeTicketNextDay : UICDTimeTicket
 static class TicketCounter
 {
     /// <summary>What somebody reads who wants to fight in the campaign and has no ticket.</summary>
-    public static string WhyNone => Localisation.Get("GameMode/Not enough ticket", DataManager.Save.BattleCollect.Cooldown.Show());
+    public static string WhyNone => Localisation.Get("GameMode/Not enough ticket", DataManager.Save.BattleCollect.Cooldown.Show2());
 
     /// <param name="isShort">Without the time to the next one.</param>
     /// <param name="isAbove">With that time below the number.</param>

@@ -27,7 +27,7 @@ public abstract class UICloud : MonoEntity
     {
         var name = Localisation.Get(ContentTime);
         var isResting = Left > TimeSpan.Zero;
-        _txtTime.Text = isResting ? $"{name} {Left.Show()}" : name;
+        _txtTime.Text = isResting ? $"{name} {Left.Show2()}" : name;
         _tickCdTime.Action = UpdateUI;
         if (isResting == _tickCdTime.IsValid()) return;
         if (isResting) _tickCdTime.Register();

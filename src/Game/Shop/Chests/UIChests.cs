@@ -154,11 +154,11 @@ public sealed class UIChestCard : MonoEntity
         _icon.Object.Size(310 * size, 260 * size);
         _light.Color = IsFreeNow ? Color.Hex("#FFE27A") : Color.White.WithAlpha(0.4f + (int)_type / 8f);
         // Where the button wants a scene watched, nothing beside it may call that free.
-        _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
+        _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show2()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
         _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : _scene.Active ? Localisation.Get("Shop/Watch")
             : IsFreeNow ? Localisation.Get("Shop/Take")
-            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show()), isEnough: IsFree ? IsFreeNow || isScene : IsAffordable);
+            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show2()), isEnough: IsFree ? IsFreeNow || isScene : IsAffordable);
     }
 
     internal static SceneObject Build(UIChestCard card, int count)

@@ -46,6 +46,6 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
         objWarning.Active = isOff || warns;
         if (!objWarning.Active) return;
         _icon.Sprite = Sprites.Find(isOff ? "Furnace/Off" : "Furnace/Normal");
-        _txtMinutes.Text = isOff ? Localisation.Get("Fire/None") : Localisation.Get("Fire/Left", TimeSpan.FromMinutes(Minutes).Show());
+        _txtMinutes.Text = isOff ? Localisation.Get("Fire/None") : Localisation.Get("Fire/Left", TimeSpan.FromMinutes(Minutes).Show2());
     }
 }

@@ -113,6 +113,6 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
         _objAds.Active = DataManager.Save.Ad.IsShowReward;
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
         _textReward.Text = Localisation.Get(_objAds.Active ? "Elixir/More" : "Elixir/Extra", (_claim.Reward < 1 ? _claim.Reward : Math.Floor(_claim.Reward)).Show());
-        _textLimit.Text = _claim.IsClaim ? Localisation.Get("Elixir/Every", TimeSpan.FromHours(DataManager.Live.Config.IdleElixir_AdCDTimeHours).Show(), Math.Max(0, most - Save.AdCount)) : Save.TimeReceiveReward.Show();
+        _textLimit.Text = _claim.IsClaim ? Localisation.Get("Elixir/Every", TimeSpan.FromHours(DataManager.Live.Config.IdleElixir_AdCDTimeHours).Show(), Math.Max(0, most - Save.AdCount)) : Save.TimeReceiveReward.Show2();
     }
 }

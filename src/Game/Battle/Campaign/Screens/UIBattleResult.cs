@@ -85,7 +85,7 @@ public abstract class UIBattleResult : UIView, IGround
     {
         var first = First;
         (_imgForward.Sprite, _btnForward.GetInChildren<Label>(true)!.Text) =
-            first is not null ? (_open, first) : Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket", DataManager.Save.BattleCollect.Cooldown.Show()));
+            first is not null ? (_open, first) : Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket", DataManager.Save.BattleCollect.Cooldown.Show2()));
         // A way home that led to a box first would be none.
         _btnHome.Active = IsHomeOpen;
     }

@@ -38,10 +38,10 @@ public abstract class UIProgressTime : MonoEntity
         tick.UnRegister();
     }
 
-    /// <summary>In whole seconds, the one that runs included. Only a text that changes costs anything.</summary>
+    /// <summary>Only a text that changes costs anything.</summary>
     void ShowTime()
     {
-        var text = TimeSpan.FromSeconds(Math.Ceiling(Offset.TotalSeconds)).Show();
+        var text = Offset.Show(isMilliseconds: true);
         if (txtValue.Text != text) txtValue.Text = text;
     }
 }
