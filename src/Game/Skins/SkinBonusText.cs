@@ -22,5 +22,9 @@ static class SkinBonusText
         };
     }
 
+    /// <summary>What helps his trick has its picture.</summary>
+    public static Sprite? Sign(StatBattleData bonus, int trick) => bonus.StatType is "CoolDownSkill" or "SkillDamage" ? Sprites.Find("BattleIconSkill", $"{trick}")
+        : Sprites.Find("HeroSkinBonus", $"{Constant.StatTypeToStatString.FirstOrDefault(stat => stat.Value == bonus.StatType).Key}");
+
     static string Signed(double value) => value >= 0 ? $"+{value.Show()}" : value.Show();
 }

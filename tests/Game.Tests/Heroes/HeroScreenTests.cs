@@ -642,7 +642,9 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(0, Worn());
         Tap(1);
         outfits.OnEquip();
-        Assert.Equal(["Yours", "Worn", "From Drakesmouth Event"], outfits.GetAllInChildren<UIHeroSkinItem>().Where(card => card.IDSkin >= 0).OrderBy(card => card.IDSkin).Select(card => card._state.Text));
+        Assert.Equal([1], outfits.GetAllInChildren<UIHeroSkinItem>().Where(static card => card._done.Active).Select(static card => card.IDSkin));
+        Assert.Equal("Attack +5%", outfits.GetInChildren<UIBonusSkinHeroDetail>()!._description.Text);
+        Assert.Contains("Output +5%", outfits._tips.Text);
         Tap(0);
         detail.Back();
         Assert.Equal(("Sailor Juna", 1), (Name(), Worn()));

@@ -280,7 +280,8 @@ public sealed class UIHeroManagerStat : UIHeroPart
 
     void ShowGift()
     {
-        game.tutorial.Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object, isRaycast: false).ShowSuggest("800003_0").ShowEffClick(Object);
+        game.tutorial.Manager.UI?.ShowLock(LockType.Black).ShowSuggest("800003_0");
+        foreach (var gift in new[] { Object, Object.Parent!.GetInChildren<UIHeroPassiveGift>()!.Object }) game.tutorial.Manager.UI?.ShowRaycast(gift, isRaycast: false).ShowEffClick(gift);
         _look.Register(static () => TutorialManager.Instance.Next(Lesson.WhatSheDoes, 1), DataManager.Live.Config.Tutorial_HighLightHeroGardenSeconds);
     }
 
@@ -368,7 +369,8 @@ public sealed class UIHeroManagerStat : UIHeroPart
 public sealed class UIHeroPassiveGift : UIHeroPart
 {
     internal Image _icon = null!;
-    internal Label _txtName = null!, _txtWhat = null!, _txtValue = null!;
+    internal Label _txtName = null!, _txtWhat = null!, _txtLevel = null!;
+    internal SceneObject _lock = null!;
 
     internal void Explain(UIHint hint, Vector3 position) => hint.ShowHintHeroPassive(position, Hero);
 
@@ -378,9 +380,10 @@ public sealed class UIHeroPassiveGift : UIHeroPart
         if (Row.Job != Job.Garden) return;
         var (type, isOpen) = (Row.PassiveSkill.Type, Save.IsCollected && Save.Level >= Row.RequirePassive);
         _icon.Sprite = Sprites.Find("GardenIconSkill", $"{type}");
-        _icon.IsGrey = !isOpen;
+        _lock.Active = !isOpen;
         (_txtName.Text, _txtWhat.Text) = (Localisation.Get($"Name_Stat/{type}"), Localisation.Get($"Desc_Stat/{type}"));
-        _txtValue.Text = isOpen ? Hero.HeroData.GetPassiveSkill(false).Show() : Localisation.Get("LevelRequire", Row.RequirePassive + 1);
+        if (isOpen) _txtWhat.Text += $" {Hero.HeroData.GetPassiveSkill(false).Show()}";
+        _txtLevel.Text = isOpen ? Localisation.Get("Lv x", Hero.GetCurrentIndexPassiveSkill() + 1) : "";
     }
 }
 
@@ -475,17 +478,26 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
     void Tell() => _says.Text = _isShort ? Localisation.Get($"Deed_Skill/{Hero.Fighter!.SkillId}") : SkillText.First(_soHeroFightStat.Describe(Save, Skin)).KeepLastWordsTogether();
 }
 
-/// <summary>What his outfit is good for.</summary>
+/// <summary>What his outfit is good for: in fights, or else at home.</summary>
 public sealed class UIBonusSkinHeroDetail : UIHeroSkinPart
 {
+    const float Height = 50;
+    internal Image _icon = null!;
     internal Label _description = null!;
+
+    internal static SceneObject Build()
+    {
+        var bonus = new UIBonusSkinHeroDetail();
+        return Ui.Row(10, Ui.Picture("HeroSkinBonus/ATK", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Keep(out bonus._icon).Room(Height),
+            Ui.Text("", 36, ink: true).Keep(out bonus._description).Set<Label>(static text => text.MinSize = 22)).Named("Bonus").With(bonus);
+    }
 
     protected override void Render()
     {
-        var has = _skinHero.GetSkinHeroBase(Row.Id, Skin, out var skin) && Skin != 0;
-        var lines = has ? new[] { SkinBonusText.Product(skin!), Hero.Fighter is null ? "" : SkinBonusText.Battle(skin!) } : [];
-        _description.Text = string.Join(" · ", lines.Where(static line => line.Length > 0));
-        Object.Active = _description.Text.Length > 0;
+        var skin = Skin != 0 && _skinHero.GetSkinHeroBase(Row.Id, Skin, out var worn) ? worn : null;
+        Object.Active = skin is { BonusBattle: not null } or { BonusProduct: not null };
+        if (skin is { BonusBattle: { } battle } && Hero.Fighter is { } fighter) (_icon.Sprite, _description.Text) = (SkinBonusText.Sign(battle, fighter.SkillId), SkinBonusText.Battle(skin));
+        else if (skin is { BonusProduct: { } product }) (_icon.Sprite, _description.Text) = (Sprites.Find("HeroSkinBonus", $"{product.Type}"), SkinBonusText.Product(skin));
     }
 
     protected override void OnRise() { }

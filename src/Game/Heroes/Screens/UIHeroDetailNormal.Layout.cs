@@ -109,7 +109,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Build()
     {
         var view = new UIHeroInfoDetailItemNormal();
-        var sheet = HeroSheet.Build(Progress(), Use(), Outfit(), UIHeroUpgradeRenderer.Build());
+        var sheet = HeroSheet.Build(Progress(), Use(), UIBonusSkinHeroDetail.Build(), UIHeroUpgradeRenderer.Build());
         return Kit.View(view, WidePage.Build(isWide =>
         {
             var (page, told) = (sheet.Parent!.Parent!.Rect.Size, UIHeroDetailNormal.Told);
@@ -149,10 +149,10 @@ partial class UIHeroInfoDetailItemNormal
     {
         var gift = new UIHeroPassiveGift();
         return Ui.Picture("Kit/Well", "Gift").With(Room(Line)).With(gift, new Button(), new HeroHint { _tell = gift.Explain }).With(
-            Ui.Picture("Job/Miner", "Icon").Size(Icon, Icon).Keep(out gift._icon).At(Align.MiddleLeft, 20),
+            Ui.Picture("Job/Miner", "Icon").Size(Icon, Icon).Keep(out gift._icon).At(Align.MiddleLeft, 20).With(Ui.Still("Kit/Badge_Blue", "Lock").Size(56, 56).Keep(out gift._lock).With(Ui.Still("Sign/Lock").Fill(10, 11, 10, 9)).At(Align.LowerRight, 10, -8)),
             Ui.Text("", 46, ink: true).Keep(out gift._txtName).At(Align.MiddleLeft, Words, 22).Size(560, 60).Set<Label>(static text => text.MinSize = 24),
-            Ui.Text("", 36, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, Words, -32).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
-            Ui.Text("", 48).Keep(out gift._txtValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
+            Ui.Text("", 36, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, Words, -32).Size(640, 48).Set<Label>(static text => text.MinSize = 26),
+            Ui.Text("", 48).Keep(out gift._txtLevel).At(Align.MiddleRight, -30).Size(160, 90).Set<Label>(static text => text.MinSize = 30));
     }
 
     static SceneObject Fight(UIHeroFold fold)
@@ -204,12 +204,6 @@ partial class UIHeroInfoDetailItemNormal
         var home = new UIHeroAtHome();
         return Row(84).With(home, new WhenWide(_ => home.Fit())).With(Ui.Text("", 38, ink: true).Keep(out home._text).Set<Label>(static text => (text.MinSize, text.Align, text.Wrap) = (26, TextAlign.Left, true)).Fill(12, 0, 260, 0),
             Ui.Button("Green", "Hero/LineUp", home.OnClick, 240).Named("LineUp").Set<Image>(image => (home._button, home._does) = (image, image.Object.GetInChildren<LocalisedLabel>()!)).At(Align.MiddleRight));
-    }
-
-    static SceneObject Outfit()
-    {
-        var bonus = new UIBonusSkinHeroDetail();
-        return Row(46).With(bonus).With(Ui.Text("", 30, ink: true).Keep(out bonus._description).Set<Label>(static text => text.MinSize = 20).Fill(10, 0, 10));
     }
 
     static SceneObject Row(float height) => new SceneObject("Row").Size(Width, height).With(Room(height));

@@ -82,6 +82,9 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>, IRaisesHeroes
         return view;
     }
 
+    /// <summary>He has something else on.</summary>
+    internal void ShowChange() => _figure._rise.Play();
+
     void PointAtClose()
     {
         _isPointing = true;

@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>A hero's outfits. A tap tries one on, whether the player has it or not; only the button changes what he wears.</summary>
 public sealed partial class UIHeroSkinNormal : UIHeroDetailView
 {
-    internal Label _unlock = null!;
+    internal Label _unlock = null!, _tips = null!;
     internal SceneObject _btnEquip = null!, _equipped = null!, _container = null!;
     readonly List<UIHeroSkinItem> _cards = [];
     SOSkinHeroData _skinHero = null!;
@@ -67,6 +67,7 @@ public sealed partial class UIHeroSkinNormal : UIHeroDetailView
         idSkin = skin;
         Sound.Play("Card");
         SelectSkin();
+        GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowChange();
     }
 
     void SelectSkin()
@@ -76,6 +77,7 @@ public sealed partial class UIHeroSkinNormal : UIHeroDetailView
         _evtIgnoreLock.Raise(true);
         (_unlock.Object.Active, _equipped.Active, _btnEquip.Active) = (status == StatusSkin.Lock, status == StatusSkin.Equipped, status == StatusSkin.Equip);
         if (status == StatusSkin.Lock) _unlock.Text = GetEvent();
+        _tips.Text = _skinHero.GetSkinHeroBase(Id, idSkin, out var skin) && SkinBonusText.Product(skin) is { Length: > 0 } product ? Localisation.Get("Outfit/Tips", product) : "";
         foreach (var card in _cards) card.Show(idSkin);
     }
 
@@ -83,15 +85,12 @@ public sealed partial class UIHeroSkinNormal : UIHeroDetailView
 
     /// <summary>Where an outfit is to be had.</summary>
     internal static string WayTo(SkinHeroEntity skin) =>
-        Localisation.Get("Earn from x", Sources(skin));
-
-    internal static string Sources(SkinHeroEntity skin) =>
-        string.Join(" / ", skin.Require.Select(static source => Localisation.Get($"Skin_Source/{source.Type}", Localisation.Get(source.Type switch
+        Localisation.Get("Earn from x", string.Join(" / ", skin.Require.Select(static source => Localisation.Get($"Skin_Source/{source.Type}", Localisation.Get(source.Type switch
         {
             SkinRequireType.PuzzleEvent => $"Puzzle/{source.Data}",
             SkinRequireType.BattlePassEvent => $"BattlePass/Battle_Pass_Name_{source.Data}",
             _ => $"Name_Village/{source.Data}",
-        }))));
+        })))));
 
     UIHeroSkinItem AddCard()
     {
@@ -113,8 +112,8 @@ public sealed partial class UIHeroSkinItem : MonoEntity
     internal Image _ground = null!;
     /// <summary>Himself in it, from hat to shoes.</summary>
     internal UIHero _figure = null!;
-    internal Label _name = null!, _state = null!;
-    internal SceneObject _glow = null!, _done = null!, _closed = null!, _lock = null!, _new = null!;
+    internal Label _name = null!;
+    internal SceneObject _glow = null!, _done = null!, _lock = null!, _new = null!;
     SOSkinHeroData _skinHero = null!;
     Event<int> _evtSelectSkinCard = null!;
     SkinHeroEntity? _skin;
@@ -128,7 +127,6 @@ public sealed partial class UIHeroSkinItem : MonoEntity
         Look(isOwned ? $"{rarity}" : "None", UIHeroName.NameOf(_skinHero, skin.HeroId, skin.SkinId));
         _figure.Load(skin.HeroId);
         _figure.SetSkin(skin.SkinKey);
-        _closed.Active = !isOwned;
         _new.Active = _skinHero.CheckNewSkin(skin.HeroId, skin.SkinId);
     }
 
@@ -136,16 +134,14 @@ public sealed partial class UIHeroSkinItem : MonoEntity
     {
         _skin = null;
         Look("None", Localisation.Get("Coming Soon"));
-        _new.Active = _closed.Active = false;
+        _new.Active = false;
     }
 
     /// <summary>Which of them is looked at, and which is worn.</summary>
     internal void Show(int selected)
     {
         _glow.Active = _skin is not null && _skin.SkinId == selected;
-        var status = _skin is null ? StatusSkin.Lock : DataManager.Save.SkinHero.GetStatusSkin(_skin.HeroId, _skin.SkinId);
-        _done.Active = status == StatusSkin.Equipped;
-        _state.Text = _skin is null ? "" : Localisation.Get($"Outfit/{status}", status == StatusSkin.Lock ? UIHeroSkinNormal.Sources(_skin) : "");
+        _done.Active = _skin is not null && DataManager.Save.SkinHero.GetStatusSkin(_skin.HeroId, _skin.SkinId) == StatusSkin.Equipped;
     }
 
     public void OnSelectSkin()

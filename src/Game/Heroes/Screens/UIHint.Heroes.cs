@@ -53,7 +53,7 @@ partial class UIHint
         });
     }
 
-    /// <summary>What a friend of the garden gives besides: how much now, and from which of her levels on more.</summary>
+    /// <summary>What a friend of the garden gives besides, like the skill of somebody who fights: how well he knows it, how much it is, and what comes next.</summary>
     public UIHintItem ShowHintHeroPassive(Vector3 position, Hero hero)
     {
         var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
@@ -62,12 +62,12 @@ partial class UIHint
         var next = isOpen ? hero.GetNextIndexPassiveSkill(step) : step;
         var needed = isOpen ? hero.GetLevelPassiveSkill(next) : row.RequirePassive;
         var isMax = isOpen && next == step;
-        string At(int level) => hero.HeroData.CalculateStat(type, level, save.Star).Show();
-        return Show(position, new HintContent(Text($"Name_Stat/{type}"), Text($"Desc_Stat/{type}"))
+        string At(int level) => $"{Text($"Desc_Stat/{type}")} {hero.HeroData.CalculateStat(type, level, save.Star).Show()}";
+        return Show(position, new HintContent(Text($"Name_Stat/{type}"), isOpen ? At(save.Level) : Text($"Desc_Stat/{type}"))
         {
             Icon = Sprites.Find("GardenIconSkill", $"{type}"),
-            Value = isOpen ? At(save.Level) : "",
-            Next = isMax ? Text("MAX") : $"{Text("Level")} {needed + 1}: {At(needed)}",
+            Value = isOpen ? $"{Text("Level")} {step + 1}" : "",
+            Next = isMax ? Text("MAX") : $"{Text("Level")} {next + 1}: {At(needed)}",
             Need = isMax ? "" : NeedOf(row.Id, needed),
         });
     }
