@@ -91,7 +91,7 @@ static class ShotCommand
     static void MoveOn(GameLoop loop, int map, List<string> wishes)
     {
         GameHost.Run(loop, 1);
-        if (!DataManager.Base.Map.NormalMaps.ContainsKey(map))
+        if (GameScene.Instance is not NormalScene || !DataManager.Base.Map.NormalMaps.ContainsKey(map))
         {
             wishes.Add($"There is no village {map}.");
             return;

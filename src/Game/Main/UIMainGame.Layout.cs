@@ -2,8 +2,6 @@ partial class UIMainGame
 {
     /// <summary>As far as the edges of a screen of 21 to 9.</summary>
     const float Farthest = 1760;
-    /// <summary>Where the next task ends in a wide window.</summary>
-    const float BesideTask = 1260;
 
     // Every part of the game adds its button here, in the order in which they stand. Beside the village stays what is needed on
     // every visit; the rest lies in the drawer.

@@ -40,9 +40,6 @@ readonly record struct NextRoom(int Machine, int Level, int Tier, bool IsTier = 
     /// <summary>It comes with a tier for which another building has to grow first.</summary>
     public static bool IsFar(BaseConstruction building) => Of(building) is { IsTier: true, Tier: var tier } && !UtilityHelper.IsBuild(building.Entity.Tier[tier - 1].Build);
 
-    /// <summary>How many people move in once it is built, or has its next tier.</summary>
-    public static int BedsOf(BaseConstruction building) => building.Entity.Type != ConstructionType.Generator ? 0 : building.Save.Lock ? building.Entity.Build.StartSlot : ComesWithTier(building) ? 1 : 0;
-
     /// <summary>The next tier itself brings it.</summary>
     public static bool ComesWithTier(BaseConstruction building) => !building.Save.IsOpenAllPosition && building.UpgradeTier?.Entity is { HasRoom: true };
 }

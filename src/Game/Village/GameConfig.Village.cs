@@ -43,9 +43,6 @@ sealed partial class GameConfig
     public TemperatureToProfit GetTemperatureProfit(double environment) =>
         Temperature_ToProfit[Reached(Temperature_ToProfit, row => row.Environment, environment)];
 
-    /// <summary>Where the next warmer one begins.</summary>
-    public double EndOf(TemperatureToProfit band) => Temperature_ToProfit[Math.Min(Temperature_ToProfit.IndexOf(band) + 1, Temperature_ToProfit.Count - 1)].Environment;
-
     /// <summary>The degrees that a furnace of a tier brings.</summary>
     public double GetFurnaceHeat(FurnaceType state, int tier) =>
         state == FurnaceType.Off ? 0 : Temperature_Rate * ((Temperature_Furnace.Find(row => row.Type == state)?.Temperature ?? 0) + Temperature_Tier * tier);

@@ -5,9 +5,6 @@ public sealed class HeroActor : Actor
 {
     /// <summary>So long the player can read who has come.</summary>
     const float NamedSeconds = 9;
-    static readonly RunStatic<double> Until = new();
-    /// <summary>Longer than any frame.</summary>
-    const double Moment = 0.5;
     static readonly Vector3 Head = new(0, 2.1f, 0);
 
     SOSkinHeroData _skinHero = null!;
@@ -18,8 +15,6 @@ public sealed class HeroActor : Actor
     bool _isComing;
     static readonly Vector2 Road = new(4.5f, -1.2f);
 
-    /// <summary>Somebody has just come, and the player reads who: all else can wait.</summary>
-    public static bool IsIntroduced => Time.Now < Until.Value;
     public override ActorType Type => ActorType.Hero;
     public BaseConstruction Construction { get; private set; } = null!;
     public int Id { get; private set; }
@@ -83,7 +78,6 @@ public sealed class HeroActor : Actor
         HideUntilMet();
         if (_isComing && GameScene.Instance is { CountPopup: 0 }) SetOut();
         if (_name == null || GameScene.Instance is not { CountPopup: 0 }) return;
-        Until.Value = Time.Now + Moment;
         if ((_named -= Time.Delta) < 0) Hush();
     }
 
