@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Corners =>
     [
-        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun),
+        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("Baths1", () => Corner((Bath(1.08, Monkeys()), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
         ("Baths2", () => Corner((Group([(150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Steaming(Bath(1.5, new Pic().Add(Monkeys(), 0, 0, scale: 0.66, flip: true)), new P(60, -21)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
@@ -98,47 +98,6 @@ public static partial class Land
             p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5).Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
             return Still(StableLamp(p, new(51, -80)));
         }
-    }
-
-    /// <summary>Kindle's children go sledging until somebody calls them, and that is late: coloured lanterns hang along the hill.</summary>
-    static Pic SledgeRun()
-    {
-        string hill = G.Blob(new(-206, 12), new(-186, -36), new(-132, -88), new(-64, -112), new(20, -92), new(112, -48), new(204, 0), new(120, 34), new(-70, 38));
-        // it rises softly out of the snow around it, and its back lies in the shade
-        var p = new Pic().Fill(hill, Defs.Along(new(0, -112), new(0, 36), (0, "#FFFFFF", 1), (0.6, "#F6FAFF", 1), (1, "#DCE8F8", 1)), solid: false).Inside(hill, G.Blob(new(-30, -130), new(60, -90), new(140, -50), new(240, 10), new(150, 30), new(60, -30), new(0, -70)), "#A9C4EC", 0.8);
-        // its back stands off the snow behind it, and steps lead up
-        p.Line(G.Curve(new(-206, 12), new(-186, -36), new(-132, -88), new(-64, -112), new(20, -92), new(112, -48), new(204, 0)), SoftInk, 4.4, 0.75);
-        for (int i = 0; i < 6; i++) p.Fill(G.Ellipse(-176 + 12 * i, -4 - 15 * i, 10 - i * 0.5, 4.6), "#A9C4EC");
-        // down the middle runs a groove as smooth as glass
-        foreach (var (w, colour) in new[] { (34.0, "#9DBDE8"), (22.0, "#E6F3FF") }) p.Inside(hill, G.Blob(new(-84 - w, -104), new(-84 + w, -110), new(-6 + w, -46), new(92 + w, 6), new(150, 40), new(92 - w, 26), new(-20 - w, -20)), colour);
-        // drifts lie against its foot
-        foreach (var (x, y, half) in new[] { (-150.0, 20.0, 74.0), (118, 24, 96), (-26, 34, 104) })
-            if (G.Blob(new(x - half, y + 10), new(x - half * 0.7, y - 8), new(x - half * 0.1, y - 19), new(x + half * 0.6, y - 10), new(x + half, y + 9), new(x, y + 17)) is var drift) p.Fill(drift, "#B9CFF0", solid: false).Shifted(drift, -2, -5, "#FDFEFF");
-        P[] posts = [new(-186, -34), new(-116, -104), new(-18, -112), new(96, -62), new(196, -10)];
-        var rope = new Pic();
-        foreach (P post in posts) rope.Rod(post, post - new P(0, 96), 7, Pal.DarkWood);
-        List<(string, P)> lights = [];
-        var lit = new Pic { Shines = true };
-        (string Name, Tone Glass)[] kinds = [("Gold", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue)];
-        foreach (var (from, to) in posts.Zip(posts.Skip(1)))
-        {
-            P On(double t) => P.Mix(from, to, t) - new P(0, 92 - 84 * t * (1 - t));
-            rope.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => On(i / 8.0))]), Pal.DarkWood.Deep, 4);
-            foreach (double t in new[] { 0.2, 0.5, 0.8 })
-            {
-                var (name, glass) = kinds[lights.Count % 3];
-                lights.Add(($"Lantern{name}{lights.Count}", On(t) + new P(0, 9)));
-                Ball(lit, On(t) + new P(0, 9), 9, glass);
-            }
-        }
-        var whole = new Pic().Add(p, 0, 0).Add(Still(rope.Add(lit, 0, 0)), 0, 0).Add(Sliding(Pal.Blue, Chatting, 70), -62, -66).Add(Sliding(Pal.Red, Grandchild, 130), 36, -8);
-        foreach (var (name, at) in lights) whole.Points[name] = at;
-        whole.Points["Room"] = new(190, 50);
-        return whole;
-
-        // arms in the air, or it doesn't count
-        static Pic Sliding(Tone paint, Person who, double arms) => new Pic().Add(Proud(new Pic().Line(G.Curve(new(34, -24), new(42, -8), new(28, 2), new(-34, -18)), paint.Base, 8).Rod(new(30, -8), new(-32, -28), 9, Pal.Wood)), 0, 0)
-            .Add(Human.Still(who with { Hat = Hats.Beanie, HatTone = paint }, new() { LegNear = 74, LegFar = 64, Near = arms, Far = -arms, Body = 6 }), 0, -12, scale: 0.66, flip: true);
     }
 
     /// <summary>It hangs from this place.</summary>
@@ -305,10 +264,11 @@ public sealed partial class Ground
     {
         0 =>
         [
-            ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1300, -440)), ("Firs1a", new(1380, -130)), ("Firs2a", new(-270, -752)), ("Firs1b", new(-430, -790)), ("Firs2b", new(300, -764)), ("Firs1a", new(440, -800)),
-            ("Arch", new(34, -528)), ("Lamp", new(690, 350)), ("Lamp", new(612, 548)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
-            // the way into the eastern woods is lit
-            ("YoungFir", new(-118, -556)), ("YoungFir", new(196, -566)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)), ("Lamp", new(-1330, 470)), ("Lamp", new(-1430, -420)), ("Lamp", new(1440, -350)),
+            ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1300, -440)), ("Firs1a", new(1380, -130)), ("Firs2a", new(-270, -752)), ("Firs1b", new(-430, -790)), ("Firs2b", new(300, -764)),
+            ("Arch", new(34, -528)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
+            ("YoungFir", new(-118, -556)), ("YoungFir", new(196, -566)),
+            // the way past the eastern doors into the woods is lit
+            ("Lamp", new(928, 656)), ("Lamp", new(1130, 756)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
             // whoever feeds the boars sees them
             ("Lamp", new(1216, 20)),
             .. Crests((1090, 250, 1), (1560, 190, 0), (-1290, 210, 0), (-1180, -60, 1), (-640, 1010, 0), (930, -560, 0), (1130, 900, 0), (-210, 950, 1), (700, -800, 0)),

@@ -299,8 +299,7 @@ public sealed partial class Ground
             (lane, [doors[2], new(-250, -350), north]), (lane, [doors[4], new(420, -390), new(160, -400), new(0, -430)]), (lane, [doors[1], west, new(-500, 160), doors[0]]),
             (lane, [doors[0], new(-840, 156), doors[7]]), (lane, [doors[7], new(-1200, 320), new(-1170, 520), doors[10]]), (path, [doors[10], new(-860, 664), new(-660, 650), doors[3]]),
             (lane, [doors[3], new(-340, 680), new(-70, 700), new(150, 622), doors[5]]), (lane, [doors[5], new(480, 616), new(620, 596), shore]),
-            (path, [doors[8], new(-980, -260), new(-880, -60), new(-840, 156)]), (lane, [east, new(800, 236), doors[6]]), (lane, [shore, new(820, 590), doors[12]]),
-            (lane, [doors[12], new(1040, 640), doors[16]]), (lane, [doors[4], new(740, -350), doors[15]]),
+            (path, [doors[8], new(-980, -260), new(-880, -60), new(-840, 156)]), (lane, [east, new(800, 236), doors[6]]), (lane, [shore, doors[12], new(1040, 650), doors[16]]), (lane, [doors[4], new(740, -350), doors[15]]),
             (lane, [doors[9], new(-460, -920), new(-280, -950), doors[11]]), (path, [doors[11], new(80, -900), new(280, -930), doors[13]]), (path, [doors[17], new(-520, 1540), new(-260, 1510), doors[14]]),
         })
         {

@@ -95,7 +95,8 @@ public static partial class Land
             Ball(lit, at, 10, glass);
         }
         lit.Two(Icons.StarPath(0, -high - 62, 25), Pal.Yellow, 4).Fill(Icons.StarPath(-1, -high - 63, 12), Pal.Yellow.Light);
-        var whole = Proud(p.Add(lit, 0, 0));
+        // its shadow would be a scrawl on the snow
+        var whole = new Pic().Add(p.Add(lit, 0, 0).Outline(4), 0, 0);
         foreach (var (name, at) in lights) whole.Points[name] = at;
         whole.Points["LanternStar"] = new(0, -high - 62);
         return whole;
@@ -107,8 +108,10 @@ public static partial class Land
         double[] along = [.. Enumerable.Range(0, 25).Select(i => i / 12.0 - 1)];
         P Back(double t) => new(half * t, -half * 0.26 * Math.Pow(1 - t * t, 0.8) * (1.1 - 0.4 * t) + 5 * Math.Sin(4 * t + seed));
         var p = new Pic();
-        foreach (var (deep, strength) in new[] { (44.0, 0.12), (28, 0.16), (15, 0.24), (6, 0.8) })
-            p.Fill(G.Blob([.. along.Select(Back), .. along.Reverse().Select(t => Back(t) + new P(0, deep * (1 - t * t)))]), Defs.Along(new(-half, 0), new(half, 0), (0, "#FFFFFF", 0), (0.3, "#FFFFFF", 1), (0.7, "#FFFFFF", 0.9), (1, "#FFFFFF", 0)), strength, solid: false);
+        string Slope(double deep) => G.Blob([.. along.Select(Back), .. along.Reverse().Select(t => Back(t) + new P(0, deep * (1 - t * t)))]);
+        // its side runs out into the dark
+        p.Inside(Slope(half), G.Ellipse(-half * 0.06, -half * 0.22, half * 0.9, half * 0.42), Defs.Radial((0, "#FFFFFF", 0.4), (0.5, "#FFFFFF", 0.22), (1, "#FFFFFF", 0)));
+        p.Fill(Slope(5), Defs.Along(new(-half, 0), new(half, 0), (0, "#FFFFFF", 0), (0.35, "#FFFFFF", 1), (0.65, "#FFFFFF", 0.9), (1, "#FFFFFF", 0)), 0.45, solid: false);
         return p;
     }
 

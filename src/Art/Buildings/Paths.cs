@@ -28,7 +28,7 @@ public sealed partial class Ground
         double half = trail.Half;
         foreach (P end in new[] { trail.Way[0], trail.Way[^1] })
             if (half > SideTrack && (at - end).Length is < 260 and var near && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
-                half = (_map == 0 ? 0 : SideTrack * 0.4) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
+                half = (_map > 0 ? SideTrack * 0.4 : _houses.Any(house => (house - end).Length < 180) ? trail.Half * 0.7 : 0) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
         return half;
     }
 
@@ -157,7 +157,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes.</summary>
-    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map == 0 ? 0.66 : 0.32), 1));
+    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map == 0 ? 0.36 : 0.32), 1));
 
     /// <summary>Whatever on the ground was made by hand.</summary>
     void Built(Pic p, P mid)
@@ -307,19 +307,28 @@ public sealed partial class Ground
         foreach (var (part, rx, ry) in Markets)
             if (at + part - new P(0, 34) is var middle) p.Fill(G.Ellipse(middle.X, middle.Y, rx + 60, ry + 44), Defs.Radial((0, trodden, 1), (0.76, trodden, 0.9), (1, trodden, 0)), solid: false);
         const double wide = 0.17;
-        for (int ring = 0; ring < 14; ring++)
-        {
-            double inner = 1.02 + wide * ring;
-            int count = (int)(37 * inner);
-            for (int i = 0; i < count; i++)
+        foreach (bool isBed in new[] { true, false })
+            for (int ring = 0; ring < 14; ring++)
             {
-                double lot = Chance(ring * 90 + i + 8100), from = (i + 0.06 + 0.24 * Chance(ring * 50 + i)) / count, to = (i + 0.94 + 0.24 * Chance(ring * 50 + i + 1)) / count, turn = Math.Tau * (from + to) / 2;
-                double inside = InMarket(new(Math.Cos(turn) * 312 * (inner + wide / 2), 40 + Math.Sin(turn) * 188 * (inner + wide / 2)));
-                // at its edge one stone or another is missing
-                if (inside < 0 || inside < 0.16 && lot < 0.4) continue;
-                p.Fill(Sector(at + new P(0, 4), Math.Tau * from, Math.Tau * to, inner, inner + wide - 0.02), "#B4988C").Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, inner + wide - 0.02), stone[(int)(4 * lot)]);
+                double inner = 1.02 + wide * ring;
+                int count = (int)(37 * inner);
+                double first = Chance(ring + 8200);
+                for (int i = 0; i < count; i++)
+                {
+                    double lot = Chance(ring * 90 + i + 8100), from = (first + i + 0.06 + 0.24 * Chance(ring * 50 + i)) / count, to = (first + i + 0.94 + 0.24 * Chance(ring * 50 + i + 1)) / count, turn = Math.Tau * (from + to) / 2;
+                    if (InMarket(new(Math.Cos(turn) * 312 * (inner + wide / 2), 40 + Math.Sin(turn) * 188 * (inner + wide / 2))) < 0) continue;
+                    if (isBed) p.Fill(Sector(at + new P(0, 2), Math.Tau * (from - 0.2 / count), Math.Tau * (to + 0.2 / count), inner - 0.02, inner + wide + 0.02), "#C3A592");
+                    else p.Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, inner + wide - 0.02), stone[(int)(4 * lot)]);
+                }
             }
-        }
+        // nobody sweeps beyond the last stall: the snow comes back over the stones
+        foreach (var (part, first, last, places) in new[] { (Markets[0], -2.5, -1.1, 6), (Markets[1], -2.3, 2.1, 17) })
+            for (int i = 0; i < places; i++)
+            {
+                double turn = first + (last - first) * i / (places - 1), half = 54 + 34 * Chance(i + 8300);
+                P q = at + part.At - new P(0, 40) + new P(Math.Cos(turn) * (part.Rx + 8), Math.Sin(turn) * (part.Ry + 2));
+                p.Fill(G.Ellipse(q.X, q.Y, half, half * 0.56), Defs.Radial((0, Sunny, 1), (0.6, Sunny, 0.95), (0.8, Sunny, 0.55), (1, Sunny, 0)), solid: false);
+            }
     }
 
     /// <summary>Wheels have left their marks on the broad ways, here more and there less.</summary>

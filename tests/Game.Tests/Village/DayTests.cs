@@ -124,7 +124,10 @@ public class DayTests
             worker.Shared.Removed(SharedKey.SpawnTransform);
             worker.State.Set(StateType.Free);
         }
-        var (here, there) = (from one in Assets.Get<SOMap>().Data!.Companies from other in Assets.Get<SOMap>().Data!.Companies where one != other select (one, other)).MinBy(static pair => Vector2.Distance(pair.one.Position.XY(), pair.other.Position.XY()));
+        var ground = Assets.Get<SOPathGrid>();
+        // where a house hides people nobody stands
+        var seen = Assets.Get<SOMap>().Data!.Companies.Where(company => company.Object.Children.All(place => ground.IsGood(place.Transform.Position.XY()))).ToArray();
+        var (here, there) = (from one in seen from other in seen where one != other select (one, other)).MinBy(static pair => Vector2.Distance(pair.one.Position.XY(), pair.other.Position.XY()));
         if (isSomebodyThere) people[1].Shared.SetShared(SharedKey.SpawnTransform, there.Object.Children[0].Transform);
         people[0].Object.Transform.Position = Vector3.Lerp(here.Position, there.Position, 0.45f);
         var goes = Places.Wait(people[0], LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen).WaitLine);

@@ -26,13 +26,13 @@ sealed record LandKind
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
         // Its lantern shows the field and the horse.
         ["Haywain"] = new() { Light = static (wain, _, _) => wain.With(SpotLight2D.Aura(new(9, 3.8f), new(-0.8f, -0.3f), "#FFB850F0")) },
-        ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (hill, _, _) => hill.With(SpotLight2D.Lamp(0.9f, new(0.1f, 0.3f), 0.16f)) },
+        ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (run, _, _) => OnGround(run, "Land/Hill").With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#D8F0FF3C"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
-        ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => pond.With(new SceneObject("Ice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/GooseIce"), Order = MapLayout.Woods, IsApart = true } } }) },
+        ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce") },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
@@ -86,6 +86,9 @@ sealed record LandKind
     static Vector2 PointOf(Sprite sprite, string name) => sprite.Points[name] / Sprite.PixelsPerUnit;
 
     static Action<SceneObject, Sprite, Vector2> Waving(string color, float size) => (piece, _, _) => piece.Children.Add(FreeLight2D.Build(Color.Hex(color), size, new WaveLight()));
+
+    /// <summary>What lies below it is lit as the snow around is.</summary>
+    static SceneObject OnGround(SceneObject piece, string picture) => piece.With(new SceneObject("Ground") { Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Order = MapLayout.Woods, IsApart = true } } });
 
     /// <summary>By night its pale stone steps back behind the fire.</summary>
     static void Terraced(SceneObject spring, Sprite sprite, Vector2 at)
