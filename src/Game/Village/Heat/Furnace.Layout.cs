@@ -13,7 +13,7 @@ static class FurnaceLayout
         var map = DataManager.Base.Map.Data.MapId;
         var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
         // Grass stays green in firelight.
-        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -202 }, thaw, new Nightfall { _deep = Color.Hex(map switch { 2 => "#90F0B0", 1 or 3 => "#A4F0C8", _ => "#B4F4C4" }) } } });
+        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -202 }, thaw, new Nightfall { _deep = Color.Hex(map switch { 2 => "#90F0B0", 1 or 3 => "#A4F0C8", 0 => "#E4F4B4", _ => "#B4F4C4" }) } } });
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
@@ -21,9 +21,9 @@ static class FurnaceLayout
         sign._sign.Children.Add(warning);
         // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
         var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#FFFAD4", _ => "#FFE6A8" });
-        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = 10 } } };
+        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = map == 0 ? 12.5f : 10 } } };
         // a little behind, so that it lies below what shines in the water; stone and water drink more of it than a lawn
-        var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0), LocalScale = new(new Vector2(map switch { 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C98", _ => "#FFC88C98" }) } } };
+        var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0), LocalScale = new(new Vector2(map switch { 0 => 1.24f, 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C98", _ => "#FFC88C98" }) } } };
         SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), glow];
         root.With(new Fire { objs = [.. shine] }).With(shine);
         if (map == 0) root.With(FirstWarmth.Build());
