@@ -268,10 +268,11 @@ public sealed partial class Ground
             ("Arch", new(34, -528)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
             ("YoungFir", new(-118, -556)), ("YoungFir", new(196, -566)),
             // the way past the eastern doors into the woods is lit
-            ("Lamp", new(928, 656)), ("Lamp", new(1130, 756)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
+            ("Lamp", new(928, 656)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
             // whoever feeds the boars sees them
             ("Lamp", new(1216, 20)),
-            .. Crests((1090, 250, 1), (1560, 190, 0), (-1290, 210, 0), (-1180, -60, 1), (-640, 1010, 0), (930, -560, 0), (1130, 900, 0), (-210, 950, 1), (700, -800, 0)),
+            // on the same backs that by day throw a blue shade
+            .. Crests((1280, 60, 0), (-1240, -60, 0), (900, 980, 0), (1420, -330, 0)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>

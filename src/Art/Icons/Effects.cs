@@ -41,7 +41,7 @@ public static class Effects
     static Pic Billow(int side)
     {
         var p = new Pic();
-        foreach (var (colour, aside, down, less) in new[] { ("#B4C8EC", 3.0, 5.0, 0.0), ("#FFFFFF", -2, -3, 3) })
+        foreach (var (colour, aside, down, less) in new[] { ("#C0D2F2", 3.0, 5.0, 0.0), ("#FFFFFF", -2, -3, 3) })
             foreach (var (x, y, r) in new[] { (0.0, 0.0, 27.0), (-19, 7, 17), (19, 8, 16), (-7, -12, 18), (12, -9, 17) })
                 p.Fill(G.Circle(side * x + aside, y + down, r - less), Defs.Radial((0, colour, 1), (0.78, colour, 1), (1, colour, 0)));
         return p;
