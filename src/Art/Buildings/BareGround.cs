@@ -15,7 +15,7 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => map switch { 0 => Of(map).Glen(), 1 => Of(map).Swaths(), _ => Of(map).Thaw() };
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#A4D884", 1 => "#92CC66", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
+    string Lush => _map switch { 0 => "#A4D884", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
 
     Pic Thaw()
     {
@@ -23,27 +23,22 @@ public sealed partial class Ground
         var p = new Pic(2.7 * rx, 2.6 * ry);
         P mid = new(p.W / 2, p.H / 2);
         string grass = Lush;
-        string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", _map == 1 ? 0.24 : 0.36);
+        string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // all of the fountain stands in the green, and behind the furnace winter comes closer: snow hangs into the meadow in tongues
         static double Near(double turn, double to, double wide) => Math.Exp(-Math.Pow(Math.Sin((turn - to) / 2) * 2 / wide, 2));
         static double Tongue(double turn, double at, double half, double far) => far * Math.Pow(Math.Max(0, 1 - Math.Pow((turn - at) / half, 4)), 2);
         double Around(double turn) => _map == 3 ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2, 0.06) : 0;
-        double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2) + (_map == 1 ? 1.6 * Bays(turn) * Math.Max(0, -Math.Cos(turn)) : 0);
+        double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
         // where the snow has just gone there is moss, and it has long been spring beside the fire
         string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
-        // Haymoor's gold is its straw, and nothing beside it may be yellow
-        var (moss, young, spring, ripe) = _map switch { 1 => (0.5, 0.24, 0.06, 0.08), 3 => (0.4, 0.05, 0.45, 0.62), _ => (0.34, 0.12, 0.3, 0.5) };
-        var meadow = _map is 0 or 2 or 3 ? Firelit(p, mid) : new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, _map == 1 ? "#3F8F50" : "#2F8A7C", moss)).Fill(Zone(_map == 3 ? 0.94 : 0.86, 1), Pal.Mix(grass, _map == 1 ? "#4F9F4C" : "#3F9A6E", young)).Fill(Zone(_map == 3 ? 0.82 : 0.7, 3), Pal.Mix(grass, "#E8E46A", spring)).Fill(Zone(_map == 3 ? 0.68 : 0.58, 5), Pal.Mix(grass, "#F2E66C", ripe));
+        var meadow = _map is 0 or 2 or 3 ? Firelit(p, mid) : new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, "#2F8A7C", 0.34)).Fill(Zone(0.86, 1), Pal.Mix(grass, "#3F9A6E", 0.12)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", 0.3)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", 0.5));
         Lawn(meadow, At, lush, sunny);
-        if (_map == 1) Rye(meadow, mid);
         // the sun lies on its upper left
-        if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", _map == 1 ? 0.2 : 0.5), (1, "#FFF6B0", 0)), solid: false);
+        if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
         else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.85, "#F6FBFF", 0.04), (1, "#F6FBFF", 0.2)), solid: false);
-        // behind the furnace it is dark, so that copper and gold stand out
-        if (_map == 1) meadow.Fill(G.Ellipse(mid.X, mid.Y - 170, 330, 190), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.42), (1, "#3C8A4A", 0)), solid: false);
         // and a cooler green away from it
         if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#1F7A86", 0.2), (0.5, "#1F7A86", 0.14), (1, "#1F7A86", 0)), solid: false);
         Melted(p, Ring, meadow);
@@ -86,12 +81,12 @@ public sealed partial class Ground
     {
         // beside hot water it thaws from below, and its edge runs softly
         if (_map == 3) return Bays(turn);
-        int count = _map == 1 ? 23 : 34;
+        const int count = 34;
         // those on the left and on the right are as wide as the others
-        double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + (_map == 1 ? 0.4 : 0.3) * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
+        double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + 0.3 * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
         double across = 2 * (along - Math.Floor(along)) - 1, deep = 0.06 - 0.016 * Math.Cos(2 * turn) + 0.012 * Math.Sin(5 * turn + _map);
         // as round as a cushion
-        return _map == 1 ? deep * (Math.Min(0.84, across * across) - 0.4) : 1.15 * deep * (0.5 - Math.Sqrt(1 - 0.97 * across * across));
+        return 1.15 * deep * (0.5 - Math.Sqrt(1 - 0.97 * across * across));
     }
 
     /// <summary>Open ground in deep snow, which has a lit lip and shows its side as a thin blue line.</summary>

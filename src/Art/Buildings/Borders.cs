@@ -46,7 +46,7 @@ public static partial class Land
     }
 
     /// <summary>A beech keeps its copper leaves until new ones come.</summary>
-    static Pic Round(double high, Tone leaves) => new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
+    static Pic Round(double high, Tone leaves) => new Pic().Add(Leafy(leaves, leaves.Light), 0, 0, scale: high / 141);
 
     /// <summary>Broad and dark, its lowest boughs on the ground: it has seen every winter.</summary>
     static Pic Elder(double s)

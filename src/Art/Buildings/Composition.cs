@@ -48,11 +48,8 @@ public sealed partial class Ground
     {
         // a group by itself would be one of many equal spots: woods stand together, and between them lies quiet snow
         (string Kind, P At)[] woods = [.. Rows(taken)];
-        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > (_map == 0 ? 4 : 3) && (_map != 1 || new P(one.At.X / 2150, one.At.Y / 1250).Length > 1 && (Math.Abs(one.At.X - Clearing.X) > 250 || one.At.Y - Clearing.Y is < -130 or > 300)) && !BeforeAcre(one.At));
+        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > (_map == 0 ? 4 : 3) && (_map != 1 || new P(one.At.X / 2150, one.At.Y / 1250).Length > 1 && (Math.Abs(one.At.X - Clearing.X) > 250 || one.At.Y - Clearing.Y is < -130 or > 300)));
     }
-
-    /// <summary>Its crowns would hide the field.</summary>
-    bool BeforeAcre(P q) => Acres.Any(acre => Math.Abs(q.X - acre.At.X) < acre.Rx + 90 && q.Y > acre.At.Y && q.Y - GroupSizes[0].High < acre.At.Y + acre.Ry);
 
     IEnumerable<(string Kind, P At)> Rows(List<P> taken)
     {

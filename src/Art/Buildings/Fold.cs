@@ -5,6 +5,9 @@ public sealed partial class Ground
 {
     static P InFold(double turn, double far) => new(-1035 + Corner(Math.Cos(turn * Math.Tau)) * 300 * far, 450 + Corner(Math.Sin(turn * Math.Tau)) * 212 * far);
 
+    /// <summary>A circle's sine, for something nearly square.</summary>
+    static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
+
     /// <summary>Where those who feed them come in.</summary>
     static readonly P Gate = new(-968, InFold(0.25, Around).Y);
     const double Around = 1.08, HalfGate = 48;
@@ -44,5 +47,17 @@ public sealed partial class Ground
             else pale += G.Line(at - lie, at + lie);
         }
         p.Line(pale, "#F8E4A8", 4).Line(dark, "#B88C48", 4);
+    }
+
+    /// <summary>Places so far apart along a line.</summary>
+    static IEnumerable<P> Evenly(P[] line, double apart)
+    {
+        double next = apart / 2, far = 0;
+        foreach (var (from, to) in line.Zip(line.Skip(1)))
+        {
+            double step = (to - from).Length;
+            for (; next < far + step; next += apart) yield return P.Mix(from, to, (next - far) / step);
+            far += step;
+        }
     }
 }

@@ -211,7 +211,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(564, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
+    P Outlook => _map switch { 1 => new(548, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
     P Apart => _map switch { 0 => new(76, -16), 1 => new(4, 44), 2 => new(86, -90), 3 => new(84, 56), _ => new(0, 0) };
@@ -343,7 +343,6 @@ public sealed partial class Ground
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1700, 1020), Defs.Radial((0, Sunny, 0.95), (0.65, Sunny, 0.72), (1, Sunny, 0)), solid: false);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
-        Mown(p, mid);
         Gleaned(p, mid);
         Floor(p, mid, stands);
         // rock and slopes run on into the woods, where nobody sees them end

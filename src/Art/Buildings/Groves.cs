@@ -58,7 +58,7 @@ public static partial class Land
     /// <summary>The cold air before whatever is far away.</summary>
     static readonly Tone Haze = new("#BAD5EE", "#8FB4DA", "#7098C6", "#5277AA"), Bark = new("#FFFFFF", "#EFEAF0", "#BDB6D0", "#77719A");
 
-    static readonly Tone Golden = new("#FFE596", "#F4BE55", "#CB8843", "#84503A"), Copper = new("#F0A878", "#CB7352", "#96504A", "#5F3340");
+    static readonly Tone Copper = new("#F0A878", "#CB7352", "#96504A", "#5F3340");
 
     /// <param name="tree">Of a height, and so far in the shade.</param>
     /// <param name="deep">Deep in the woods nobody tells one tree from the next: row by row they only grow paler.</param>
@@ -101,7 +101,7 @@ public static partial class Land
         {
             Kin.Old => Spire(high, high * 0.31 + 14, Seen(Pine1), bough: 58),
             Kin.Slender => Spire(high, high * 0.15 + 14, Seen(Pine2), bough: 46),
-            Kin.Larch => Spire(high, high * 0.26 + 10, Seen(mist == null && far > 0 ? Golden : Larch), bough: 40),
+            Kin.Larch => Spire(high, high * 0.26 + 10, Seen(Larch), bough: 40),
             Kin.Laden => Laden(high, high * 0.27 + 14, Seen(Pine2)),
             Kin.Birch => Birch(high, Seen(Bark)),
             Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
@@ -219,7 +219,7 @@ public static partial class Land
         ("Elders2", () => Moonlit([(-112, -24, 352, Kin.Old), (18, -6, 438, Kin.Old), (140, 12, 376, Kin.Old)])),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         ("LitOrchard", LitOrchard), .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
-        .. Copses, ("Wood6", () => Mixed(Wild[0], 0.1)), ("Wood7", () => Mixed(Wild[1], 0.1)),
+        .. Copses, ("Wood6", () => Mixed(Wild[0], 0.1, CopperMist)), ("Wood7", () => Mixed(Wild[1], 0.1, CopperMist)),
         ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)), ("Wood34", () => Mixed(Far[1], 0.3, GreenMist)), ("Wood35", () => Mixed(Far[0], 0.3, GreenMist)),
     ];
 }

@@ -11,7 +11,10 @@ public static partial class Land
     ];
 
     /// <summary>Redder than those that were planted, and seen from afar in blue air.</summary>
-    static readonly Tone Ember = new("#FFC070", "#EE9440", "#B85A34", "#6E3434"), Rust = new("#F09A6C", "#D2643F", "#943F42", "#5C2A3A");
+    static readonly Tone Ember = new("#FFC070", "#EE9440", "#B85A34", "#6E3434"), Rust = new("#E8965C", "#C8683C", "#8E4440", "#5C2E3A");
+
+    /// <summary>Behind them the wild woods lie in the air, as copper does that nobody polishes.</summary>
+    static readonly Tone CopperMist = new("#E4B694", "#BC8470", "#9A6A6C", "#6E4C60");
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Group(Places(trees), false, (high, shade, i) => trees[i].Kind switch
     {

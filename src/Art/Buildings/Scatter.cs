@@ -213,7 +213,7 @@ public sealed partial class Ground
         {
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
             if (Free(q, -30) && !Hides(q, 60) && !BesideHouse(q) && !HasHouse(q, 300, 170, 200) && !OnStream(q, 70)
-                && !Glades.Any(g => g.Holds(q, 40)) && InAcre(q) < -0.1
+                && !Glades.Any(g => g.Holds(q, 40))
                 && !stock.IsCrowded(q, _map == 3 ? 700
                     : 350)) stock.Add(_land.Small[(int)(Chance(stock.Pieces.Count * 7 + 5) * _land.Small.Length)], q);
         }

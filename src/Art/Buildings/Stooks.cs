@@ -11,9 +11,6 @@ public sealed partial class Ground
 
     static readonly Tone Shorn = new("#F8DC94", "#EBC66E", "#C8963A", "#9C7038");
 
-    /// <summary>Where a furrow lies at that height: all of them run towards the fire.</summary>
-    static P Furrow(double row, double y) => new(20 + 0.34 * row * (y - 330), y);
-
     /// <summary>Five sheaves that lean together below a little snow.</summary>
     static Pic Stook(double size)
     {

@@ -111,7 +111,7 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Baths1", "Baths2", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Elders0", "Elders1", "Elders2", "LitOrchard", "Cocoa", "Toys", "Bakery", "HayRoll", "Starflower", "Crocus"];
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Baths1", "Baths2", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Elders0", "Elders1", "Elders2", "LitOrchard", "Cocoa", "Toys", "Bakery", "Starflower", "Crocus"];
 
     static readonly int[] Looks = [1, 2, 3];
 

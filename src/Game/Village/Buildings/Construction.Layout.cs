@@ -183,7 +183,7 @@ static class ConstructionLayout
 
     /// <summary>Golden until the last sun has gone, and then brown: only windows and lamps are bright by night.</summary>
     internal static Sundown Straw => new() { _colors = new((0, Brown), (0.24f, Brown), (0.3f, Color.Hex("#E8BC9800")), (0.69f, Color.Hex("#E8BC9800")), (0.735f, Color.Hex("#E8BC98D0")), (0.765f, Color.Hex("#E0B098E0")), (0.82f, Brown), (1, Brown)) };
-    static readonly Color Brown = Color.Hex("#987C70");
+    static readonly Color Brown = Color.Hex("#A88470");
 
     /// <summary>Snow on a roof is blue as soon as the sun has gone.</summary>
     static Sundown Moonlight => new() { _colors = new((0, Blue), (0.24f, Blue), (0.3f, Blue.WithAlpha(0)), (0.69f, Blue.WithAlpha(0)), (0.735f, Color.Hex("#C8C0FF80")), (0.765f, Color.Hex("#B8B8FFA0")), (0.82f, Blue), (1, Blue)) };

@@ -11,6 +11,8 @@ sealed record LandKind
         Size = 0.84f, Tone = Backdrop, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
     };
 
+    static readonly LandKind Wooded = new() { Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _deep = Color.Hex("#9C84CC") }) };
+
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
 
@@ -24,9 +26,12 @@ sealed record LandKind
         ["Geyser"] = new() { Size = 1.7f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#D4F8FFC0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
-        // Its lantern shows the field and the horse.
-        ["Haywain"] = new() { Light = static (wain, _, _) => wain.With(SpotLight2D.Aura(new(9, 3.8f), new(-0.8f, -0.3f), "#FFB850F0")) },
-        ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (run, _, _) => OnGround(run, "Land/Hill").With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
+        // Golden by day, and plum by night: only windows and lamps are bright.
+        ["Poplar"] = Wooded, ["Poplars"] = Wooded, ["Copse"] = Wooded,
+        // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
+        ["Haywain"] = new() { Light = static (wain, _, _) => wain.With(SpotLight2D.Aura(new(16, 6.4f), new(-0.8f, -0.2f), "#FFBC60FF")) },
+        ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
+        ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (run, _, _) => OnGround(run, "Land/Hill").With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
@@ -40,7 +45,6 @@ sealed record LandKind
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
         // Pale linen in the firelight would be a second fire.
         ["Sails"] = new() { Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#DCCCE0") }) },
-        ["Poplar"] = new() { Light = Golden }, ["Poplars"] = new() { Light = Golden },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         ["Arch"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => anglers.Get<SpriteRenderer>()!.HasFace = true },
@@ -95,16 +99,6 @@ sealed record LandKind
     {
         Waving("#7FE4F0", 2.2f)(spring, sprite, at);
         spring.Components.Add(new Nightfall { _deep = Color.Hex("#D0BCC4") });
-    }
-
-    /// <summary>Gold is brown in a violet night: its leaves keep some of the day.</summary>
-    static void Golden(SceneObject trees, Sprite sprite, Vector2 at)
-    {
-        var gold = new SceneObject("Gold") { Components = { new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true }, new Lamplight { _color = Color.Hex("#D08C7848") } } };
-        // it loses its snow and bows with them
-        if (Sprites.Has($"{sprite.Name}/Bare")) gold.Components.Add(new Thaw.Snowy(sprite, Sprites.Find($"{sprite.Name}/Bare")));
-        if (MapLayout.IsWood(trees.Name)) gold.Components.Add(new BowsToStorm());
-        trees.With(new SortingGroup()).With(gold);
     }
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)

@@ -24,9 +24,9 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // the fire is never as golden as in a violet night
-        1 => new("#54389A", "#6248AC", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
+        1 => new("#48389C", "#5646AE", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
         {
-            Glow = 0.5f, Distant = new(0.6f, 0.5f, 0.68f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
+            Glow = 0.42f, Distant = new(0.42f, 0.42f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
             // gold is seen best beside blue
             Shade = Color.Hex("#BCC8F8"),
             // the snow is as rosy as apricots, and only there
@@ -91,15 +91,13 @@ static class Skies
         },
     };
 
-    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. Around Haymoor the sun lies on straw, and then the light of lanterns: in the moon it would be grey.</summary>
+    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor it lies on the stubble longest.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Sunlit(new(1.6f, -11.2f), new(30, 11), "#FFE9B0B0", "#FFD27CFF"), Sunlit(new(-13, -5.6f), new(18, 12), "#FFE4A8A0", "#FFD27CFF")],
+        1 => [Tint(new(1.6f, -11.2f), new(32, 11), "#FFE9B090", "#FFC08490", "#FFBE6460")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#B8509030"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10")],
         _ => [],
     };
-
-    static SceneObject Sunlit(Vector2 at, Vector2 size, string inSun, string byNight) => Tint(at, size, inSun, "#FFD084C0", byNight);
 
     /// <summary>In storms there is none.</summary>
     static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
