@@ -84,7 +84,7 @@ public sealed partial class Ground
     static readonly Glade Lake = new(new(430, 774), 400, 118);
 
     /// <summary>On the open snow between the sawmill and the canteen, where nobody who crosses the bridge has to go round those who eat.</summary>
-    static readonly P Shore = new(-606, 474);
+    static readonly P Shore = new(-590, 486);
 
     /// <summary>What stands in such places and around them.</summary>
     IEnumerable<(string Kind, P At)> Furniture(Glade g)

@@ -27,7 +27,7 @@ public sealed partial class Ground
     {
         double half = trail.Half;
         foreach (P end in new[] { trail.Way[0], trail.Way[^1] })
-            if (half > SideTrack && (at - end).Length is < 260 and var near && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
+            if (half > SideTrack && (_map != 3 || trail.Way.Length > 3) && (at - end).Length is < 260 and var near && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
                 half = (_map > 0 ? SideTrack * 0.4 : _houses.Any(house => (house - end).Length < 180) ? trail.Half * 0.7 : 0) is var thin ? thin + (half - thin) * Ease(near / 260) : half;
         return half;
     }

@@ -130,7 +130,7 @@ public sealed partial class Ground
         {
             P q = Promenade(-0.13 - 0.148 * i), beside = q + (q - new P(0, 26)) * 0.1;
             if (Trails.All(t => Distance(beside, t.Way) > t.Half + 10) && !OnStream(beside, 50) && !BesideHouse(beside)
-                && !HasHouse(beside, 110, 0, 340)) stock.Add(Streetlight, beside);
+                && !HasHouse(beside, 200, 0, 340)) stock.Add(Streetlight, beside);
         }
         // a lamp at every other way down
         foreach (var way in _streets.Where(w => _map > 0 && w[^1].Y - w[0].Y > 200))

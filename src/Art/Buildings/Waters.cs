@@ -314,15 +314,16 @@ public sealed partial class Ground
             // the orchard lies farther out than the fire melts the snow
             foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
         }
-        // but behind the stones of the great bath it lies white, and everybody sees where to go
-        p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx + 58, Lagoon.Ry + 41, 1, 0.1), Lip);
+        // behind the stones of the great bath the snow lies white, and everybody sees where to go
+        p.Fill(G.Ellipse(Lagoon.At.X + mid.X, Lagoon.At.Y + mid.Y, Lagoon.Rx + 120, Lagoon.Ry + 84), Defs.Radial((0, Lip, 0.8), (0.74, Lip, 0.7), (1, Lip, 0)), solid: false);
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
     static void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, double ragged)
     {
         foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), colour);
-        p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
+        // snow comes up to the stones around the bath
+        if (more < 30) p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
     }
 
     void Stream(Pic p, P mid)

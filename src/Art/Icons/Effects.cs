@@ -20,22 +20,12 @@ public static class Effects
         ("Star", () => new Pic().Fill(Icons.StarPath(0, 0, 18), Pal.Yellow.Light)), ("Ray", () => new Pic().Fill(G.Poly(new(-5, 0), new(5, 0), new(22, -200), new(-22, -200)), Defs.Down((0, "#FFF6C2", 0), (1, "#FFF6C2", 0.7)), solid: false)), ("Bolt", () => new Pic().Fill(G.Poly(new(8, -90), new(-22, -24), new(-2, -28), new(-16, 20), new(-6, 14), new(-2, 40), new(22, -44), new(4, -38), new(20, -84)), "#FFFFFF")),
         // the light of a lamp that hangs above somebody, down to the ground around him
         ("Beam", () => new Pic().Fill(G.Round(0.6, new(-16, -360), new(16, -360), new(92, -6), new(60, 16), new(0, 24), new(-60, 16), new(-92, -6)), Defs.Down((0, "#FFFFFF", 0), (0.35, "#FFFFFF", 0.35), (1, "#FFFFFF", 0.75)), solid: false)),
-        ("Drift", Drift), ("Wisp0", () => Wisp(1)), ("Wisp1", () => Wisp(-1)), ("Billow0", () => Billow(1)), ("Billow1", () => Billow(-1)),
+        ("Drift", Drift), ("Billow0", () => Billow(1)), ("Billow1", () => Billow(-1)),
         // warmth on its way over the snow: a bright rim, and the glow that it leaves behind
         ("Wave", () => new Pic().Fill(G.Circle(0, 0, 240), Defs.Radial((0, "#FF9CB0", 0), (0.5, "#FF9CB0", 0.04), (0.74, "#FFAC90", 0.28), (0.86, "#FFE0A0", 0.85), (0.91, "#FFB0A0", 0.5), (1, "#C070E8", 0)), solid: false)),
         ("Coin", () => new Pic().Add(new Pic().Two(G.Circle(0, 0, 20), Pal.Yellow, 4).Line(G.Circle(0, 0, 11), Pal.Yellow.Shade, 3).Outline(3.2), 0, 0)),
         ("Shadow", () => new Pic().Fill(G.Ellipse(0, 0, 40, 13), "#5B7FC0", 0.36)),
     ];
-
-    /// <summary>A soft ball of steam: puff upon puff, with a breath of the water's colour below.</summary>
-    static Pic Wisp(int side)
-    {
-        var p = new Pic();
-        foreach (var (colour, down, strength) in new[] { ("#BFE6E6", 7.0, 0.8), ("#FFFFFF", 0, 0.95) })
-            foreach (var (x, y, r) in new[] { (-34.0, 16.0, 30.0), (34, 18, 28), (2, 24, 34), (-14, -14, 34), (24, -10, 30), (4, -40, 24) })
-                p.Fill(G.Circle(side * x, y + down, r), Defs.Radial((0, colour, strength), (0.72, colour, strength * 0.9), (1, colour, 0)));
-        return p;
-    }
 
     /// <summary>One round puff from a chimney: white towards the sun, and with a blue shade below, or it would be lost on snow.</summary>
     static Pic Billow(int side)

@@ -6,11 +6,11 @@ static class LandPiece
     /// <summary>Two or three at a time rise from warm water and fade.</summary>
     static readonly Emitter Mist = new()
     {
-        Pictures = ["Effect/Wisp0", "Effect/Wisp1"], IsAiry = true, Rate = 0.8f, Life = new(4, 5.2f), Area = new(70, 8), Speed = new(12, 20), Sway = 5, Size = new(76, 110), Growth = 1.4f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF58")), (0.55f, Color.Hex("#FFFFFF4C")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
+        Pictures = ["Effect/Billow0", "Effect/Billow1"], IsAiry = true, Rate = 0.6f, Life = new(4, 5), Area = new(84, 6), Speed = new(13, 18), Sway = 5, Size = new(40, 54), Growth = 1.9f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.14f, Color.Hex("#FFFFFFD0")), (0.5f, Color.Hex("#FFFFFF98")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
     };
-    /// <summary>From the water to the middle of a wisp.</summary>
-    static readonly Vector2 Curling = new(0, 0.7f);
+    /// <summary>From the water to the middle of a puff.</summary>
+    static readonly Vector2 Curling = new(0, 0.4f);
 
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()
