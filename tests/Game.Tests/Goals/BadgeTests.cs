@@ -115,7 +115,7 @@ public class BadgeTests
         Scenes.Find<UIButtonShop>()!.GetInChildren<Button>()!.Click();
         GameScene.Instance!.Hide<UIMarket>();
         Assert.True(IsLit(Badges.ShopGifts));
-        Assert.True(ShopGifts.TakeAll());
+        ShopGifts.TakeAll();
         Assert.False(IsLit(Badges.ShopGifts));
         village.Run.Run(0.2);
         village.Restart(TimeSpan.FromHours(5));
@@ -131,14 +131,14 @@ public class BadgeTests
         var save = DataManager.Save;
         save.Tutorial.Complete.Add(Lesson.HeroesOpen);
         Assert.True(IsLit(Badges.ShopGifts));
-        Assert.True(ShopGifts.TakeAll());
+        ShopGifts.TakeAll();
         Assert.False(Badges.ShopGifts.Question(null));
         save.Chest.LastFreeOpenTime = default;
-        Assert.NotEmpty(ShopGifts.Ready());
+        Assert.True(DataManager.Save.Chest.FreeAvailable);
         Assert.False(Badges.ShopGifts.Question(null));
         Assets.Get<SOPackageOpen>().Open(PackageType.Map4P1);
         Assert.True(Badges.ShopGifts.Question(null));
-        Assert.True(ShopGifts.TakeAll());
+        ShopGifts.TakeAll();
         village.Restart(TimeSpan.FromDays(1));
         Assert.True(Badges.ShopGifts.Question(null));
     }

@@ -16,23 +16,6 @@ public class ShowTests
     }
 
     [Fact]
-    public void Of_several_gifts_the_player_opens_the_finest_chest_and_reads_the_rest()
-    {
-        using var village = new Village(map: 1);
-        Show.Together(Location.Purchase, "Test", "Gifts", static () =>
-        {
-            Show.Loot([new ChestData { Type = ChestType.Wood, Value = 1 }.ToLootData()], Location.Purchase, "Test");
-            Show.Loot([new LootData("Material;Gem;5"), new ChestData { Type = ChestType.Rare, Value = 1 }.ToLootData()], Location.Purchase, "Test");
-        });
-        var chest = GameScene.Instance!.View<UIOpenChest>(isShow: false)!;
-        Assert.Equal((true, Localisation.Get("RareChest")), (chest.IsShow, chest._txtTitle.Text));
-        chest.OnSkip();
-        village.Run.Run(0.5);
-        Assert.True(GameScene.Instance.IsShow<UILoot>());
-        Assert.True(Gems >= 5);
-    }
-
-    [Fact]
     public void Gains_fly_to_their_counter_and_leave_nothing_behind()
     {
         using var village = new Village();

@@ -155,7 +155,7 @@ public sealed class OfferTests
     }
 
     [Fact]
-    public void A_basket_in_the_shop_opens_with_the_offer_that_it_shows()
+    public void A_basket_in_the_shop_opens_with_the_latest_offer_and_a_tap_beside_it_closes_it()
     {
         using var village = new Village();
         foreach (var type in new[] { PackageType.Map9P2, PackageType.Map9P1 })
@@ -170,7 +170,10 @@ public sealed class OfferTests
         Assert.Equal((PackageType.Map9P2, PackageType.Map9P1), (button.First, Active[^1]));
         button.OnClick();
         village.Run.Run(1.2);
-        Assert.Equal("Night Tea", GameScene.Instance!.View<UIPackage>()!._carousel.Centered!.Get<UIPackageItem>()!._name.Text);
+        Assert.Equal(PackageType.Map9P1, GameScene.Instance!.View<UIPackage>()!._carousel.Centered!.Get<UIPackageItem>()!.Row.Type);
+        village.Run.Tap(new System.Numerics.Vector2(540, 60));
+        village.Run.Run(1);
+        Assert.False(GameScene.Instance.IsShow<UIPackage>());
     }
 
     [Fact]

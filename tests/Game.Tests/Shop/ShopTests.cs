@@ -40,8 +40,10 @@ public sealed class ShopTests
         Assert.All(Columns(), shelf => Assert.Equal(before[shelf.Key], shelf.Value));
         Assert.False(Announces());
 
-        // What was taken leaves room, which is evened out behind the list of it.
-        page.DicItem.Values.OfType<UIDailyBenefit>().Single().GetInChildren<UIButtonObtain>()!.OnClick();
+        // What was taken leaves room, which is evened out until the next visit.
+        ShopGifts.TakeAll();
+        GameScene.Instance!.Hide<UIMarket>();
+        UIMarket.Open(MarketStatus.Chest);
         village.Run.Run(3);
         var shelves = page.DicItem.Values.Where(static shelf => shelf.Object.Active).Select(static shelf => shelf.Object.Rect).ToList();
         var ends = shelves.GroupBy(static shelf => shelf.AnchoredPosition.X).Select(static column => column.Max(static shelf => shelf.Size.Y * shelf.Pivot.Y - shelf.AnchoredPosition.Y)).ToList();
@@ -143,68 +145,34 @@ public sealed class ShopTests
         }
     }
 
-    /// <summary>However much else is free.</summary>
     [Fact]
-    public void A_hero_who_comes_for_nothing_stands_first_among_the_gifts_until_he_has_joined()
+    public void Some_gems_can_be_taken_every_day()
     {
-        using var village = Haymoor(isWelcome: true);
-        var juna = Save.HeroNormal.Dictionary[1];
-        juna.IsCollected = false;
-        Assets.Get<SOPackageOpen>().Open(PackageType.ProfitBooster1);
+        using var village = Haymoor();
         var shelf = (UIDailyBenefit)UIMarket.Open(MarketStatus.Chest)!.DicItem[ShopStatus.DailyBenefit];
         village.Run.Run(1);
-        Assert.IsType<HeroFragmentData>(shelf._reward.ListItems[0].Shown);
-        Assert.Equal(Localisation.Get("Shop/Joins"), shelf.Reason);
-        juna.IsCollected = true;
-        GameScene.Instance!.Hide<UIMarket>();
-        UIMarket.Open(MarketStatus.Chest);
-        village.Run.Run(1);
-        Assert.Null(shelf.Reason);
-    }
-
-    [Fact]
-    public void One_tap_takes_all_that_is_free_and_celebrates_it_once()
-    {
-        using var village = Haymoor(isWelcome: false);
-        if (!Assets.Get<SOPackageActive>().Active.Contains(PackageType.Starter)) Assets.Get<SOPackageOpen>().Open(PackageType.Starter);
-        // It would hold a few gems more.
-        Save.Chest.LastFreeOpenTime = village.Run.UtcNow.AddHours(3);
-        var shelf = (UIDailyBenefit)UIMarket.Open(MarketStatus.Chest)!.DicItem[ShopStatus.DailyBenefit];
-        village.Run.Run(1);
-        var shown = shelf._reward.ListItems.Select(static icon => icon.Shown).OfType<MaterialData>().Single(static good => good.Type == MaterialType.Gem);
-        var (gems, boxes) = (Owned(MaterialType.Gem), Save.GearBoxes.Box[GearBoxRarity.Common]);
-        village.Run.Tap("Take all");
-        Assert.Equal(shown.Value, Owned(MaterialType.Gem) - gems);
-        Assert.Equal(boxes - 1, Save.GearBoxes.Box[GearBoxRarity.Common]);
-        Assert.Empty(ShopGifts.Ready());
-        // The basket that follows the first one came along, and the welcome waits for its turn.
-        Assert.Equal(0, SOPackageBuy.Turn(PackageType.NewStarter));
-        // The box is opened before the list.
+        var gems = Owned(MaterialType.Gem);
+        shelf._obtain.OnClick();
+        Assert.False(UIDailyBenefit.Claim());
+        Assert.Equal(Localisation.Get("Market/NotClaimDailyBenefit"), Scenes.FindAll<UIToastItem>().Last().txtContent.Text);
+        Assert.Equal(DataManager.Live.Config.DailyBenefit_Gem, Owned(MaterialType.Gem) - gems);
+        Assert.False(shelf._obtain.Object.Active);
+        village.Run.UtcNow += TimeSpan.FromDays(1);
         village.Run.Run(2);
-        Assert.False(GameScene.Instance!.IsShow<UILoot>());
-        village.Run.Find<UIOpenGearBox>()!.OnSkip();
-        village.Run.Run(5);
-        Assert.True(GameScene.Instance!.IsShow<UILoot>());
-        Assert.False(Save.FirstPurchase.IsSuccess);
-        village.Run.Tap("Continue");
-        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 5);
-        Assert.Equal("", string.Join(", ", village.Run.Errors));
+        Assert.True(shelf._obtain.Object.Active);
     }
 
     [Fact]
-    public void On_days_without_scenes_one_tap_leaves_nothing_free_behind()
+    public void On_days_without_scenes_what_comes_after_one_is_free()
     {
         using var village = Haymoor(isWelcome: false);
         Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
         Store.Take(DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week].Product);
-        var gems = UIGemPackOnlyAdsItem.Reward.Value;
-        Assert.Contains(ShopGifts.Ready(), gift => gift.Holds.Any(loot => loot.Data is MaterialData { Type: MaterialType.Gem } good && good.Value == gems));
         // The second chest and the last gear box come after one, too.
         var scenes = Save.Shop.NumberAdsGemRemaining + 2;
-        Assert.True(ShopGifts.TakeAll());
+        ShopGifts.TakeAll();
         Assert.Equal((0, 0, false, 0), (Save.Shop.NumberAdsGemRemaining, Save.Chest.AdsAvailable, Save.Chest.FreeAvailable, Save.GearBoxes.Box[GearBoxRarity.Common]));
         Assert.Equal(scenes, Save.Ad.Dictionary[AdType.Reward].Count);
-        Assert.Empty(ShopGifts.Ready());
         // What comes next is told once, however much ripens at the same time.
         UIMarket.Open(MarketStatus.Chest);
         village.Run.Run(2);
@@ -226,8 +194,8 @@ public sealed class ShopTests
         Assert.True(Save.Ad.IsFirstBuy);
         // The neighbours' baskets lie there too.
         var gems = Owned(MaterialType.Gem);
-        Assert.Contains(ShopGifts.Ready(), static gift => gift.Name == DataManager.Base.Package.Dictionary[PackageType.TimeTicketGetmore].ProductId);
-        Assert.True(ShopGifts.TakeAll());
+        Assert.True(Store.IsReady(DataManager.Base.Package.Dictionary[PackageType.TimeTicketGetmore].ProductId));
+        ShopGifts.TakeAll();
         Assert.True(Owned(MaterialType.Gem) > gems);
         Travel(SceneNames.Normal);
         village.Run.RunUntil(static () => Save.FirstPurchase.IsSuccess, 5);
@@ -348,7 +316,6 @@ public sealed class ShopTests
         Save.Chest.LastFreeOpenTime = village.Run.UtcNow.AddDays(-1);
         var page = UIMarket.Open(MarketStatus.Chest)!;
         village.Run.Run(1);
-        Assert.True(ShopGifts.Ready().Single().IsChest);
         Assert.True(page._pick.Object.Parent!.Get<UIChestCard>()!.IsFreeNow);
         Assert.False(((UIDailyBenefit)page.DicItem[ShopStatus.DailyBenefit])._obtain.Object.Active);
     }
@@ -528,8 +495,6 @@ public sealed class ShopTests
         var taken = 0;
         foreach (var button in screen.GetAllInChildren<UIButtonObtain>())
         {
-            // That gives what lies on other cards.
-            if (button.GetInParent<UIDailyBenefit>() != null) continue;
             var card = button.Object.Parent!;
             var shown = card.GetAllInChildren<UILootItem>().Select(icon => icon.Shown!).ToList();
             if (shown.Count == 0) continue;

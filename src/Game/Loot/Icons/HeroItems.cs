@@ -63,14 +63,6 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         ShowFaceOnly();
     }
 
-    /// <summary>What is only promised doesn't name him either. Of whoever is here it can only bring pieces.</summary>
-    public void KeepSecretUntilMet()
-    {
-        if (_data is not { IsRandom: false }) return;
-        if (_save is { IsCollected: false, Entity.Craft: 0 }) KeepSecret();
-        else if (_namesPieces && _save is { IsCollected: true, Id: var id }) NamePieces(id);
-    }
-
     /// <summary>Whether what has just been given brought the hero himself.</summary>
     internal static bool HasJoined(HeroFragmentData? given) => given is { IsRandom: false } && !IsPiece(DataManager.Save.HeroNormal.Dictionary[given.Hero], given.Value);
 

@@ -18,10 +18,6 @@ public sealed class SOLootShow : SOEntity
     SOLootSaveFactory _soLootSaveFactory = null!;
     readonly OrderedDictionary<int, EventLootPuzzleBoxData> _cachePuzzleBox = [];
     EventLootData _loot = new([], Location.None, "");
-    /// <summary>What has been given together so far, and what it was in.</summary>
-    (List<LootData> Given, List<LootData> Boxes)? _together;
-    /// <summary>Each chest of a feast with what was in it.</summary>
-    readonly List<(ChestData Chest, List<LootData> Held)> _chests = [];
     /// <summary>What was opened for it, for the list.</summary>
     IReadOnlyList<OpenedBox> _opened = [];
     string? _feast;
@@ -60,14 +56,7 @@ public sealed class SOLootShow : SOEntity
         Func<List<LootData>, List<LootData>>? grant = null, string? feast = null)
     {
         List<LootData> raw = [.. loots];
-        grant ??= all => GrantEach(all, location, source);
-        if (_together is { } together)
-        {
-            var part = grant(raw);
-            together.Given.AddRange(part);
-            together.Boxes.AddRange(raw);
-            return part;
-        }
+        grant ??= all => _soLootSaveFactory.Loot(all, location, source, true);
         if (RequireUI > 0)
         {
             var silent = grant(raw);
@@ -99,34 +88,6 @@ public sealed class SOLootShow : SOEntity
         _evtAfterShowUILootDone.Raise(_loot);
         return granted;
     }
-
-    List<LootData> GrantEach(List<LootData> all, Location location, string source)
-    {
-        if (_together is null || !all.Exists(static loot => loot.Data is ChestData)) return _soLootSaveFactory.Loot(all, location, source, true);
-        return [.. all.SelectMany(loot =>
-        {
-            var held = _soLootSaveFactory.Loot([loot], location, source, true);
-            if (loot.Data is ChestData chest) _chests.Add((chest, held));
-            return held;
-        })];
-    }
-
-    /// <summary>Whatever is given meanwhile is celebrated as one reward: of several boxes the player opens the finest chest, and a list tells all.</summary>
-    public void Together(Location location, string source, string feast, Action give) => Loot([], location, source, feast: feast, grant: boxes =>
-    {
-        List<LootData> all = [];
-        _chests.Clear();
-        _together = (all, boxes);
-        try
-        {
-            give();
-        }
-        finally
-        {
-            _together = null;
-        }
-        return all.Merge();
-    });
 
     /// <summary>For rewards that come in a stream: their icons join those that fly already.</summary>
     public List<LootData> LootCumulative(IEnumerable<LootData> loots, Location location, string source, SceneObject? end = null, bool isMask = false)
@@ -167,12 +128,8 @@ public sealed class SOLootShow : SOEntity
         RequireUI = 0;
         _seen.Clear();
         if (GameScene.Instance is null) return;
-        // Of a feast with several the list tells at once what was in the others.
-        if (_feast is not null && raw.Count(IsBox) > 1)
-        {
-            if (_chests.Count > 0 && _chests.MaxBy(static one => one.Chest.Type) is var (finest, held)) Open<UIOpenChest>(new ChestOpenData(finest, held), ChestOrder);
-            return;
-        }
+        // Of a feast with several the list tells at once what was in them.
+        if (_feast is not null && raw.Count(IsBox) > 1) return;
         // One list tells of all that comes together.
         var areSeveral = raw.Count(IsBox) > 1;
         if (areSeveral) UIOpenCards.BeBrief();

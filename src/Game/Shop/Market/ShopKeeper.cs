@@ -11,8 +11,7 @@ public sealed class ShopKeeper : MonoEntity
     public void Greet(IEnumerable<UIShopItem> shelves)
     {
         var worth = shelves.Where(static shelf => shelf.Reason is not null).OrderByDescending(static shelf => shelf.HasGift).FirstOrDefault();
-        // What is free anywhere is taken on her first table.
-        var isFree = worth is not { HasGift: true } && shelves.Any(static shelf => shelf is UIDailyBenefit) && ShopGifts.Ready().Any();
+        var isFree = worth is not { HasGift: true } && shelves.Any(static shelf => shelf.HasGift);
         _txtSays.Text = isFree ? Localisation.Get("Market/Free") : worth?.Reason ?? Localisation.Get("Market/Welcome");
     }
 

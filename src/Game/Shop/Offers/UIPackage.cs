@@ -72,8 +72,8 @@ public sealed partial class UIPackage : UIView
         _button = null;
         Hide();
         if (button != null) button!.Receive(_carousel.Object.Transform.Position);
-        // Whoever has tapped beside it wonders whether it is lost.
-        if (GameScene.Instance?.IsShow<UIMarket>() == false) UIToast.Say(ShopQuestions.IsOpen ? "Package/InShop" : "Package/UnderMore");
+        // Without a button to fly to one wonders whether it is lost.
+        else if (GameScene.Instance?.IsShow<UIMarket>() == false) UIToast.Say(ShopQuestions.IsOpen ? "Package/InShop" : "Package/UnderMore");
     }
 
     void GiveBack()
@@ -94,8 +94,6 @@ public sealed partial class UIPackage : UIView
             return false;
         }
         offers.Reverse();
-        // What a button has shown lies in front.
-        if (UIButtonPackage.Of(_data) is { First: { } shown } button && ReferenceEquals(button._showPackage, _data) && offers.Remove(shown)) offers.Insert(0, shown);
         foreach (var type in offers) Add(DataManager.Base.Package.Dictionary[type]);
         _carousel.Collect();
         _carousel.ScrollTo(0, instant: true);

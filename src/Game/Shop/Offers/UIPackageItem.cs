@@ -4,7 +4,6 @@ namespace Brindlemoor.Game;
 public sealed partial class UIPackageItem : MonoEntity
 {
     const float Unfolding = 0.25f;
-    static readonly TimeSpan Soon = TimeSpan.FromDays(2);
 
     internal Label _name = null!, _desc = null!, _time = null!;
     internal Label _limit = null!;
@@ -42,8 +41,7 @@ public sealed partial class UIPackageItem : MonoEntity
         // What is meant for somebody with a name is a gift, and no stall sells it.
         var isGift = PackagePictures.HeroOf(row) is not null;
         if (_middle is not null) (_awning.Active, _board.Sprite) = (!isGift, Sprites.Find(isGift ? "Kit/Ribbon_Yellow" : "Shop/Board"));
-        // A date two weeks ahead hurries nobody, and who has just come wonders what it counts.
-        _clock.Active = row.ShowTime && row.Save?.Time < Soon;
+        _clock.Active = row.ShowTime;
         ShowLimit();
         ShowTime();
         _tick.Action = ShowTime;
@@ -55,13 +53,6 @@ public sealed partial class UIPackageItem : MonoEntity
     }
 
     public void Close() => _close?.Invoke();
-
-    /// <summary>On a shelf with others it is taken in one go with them, and with all else that is free.</summary>
-    public void StandWith(int others)
-    {
-        _obtain.Term = others > 0 ? "Shop/TakeAll" : "Shop/Take";
-        _obtain.Set(() => Store.Wait(_row.ProductId), others > 0 ? ShopGifts.TakeAll : () => Store.Take(_row.ProductId));
-    }
 
     /// <summary>How far the pieces bring a hero who is there already.</summary>
     static string Reach(HeroFragmentData? pieces)

@@ -14,6 +14,8 @@ public class UIShopPack : UIShopItem
     readonly InvokeKey _turn = new(), _rebuild = new();
 
     public List<PackageType> Top { get; private set; } = [];
+    public override bool HasGift => _cards.Exists(static card => card._obtain.Wait <= TimeSpan.Zero);
+    public override SceneObject? Pick => HasGift ? _carousel.Object : null;
     protected SOPackageActive SoActive => _soActive;
     protected int Limit => _limit;
 
@@ -60,7 +62,6 @@ public class UIShopPack : UIShopItem
         Top = offers;
         Object.Active = Top.Count > 0;
         foreach (var type in Top) Add(DataManager.Base.Package.Dictionary[type]);
-        foreach (var card in _cards) card.StandWith(_cards.Count - 1);
         _carousel.Collect();
         _carousel.IsDraggable = _arrows.Active = _cards.Count > 1;
         TurnLater();
