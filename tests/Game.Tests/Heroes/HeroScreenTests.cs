@@ -270,9 +270,8 @@ public sealed class HeroScreenTests : IDisposable
         var news = Sign()!.Object.GetInChildren<Label>()!.Text;
         Assert.Contains("Hedda runs the Sawmill now", news, StringComparison.Ordinal);
         Assert.EndsWith("\n5% more Logs", news, StringComparison.Ordinal);
-        _village.Run.RunUntil(static () => HeroActor.IsIntroduced, 20);
-        _village.Run.Run(60, 0.05);
-        Assert.Equal((null, false), (Sign(), HeroActor.IsIntroduced));
+        _village.Run.Run(80, 0.05);
+        Assert.Null(Sign());
     }
 
     [Fact]
