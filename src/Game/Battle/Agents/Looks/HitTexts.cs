@@ -25,7 +25,7 @@ public sealed class NormalHit : HitNumber
     const float Pause = 0.1f;
     /// <summary>Where they leap to, so that the next one doesn't cover the last.</summary>
     [OutlivesRuns("Places don't change.")]
-    static readonly Vector2[] Ends = [new(-0.8f, 0), new(0, 0.4f), new(0.8f, 0)];
+    static readonly Vector2[] Ends = [new(-0.8f, 0), new(0, 0.15f), new(0.8f, 0)];
 
     readonly InvokeKey _pause = new();
     bool _canShow;
@@ -113,7 +113,7 @@ sealed class HitText : MonoEntity
     /// <summary>Above bars and the plates of skills.</summary>
     const int Front = 30;
     /// <summary>From one text to another above it.</summary>
-    public const float Line = 0.75f;
+    public const float Line = 0.9f;
     internal static readonly Color Rim = Color.Hex("#2B2448");
 
     static readonly Template<HitText> Template = new("Battle/HitText", () =>
