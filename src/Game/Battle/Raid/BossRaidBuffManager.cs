@@ -112,8 +112,7 @@ public sealed class BRRegenHealthPerSecondEntity : BRBaseBuffEntity
     {
         RemoveBuff();
         var template = Templates.Find(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{Folder}{BuffEntity.BuffData.Value}"));
-        // Who has a shield as strong as his health needs no more.
-        foreach (var hero in Heroes.Where(static hero => !hero.StatusEngine.HasStatus<HealthShield>()))
+        foreach (var hero in Heroes)
             if (hero.StatusEngine.AddStatus(hero, template, forced: true) is { } status) _regenHealthStatus.Add((hero, status));
     }
 
