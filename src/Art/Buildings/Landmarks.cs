@@ -330,15 +330,11 @@ public static partial class Land
             ice.Inside(Fall, G.Ellipse(96, -10, 150, 200), Defs.Radial((0, "#FFB45C", 1), (0.45, "#F08A62", 0.75), (1, "#C06A9A", 0)));
             foreach (var (x, top, foot, wide) in new[] { (62.0, -150.0, -18.0, 7.0), (46, -112, -2, 6), (28, -84, -6, 5), (8, -50, 2, 5) }) ice.Inside(Fall, G.Rect(x - wide / 2, top, wide, foot - top, wide / 2), "#FFE6AE");
         }
-        // snow has drifted against its foot
-        var drift = new Pic();
-        string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
-        drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
         // where it meets the pool it foams, and rings run out from there
         foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
         foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
             foreach (var (x, y, r) in new[] { (-52.0, -1.0, 12.0), (-34, 6, 17), (-8, 9, 20), (18, 12, 18), (44, 9, 20), (70, 5, 17), (88, -1, 11) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
-        var whole = new Pic().Add(Bluff(), 0, 0).Add(ice, 0, 0).Add(drift, 0, 0);
+        var whole = new Pic().Add(Bluff(), 0, 0).Add(ice, 0, 0);
         whole.Points["Room"] = new(220, 70);
         return whole;
     }

@@ -198,7 +198,7 @@ public sealed partial class Ground
             .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (15 - up) * Lying(x)))]);
         p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
         foreach (var (n, piece) in pieces.Index())
-            if (n % 4 == 2)
+            if (n % 4 == 2 && !IsFilled(cliff, piece.From + 50, 60))
                 foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) })
                     Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
         if (!isCrag) return;
@@ -410,7 +410,7 @@ public sealed partial class Ground
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
             string Cloth(double from, double to, double wide) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * wide, to), mid + new P(0, to));
-            p.Fill(Cloth(40, square + 14, half + 5), "#FFE2A0").Fill(Cloth(40, square, half), dye.Base).Fill(Cloth(square, square + 14, half), dye.Shade);
+            p.Fill(Cloth(40, top + 2, half + 5), "#FFE2A0").Fill(Cloth(40, square, half), dye.Base).Fill(Cloth(square, top + 2, half), dye.Shade);
             // firelight would turn the one half grey
             if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(140, square, half), Pal.Mix("#000000", dye.Base, 0.6)), 0, 0);
             // by night it is lit with the steps on which it lies

@@ -21,11 +21,11 @@ sealed record LandKind
     {
         ["GreatFir"] = new() { Size = 1.1f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
-        ["Quarrellers"] = new() { Size = 0.92f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8") },
+        ["Quarrellers"] = new() { Size = 0.92f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         ["Windmill"] = new() { Size = 0.94f, Shine = Color.Hex("#FFF4ECC8") },
         ["Geyser"] = new() { Size = 1.7f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#D4F8FFC0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
-        ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
+        ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
         // Golden by day, and plum by night: only windows and lamps are bright.
         ["Poplar"] = Wooded, ["Poplars"] = Wooded, ["Copse"] = Wooded,
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
@@ -93,6 +93,9 @@ sealed record LandKind
 
     /// <summary>What lies below it is lit as the snow around is.</summary>
     static SceneObject OnGround(SceneObject piece, string picture) => piece.With(new SceneObject("Ground") { Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Order = MapLayout.Woods, IsApart = true } } });
+
+    /// <summary>Snow that is drawn with a thing is as dark by night as that on the ground.</summary>
+    static void Duskier(SceneObject piece, Sprite sprite, Vector2 at) => piece.Components.Add(new Nightfall { _deep = Color.Hex("#BCBCE4") });
 
     /// <summary>By night its pale stone steps back behind the fire.</summary>
     static void Terraced(SceneObject spring, Sprite sprite, Vector2 at)

@@ -48,7 +48,7 @@ static class MapLayout
     [
         [new(-5.5f, 2.9f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-10.2f, 4.2f), new(-9.3f, -3)],
         [new(-5.6f, 2.7f), new(4.1f, -2.9f), new(8.4f, -1.3f), new(7.7f, 5.4f), new(8, -9.4f)],
-        [new(-2.88f, -2.23f), new(6.3f, -0.6f), new(9.6f, -8.8f), new(-10.2f, -4)],
+        [new(-2.88f, -2.23f), new(7.3f, -0.8f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-12.8f, -3), new(5.6f, 3.2f), new(9.4f, -3.6f)],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
