@@ -8,7 +8,7 @@ public sealed partial class Ground
     string Lip => _map < 100 ? "#FFFFFF" : _land.Drift;
     /// <summary>The same where the snow has melted from below, in the shade of its lip.</summary>
     string Thawed => Pal.Mix(_land.Clear, "#3F6FD0", 0.62);
-    const string Slush = "#C2E4E0", Soaked = "#48A084";
+    const string Slush = "#DCEEF0", Frosted = "#B9DEC8";
     string Seam => Pal.Mix(_land.Clear, "#3A4688", _map < 100 ? 0.78 : 0.4);
 
     /// <summary>To be shown larger the warmer it is: a meadow from which the snow has melted, thinner and paler towards its rim.</summary>
@@ -55,7 +55,7 @@ public sealed partial class Ground
         {
             0 => ("#62A659", "#8DBF62", "#C4DA70", "#DDE27A"),
             2 => ("#62B277", "#8CCB78", "#BCDD7C", "#DCE886"),
-            _ => ("#5FB292", "#7FC692", "#A4D692", "#CFE39A"),
+            _ => ("#70BC98", "#7FC692", "#A4D692", "#CFE39A"),
         };
         P fire = mid + new P(0, 66);
         return new Pic().Fill(G.Rect(0, 0, p.W, p.H), far).Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, heart, 1), (0.5, near, 1), (0.78, green, 0.8), (1, far, 0)), solid: false);
@@ -96,8 +96,8 @@ public sealed partial class Ground
         string edge = ring(0, 1);
         if (_map == 3)
         {
-            // warm ground: the snow turns to slush, and what has drunk it is darker
-            p.Fill(ring(30, 1), Lip, 0.5).Fill(ring(17, 1), Lip).Fill(ring(9, 1), Slush).Fill(edge, Soaked).Clipped(ground, 0, 0, ring(-7, 1));
+            // warm ground: the snow grows thin, and the first grass stands in hoarfrost
+            p.Fill(ring(30, 1), Lip, 0.5).Fill(ring(17, 1), Lip).Fill(ring(9, 1), Slush).Fill(edge, Frosted).Fill(ring(-12, 0.8), Pal.Mix(Frosted, Lush, 0.5)).Clipped(ground, 0, 0, ring(-27, 0.6));
             return;
         }
         p.Fill(ring(11, 0.9), Lip).Fill(edge, Thawed);

@@ -56,7 +56,7 @@ public static partial class Land
     static void Terrace(Pic p, P at, double rx, double high, int seed)
     {
         double ry = rx * Tilt;
-        P On(double turn, double k, double down = 0) => at + new P(Math.Cos(turn) * rx * k, Math.Sin(turn) * ry * k + down) * 1;
+        P On(double turn, double k, double down = 0) => at + new P(Math.Cos(turn) * rx * k, Math.Sin(turn) * ry * k + down);
         double Scallop(double turn) => 0.97 + 0.07 * Math.Abs(Math.Cos(3.5 * turn + seed * 1.7)) + 0.04 * Math.Sin(2 * turn + seed);
         double[] front = [.. Enumerable.Range(0, 37).Select(i => Math.PI * i / 36)];
         string wall = G.Blob([.. front.Select(a => On(a, Scallop(a))), .. front.Reverse().Select(a => On(a, 0.94 * Scallop(a), high * (0.9 + 0.1 * Math.Sin(9 * a + seed))))]);
@@ -69,6 +69,8 @@ public static partial class Land
             p.Inside(wall, G.Round(0.8, top - new P(wide, 4), top + new P(wide, -4), foot + new P(wide * 0.8, -far * 0.3), foot, foot - new P(wide * 0.8, far * 0.3)), a < 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.35) : Sinter.Light);
         }
         string Rim(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 70).Select(i => Math.Tau * i / 70).Select(a => On(a, k * Scallop(a), down))]);
+        // by night the water shines on the stone below its rim
+        p.Add(new Pic { IsGlow = true }.Inside(wall, Rim(1.1, 14), "#1E9CB4", 0.5).Inside(wall, Rim(1.1, 30), "#1E9CB4", 0.3), 0, 0);
         p.Line(Rim(1, 3), Sinter.Deep, 3, 0.55).Fill(Rim(1), Sinter.Light);
         var water = new Pic { Shines = true }.Fill(Rim(0.87, 1), Ground.Depths[1], solid: false).Fill(Rim(0.78, 2.4), Ground.Depths[2], solid: false).Fill(Rim(0.64, 4), Ground.Depths[3], solid: false);
         water.Line(G.Curve(On(3.5, 0.6), On(3.9, 0.62), On(4.3, 0.6)), "#FFFFFF", 4, 0.9);

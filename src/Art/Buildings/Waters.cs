@@ -306,7 +306,7 @@ public sealed partial class Ground
     /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
     void Banks(Pic p, P mid, bool isBare)
     {
-        (double More, string Colour)[] rim = [(66, Lip), (51, Slush)], green = [(45, Soaked), (35, Lush)];
+        (double More, string Colour)[] rim = [(66, Lip), (51, Slush)], green = [(45, Frosted), (37, Pal.Mix(Frosted, Lush, 0.5)), (29, Lush)];
         foreach (var (more, colour) in isBare ? green : [.. rim, .. green])
         {
             // beside the fountain the meadow has its own green
@@ -315,7 +315,7 @@ public sealed partial class Ground
             foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
         }
         // behind the stones of the great bath the snow lies white, and everybody sees where to go
-        p.Fill(G.Ellipse(Lagoon.At.X + mid.X, Lagoon.At.Y + mid.Y, Lagoon.Rx + 120, Lagoon.Ry + 84), Defs.Radial((0, Lip, 0.8), (0.74, Lip, 0.7), (1, Lip, 0)), solid: false);
+        p.Fill(G.Ellipse(Lagoon.At.X + mid.X, Lagoon.At.Y + mid.Y, Lagoon.Rx + 96, Lagoon.Ry + 66), Defs.Radial((0, Lip, 1), (0.86, Lip, 1), (0.92, Lip, 0.5), (1, Lip, 0)), solid: false);
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
