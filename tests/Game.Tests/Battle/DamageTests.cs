@@ -26,21 +26,6 @@ public sealed class DamageTests
         Assert.Equal(1000 - expected, defender.HealthEngine.CurrentHealth);
     }
 
-    [Theory]
-    [InlineData(HeroBattleFaction.Jungle, HeroBattleFaction.Sea, 110)]
-    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Mountain, 110)]
-    [InlineData(HeroBattleFaction.Mountain, HeroBattleFaction.Jungle, 110)]
-    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Jungle, 100)]
-    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Sea, 100)]
-    [InlineData(HeroBattleFaction.None, HeroBattleFaction.Jungle, 100)]
-    public void A_folk_has_the_better_of_the_next_one(HeroBattleFaction ours, HeroBattleFaction theirs, float expected)
-    {
-        using var game = GameRun.Bare();
-        var (attacker, defender) = (Fighters.Stand(), Fighters.Stand((Stat.MaxHp, 1000)));
-        (attacker._folk, defender._folk) = (ours, theirs);
-        Assert.Equal(expected, Blow(100).DealDamage(attacker, defender).Damage, 0.01f);
-    }
-
     [Fact]
     public void Shields_of_the_right_kind_are_struck_first_and_a_block_stops_one_whole_hit()
     {

@@ -83,7 +83,7 @@ public sealed class TeamSearchTests
             (Save.BattleMap.Map, Save.BattleMap.Level) = (random.Next(2, 8), random.Next(20));
             LocationManager.Instance!.QuickDeploy();
         }
-        while (Chances is < 0.75f or > 1);
+        while (Chances is < 0.85f or > 1);
         LineupGear.Dress(CampaignFight.Get<SOWardrobe>());
     }
 }

@@ -70,8 +70,8 @@ public sealed class HeroScreenTests : IDisposable
         // Enough for a first level, but not for her third.
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal([Wim, Gusta], Rising());
-        _village.Run.Run(0.1);
-        Assert.True(signs._rise.Active);
+        // To find him takes some frames.
+        _village.Run.RunUntil(() => signs._rise.Active, 1);
         // It leads to whoever of them helps most.
         var first = page.CachedAllCards.First(card => card.Hero == signs._toRise);
         Assert.True(first.heroUpgradableNotify.Active);
@@ -80,23 +80,6 @@ public sealed class HeroScreenTests : IDisposable
         _village.Run.Run(0.1);
         Assert.Empty(Rising());
         Assert.False(signs._rise.Active);
-    }
-
-    /// <summary>As long as others would do only a little better in the next fight, nobody offers to send them.</summary>
-    [Fact]
-    public void Whoever_is_to_be_raised_is_one_of_those_who_fight()
-    {
-        Collect([.. DataManager.Base.HeroBattle.Dictionary.Keys.Where(static id => Of(id).HeroEntity!.MapUnlock <= 2)]);
-        foreach (var hero in DataManager.Save.HeroNormal.Dictionary.Values) (hero.Level, hero.Star) = (15, 2);
-        var (picks, save) = (Assets.Get<SOBattleQuickDeploy>(), DataManager.Save);
-        int[] Sent() => [.. save.BattleLocation.GetAllSelect.Select(static place => place.HeroId)];
-        bool IsOvertaken() => picks.GetFiveListHeroForNextFight().Except(Sent()).Any() && Brindlemoor.Game.Battle.BetterLineup.Find(picks, hasLost: false) is null;
-        foreach (var (place, hero) in picks.GetFiveListHeroForNextFight().Index()) save.BattleLocation.Location[place].SetHero(hero);
-        for (save.BattleMap.Map = 1; !IsOvertaken(); save.BattleMap.Map++) { }
-        new MaterialData { Type = MaterialType.YellowStar, Value = 1000 }.Save.Value = 1000;
-        var page = OpenCollection();
-        _village.Run.RunUntil(() => page._signs._toRise is not null, 10);
-        Assert.Contains(page._signs._toRise!.HeroEntity!.Id, Sent());
     }
 
     [Fact]

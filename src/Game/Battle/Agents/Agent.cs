@@ -12,7 +12,6 @@ public class Agent : MonoEntity
     static readonly ConcurrentDictionary<Type, Type?> KindsOf = new();
 
     internal float _width = 1, _height = 1;
-    internal HeroBattleFaction _folk = HeroBattleFaction.None;
     internal Transform? _head, _center, _bottom;
     internal Collider? _collider2D;
     internal Action? _onInitialize;
@@ -32,8 +31,6 @@ public class Agent : MonoEntity
     /// <summary>How long he has been in this fight.</summary>
     public float FightSeconds { get; private set; }
 
-    /// <summary>His own, or that of his leader.</summary>
-    public HeroBattleFaction Folk => _folk;
     public float Width => _width;
     public float Height => _height;
     public Transform HeadTransform => _head ?? Transform;

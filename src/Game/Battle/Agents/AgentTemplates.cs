@@ -32,30 +32,29 @@ static class AgentTemplates
     [Template("Battle/Enemy/Enemy_*"), Template("Adventure/Enemy/Enemy_*")]
     static SceneObject? Enemy(string id) =>
         int.TryParse(id, out var enemy) && DataManager.Base.EnemyBattle.GetEnemyById(enemy) is { } row
-            ? Leader($"Enemy/{enemy}", DataManager.Base.SkillShape.Get(enemy)!, row.Role, row.Faction, isOurs: false, BrainTables.OneBattle)
+            ? Leader($"Enemy/{enemy}", DataManager.Base.SkillShape.Get(enemy)!, row.Role, isOurs: false, BrainTables.OneBattle)
             : null;
 
     /// <summary>Who follows whom is written in the leader's row.</summary>
     [Template("Battle/Troop/TroopHero/Troop_Hero_*")]
-    static SceneObject? HeroTroop(string hero) => FindHero(hero) is { } row ? Troop(row.TroopId, row.Faction, isOurs: true) : null;
+    static SceneObject? HeroTroop(string hero) => FindHero(hero) is { } row ? Troop(row.TroopId, isOurs: true) : null;
 
     [Template("Arena/Troop/TroopEnemy/Troop_Enemy_*")]
-    static SceneObject? RivalTroop(string hero) => FindHero(hero) is { } row ? Troop(row.TroopId, row.Faction, isOurs: false) : null;
+    static SceneObject? RivalTroop(string hero) => FindHero(hero) is { } row ? Troop(row.TroopId, isOurs: false) : null;
 
     /// <summary>Whoever serves the Court brings small copies of himself.</summary>
     [Template("Battle/Troop/TroopEnemy/Troop_Enemy_*")]
     static SceneObject? EnemyTroop(string id) =>
-        int.TryParse(id, out var enemy) && DataManager.Base.EnemyBattle.GetEnemyById(enemy) is { } row ? Troop(row.TroopId, row.Faction, isOurs: false, $"Enemy/{enemy}", Build.Copy) : null;
+        int.TryParse(id, out var enemy) && DataManager.Base.EnemyBattle.GetEnemyById(enemy) is { } row ? Troop(row.TroopId, isOurs: false, $"Enemy/{enemy}", Build.Copy) : null;
 
     static HeroBattleEntity? FindHero(string id) => int.TryParse(id, out var hero) ? DataManager.Base.HeroBattle.GetHeroById(hero) : null;
 
     static SceneObject? Hero(string id, bool isOurs, BrainTransition[] brain) =>
-        FindHero(id) is { } row ? Leader($"Hero/{id}", DataManager.Base.SkillShape.Get(row.SkillId)!, row.Role, row.Faction, isOurs, brain) : null;
+        FindHero(id) is { } row ? Leader($"Hero/{id}", DataManager.Base.SkillShape.Get(row.SkillId)!, row.Role, isOurs, brain) : null;
 
-    static SceneObject Leader(string rig, SkillShape shape, HeroBattleRole role, HeroBattleFaction folk, bool isOurs, BrainTransition[] brain)
+    static SceneObject Leader(string rig, SkillShape shape, HeroBattleRole role, bool isOurs, BrainTransition[] brain)
     {
         var made = Make(rig, shape.IsBoss ? Build.Boss : Build.Leader, shape, isOurs, brain, out var parts);
-        parts.Agent._folk = folk;
         var skill = SkillTrees.Skill(shape, new SkillUser(parts.Figure, parts.Hand, isOurs));
         // Who plays a hero says when.
         skill.Get<ISkill>()!.Ignore = isOurs;
@@ -68,11 +67,10 @@ static class AgentTemplates
         return made;
     }
 
-    static SceneObject Troop(int id, HeroBattleFaction folk, bool isOurs, string? rig = null, Build? build = null)
+    static SceneObject Troop(int id, bool isOurs, string? rig = null, Build? build = null)
     {
         rig ??= $"Troop/{id}";
         var made = Make(rig, build ?? Build.Troop, DataManager.Base.SkillShape.Get(id)!, isOurs, BrainTables.OneBattle, out var parts);
-        parts.Agent._folk = folk;
         if (BaseGameScene.IsSeen) FighterLooks.Follow(parts, rig, isOurs);
         return made;
     }

@@ -14,7 +14,7 @@ public sealed class FactionBuffEntity(DB_FactionBuff row, int id)
 /// <summary>What line-ups gain by their folks.</summary>
 public sealed class FactionBuffTable : BaseDataBase
 {
-    const int SmallestGroup = 3;
+    const int Folks = 3, SmallestGroup = 3;
 
     public List<FactionBuffEntity> List { get; } = [];
 
@@ -27,7 +27,7 @@ public sealed class FactionBuffTable : BaseDataBase
     public int GetIndexFactionBuff(List<int> listId, bool isHero)
     {
         // Whoever looks for the best line-up asks this of hundreds.
-        Span<int> groups = stackalloc int[Battle.Folks.Circle.Length];
+        Span<int> groups = stackalloc int[Folks];
         foreach (var id in listId)
             if (GetFactionWithId(id, isHero) is not HeroBattleFaction.None and var folk) groups[(int)folk]++;
         groups.Sort(static (one, other) => other.CompareTo(one));

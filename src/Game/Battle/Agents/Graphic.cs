@@ -13,7 +13,7 @@ public interface IGraphic : IEngine
     void SetTintColor(Color color);
     void SetGraphicAlpha(float alpha);
     void SetFlashAmount(float amount);
-    /// <summary>Flares up and fades within so many seconds. Every call is one flare.</summary>
+    /// <summary>Flares up within so many seconds. Every call is one flare.</summary>
     void FlashColor(float flickerDuration, int flickerAmount = 1);
     void ClearFlashColor();
 }
@@ -27,7 +27,7 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
     /// <summary>Nobody dyes him.</summary>
     internal bool _lockColor;
 
-    /// <summary>Even in the brightest moment, which is the first, one sees who it is.</summary>
+    /// <summary>Even in the brightest moment one sees who it is.</summary>
     const float Flare = 0.3f;
     /// <summary>White would be lost on snow, and red would be taken for a side or a wound that stays.</summary>
     internal static readonly Color Pain = Color.Hex("#FFE27A");
@@ -73,13 +73,13 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
 
     public void SetFlashAmount(float amount)
     {
-        if (_skeletonAnimation != null) _skeletonAnimation.Effect = _skeletonAnimation.Effect with { Flash = Pain, FlashAmount = amount };
+        if (_skeletonAnimation != null) _skeletonAnimation.Effect = _skeletonAnimation.Effect with { Flash = Pain, FlashAmount = Flare * amount };
     }
 
     public void FlashColor(float flickerDuration, int flickerAmount = 1)
     {
         _flashColorTween?.Kill();
-        _flashColorTween = Tweens.Value(Flare, 0f, flickerDuration, SetFlashAmount).SetEase(Ease.OutCubic).SetOwner(this).OnComplete(ClearFlashColor);
+        _flashColorTween = Tweens.Value(0f, 1f, flickerDuration, SetFlashAmount).SetOwner(this).OnComplete(ClearFlashColor);
     }
 
     public void ClearFlashColor() => SetFlashAmount(0);

@@ -56,9 +56,6 @@ public sealed class BattleLevelEntity(DB_BattleMap row)
     public OrderedDictionary<int, CompetitorEntity> DictionaryCompetitor { get; } = [];
     public List<CompetitorEntity> ListCompetitor { get; } = [];
 
-    /// <summary>The folk that has the better of most of those who wait here.</summary>
-    public HeroBattleFaction BestFolk => Folks.BestAgainst(ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction));
-
     public void AddCompetitor(DB_BattleMapSetup entity)
     {
         var competitor = new CompetitorEntity(entity);

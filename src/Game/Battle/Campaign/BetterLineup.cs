@@ -6,13 +6,10 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
     /// <summary>Others must be so much better to be worth a word: after a defeat, and while the team wins.</summary>
     const float Better = 1.02f, FarBetter = 1.05f;
 
-    /// <summary>The folk for whose sake it is, if it is for one.</summary>
-    public HeroBattleFaction Folk { get; init; } = HeroBattleFaction.None;
-
     /// <summary>Their odds once they wear what they find, if they are better by that.</summary>
     public float? Outlook { get; init; }
 
-    /// <summary>A free place comes first. Stronger heroes and the right folk are weighed on one scale, so that no tip takes back another.</summary>
+    /// <summary>A free place comes first.</summary>
     public static BetterLineup? Find(SOBattleQuickDeploy heroes, bool hasLost) => Search(heroes, hasLost).LastOrDefault();
 
     /// <summary>The same for whoever has to count his time: a few tries after the others, and the last answer counts.</summary>
@@ -44,10 +41,7 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         var candidates = heroes.GetCandidates();
         yield return null;
         var best = heroes.GetFiveListHeroForNextFight(candidates);
-        if (Odds.Of(best, 0) <= (hasLost ? Better : FarBetter) * Odds.Of(now, 0)) yield break;
-        var folk = DataManager.Base.BattleMap.Level.BestFolk;
-        var name = Localisation.Get($"Battle/Folk_{folk}");
-        yield return heroes.GetPower(best) > Better * heroes.GetPower(now) || CountOf(folk, best) <= CountOf(folk, now) ? Stronger(now, best) : new(best.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, best) { Folk = folk };
+        if (Odds.Of(best, 0) > (hasLost ? Better : FarBetter) * Odds.Of(now, 0)) yield return Stronger(now, best);
     }
 
     /// <summary>Others who are clearly stronger and do as well, though these enemies suit them less: where nothing else is left after a defeat, to try them costs nothing.</summary>
@@ -68,6 +62,4 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
     }
 
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
-    static HeroBattleFaction FolkOf(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Faction;
-    static int CountOf(HeroBattleFaction folk, List<int> heroes) => heroes.Count(hero => FolkOf(hero) == folk);
 }

@@ -30,7 +30,7 @@ sealed record LineupHelp
     /// <summary>What it is called by whoever taps it.</summary>
     public string Name => Better is not null ? "Better" : Bare is not null ? "Dress" : IsInJar ? "Jar" : "Raise";
 
-    public Sprite? Face => Better is { Folk: not HeroBattleFaction.None and var folk } ? Sprites.Find("HeroBattleFaction", $"{folk}") : Sprites.Find("BattleHeroAvatar", $"{Better?.Hero ?? Who.HeroEntity!.Id}");
+    public Sprite? Face => Sprites.Find("BattleHeroAvatar", $"{Better?.Hero ?? Who.HeroEntity!.Id}");
 
     /// <summary>Why, and what comes of it.</summary>
     public string Text

@@ -37,7 +37,7 @@ static class Odds
     /// <summary>Of those who are sent, followers and all. It is the same in every fight, and wherever it is shown.</summary>
     public static float Ours => StrengthOf(Sent);
 
-    /// <summary>By how many per cent that is worth more or less in the next fight, where some folks have the better of others. Nothing where it would hardly be felt.</summary>
+    /// <summary>By how many per cent that is worth more or less in the next fight, where skills that suit a boss count for more. Nothing where it would hardly be felt.</summary>
     /// <param name="odds">Of the same team.</param>
     public static float Edge(float odds, float ours) => ours > 0 && MathF.Round(100 * (odds * Theirs / ours - 1)) is var more && Math.Abs(more) >= Telling ? more : 0;
 
@@ -48,11 +48,7 @@ static class Odds
         var edge = Edge(odds, ours);
         if (edge == 0) return "";
         var touched = Sent.ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero]).Where(hero => edge > 0 ? EdgeOf(hero) > 1 : EdgeOf(hero) < 1).OrderByDescending(static hero => Math.Abs(EdgeOf(hero) - 1)).ToList();
-        // Whoever is touched most tells why, and the others of his folk with him.
-        var isFolk = FolkEdgeOf(touched[0]) > 1 == edge > 0 && Math.Abs(FolkEdgeOf(touched[0]) - 1) >= Math.Abs(BossEdgeOf(touched[0]) - 1);
-        var names = touched.Where(hero => !isFolk || hero.Faction == touched[0].Faction).Take(most).Select(static hero => Localisation.Get($"Hero_Name/{hero.HeroId}"));
-        var folk = edge > 0 ? Folks.WeakerThan(touched[0].Faction) : Array.Find(Folks.Circle, theirs => Folks.Beats(theirs, touched[0].Faction));
-        return Localisation.Get($"Battle/{(edge > 0 ? "Stronger" : "Weaker")}Here_{(isFolk ? "Folk" : "Boss")}", string.Join(", ", names), Math.Abs(edge), Localisation.Get($"Battle/Folk_{folk}"));
+        return touched.Count == 0 ? "" : Localisation.Get($"Battle/{(edge > 0 ? "Stronger" : "Weaker")}Here_Boss", string.Join(", ", touched.Take(most).Select(static hero => Localisation.Get($"Hero_Name/{hero.HeroId}"))), Math.Abs(edge));
     }
 
     /// <summary>What it takes to win every second fight against those who wait in the next one. It is the same whoever comes: who has the better of them finds it in the forecast.</summary>
@@ -207,13 +203,8 @@ static class Odds
 
     static float WorthOf(HeroBattleEntity hero, bool isHere) => isHere ? hero.Worth * EdgeOf(hero) : hero.Worth;
 
-    /// <summary>What the folks of both sides make of a hero's strength in the next fight, and a boss of his skill.</summary>
-    public static float EdgeOf(HeroBattleEntity hero) => BossEdgeOf(hero) * FolkEdgeOf(hero);
-
-    static float BossEdgeOf(HeroBattleEntity hero) => Next.EnemyType == EnemyType.Boss ? hero.WorthAgainstBoss / hero.Worth : 1;
-
-    static float FolkEdgeOf(HeroBattleEntity hero) => Next.ListCompetitor
-        .Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction).DefaultIfEmpty(HeroBattleFaction.None).Average(theirs => Folks.Factor(hero.Faction, theirs) / Folks.Factor(theirs, hero.Faction));
+    /// <summary>What a boss makes of a hero's skill in the next fight.</summary>
+    public static float EdgeOf(HeroBattleEntity hero) => Next.EnemyType == EnemyType.Boss ? hero.WorthAgainstBoss / hero.Worth : 1;
 
     static float Worth(Func<string, float> stat) => stat(Stat.Damage) * BattleStatUtils.DamageWorth + stat(Stat.MaxHp);
 }

@@ -3,35 +3,20 @@ using Brindlemoor.Game.Battle;
 
 partial class UIFactionBuff
 {
-    const float Width = 1000, Inside = Width - 72, RowHeight = 190, Gap = 14, CircleHeight = 212, Above = 70;
+    const float Width = 1000, Inside = Width - 72, RowHeight = 190, Gap = 14, Above = 70;
     /// <summary>In a wide window they stand side by side.</summary>
     const float Wider = Inside + Gap;
 
     [Template("Views/UIFactionBuff")]
     static SceneObject Build()
     {
-        var (view, grid, circle) = (new UIFactionBuff(), new GridLayout { Spacing = new(Gap, Gap), Cell = new(Inside, RowHeight), Align = Align.UpperCenter }, Circle());
+        var (view, grid) = (new UIFactionBuff(), new GridLayout { Spacing = new(Gap, Gap), Cell = new(Inside, RowHeight), Align = Align.UpperCenter });
         var rows = DataManager.Base.FactionBuff.List.Select(Row).ToArray();
         view._listItemsBuff = [.. rows.Select(static row => row.Get<UIFactionBuffItem>()!)];
-        float High(int columns) => 84 + 60 + Above + MathF.Ceiling(rows.Length / (float)columns) * (RowHeight + Gap) + CircleHeight;
+        float High(int columns) => 84 + 60 + Above + MathF.Ceiling(rows.Length / (float)columns) * (RowHeight + Gap);
         return Kit.Popup(view, "Battle/Folks", Width, High(1),
             Ui.Term("Battle/FolksHow", 38, ink: true).Set<Label>(static how => how.MinSize = 28).Stretch(Align.UpperCenter, 56),
-            new SceneObject("Bonuses").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => grid.Columns = isWide ? 2 : 1)).With(rows).At(Align.UpperCenter, 0, -Above),
-            circle.At(Align.LowerCenter)).SizedWhenWide(Width + Wider, High(2));
-    }
-
-    /// <summary>Each folk has the better of the next one.</summary>
-    internal static SceneObject Circle()
-    {
-        var folks = new List<SceneObject>();
-        foreach (var folk in Folks.Circle.Append(Folks.Circle[0]))
-        {
-            if (folks.Count > 0) folks.Add(Ui.Picture("Kit/Arrow_Right").Set<Image>(static arrow => arrow.KeepsAspect = true).Room(54));
-            folks.Add(Ui.Column(0, Ui.Picture($"HeroBattleFaction/{folk}", "Folk").Set<Image>(static icon => icon.KeepsAspect = true).Room(88), Ui.Term($"Battle/Folk_{folk}", 26, ink: true)));
-        }
-        return Ui.Picture("Kit/Well", "Circle").Size(Inside, CircleHeight).Room().With(
-            Ui.Text(Localisation.Get("Battle/FolksBeat", Percent(Folks.Edge)), 36, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -14).Size(Inside - 38, 48),
-            Ui.Row(22, [.. folks]).At(Align.LowerCenter, 0, 12));
+            new SceneObject("Bonuses").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => grid.Columns = isWide ? 2 : 1)).With(rows).At(Align.UpperCenter, 0, -Above)).SizedWhenWide(Width + Wider, High(2));
     }
 
     static SceneObject Row(FactionBuffEntity row)

@@ -112,7 +112,8 @@ public sealed class BRRegenHealthPerSecondEntity : BRBaseBuffEntity
     {
         RemoveBuff();
         var template = Templates.Find(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{Folder}{BuffEntity.BuffData.Value}"));
-        foreach (var hero in Heroes)
+        // Who has a shield as strong as his health needs no more.
+        foreach (var hero in Heroes.Where(static hero => !hero.StatusEngine.HasStatus<HealthShield>()))
             if (hero.StatusEngine.AddStatus(hero, template, forced: true) is { } status) _regenHealthStatus.Add((hero, status));
     }
 

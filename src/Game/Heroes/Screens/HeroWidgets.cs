@@ -51,13 +51,7 @@ public sealed class UIHeroBattleFaction : UIHeroBattleIcon<HeroBattleFaction>
 {
     protected override string Atlas => "HeroBattleFaction";
     protected override string Terms => "Name_Faction";
-    protected override string Meaning(HeroBattleFaction folk) =>
-        $"{Beats(folk)}\n{Localisation.Get("Battle/FolksHow")}";
-
-    /// <summary>Whom they strike harder.</summary>
-    internal static string Beats(HeroBattleFaction folk) =>
-        Localisation.Get("Hero/FolkBeats", Localisation.Get($"Name_Faction/{folk}"), Localisation.Get($"Name_Faction/{Folks.WeakerThan(folk)}"));
-
+    protected override string Meaning(HeroBattleFaction folk) => Localisation.Get("Battle/FolksHow");
     protected override HeroBattleFaction Of(HeroBattleEntity fighter) => fighter.Faction;
 }
 

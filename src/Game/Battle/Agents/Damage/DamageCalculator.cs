@@ -61,7 +61,6 @@ public sealed class DamageCalculator : BaseEngine, IDamageCalculator
         }
 
         damage = Weigh(damage, defender, source);
-        if (attacker != null) damage *= Folks.Factor(attacker.Folk, defender.Folk);
         var isCritical = attacker != null && Chance.Share() <= attacker.StatEngine.GetValue(Stat.CritChance);
         if (isCritical) damage *= attacker!.StatEngine.GetValue(Stat.CritDamageMul);
         (IsSkill, Attacker) = (source.DamageSourceDeal == DamageSourceDeal.Skill, attacker);
