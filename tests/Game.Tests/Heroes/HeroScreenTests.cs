@@ -62,6 +62,7 @@ public sealed class HeroScreenTests : IDisposable
     {
         Collect(Wim, Gusta, Juna);
         for (var i = 0; i < 2; i++) LevelUp(Juna);
+        DataManager.Save.BattleLocation.Send([Wim, Gusta]);
         var page = OpenCollection();
         var signs = page._signs;
         int[] Rising() => [.. page.CachedAllCards.Where(card => card.heroUpgradableNotify.Active).Select(card => card.Hero!.HeroEntity!.Id).Order()];

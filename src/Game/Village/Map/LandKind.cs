@@ -24,7 +24,7 @@ sealed record LandKind
         ["Quarrellers"] = new() { Size = 0.92f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         ["Windmill"] = new() { Size = 0.94f, Shine = Color.Hex("#FFF4ECC8") },
         ["Geyser"] = new() { Size = 1.7f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#D4F8FFC0"), Light = Terraced },
-        ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
+        ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F4FFB8") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
         // Golden by day, and plum by night: only windows and lamps are bright.
         ["Poplar"] = Wooded, ["Poplars"] = Wooded, ["Copse"] = Wooded,
