@@ -16,10 +16,10 @@ public sealed partial class Ground
         new(2, -900, 300, 90, 40), new(2, 700, 320, 110, 40), new(3, -600, 300, 110, 30), new(3, 900, 320, 100, 30),
     ];
 
-    /// <summary>Where one could go up without steps, and their width.</summary>
+    /// <summary>Where one could go up without steps, and half the width between the rocks.</summary>
     static readonly (int Cliff, double X, double Half)[] Filled =
     [
-        (0, -1200, 230), (0, 600, 170), (0, 1590, 220), (1, -1620, 230), (1, 1250, 210), (2, -200, 260), (2, 1500, 240), (3, 200, 260),
+        (0, -1200, 76), (0, 630, 130), (0, 1590, 76), (1, -1620, 80), (1, 1250, 76), (2, -200, 90), (2, 1500, 84), (3, 200, 90),
     ];
 
     /// <summary>How much the rock rises above its edge at that place, and how much deeper its foot lies.</summary>
@@ -38,27 +38,41 @@ public sealed partial class Ground
         return default;
     }
 
-    bool IsFilled(P[] cliff, double x, double room) => Array.IndexOf(Cliffs, cliff) is var which && Filled.Any(one => one.Cliff == which && Math.Abs(x - one.X) < 0.5 * one.Half + room);
+    bool IsFilled(P[] cliff, double x, double room) => Filled.Any(one => cliff == Cliffs[one.Cliff] && Math.Abs(x - one.X) < one.Half + room);
 
-    /// <summary>Narrow where they begin and broad where the snow comes to rest; the sun lies on their left side.</summary>
-    void Gullies(Pic p, P[] cliff, double[] across, Func<double, P> foot, Func<double, P> top)
+    /// <summary>From 0 where the rock is as high as ever to where its last stones look out of the snow.</summary>
+    double Sunk(P[] cliff, double x) => 0.76 * Filled.Where(one => cliff == Cliffs[one.Cliff]).Max(one => Ease(1 - (Math.Abs(x - one.X) - one.Half) / Sinking));
+
+    /// <summary>So long before a gully the rock begins to go down.</summary>
+    const double Sinking = 270;
+
+    /// <summary>The rock from one gully to the next.</summary>
+    List<double[]> Runs(P[] cliff, double[] across)
     {
+        List<double[]> runs = [];
+        for (int from = 0, to; from < across.Length; from = to)
+        {
+            bool isFilled = IsFilled(cliff, across[from], 0);
+            for (to = from + 1; to < across.Length && IsFilled(cliff, across[to], 0) == isFilled;) to++;
+            if (!isFilled) runs.Add(across[from..to]);
+        }
+        return runs;
+    }
+
+    /// <summary>The wind has filled them up to the edge, and the rock on both sides goes down into that snow.</summary>
+    void Gullies(Pic p, P[] cliff, double[] across, Func<double, P> foot, Func<double, P> rim)
+    {
+        const int shades = 8;
+        string rest = Pal.Mix(_land.Clear, "#FFFFFF", 0.5);
         foreach (var (which, middle, half) in Filled)
         {
-            if (Array.IndexOf(Cliffs, cliff) != which) continue;
-            double[] part = [.. across.Where(x => Math.Abs(x - middle) < half)];
-            // it has come to rest in steps, and no two sides are alike
-            double Full(double x) => Math.Abs(x - middle) / half is var t && t < 0.26 ? 1 : Math.Pow((1 - t) / 0.74, 1.5) * (1 + 0.12 * Wave(x / 40, middle));
-            P Up(double x) => P.Mix(foot(x) + new P(0, 6), top(x) - new P(0, 30), Math.Min(1, Full(x)));
-            P head = top(middle);
-            string Slope(double beyond) => G.Blob([.. part.Where((_, i) => i % 2 == 0).Select(Up), .. part.Where((_, i) => i % 4 == 0).Reverse().Select(x => foot(x) + new P(0, 14 + beyond * Full(x)))]);
-            string slope = Slope(12), rest = Pal.Mix(_land.Clear, "#FFFFFF", 0.5);
-            foreach (var (beyond, strong) in new[] { (64.0, 0.3), (46, 0.4), (28, 0.5) }) p.Fill(Slope(beyond), rest, strong);
-            p.Fill(slope, Defs.Along(head, foot(middle), (0, "#FFFFFF", 1), (1, rest, 1)));
-            // it leans away from the sun towards the right
-            string lee = Pal.Mix(_land.Clear, Shaded, 0.85);
-            p.Inside(slope, slope, Defs.Along(new(head.X - 0.1 * half, 0), new(head.X + 0.75 * half, 0), (0, lee, 0), (0.5, lee, 0.5), (1, lee, 1)), 0.8);
-            foreach (var (aside, down, size) in new[] { (0.4, 46.0, 17.0), (0.52, 36, 10) }) Boulder(p, foot(middle + aside * half) + new P(0, down), size);
+            if (cliff != Cliffs[which]) continue;
+            double[] part = [.. across.Where(x => Math.Abs(x - middle) < half + Sinking)];
+            // it comes to rest farthest out in the middle
+            string Slope(double from, double beyond) => G.Poly([.. part.Select(x => P.Mix(rim(x) - new P(0, 12), foot(x), from)),
+                .. part.Reverse().Select(x => foot(x) + new P(0, beyond * Ease(1 - (Math.Abs(x - middle) - half) / Sinking) * (1 + 0.2 * Wave(x / 60, middle))))]);
+            foreach (var (beyond, strong) in new[] { (76.0, 0.3), (58, 0.4), (40, 0.5) }) p.Fill(Slope(0.5, beyond), rest, strong);
+            for (int n = 0; n < shades; n++) p.Fill(Slope((double)n / shades, 24), Pal.Mix("#FFFFFF", rest, (double)n / (shades - 1)));
         }
     }
 }

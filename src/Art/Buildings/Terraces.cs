@@ -142,17 +142,22 @@ public sealed partial class Ground
             var on = pieces[Math.Max(0, pieces.FindIndex(one => x < one.To))];
             return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
-        P Top(double x) => mid + new P(x, Edge(cliff, x) + 0.5 * Before(x) - 6 - Free(x, Peak(cliff, x).Up));
+        P Rim(double x) => mid + new P(x, Edge(cliff, x) + 0.5 * Before(x) - 6 - Free(x, Peak(cliff, x).Up));
         bool isCrag = cliff == Cliffs.ElementAtOrDefault(1);
         P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4) + Peak(cliff, x).Down) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Stepped(x) : 0));
+        double High(double x) => 1 - Free(x, Sunk(cliff, x));
+        P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         // nothing lies at the foot of the highest rock, which the furnace hides
-        double Lying(double x) => isCrag ? 1 - Ease(4 * Crag(x)) : 1;
+        double Lying(double x) => High(x) * (isCrag ? 1 - Ease(4 * Crag(x)) : 1);
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
-        string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]);
+        List<double[]> runs = Runs(cliff, across);
+        string Each(Func<double[], string> shape) => string.Concat(runs.Select(shape));
+        string wall = Each(run => G.Poly([.. run.Select(Top), .. run.Reverse().Select(Foot)]));
+        Gullies(p, cliff, across, Foot, Rim);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * Lying(x))]), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
+            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * Lying(x))])), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
         string Joint(string west, string air, string east) => !isCrag ? Sided(mid, west, east)
             : Defs.Along(mid + new P(Falls - 30, 0), mid + new P(400, 0), (0, west, 1), (0.06, air, 1), (0.86, air, 1), (1, east, 1));
         p.Line(wall, Joint(Sandstone.Deep, Airy.Deep, Slate.Deep), 5).Fill(wall, Joint(Sandstone.Shade, Airy.Shade, Slate.Shade));
@@ -184,23 +189,26 @@ public sealed partial class Ground
         }
         // mist hangs at the foot of the highest rock
         if (isCrag && mid + new P(0, Edge(cliff, 0)) is var brow) p.Inside(wall, G.Ellipse(brow.X + 10, brow.Y + 430, 420, 330), Defs.Radial((0, "#DCE6FC", 0.8), (0.5, "#D0DCF8", 0.5), (1, "#C4D2F4", 0)));
-        string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)),
-            .. across.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed)))))]);
+        string Lip(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
+            .. run.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed)))) * High(x))]));
         p.Inside(wall, Lip(16), rock.Deep, 0.6);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
-        if (!_isByNight) p.Line(G.Line([.. across.Select(x => Top(x) - new P(0, 24))]), "#FFFFFF", 16);
+        if (!_isByNight) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
         if (_isByNight) Garlands(p, cliff, mid, Top);
         // a low bank lies along its foot, and here and there something has fallen off
-        Gullies(p, cliff, across, Foot, Top);
-        string Bank(double up) => G.Blob([
-            .. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 13 * Math.Max(0, Wave(x / 140, seed + 7))) * Lying(x))),
-            .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (15 - up) * Lying(x)))]);
+        string Bank(double up) => Each(run => G.Blob([
+            .. run.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 13 * Math.Max(0, Wave(x / 140, seed + 7))) * Lying(x))),
+            .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (15 - up) * Lying(x)))]));
         p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
         foreach (var (n, piece) in pieces.Index())
             if (n % 4 == 2 && !IsFilled(cliff, piece.From + 50, 60))
                 foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) })
                     Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
+        foreach (var (which, middle, half) in Filled)
+            foreach (int side in new[] { -1, 1 })
+                if (cliff == Cliffs[which] && middle + side * half is var end && High(end) < 0.5)
+                    foreach (var (aside, down, size) in new[] { (2.0, -8.0, 31.0), (44, 8, 19) }) Boulder(p, Foot(end + side * aside) + new P(0, down), size);
         if (!isCrag) return;
         // snow has drifted into the corners of the highest rock
         foreach (var (x, size) in new[] { (252.0, 30.0), (208, 36), (160, 32) })
@@ -263,7 +271,7 @@ public sealed partial class Ground
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
             if (Math.Abs(from.Y - to.Y) > span || Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
-                || Outside(middle) > 0 || IsFilled(cliff, middle.X, 0.9 * span) || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
+                || Outside(middle) > 0 || IsFilled(cliff, middle.X, 1.4 * span) || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
