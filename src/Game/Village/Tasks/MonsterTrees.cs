@@ -17,9 +17,12 @@ static class MonsterTrees
 
     static Vector2 Graze(Actor actor) => actor is MonsterActor monster ? monster.Ground.RandomPosition(monster.Index) : actor.Position;
 
-    /// <summary>Grazes here and there.</summary>
+    /// <summary>Grazes here and there. Neighbours look different ways, or a herd would be one animal drawn four times.</summary>
     static BaseTask Free() => new SequenceTask(
         new MoveToPositionTask(Graze) { AnimRun = "Walk" },
+        new BaseConditionTask(static actor => actor is MonsterActor { Ground: GroundHunting }, new SequenceTask(
+            new DoTask(static actor => actor.Movement.Face(((MonsterActor)actor).Index % 2 == 0 ? Direction.Left : Direction.Right)),
+            new SetAnimationTask(true, "Idle", "Eat"))),
         new WaitTask(1, 4)) { IsLoop = true };
 
     /// <summary>Notices that it is hunted, and dodges.</summary>

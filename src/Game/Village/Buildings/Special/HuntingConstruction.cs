@@ -68,10 +68,13 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     /// <summary>Kindle's market stands beside it: there they keep to the open snow on the other side.</summary>
     SceneObject IHuntingPlace.Furnish() => DataManager.Base.Map.Data.MapId == 0
         ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting())
-        : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting { Corners = Pasture });
+        : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting { Corners = DataManager.Base.Map.Data.MapId == 2 ? Herd : Pasture });
 
     /// <summary>Whoever shears a sheep hides no other.</summary>
     static readonly Vector2[] Pasture = [new(-2.4f, -0.6f), new(1.3f, -0.4f), new(-3.7f, 1.7f), new(-1.1f, 3.4f), new(-0.3f, -0.8f)];
+
+    /// <summary>Antlers would hide the hutch and its sign.</summary>
+    static readonly Vector2[] Herd = [new(-3.5f, -0.75f), new(-2, -0.8f), new(-3.7f, 1.7f), new(-1.1f, 3.4f), new(2.9f, -0.2f)];
 
     void OnBuilt(int id)
     {
