@@ -23,15 +23,15 @@ public static partial class Land
     /// <summary>Pools from the highest to the lowest, each with its half width and how far its wall reaches down.</summary>
     static readonly (P At, double Rx, double High)[] Terraces =
     [
-        (Vent, 78, 74),
-        (new(142, -118), 72, 70), (new(-50, -126), 84, 66),
-        (new(70, -82), 92, 66), (new(196, -50), 66, 66), (new(-124, -62), 84, 66),
-        (new(-16, -22), 108, 66), (new(140, -2), 92, 62),
-        (new(-146, 34), 86, 40), (new(38, 48), 112, 46),
+        (Vent, 70, 88),
+        (new(138, -122), 50, 66), (new(-46, -112), 104, 58),
+        (new(96, -82), 62, 74), (new(196, -62), 74, 70), (new(-146, -56), 60, 78),
+        (new(28, -22), 134, 70), (new(186, 8), 58, 58),
+        (new(-146, 34), 92, 40), (new(112, 56), 82, 40), (new(-6, 72), 56, 34),
     ];
 
-    /// <summary>The way of most of the water: from which pool into which, and where it runs over, as a turn from the right by way of the front. The last one leaves the rock.</summary>
-    static readonly (int From, int Into, double Turn)[] Falls = [(0, 2, 2.1), (2, 5, 2.3), (5, 8, 1.95), (3, 6, 2.2), (8, 9, 1.5)];
+    /// <summary>The way of most of the water: from which pool into which, where it runs over, as a turn from the right by way of the front, and how wide. The last one leaves the rock.</summary>
+    static readonly (int From, int Into, double Turn, double Half)[] Falls = [(0, 2, 2.0, 19), (2, 6, 1.2, 30), (2, 5, 2.5, 12), (5, 8, 1.7, 21), (6, 9, 1.02, 15), (8, 10, 1.5, 20)];
 
     /// <summary>How flat a round pool looks.</summary>
     const double Tilt = 0.37;
@@ -42,29 +42,29 @@ public static partial class Land
         foreach (var (i, (at, rx, high)) in Terraces.Index())
         {
             Terrace(p, at, rx, high, i);
-            foreach (var (from, _, turn) in Falls.Where(fall => fall.Into == i))
+            foreach (var (from, _, turn, half) in Falls.Where(fall => fall.Into == i))
             {
                 var (above, wide, deep) = Terraces[from];
                 P lip = above + new P(Math.Cos(turn) * wide, Math.Sin(turn) * wide * Tilt);
-                Veil(p, lip, from == Terraces.Length - 2 ? deep : Math.Max(24, at.Y - rx * Tilt * 0.5 - lip.Y), wide * 0.22);
+                Veil(p, lip, i == Terraces.Length - 1 ? deep : Math.Max(24, at.Y - rx * Tilt * 0.5 - lip.Y), half);
             }
         }
         return Shining(Sized(Still(p), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist", (Vent - new P(-14, 78)) * GeyserSize));
     }
 
     /// <summary>A pool with a scalloped rim. What ran over it has turned to stone, fold beside fold.</summary>
-    static void Terrace(Pic p, P at, double rx, double high, int seed)
+    static void Terrace(Pic p, P at, double rx, double high, int order)
     {
         double ry = rx * Tilt;
         P On(double turn, double k, double down = 0) => at + new P(Math.Cos(turn) * rx * k, Math.Sin(turn) * ry * k + down);
-        double Scallop(double turn) => 0.97 + 0.07 * Math.Abs(Math.Cos(3.5 * turn + seed * 1.7)) + 0.04 * Math.Sin(2 * turn + seed);
+        double Scallop(double turn) => 0.97 + 0.07 * Math.Abs(Math.Cos(3.5 * turn + order * 1.7)) + 0.04 * Math.Sin(2 * turn + order);
         double[] front = [.. Enumerable.Range(0, 37).Select(i => Math.PI * i / 36)];
-        string wall = G.Blob([.. front.Select(a => On(a, Scallop(a))), .. front.Reverse().Select(a => On(a, 0.94 * Scallop(a), high * (0.9 + 0.1 * Math.Sin(9 * a + seed))))]);
+        string wall = G.Blob([.. front.Select(a => On(a, Scallop(a))), .. front.Reverse().Select(a => On(a, 0.94 * Scallop(a), high * (0.9 + 0.1 * Math.Sin(9 * a + order))))]);
         p.Fill(wall, Sinter.Base).Inside(wall, G.Poly(On(1.1, 1.1, -8), On(0.9, 1, high + 30), On(0, 1.2, high + 30), On(0, 1.2, -20)), Sinter.Shade);
         const int folds = 11;
         for (int i = 0; i < folds; i++)
         {
-            double a = Math.PI * (i + 0.5) / folds, wide = rx * 0.13 * (0.35 + 0.65 * Math.Sin(a)), far = high * (0.5 + 0.36 * Math.Abs(Math.Sin(i * 1.9 + seed)));
+            double a = Math.PI * (i + 0.5) / folds, wide = rx * 0.13 * (0.35 + 0.65 * Math.Sin(a)), far = high * (0.5 + 0.36 * Math.Abs(Math.Sin(i * 1.9 + order)));
             P top = On(a, Scallop(a)), foot = On(a, 0.97 * Scallop(a), far);
             p.Inside(wall, G.Round(0.8, top - new P(wide, 4), top + new P(wide, -4), foot + new P(wide * 0.8, -far * 0.3), foot, foot - new P(wide * 0.8, far * 0.3)), a < 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.35) : Sinter.Light);
         }
@@ -72,30 +72,45 @@ public static partial class Land
         // by night the water shines on the stone below its rim
         p.Add(new Pic { IsGlow = true }.Inside(wall, Rim(1.1, 14), "#1E9CB4", 0.5).Inside(wall, Rim(1.1, 30), "#1E9CB4", 0.3), 0, 0);
         p.Line(Rim(1, 3), Sinter.Deep, 3, 0.55).Fill(Rim(1), Sinter.Light);
-        var water = new Pic { Shines = true }.Fill(Rim(0.87, 1), Ground.Depths[1], solid: false).Fill(Rim(0.78, 2.4), Ground.Depths[2], solid: false).Fill(Rim(0.64, 4), Ground.Depths[3], solid: false);
-        water.Line(G.Curve(On(3.5, 0.6), On(3.9, 0.62), On(4.3, 0.6)), "#FFFFFF", 4, 0.9);
+        // hot and deep above, and milky where it has cooled
+        double cool = (double)order / (Terraces.Length - 1);
+        string deep = Pal.Mix("#0FA2D4", "#6CFBF6", cool), clear = Pal.Mix("#2CCBE8", "#A2FFF8", cool), shoal = Pal.Mix("#7CF0F4", "#DEFFFB", cool);
+        string basin = Rim(0.88, 1);
+        P sunk = new(rx * 0.06 + 3, 6);
+        string Water(double k, double across = 0) => G.Blob([.. Enumerable.Range(0, 70).Select(i => Math.Tau * i / 70).Select(a => On(a, k * Scallop(a)) + sunk + new P(across, 0))]);
+        // the sun doesn't reach the wall on its own side
+        p.Fill(basin, Pal.Mix(Sinter.Shade, "#A88CC0", 0.5));
+        var water = new Pic { Shines = true }.Inside(basin, Water(0.88), Pal.Mix(deep, "#0F6F9C", 0.3)).Inside(Water(0.88), Water(0.86, rx * 0.08), shoal).Inside(basin, Water(0.76, rx * 0.03), clear).Inside(basin, Water(0.56, -rx * 0.02), deep);
+        water.Line(G.Curve(On(0.5, 0.6), On(0.9, 0.64), On(1.3, 0.62)), "#FFFFFF", 3.6, 0.8);
         p.Add(water, 0, 0);
     }
 
-    /// <summary>A veil over the rim of a pool, and the foam below it.</summary>
+    /// <summary>A sheet of water over the rim of a pool, and the foam below it.</summary>
     static void Veil(Pic p, P from, double high, double half)
     {
         P Q(double x, double y) => from + new P(x * half, y);
-        var water = new Pic { Shines = true }.Fill(G.Round(0.7, Q(-1.3, -7), Q(0, -9), Q(1.3, -7), Q(1, 6), Q(1.1, high), Q(-1.1, high), Q(-1, 6)), Ground.Depths[1], solid: false);
-        foreach (var (x, top, foot) in new[] { (-0.66, 0.0, 0.8), (-0.2, 0.24, 1.0), (0.26, 0.02, 0.9), (0.7, 0.3, 1.0) }) water.Line(G.Line(Q(x, top * high), Q(x, foot * high)), "#FFFFFF", 4.4);
-        foreach (var (x, size) in new[] { (-1.1, 0.62), (1.1, 0.56), (0.0, 0.86) }) water.Fill(G.Ellipse(from.X + x * half, from.Y + high + 1, half * size, half * size * 0.5), "#FFFFFF", solid: false);
+        string sheet = G.Round(0.6, Q(-0.86, -9), Q(0.86, -9), Q(1, 4), Q(1.1, high), Q(0, high + 4), Q(-1.1, high), Q(-1, 4));
+        var water = new Pic { Shines = true }.Fill(sheet, Defs.Down((0, "#7CE4EE", 1), (0.42, "#F6FFFF", 1), (1, "#FFFFFF", 1)), solid: false).Inside(sheet, G.Round(0.5, Q(0.5, 4), Q(1.4, 0), Q(1.4, high), Q(0.7, high)), "#B4EEF6");
+        water.Line(G.Line(Q(-0.36, 7), Q(-0.4, high * 0.62)), "#C4F4F8", 3.4).Line(G.Line(Q(0.1, high * 0.36), Q(0.1, high * 0.84)), "#C4F4F8", 3.4);
+        foreach (var (x, y, size) in new[] { (-1.2, 2.0, 0.5), (1.25, 1, 0.44), (-0.5, 4, 0.62), (0.5, 5, 0.7) }) water.Fill(G.Ellipse(from.X + x * half, from.Y + high + y, half * size, half * size * 0.46), "#FFFFFF", solid: false);
         p.Add(water, 0, 0);
     }
 
-    /// <summary>The water itself, which is never still: jets that lean apart, the highest in the middle. It stands on (0, 0).</summary>
+    /// <summary>The water itself, which is never still: one column that breaks into a cloud. It stands on (0, 0).</summary>
     static Pic Column()
     {
         Pic water = new() { Shines = true }, drops = new() { Shines = true };
-        string Jet(double x, double high, double wide) => G.Round(0.9, new(-10, 4), new(x * 0.2 - wide * 0.4, -high * 0.4), new(x * 0.62 - wide * 0.6, -high * 0.74), new(x - wide * 0.34, -high * 0.96), new(x + wide * 0.2, -high), new(x * 0.84 + wide * 0.56, -high * 0.76), new(x * 0.3 + wide * 0.42, -high * 0.4), new(10, 4));
-        foreach (var (x, high, wide) in new[] { (-104.0, 168.0, 36.0), (104, 176, 36), (-68, 236, 42), (72, 242, 42), (-32, 286, 44), (36, 292, 44), (2, 328, 46) })
-            water.Line(Jet(x, high, wide), Spray.Shade, 7).Two(Jet(x, high, wide), Spray, 11);
-        foreach (var (x, y, r) in new[] { (-130.0, -136.0, 9.0), (-140, -102, 6), (128, -142, 9), (138, -108, 6), (-94, -236, 8), (98, -240, 8), (-44, -300, 8), (50, -306, 8) })
-            drops.Two(G.Blob(new(x, y - r * 1.6), new(x + r, y), new(x, y + r), new(x - r, y)), Spray, 3);
-        return Sized(new Pic().Add(water.Outline(5.5, Spray.Deep), 0, 0).Add(drops.Outline(2.6, Spray.Deep), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 5, 46, 14), "#FFFFFF"), 0, 0), GeyserSize * 0.78);
+        string column = G.Round(0.8, new(-33, 4), new(-29, -70), new(-31, -160), new(-46, -262), new(46, -262), new(31, -160), new(29, -70), new(33, 4));
+        // what falls back does so in a bow, and the last of it as drops
+        foreach (int side in new[] { -1, 1 })
+        {
+            water.Two(G.Round(0.9, [.. new P[] { new(20, -290), new(72, -300), new(104, -268), new(114, -208), new(94, -238), new(66, -246), new(20, -232) }.Select(q => q with { X = side * q.X })]), Spray, 7);
+            foreach (var (x, y, r) in new[] { (118.0, -176.0, 8.0), (119, -146, 6), (80, -212, 7), (85, -180, 5.4) }) drops.Two(G.Blob(new(side * x, y - r * 1.8), new(side * x + r, y), new(side * x, y + r), new(side * x - r, y)), Spray, 3);
+        }
+        water.Fill(column, Spray.Base).Inside(column, G.Round(0.8, new(15, 10), new(12, -70), new(13, -160), new(24, -280), new(70, -280), new(60, 10)), Spray.Shade);
+        foreach (var (x, from, to) in new[] { (-13.0, -30.0, -170.0), (0, -90, -240) }) water.Line(G.Line(new(x, from), new(x * 1.2, to)), Pal.Mix(Spray.Base, Spray.Shade, 0.5), 6);
+        string cloud = string.Concat(new[] { (-62.0, -270.0, 25.0), (64, -272, 24), (-42, -302, 31), (46, -300, 30), (2, -322, 35), (-24, -262, 32), (26, -260, 31), (0, -290, 40) }.Select(static puff => G.Circle(puff.Item1, puff.Item2, puff.Item3)));
+        water.Two(cloud, Spray with { Shade = Pal.Mix(Spray.Base, Spray.Shade, 0.6) }, 8);
+        return Sized(new Pic().Add(water.Outline(5.5, Spray.Deep), 0, 0).Add(drops.Outline(2.6, Spray.Deep), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 5, 50, 14), "#FFFFFF"), 0, 0), GeyserSize * 0.78);
     }
 }
