@@ -25,10 +25,10 @@ public sealed partial class Ground
         string grass = Lush;
         string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
-        // all of the fountain stands in the green, and behind the furnace winter comes closer: snow hangs into the meadow in tongues
+        // the green reaches to the ways beside the fountain, and behind the furnace winter comes closer: snow hangs into the meadow in tongues
         static double Near(double turn, double to, double wide) => Math.Exp(-Math.Pow(Math.Sin((turn - to) / 2) * 2 / wide, 2));
         static double Tongue(double turn, double at, double half, double far) => far * Math.Pow(Math.Max(0, 1 - Math.Pow((turn - at) / half, 4)), 2);
-        double Around(double turn) => _map == 3 ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2, 0.06) : 0;
+        double Around(double turn) => _map == 3 ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) + 0.18 * Near(turn, 5.6, 0.24) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2, 0.06) : 0;
         double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
         // where the snow has just gone there is moss, and it has long been spring beside the fire
