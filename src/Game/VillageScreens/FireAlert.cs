@@ -45,7 +45,7 @@ public sealed class FireAlert : MonoEntity
         var furnace = DataManager.Live.Local.Mode == GameMode.Normal ? Furnace : null;
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
-        var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.Minutes() <= DataManager.Live.Config.Furnace_WarningMinutes;
+        var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes;
         Notice.Show(Object, _plate, isOut || isHungry);
         if (!_plate.Active) return;
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");

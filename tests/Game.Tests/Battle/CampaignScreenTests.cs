@@ -567,6 +567,25 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Fail("A little help is never told of.");
     }
 
+    /// <summary>It is at home, but who needs it before a fight needn't go there.</summary>
+    [Fact]
+    public void Elixir_in_the_jar_is_taken_out_and_told_of_when_it_raises_somebody_before_a_fight()
+    {
+        OpenLineup(level: 1);
+        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren]) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
+        Save.Tutorial.Complete.Add(Lesson.LampSweats);
+        Assets.Get<Variable<double>>("idleSpeed").Value = 1;
+        Save.IdleElixir.CacheProduct(600, 500);
+        Save.BattleMap.Defeats = 1;
+        _run.Run(1);
+        var help = LineupHelp.Search(Assets.Get<SOBattleQuickDeploy>(), isSettled: true).Last()!;
+        Assert.Equal("Jar", help.Name);
+        help.Take(Assets.Get<SOWardrobe>());
+        Assert.True(Scene.IsShow<UIRaiseHero>());
+        Assert.True(Elixir >= 500);
+        Assert.Empty(_run.Errors);
+    }
+
     /// <summary>A week's elixir lay there until the team had lost.</summary>
     [Fact]
     public void Elixir_that_nobody_of_the_team_can_use_is_for_who_would_join_it_before_any_defeat()

@@ -78,7 +78,12 @@ sealed partial class AttentivePlayer
         var state = Save.Furnace.State;
         if (state == FurnaceType.Off ? furnace.Minutes(FurnaceType.Normal) < 1 : !Save.Tutorial.Has(Lesson.HotterFire) || state == FurnaceType.Boost == WantsHot(furnace)) return null;
         Visit(furnace);
-        if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
+        // It may have gone out meanwhile.
+        if (!Screen.IsShow<UIUpgradeConstruction>() || Save.Furnace.State != state)
+        {
+            CloseAll();
+            return null;
+        }
         Tap(((UIUpgradeItemFurnace)Page.Items[state == FurnaceType.Off ? 0 : 1])._objToggle);
         return Save.Furnace.State == state ? Complain("the fire can't be changed") : state == FurnaceType.Off ? "light the fire" : $"burn {Save.Furnace.State}";
     }

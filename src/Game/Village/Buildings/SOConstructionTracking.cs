@@ -226,9 +226,9 @@ public sealed class SOConstructionWarningFurnace : SOEntity
     public bool IsWarning(IReadOnlyList<MaterialData> materials)
     {
         // Until the player has tasks, the fire costs nothing.
-        if (DataManager.Save is not { Tutorial: var had, Furnace: { State: not FurnaceType.Off, DontShowWarningAgain: false } fire } || !had.Has(Lesson.Tasks)
+        if (DataManager.Save is not { Tutorial: var had, Furnace: { State: not FurnaceType.Off, DontShowWarningAgain: false } } || !had.Has(Lesson.Tasks)
             || _soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return false;
-        var burnt = furnace.BurntInAMinute(fire.State);
-        return materials.Any(price => price.Type == burnt.Type && Math.Max(0, burnt.Save.Value - price.Value) / burnt.Value <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes);
+        var fuel = furnace.Supply().Type;
+        return materials.Any(price => price.Type == fuel && furnace.MinutesToEnd(price.Value) <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes);
     }
 }

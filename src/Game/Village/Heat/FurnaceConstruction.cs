@@ -6,6 +6,9 @@ public sealed class FurnaceConstruction : BaseConstruction
     const int SecondsOfMinute = 60;
 
     SOTimeManager _clock = null!;
+    SOTimeModel _soTimeModel = null!;
+    SOConstructionTrackingProduction _made = null!;
+    SOConstructionTrackingConsumption _used = null!;
     SOTemperature _temperature = null!;
     SOTemperatureTime _night = null!;
     SOTemperatureSnowStorm _storm = null!;
@@ -42,6 +45,18 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <summary>For how long there is fuel.</summary>
     public double Minutes() => Minutes(FurnaceSave.State);
     public double Minutes(FurnaceType state) => BurntInAMinute(state) is { Value: > 0 } burnt ? burnt.Save.Value / burnt.Value : double.PositiveInfinity;
+
+    /// <summary>When it goes out if all go on with what they do now; never where they make as much as is used, or get up again before that.</summary>
+    /// <param name="price">Fuel that is about to be spent on something else.</param>
+    public double MinutesToEnd(double price = 0)
+    {
+        var (fuel, now) = (Supply().Type, DataManager.Save.TimeModel.Model!);
+        var lost = FurnaceSave.State == FurnaceType.Off ? 0 : _used.GetConsumption(fuel, now.State) - _made.GetProduction(fuel, now.State);
+        if (lost <= 0) return double.PositiveInfinity;
+        var left = Math.Max(0, Supply().Save.Value - price) / lost;
+        var rest = (_soTimeModel.Next(StateType.Work) - now.TotalMinutes + SOTimeModel.MinutesOfDay) % SOTimeModel.MinutesOfDay * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
+        return now.State != StateType.Work && left > rest ? double.PositiveInfinity : left;
+    }
 
     /// <summary>How warm the village would be now if it burnt so.</summary>
     public double WarmthWith(FurnaceType state)

@@ -32,7 +32,7 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
     void SetWarning()
     {
         var isOff = _construction.FurnaceSave.State == FurnaceType.Off;
-        var minutes = isOff ? double.PositiveInfinity : _construction.Minutes();
+        var minutes = _construction.MinutesToEnd();
         var warns = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
         if (warns) Minutes = minutes;
         Show(isOff, warns);

@@ -90,8 +90,16 @@ public sealed class SOConstructionScreens : SOEntity
         string Gain(BaseConstruction building)
         {
             var (isPromised, gain) = (_promised.Remove(id, out var promised), building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data as StatData);
-            return building is FurnaceConstruction ? Localisation.Get("Call/Warmer", Warmth.ShowReached(building.Save)) : gain is null ? ""
+            return building is FurnaceConstruction ? Warmer(building.Save) : gain is null ? ""
                 : GainWords.Grew(building, gain) ?? (isPromised ? promised! : GainWords.Had(building, gain));
+        }
+
+        // Whoever isn't told of a new fuel wonders later where the old one is counted, and why the new one runs short.
+        static string Warmer(ConstructionSave fire)
+        {
+            var (fuels, degrees) = (DataManager.Base.Map.Data.FurnaceSupply, Warmth.ShowReached(fire));
+            return fire.Tier > 0 && fire.Tier < fuels.Count && fuels[fire.Tier].Material.Type is var fuel && fuel != fuels[fire.Tier - 1].Material.Type
+                ? Localisation.Get("Call/NewFuel", degrees, fuel.ToNameText()) : Localisation.Get("Call/Warmer", degrees);
         }
     }
 

@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// The places to work in a building with who is there, and a button that lets somebody go. A tap on a free place sends somebody.
-/// Each change in the village builds the row anew.
+/// Each change in the village is seen there at once.
 /// </summary>
 [CallbackBase]
 public abstract class UIPickWorker : MonoEngine<BaseConstruction>
@@ -49,6 +49,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     public override void Init(BaseConstruction data)
     {
         _construction = data;
+        ClearActor();
         _order.Clear();
         Enter();
         Hear(_eventWorkerWork, OnWorkerWork);
@@ -65,13 +66,17 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
 
     public override void Enter()
     {
-        ClearActor();
-        for (var i = 0; i < Math.Min(_construction.Positions.Count, _construction.Save.Positions.Count); i++)
+        var places = Enumerable.Range(0, Math.Min(_construction.Positions.Count, _construction.Save.Positions.Count)).Where(place => !_construction.Save.Positions[place].Lock).ToList();
+        foreach (var slot in _actors.FindAll(slot => !places.Contains(slot.Place)))
         {
-            if (_construction.Save.Positions[i].Lock) continue;
-            var slot = Pool.Shared.Spawn(slotTemplate, content).Get<UIActorPickWorker>()!;
-            slot.Set(_construction, i);
-            _actors.Add(slot);
+            _actors.Remove(slot);
+            Pool.Shared.Despawn(slot.Object);
+        }
+        foreach (var place in places)
+        {
+            // The same part stays at its place: a tap on it isn't lost when somebody sits down to eat meanwhile.
+            if (_actors.Find(slot => slot.Place == place) is not { } slot) _actors.Add(slot = Pool.Shared.Spawn(slotTemplate, content).Get<UIActorPickWorker>()!);
+            slot.Set(_construction, place);
         }
         SortActors();
         content.Transform.LocalScale = new(Vector2.One * _size * Math.Min(1, _most / Math.Max(1f, _actors.Count)), 1);
