@@ -15,30 +15,25 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => map switch { 0 => Of(map).Glen(), 1 => Of(map).Swaths(), _ => Of(map).Thaw() };
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#A4D884", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
+    string Lush => _map == 2 ? "#86CC74" : "#78CA84";
 
     Pic Thaw()
     {
         const double rx = 600, ry = 400;
         var p = new Pic(2.7 * rx, 2.6 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        string grass = Lush;
-        string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", 0.36);
+        string lush = Pal.Mix(Lush, "#3F9A48", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // the green reaches to the ways beside the fountain, and behind the furnace winter comes closer: snow hangs into the meadow in tongues
         static double Near(double turn, double to, double wide) => Math.Exp(-Math.Pow(Math.Sin((turn - to) / 2) * 2 / wide, 2));
         static double Tongue(double turn, double at, double half, double far) => far * Math.Pow(Math.Max(0, 1 - Math.Pow((turn - at) / half, 4)), 2);
         double Around(double turn) => _map == 3 ? -0.14 + 0.05 * Near(turn, 0.1, 0.42) + 0.18 * Near(turn, 5.6, 0.24) - 0.04 * Near(turn, 4.6, 0.3) - Tongue(turn, 4.42, 0.24, 0.07) - Tongue(turn, 4.98, 0.2, 0.06) : 0;
-        double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
+        double Reach(double turn) => 0.88 + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
-        // where the snow has just gone there is moss, and it has long been spring beside the fire
-        string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
-        var meadow = _map is 0 or 2 or 3 ? Firelit(p, mid) : new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, "#2F8A7C", 0.34)).Fill(Zone(0.86, 1), Pal.Mix(grass, "#3F9A6E", 0.12)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", 0.3)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", 0.5));
-        Lawn(meadow, At, lush, sunny);
+        var meadow = Firelit(p, mid);
+        Lawn(meadow, At, lush);
         // the sun lies on its upper left
-        if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
-        // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
-        else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.85, "#F6FBFF", 0.04), (1, "#F6FBFF", 0.2)), solid: false);
+        meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
         // and a cooler green away from it
         if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#1F7A86", 0.2), (0.5, "#1F7A86", 0.14), (1, "#1F7A86", 0)), solid: false);
         Melted(p, Ring, meadow);
@@ -51,12 +46,7 @@ public sealed partial class Ground
     Pic Firelit(Pic p, P mid)
     {
         // Quarrel's is as fresh as its air
-        var (far, green, near, heart) = _map switch
-        {
-            0 => ("#62A659", "#8DBF62", "#C4DA70", "#DDE27A"),
-            2 => ("#62B277", "#8CCB78", "#BCDD7C", "#DCE886"),
-            _ => ("#70BC98", "#7FC692", "#A4D692", "#CFE39A"),
-        };
+        var (far, green, near, heart) = _map == 2 ? ("#62B277", "#8CCB78", "#BCDD7C", "#DCE886") : ("#70BC98", "#7FC692", "#A4D692", "#CFE39A");
         P fire = mid + new P(0, 66);
         return new Pic().Fill(G.Rect(0, 0, p.W, p.H), far).Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, heart, 1), (0.5, near, 1), (0.78, green, 0.8), (1, far, 0)), solid: false);
     }
@@ -104,14 +94,9 @@ public sealed partial class Ground
         p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);
     }
 
-    /// <summary>Grass in the sun and in the shade, and what blooms in it.</summary>
-    void Lawn(Pic p, Func<double, double, P> at, string lush, string sunny)
+    /// <summary>Grass that has grown taller than the rest.</summary>
+    void Lawn(Pic p, Func<double, double, P> at, string lush)
     {
-        for (int i = 0; i < (_map == 1 ? 26 : 0); i++)
-        {
-            double size = 44 + 70 * Chance(i * 3 + 902);
-            p.Fill(Rough(at(Math.Tau * (i * 0.382 + 0.1 * Chance(i * 3 + 900)), 0.35 + 0.6 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 2 == 0 ? lush : sunny, 0.3);
-        }
         for (int i = 0; i < 9; i++) Tuft(p, at(i * 2.4, 0.45 + 0.5 * Math.Sqrt(Chance(i + 1240))), 0.5 + 0.3 * Chance(i + 1280), lush);
     }
 
@@ -145,7 +130,7 @@ public sealed partial class Ground
                 for (int k = 0; k < 5; k++)
                 {
                     P stem = q + new P(46 * (Chance(i * 5 + k + 1500) - 0.5) * 2, 15 * (Chance(i * 5 + k + 1700) - 0.5) * 2);
-                    Tuft(p, stem, 0.6 + 0.5 * Chance(i * 5 + k + 1900), _map == 0 ? "#62AC82" : k % 2 == 0 ? "#5FA84C" : "#4A9448");
+                    Tuft(p, stem, 0.6 + 0.5 * Chance(i * 5 + k + 1900), k % 2 == 0 ? "#5FA84C" : "#4A9448");
                     if (k < 3 && _map == 2) p.Fill(G.Ellipse(stem.X + 2, stem.Y - 19, 6.5, 7.5), petals[i % 3]).Fill(G.Circle(stem.X + 2, stem.Y - 17, 2.4), i % 3 == 0 ? "#7CC05A" : "#FFB02E");
                 }
         }
