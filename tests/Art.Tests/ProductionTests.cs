@@ -51,6 +51,14 @@ public sealed class ProductionTests : IDisposable
         Assert.Null(found.Single(s => s.Name == "Town/Sign").Points);
     }
 
+    [Fact]
+    public void What_shines_by_night_leaves_its_shadow_dark()
+    {
+        var tower = new Pic().Fill(G.Rect(-10, -40, 20, 40), "#00FF00");
+        var lit = new Drawing("Town/Tower", () => Buildings.Uncovered(new Pic().Cast(tower).Add(tower, 0, 0))) { Shining = true, Glow = 0 };
+        Assert.Equal(20, Write([new("Town", [lit])]).Sprites.Single().Width);
+    }
+
     public static TheoryData<string, Drawing[], RigData[]> Faults => new()
     {
         { "Town/Void: nothing was drawn", [new("Town/Void", () => new Pic())], [] },

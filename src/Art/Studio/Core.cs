@@ -305,7 +305,8 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     public Pic Dyed(Func<string, string> dye, bool isOut = false)
     {
         var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = dye(_ink), IsGlow = IsGlow };
-        p._nodes.AddRange(_nodes.Select(node => node switch
+        // a shadow that gives no light isn't laid at all
+        p._nodes.AddRange(_nodes.Where(node => node is not Laid || dye(Iso.ShadowTone) != "#000000").Select(node => node switch
         {
             Child c => c with { Pic = c.Pic.Dyed(dye, isOut) },
             Shape shape => shape with { Paint = Defs.Dyed(shape.Paint, dye, isOut) },
