@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Kindle's meadow: winter gives way to it step by step, first to frost, then to pale grass, and beside the fire it is summer.</summary>
+/// <summary>Kindle's meadow: snow ends on one edge, the first grass behind it is white with frost, and beside the fire it is summer.</summary>
 public sealed partial class Ground
 {
     Pic Glen()
@@ -12,8 +12,10 @@ public sealed partial class Ground
         double Reach(double turn) => 0.97 + 0.035 * Math.Sin(2 * turn + 1) + 0.03 * Math.Sin(3 * turn + 0.4);
         string Ring(double far, double wide, int seed, double more = 0) => G.Poly([.. Open(At, turn => Reach(turn) * far, wide, seed).Select(q => q + new P((q - mid).X / rx, 0.7 * (q - mid).Y / ry) * more)]);
         string edge = Ring(1, 104, 0);
-        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#D6E8E4").Fill(Ring(0.95, 110, 40), "#BCDCC2").Fill(Ring(0.89, 96, 80), "#9CCB98").Fill(Ring(0.82, 112, 120), "#82BC74")
-            .Fill(G.Ellipse(fire.X, fire.Y, 470, 292), Defs.Radial((0, "#E0E484", 1), (0.5, "#C3D974", 1), (0.76, "#9CC970", 0.75), (1, "#82BC74", 0)), solid: false);
+        const string frost = "#DDEFE8";
+        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#82BC74")
+            .Fill(G.Ellipse(fire.X, fire.Y, 470, 292), Defs.Radial((0, "#E0E484", 1), (0.5, "#C3D974", 1), (0.76, "#9CC970", 0.75), (1, "#82BC74", 0)), solid: false)
+            .Fill(G.Rect(0, 0, p.W, p.H), Defs.Around(mid, rx, ry, (0.62, frost, 0), (0.78, frost, 0.28), (0.9, frost, 0.7), (1, frost, 0.95)), solid: false);
         for (int i = 0; i < 12; i++) Tuft(meadow, At(i * 2.4, 0.5 + 0.42 * Math.Sqrt(Chance(i + 1240))), 0.6 + 0.4 * Chance(i + 1280), "#6AAE7C");
         p.Fill(Ring(1, 104, 0, 12), Lip).Fill(edge, "#A9C2EE").Clipped(new Pic().Clipped(meadow, 0, 0, Ring(1, 104, 0, -2)), 2, 9, edge);
         // where it lay deepest some of it is left
