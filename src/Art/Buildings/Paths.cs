@@ -232,7 +232,7 @@ public sealed partial class Ground
         else if (_map == 3) Mosaic(p, at);
         else
         {
-            Market(p, at);
+            Market(p, at - new P(0, 40));
             Pebbles(p, at);
         }
     }
@@ -293,42 +293,33 @@ public sealed partial class Ground
     }
 
     /// <summary>Below the great fir and the stalls beside it, as one place with the square around the furnace.</summary>
-    static readonly (P At, double Rx, double Ry)[] Markets = [(new(400, -34), 250, 104), (new(700, -70), 212, 220)];
+    static readonly P[] Marketplace =
+    [
+        new(150, -60), new(240, -128), new(350, -158), new(450, -196), new(520, -270), new(620, -306), new(736, -272), new(836, -204), new(858, -132), new(806, -62),
+        new(762, 0), new(774, 70), new(728, 124), new(640, 130), new(560, 84), new(450, 44), new(330, 40), new(180, 70),
+    ];
 
-    /// <summary>How far inside the market's pavement a place lies, from 1 in its middle to 0 at the edge.</summary>
-    static double InMarket(P q) => Markets.Max(part => 1 - new P((q.X - part.At.X) / part.Rx, (q.Y - part.At.Y) / part.Ry).Length);
-
-    /// <summary>The rings of the square go on below the stalls, as far as there were stones left.</summary>
-    void Market(Pic p, P at)
+    /// <summary>The rings of the square go on below the stalls, as far as a kerb.</summary>
+    void Market(Pic p, P mid)
     {
         string[] stone = ["#F5E2CA", "#EDD5BA", "#FAEAD4", "#E4CAB0"];
-        // the snow around is trodden
-        string trodden = Pal.Mix(_land.Path, _land.Clear, 0.5);
-        foreach (var (part, rx, ry) in Markets)
-            if (at + part - new P(0, 34) is var middle) p.Fill(G.Ellipse(middle.X, middle.Y, rx + 60, ry + 44), Defs.Radial((0, trodden, 1), (0.76, trodden, 0.9), (1, trodden, 0)), solid: false);
+        const string joint = "#C3A592";
         const double wide = 0.17;
-        foreach (bool isBed in new[] { true, false })
-            for (int ring = 0; ring < 14; ring++)
+        string edge = G.Blob([.. Marketplace.Select(q => q + mid)]);
+        P at = mid + new P(0, 40);
+        var stones = new Pic();
+        for (int ring = 0; ring < 14; ring++)
+        {
+            double inner = 1.02 + wide * ring;
+            int count = (int)(37 * inner);
+            double first = Chance(ring + 8200);
+            for (int i = 0; i < count; i++)
             {
-                double inner = 1.02 + wide * ring;
-                int count = (int)(37 * inner);
-                double first = Chance(ring + 8200);
-                for (int i = 0; i < count; i++)
-                {
-                    double lot = Chance(ring * 90 + i + 8100), from = (first + i + 0.06 + 0.24 * Chance(ring * 50 + i)) / count, to = (first + i + 0.94 + 0.24 * Chance(ring * 50 + i + 1)) / count, turn = Math.Tau * (from + to) / 2;
-                    if (InMarket(new(Math.Cos(turn) * 312 * (inner + wide / 2), 40 + Math.Sin(turn) * 188 * (inner + wide / 2))) < 0) continue;
-                    if (isBed) p.Fill(Sector(at + new P(0, 2), Math.Tau * (from - 0.2 / count), Math.Tau * (to + 0.2 / count), inner - 0.02, inner + wide + 0.02), "#C3A592");
-                    else p.Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, inner + wide - 0.02), stone[(int)(4 * lot)]);
-                }
+                double from = (first + i + 0.06 + 0.24 * Chance(ring * 50 + i)) / count, to = (first + i + 0.94 + 0.24 * Chance(ring * 50 + i + 1)) / count, turn = Math.Tau * (from + to) / 2;
+                if (Math.Cos(turn) > 0.3) stones.Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, inner + wide - 0.02), stone[(int)(4 * Chance(ring * 90 + i + 8100))]);
             }
-        // nobody sweeps beyond the last stall: the snow comes back over the stones
-        foreach (var (part, first, last, places) in new[] { (Markets[0], -2.5, -1.1, 6), (Markets[1], -2.3, 2.1, 17) })
-            for (int i = 0; i < places; i++)
-            {
-                double turn = first + (last - first) * i / (places - 1), half = 54 + 34 * Chance(i + 8300);
-                P q = at + part.At - new P(0, 40) + new P(Math.Cos(turn) * (part.Rx + 8), Math.Sin(turn) * (part.Ry + 2));
-                p.Fill(G.Ellipse(q.X, q.Y, half, half * 0.56), Defs.Radial((0, Sunny, 1), (0.6, Sunny, 0.95), (0.8, Sunny, 0.55), (1, Sunny, 0)), solid: false);
-            }
+        }
+        p.Fill(G.Blob([.. Marketplace.Select(q => q + mid + new P(0, 8))]), "#8E7C8C").Fill(edge, joint).Clipped(stones, 0, 0, edge).Line(edge, joint, 17).Line(edge, "#F2DCC2", 11);
     }
 
     /// <summary>Wheels have left their marks on the broad ways, here more and there less.</summary>
