@@ -247,17 +247,19 @@ public static partial class Land
     /// <summary>Where candles float.</summary>
     internal static readonly P[] Wishes = [new(-204, 36), new(102, 30), new(-84, 76), new(118, 92), new(208, -8)];
 
-    /// <summary>By night each candle lies in gold on the water before it, and warms the cheek of whoever soaks beside it.</summary>
+    /// <summary>By night each candle lies in gold on the water before it, and shows the face of whoever soaks beside it.</summary>
     internal static Pic CandlelitBath()
     {
         const string warm = "#FFA64E";
-        var p = new Pic();
+        var p = new Pic().Add(Bather(0.74, false), 164, -66).Add(Bather(1.54, false), 36, -30);
+        // the light comes from the front, and their backs stay in the dark
+        p.Fill(G.Rect(-300, -200, 600, 300), Defs.Around(new(-40, -40), 300, 240, (0, "#000000", 0.2), (0.4, "#000000", 0.5), (1, "#000000", 0.8)), solid: false);
         foreach (var (who, at, flip) in Soaking)
         {
             P candle = Wishes.MinBy(wish => (wish - at).Length);
-            // all but the edge that faces it stays dark
+            // the edge that faces it is brightest
             var body = Guest(who);
-            p.Add(body.Flat(warm, warm), at.X, at.Y, flip: flip).Add(body.Flat("#000000", "#000000"), at.X - 3.4 * Math.Sign(candle.X - at.X), at.Y + 1.6, flip: flip);
+            p.Add(body.Flat(warm, warm), at.X, at.Y, flip: flip).Add(body.Flat("#000000", "#000000"), at.X - 3.4 * Math.Sign(candle.X - at.X), at.Y + 1.6, flip: flip).Add(body, at.X, at.Y, flip: flip, opacity: 0.6);
         }
         foreach (P at in Wishes)
             foreach (var (down, half) in new[] { (15.0, 20.0), (24, 14), (32, 17), (40, 9), (47, 5) })
