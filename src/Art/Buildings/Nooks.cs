@@ -253,7 +253,7 @@ public static partial class Land
         const string warm = "#FFA64E";
         var p = new Pic().Add(Bather(0.74, false), 164, -66).Add(Bather(1.54, false), 36, -30);
         // the light comes from the front, and their backs stay in the dark
-        p.Fill(G.Rect(-300, -200, 600, 300), Defs.Around(new(-40, -40), 300, 240, (0, "#000000", 0.2), (0.4, "#000000", 0.5), (1, "#000000", 0.8)), solid: false);
+        p.Fill(G.Rect(-300, -200, 600, 300), Defs.Around(new(-40, -40), 300, 240, (0, "#000000", 0.16), (0.3, "#000000", 0.4), (0.6, "#000000", 0.8), (1, "#000000", 0.8)), solid: false);
         foreach (var (who, at, flip) in Soaking)
         {
             P candle = Wishes.MinBy(wish => (wish - at).Length);

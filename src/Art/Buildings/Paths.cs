@@ -295,8 +295,8 @@ public sealed partial class Ground
     /// <summary>Below the great fir and the stalls beside it, as one place with the square around the furnace.</summary>
     static readonly P[] Marketplace =
     [
-        new(150, -60), new(240, -128), new(350, -158), new(450, -196), new(520, -270), new(620, -306), new(736, -272), new(836, -204), new(858, -132), new(806, -62),
-        new(762, 0), new(774, 70), new(728, 124), new(640, 130), new(560, 84), new(450, 44), new(330, 40), new(180, 70),
+        new(150, -60), new(240, -128), new(350, -158), new(450, -196), new(520, -270), new(620, -306), new(736, -272), new(836, -204), new(850, -132), new(790, -74),
+        new(722, -10), new(744, 66), new(716, 118), new(640, 128), new(560, 84), new(450, 44), new(330, 40), new(180, 70),
     ];
 
     /// <summary>The rings of the square go on below the stalls, as far as a kerb.</summary>
