@@ -38,6 +38,9 @@ public static class FriendsGarden
         return whole;
     }
 
+    /// <summary>What grows there, alike in all villages: by night its own colours would be lost between the snow.</summary>
+    public static Pic Leaves() => Lawn(0).Dark();
+
     static Pic Ground(Art.Ground.Land land)
     {
         var p = new Pic();
@@ -88,19 +91,19 @@ public static class FriendsGarden
 
     static Func<Pic> Cabbage(Tone leaves) => () =>
     {
-        var p = new Pic();
+        var p = new Pic { Shines = true };
         foreach (var (x, y, turn) in new[] { (-13.0, -8.0, -54.0), (13, -8, 54), (-8, -1, -24), (9, -1, 26) }) p.Add(new Pic().Two(G.Round(0.9, new(0, 6), new(-13, -6), new(-9, -22), new(0, -26), new(9, -22), new(13, -6)), leaves with { Base = leaves.Shade, Shade = leaves.Deep }, 3), x, y, turn);
         p.Two(G.Circle(0, -16, 15.5), leaves, 5).Line(G.Curve(new(-1, -3), new(-3, -14), new(-9, -22)), leaves.Light, 3).Line(G.Curve(new(-1, -8), new(5, -16), new(10, -18)), leaves.Light, 2.6);
-        return p.Fill(G.Blob(new(-11, -27), new(-4, -34), new(7, -32), new(12, -25), new(4, -27), new(-3, -24)), "#FFFFFF");
+        return new Pic().Add(p, 0, 0).Fill(G.Blob(new(-11, -27), new(-4, -34), new(7, -32), new(12, -25), new(4, -27), new(-3, -24)), "#FFFFFF");
     };
 
     /// <summary>It stands upright, and is sweeter after each frost.</summary>
     static Pic Kale()
     {
-        var p = new Pic();
+        var p = new Pic { Shines = true };
         foreach (var (x, y, w) in new[] { (-20.0, -30.0, 9.0), (20, -28, 9), (-9, -43, 10), (11, -42, 10), (0, -26, 11) })
             p.Two(G.Round(0.8, new(-3, 2), new(x * 0.6 - w, y * 0.5), new(x - w, y), new(x, y - 9), new(x + w, y), new(x * 0.6 + w, y * 0.5), new(3, 2)), Curly, 4).Line(G.Line(new(x * 0.3, y * 0.3), new(x, y)), Curly.Light, 2.4);
-        return p.Fill(G.Ellipse(-9, -50, 8, 4), "#FFFFFF").Fill(G.Ellipse(12, -49, 7, 3.6), "#FFFFFF");
+        return new Pic().Add(p, 0, 0).Fill(G.Ellipse(-9, -50, 8, 4), "#FFFFFF").Fill(G.Ellipse(12, -49, 7, 3.6), "#FFFFFF");
     }
 
     /// <summary>A friend who still sleeps: all that looks out of the snow is his cap.</summary>
