@@ -11,7 +11,8 @@ sealed record LandKind
         Size = 0.84f, Tone = Backdrop, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
     };
 
-    static readonly LandKind Wooded = new() { Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _deep = Color.Hex("#9C84CC") }) };
+    /// <summary>Blue light would turn gold to olive: by night these leaves are amber.</summary>
+    static readonly LandKind Golden = new() { Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFE4DC") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
@@ -26,8 +27,7 @@ sealed record LandKind
         ["Geyser"] = new() { Size = 1.7f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#D4F8FFC0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F4FFB8") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
-        // Golden by day, and plum by night: only windows and lamps are bright.
-        ["Poplar"] = Wooded, ["Poplars"] = Wooded, ["Copse"] = Wooded,
+        ["Poplar"] = Golden, ["Poplars"] = Golden, ["Copse"] = Golden,
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { Light = static (wain, _, _) => wain.With(SpotLight2D.Aura(new(16, 6.4f), new(-0.8f, -0.2f), "#FFBC60FF")) },
         ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
