@@ -252,16 +252,16 @@ public static partial class Land
     {
         const string warm = "#FFA64E";
         // ink and black hair stay as dark as they are
-        static Pic Bright(Pic body) => body.Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : colour);
+        static Pic Bright(Pic body) => body.Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFC47C", 0.3));
         var p = new Pic().Add(Bright(Bather(0.74, false)), 164, -66).Add(Bright(Bather(1.54, false)), 36, -30);
         // the light comes from the front, and their backs stay in the dark
-        p.Fill(G.Rect(-300, -200, 600, 300), Defs.Around(new(-40, -40), 300, 240, (0, "#000000", 0.16), (0.3, "#000000", 0.4), (0.6, "#000000", 0.8), (1, "#000000", 0.8)), solid: false);
+        p.Fill(G.Rect(-300, -200, 600, 300), Defs.Around(new(-40, -40), 300, 240, (0, "#000000", 0), (0.3, "#000000", 0.2), (0.6, "#000000", 0.7), (1, "#000000", 0.8)), solid: false);
         foreach (var (who, at, flip) in Soaking)
         {
             P candle = Wishes.MinBy(wish => (wish - at).Length);
             // the edge that faces it is brightest
             var body = Guest(who);
-            p.Add(body.Flat(warm, warm), at.X, at.Y, flip: flip).Add(body.Flat("#000000", "#000000"), at.X - 3.4 * Math.Sign(candle.X - at.X), at.Y + 1.6, flip: flip).Add(Bright(body), at.X, at.Y, flip: flip, opacity: 0.6);
+            p.Add(body.Flat(warm, warm), at.X, at.Y, flip: flip).Add(body.Flat("#000000", "#000000"), at.X - 3.4 * Math.Sign(candle.X - at.X), at.Y + 1.6, flip: flip).Add(Bright(body), at.X, at.Y, flip: flip, opacity: 0.8);
         }
         foreach (P at in Wishes)
             foreach (var (down, half) in new[] { (15.0, 20.0), (24, 14), (32, 17), (40, 9), (47, 5) })
