@@ -166,7 +166,7 @@ sealed partial class AttentivePlayer
         foreach (var (building, price) in IsHeadstrong ? Works().OrderBy(static work => work.Price.Sum(static cost => cost.Value)) : Works())
         {
             // He reads that his fire would go out then.
-            if (!IsHeadstrong && building is FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().IsWarning(price)) continue;
+            if (!IsHeadstrong && building is FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().IsWarning(price, isForFurnace: true)) continue;
             // The game shows him what costs nobody his next meal.
             var isNew = building.Save.Lock || building.Entity.Type == ConstructionType.Furnace;
             if (price.Any(cost => IsHeadstrong ? Has(cost.Type) < cost.Value : Has(cost.Type) - Fuel(cost.Type) - (isNew ? 0 : saved.GetValueOrDefault(cost.Type)) < cost.Value || CanteenConstruction.IsMissed(cost)))

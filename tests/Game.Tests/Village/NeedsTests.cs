@@ -45,6 +45,25 @@ public class NeedsTests
         Assert.False(Warns(100));
     }
 
+    /// <summary>Newcomers raised it at midnight, and stood in the dark.</summary>
+    [Fact]
+    public void A_furnace_that_would_burn_something_else_is_warned_of_when_there_is_none_of_that()
+    {
+        using var village = new Village();
+        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        var warning = Assets.Get<SOConstructionWarningFurnace>();
+        warning.Init();
+        furnace.SetState(FurnaceType.Normal);
+        furnace.Save.Tier = 1;
+        MaterialData[] price = [new() { Type = MaterialType.Firewood, Value = 7 }, new() { Type = MaterialType.Wood, Value = 400 }];
+        price[1].Save.Value = 1e6;
+        price[0].Save.Value = 12;
+        Assert.True(warning.IsWarning(price, isForFurnace: true));
+        Assert.False(warning.IsWarning(price));
+        price[0].Save.Value = 1000;
+        Assert.False(warning.IsWarning(price, isForFurnace: true));
+    }
+
     [Theory]
     [InlineData(3, 0.3)]
     [InlineData(5, 0.5)]

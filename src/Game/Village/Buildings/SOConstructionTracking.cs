@@ -223,12 +223,13 @@ public sealed class SOConstructionWarningFurnace : SOEntity
 {
     SOConstruction _soConstruction = null!;
 
-    public bool IsWarning(IReadOnlyList<MaterialData> materials)
+    /// <param name="isForFurnace">Its next tier is paid, which may burn something else.</param>
+    public bool IsWarning(IReadOnlyList<MaterialData> materials, bool isForFurnace = false)
     {
         // Until the player has tasks, the fire costs nothing.
         if (DataManager.Save is not { Tutorial: var had, Furnace: { State: not FurnaceType.Off, DontShowWarningAgain: false } } || !had.Has(Lesson.Tasks)
             || _soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return false;
-        var fuel = furnace.Supply().Type;
-        return materials.Any(price => price.Type == fuel && furnace.MinutesToEnd(price.Value) <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes);
+        var (fuel, least) = (furnace.Supply().Type, DataManager.Live.Config.Furnace_WarningUpgradeMinutes);
+        return materials.Any(price => price.Type == fuel && furnace.MinutesToEnd(price.Value) <= least) || isForFurnace && furnace.MinutesToEndOfNext(materials) <= least;
     }
 }

@@ -48,12 +48,25 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>When it goes out if all go on with what they do now; never where they make as much as is used, or get up again before that.</summary>
     /// <param name="price">Fuel that is about to be spent on something else.</param>
-    public double MinutesToEnd(double price = 0)
+    public double MinutesToEnd(double price = 0) => MinutesToEnd(Supply().Type, price, 0);
+
+    /// <summary>The same of the next tier, if it burns something else; none if it doesn't.</summary>
+    /// <param name="prices">What the tier costs.</param>
+    public double? MinutesToEndOfNext(IReadOnlyList<MaterialData> prices)
     {
-        var (fuel, now) = (Supply().Type, DataManager.Save.TimeModel.Model!);
-        var lost = FurnaceSave.State == FurnaceType.Off ? 0 : _used.GetConsumption(fuel, now.State) - _made.GetProduction(fuel, now.State);
+        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
+        if (Save.Tier + 1 >= fuels.Count || fuels[Save.Tier + 1].Material is var next && next.Type == Supply().Type) return null;
+        var burnt = next.Value * BurntInAMinute(FurnaceSave.State).Value / fuels[Save.Tier].Material.Value;
+        return MinutesToEnd(next.Type, prices.Where(price => price.Type == next.Type).Sum(static price => price.Value).ToDouble(), burnt);
+    }
+
+    /// <param name="more">What is burnt in a minute besides all that is used now.</param>
+    double MinutesToEnd(MaterialType fuel, double price, double more)
+    {
+        var now = DataManager.Save.TimeModel.Model!;
+        var lost = FurnaceSave.State == FurnaceType.Off ? 0 : more + _used.GetConsumption(fuel, now.State) - _made.GetProduction(fuel, now.State);
         if (lost <= 0) return double.PositiveInfinity;
-        var left = Math.Max(0, Supply().Save.Value - price) / lost;
+        var left = Math.Max(0, new MaterialData { Type = fuel }.Save.Value - price) / lost;
         var rest = (_soTimeModel.Next(StateType.Work) - now.TotalMinutes + SOTimeModel.MinutesOfDay) % SOTimeModel.MinutesOfDay * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
         return now.State != StateType.Work && left > rest ? double.PositiveInfinity : left;
     }

@@ -79,7 +79,7 @@ public class UIUpgradeTier : MonoEntity
         if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
         else if (!RequireMaterial) _price.TellMissing();
         else if (!RequireBuild) GameScene.Instance?.View<UIToast>()?.Show(BuildText.Need(Need!), ToastType.Normal);
-        else if (_soWarningFurnace.IsWarning(Tier.MaterialRequire)) AskAboutFurnace();
+        else if (_soWarningFurnace.IsWarning(Tier.MaterialRequire, _construction is FurnaceConstruction)) AskAboutFurnace();
         else UpgradeSuccess(_construction);
     }
 
