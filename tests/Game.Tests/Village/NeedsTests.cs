@@ -30,10 +30,7 @@ public class NeedsTests
     public void A_price_that_takes_the_fuel_is_warned_of_until_the_player_has_heard_enough()
     {
         using var village = new Village();
-        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
-        var warning = Assets.Get<SOConstructionWarningFurnace>();
-        warning.Init();
-        furnace.SetState(FurnaceType.Normal);
+        var (furnace, warning) = LitFurnace();
         var minute = furnace.Data.GetSupply(1)[0];
         minute.Save.Value = minute.Value * 10;
         bool Warns(double minutes) => warning.IsWarning([new() { Type = minute.Type, Value = minute.Value * minutes }]);
@@ -50,10 +47,7 @@ public class NeedsTests
     public void A_furnace_that_would_burn_something_else_is_warned_of_when_there_is_none_of_that()
     {
         using var village = new Village();
-        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
-        var warning = Assets.Get<SOConstructionWarningFurnace>();
-        warning.Init();
-        furnace.SetState(FurnaceType.Normal);
+        var (furnace, warning) = LitFurnace();
         furnace.Save.Tier = 1;
         MaterialData[] price = [new() { Type = MaterialType.Firewood, Value = 7 }, new() { Type = MaterialType.Wood, Value = 400 }];
         price[1].Save.Value = 1e6;
@@ -62,6 +56,14 @@ public class NeedsTests
         Assert.False(warning.IsWarning(price));
         price[0].Save.Value = 1000;
         Assert.False(warning.IsWarning(price, isForFurnace: true));
+    }
+
+    static (FurnaceConstruction Furnace, SOConstructionWarningFurnace Warning) LitFurnace()
+    {
+        var (furnace, warning) = ((FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!, Assets.Get<SOConstructionWarningFurnace>());
+        warning.Init();
+        furnace.SetState(FurnaceType.Normal);
+        return (furnace, warning);
     }
 
     [Theory]

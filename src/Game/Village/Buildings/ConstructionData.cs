@@ -133,20 +133,13 @@ public sealed class ConstructionData
     /// <summary>What so many villagers use up in one piece of work; of the furnace: what a minute burns in that state.</summary>
     public List<MaterialData> GetSupply(double mul)
     {
-        var supply = Entity.Type == ConstructionType.Furnace ? [Fuel()] : Ingredients();
+        var supply = Entity.Type == ConstructionType.Furnace ? [DataManager.Base.Map.Data.FuelOf(Save.Tier).Clone()] : Ingredients();
         var saving = mul * GetStat(StatType.ReduceCost) * GetStat(StatType.ReduceCostFood);
         foreach (var material in supply) material.Multiply(saving);
         return supply;
     }
 
     public bool IsContainHero(int id) => Entity.Hero == id || ListHeroBonus.Exists(hero => hero.HeroEntity!.Id == id);
-
-    /// <summary>Beyond the last tier that the table knows, the furnace burns what it burnt there.</summary>
-    MaterialData Fuel()
-    {
-        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
-        return fuels[Math.Min(Save.Tier, fuels.Count - 1)].Material.Clone();
-    }
 
     List<MaterialData> Ingredients() => GetProduct(1) is { } product ? DataManager.Base.Material.Convert(product) : [];
 

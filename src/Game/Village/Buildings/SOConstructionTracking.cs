@@ -164,14 +164,12 @@ public sealed class SOConstructionTrackingConsumption : SOEntity
     void OnConstructionUpgradeDone(int id)
     {
         if (Furnace == null || id != Furnace!.Save.Id) return;
-        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
-        var (old, now) = (Fuel(Furnace.Save.Tier - 1), Fuel(Furnace.Save.Tier));
+        var map = DataManager.Base.Map.Data;
+        var (old, now) = (map.FuelOf(Furnace.Save.Tier - 1).Type, map.FuelOf(Furnace.Save.Tier).Type);
         if (old == now) return;
         RemoveTracking(old, Furnace);
         AddTracking(now, Furnace);
         _evtUpdateTrackingConsumptionTable.Raise(new((int)old, (int)now));
-
-        MaterialType Fuel(int tier) => fuels[Math.Min(tier, fuels.Count - 1)].Material.Type;
     }
 }
 

@@ -52,12 +52,14 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>The same of the next tier, if it burns something else; none if it doesn't.</summary>
     /// <param name="prices">What the tier costs.</param>
-    public double? MinutesToEndOfNext(IReadOnlyList<MaterialData> prices)
+    public double? MinutesToEndOfNext(IReadOnlyList<MaterialData> prices) => BurntByNext(FurnaceSave.State) is var next && next.Type == Supply().Type ? null
+        : MinutesToEnd(next.Type, prices.Where(price => price.Type == next.Type).Sum(static price => price.Value).ToDouble(), next.Value);
+
+    /// <summary>What a minute burns with the next tier.</summary>
+    public MaterialData BurntByNext(FurnaceType state)
     {
-        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
-        if (Save.Tier + 1 >= fuels.Count || fuels[Save.Tier + 1].Material is var next && next.Type == Supply().Type) return null;
-        var burnt = next.Value * BurntInAMinute(FurnaceSave.State).Value / fuels[Save.Tier].Material.Value;
-        return MinutesToEnd(next.Type, prices.Where(price => price.Type == next.Type).Sum(static price => price.Value).ToDouble(), burnt);
+        var (now, next) = (DataManager.Base.Map.Data.FuelOf(Save.Tier), DataManager.Base.Map.Data.FuelOf(Save.Tier + 1));
+        return new MaterialData { Type = next.Type, Value = BurntInAMinute(state).Value / now.Value * next.Value };
     }
 
     /// <param name="more">What is burnt in a minute besides all that is used now.</param>
@@ -67,7 +69,7 @@ public sealed class FurnaceConstruction : BaseConstruction
         var lost = FurnaceSave.State == FurnaceType.Off ? 0 : more + _used.GetConsumption(fuel, now.State) - _made.GetProduction(fuel, now.State);
         if (lost <= 0) return double.PositiveInfinity;
         var left = Math.Max(0, new MaterialData { Type = fuel }.Save.Value - price) / lost;
-        var rest = (_soTimeModel.Next(StateType.Work) - now.TotalMinutes + SOTimeModel.MinutesOfDay) % SOTimeModel.MinutesOfDay * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
+        var rest = _soTimeModel.Until(StateType.Work, now) * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
         return now.State != StateType.Work && left > rest ? double.PositiveInfinity : left;
     }
 

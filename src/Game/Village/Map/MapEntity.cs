@@ -47,6 +47,10 @@ public sealed class MapEntity(DB_Map row)
     public List<MilestoneEntity> MissionMilestone { get; } = [];
     /// <summary>Entry t is the fuel of the furnace at tier t.</summary>
     public List<FurnaceSupplyEntity> FurnaceSupply { get; } = [];
+
+    /// <summary>Beyond the last tier that the table knows, the furnace burns what it burnt there.</summary>
+    public MaterialData FuelOf(int tier) => FurnaceSupply[Math.Clamp(tier, 0, FurnaceSupply.Count - 1)].Material;
+
     public FoodOfferEntity? FoodOffer { get; private set; }
     public MarketEntity? Market { get; private set; }
     public GroundHuntingConstructionEntity? GroundHunting { get; private set; }

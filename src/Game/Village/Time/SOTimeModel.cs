@@ -60,7 +60,7 @@ public sealed class SOTimeModel : SOEntity
     /// <summary>Nobody works any more, and bedtime comes before the next morning's work.</summary>
     public bool IsEvening => DataManager.Save.TimeModel.Model is { State: not (StateType.Work or StateType.Sleep) } now && Until(StateType.Sleep, now) < Until(StateType.Work, now);
 
-    long Until(StateType activity, TimeModel now) => (Next(activity) - now.TotalMinutes + MinutesOfDay) % MinutesOfDay;
+    public long Until(StateType activity, TimeModel now) => (Next(activity) - now.TotalMinutes + MinutesOfDay) % MinutesOfDay;
 
     /// <summary>When so much of the night is over.</summary>
     public TimeModel InTheNight(double share)

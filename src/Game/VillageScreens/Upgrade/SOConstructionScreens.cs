@@ -97,9 +97,8 @@ public sealed class SOConstructionScreens : SOEntity
         // Whoever isn't told of a new fuel wonders later where the old one is counted, and why the new one runs short.
         static string Warmer(ConstructionSave fire)
         {
-            var (fuels, degrees) = (DataManager.Base.Map.Data.FurnaceSupply, Warmth.ShowReached(fire));
-            return fire.Tier > 0 && fire.Tier < fuels.Count && fuels[fire.Tier].Material.Type is var fuel && fuel != fuels[fire.Tier - 1].Material.Type
-                ? Localisation.Get("Call/NewFuel", degrees, fuel.ToNameText()) : Localisation.Get("Call/Warmer", degrees);
+            var (map, degrees) = (DataManager.Base.Map.Data, Warmth.ShowReached(fire));
+            return map.FuelOf(fire.Tier).Type is var fuel && fuel != map.FuelOf(fire.Tier - 1).Type ? Localisation.Get("Call/NewFuel", degrees, fuel.ToNameText()) : Localisation.Get("Call/Warmer", degrees);
         }
     }
 

@@ -282,10 +282,9 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     void Show()
     {
         if (_furnace == null) return;
-        var tier = _furnace.Save.Tier;
         txtAfTemperator.Text = Localisation.Get("Tier/Warmer", Warmth.ShowTier(_furnace.Save));
-        if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", tier + 2);
-        ShowFuel(tier);
+        if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", _furnace.Save.Tier + 2);
+        ShowFuel();
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
         if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!, _furnace.UpgradeTier.MaterialRequire).KeepLastWordsTogether());
@@ -303,13 +302,11 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     }
 
     /// <summary>Both as the fire is set now: whoever compares them with what it burns finds the same figure.</summary>
-    void ShowFuel(int tier)
+    void ShowFuel()
     {
-        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
-        var (now, then) = (fuels[Math.Min(tier, fuels.Count - 1)].Material, fuels[Math.Min(tier + 1, fuels.Count - 1)].Material);
-        var burnt = _furnace!.BurntInAMinute(_furnace.Lit).Value;
+        var (now, then) = (_furnace!.BurntInAMinute(_furnace.Lit), _furnace.BurntByNext(_furnace.Lit));
         (_currentSupply.Sprite, _afSupply.Sprite) = (Sprites.Find("Material", now.Type.ToIcon()), Sprites.Find("Material", then.Type.ToIcon()));
-        (txtSupply.Text, txtAfSupply.Text) = ($"{burnt.Show()}/m", $"{(burnt / now.Value * then.Value).Show()}/m");
+        (txtSupply.Text, txtAfSupply.Text) = ($"{now.Value.Show()}/m", $"{then.Value.Show()}/m");
     }
 }
 
