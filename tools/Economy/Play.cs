@@ -254,7 +254,7 @@ sealed class Play
         return Done("light the furnace");
     }
 
-    /// <summary>A stranger comes by every quarter of an hour with four minutes' worth of some good.</summary>
+    /// <summary>A stranger comes by every half hour with two minutes' worth of some good.</summary>
     bool Welcome()
     {
         if (Clock < _stranger)
@@ -262,7 +262,7 @@ sealed class Play
         _stranger = Clock + 1800;
         var posts = Village.Posts.Where(p => p.Built && p.Site.Works).ToList();
         var good = posts[_random.Next(posts.Count)].Site.Good;
-        Gain(good, Village.Made(good) * 240);
+        Gain(good, Village.Made(good) * 120);
         return Done($"a stranger brings {good}");
     }
 

@@ -329,8 +329,6 @@ public sealed partial class GameConfig : Asset
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
-        // In the first village they come when something lacks. A player should still have to find it himself.
-        Stranger_CDTimeSecondsMap0 = 900;
         // A night away brings half an hour of the village's work: three or four of the dearest things. With more, no price or gift would mean anything the next morning.
         (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.04f, 0.056f);
         // The price of more of it ends where a night's gains are worth it.

@@ -90,45 +90,30 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     }
 }
 
-/// <summary>Nobody waits for ever. Whoever is being talked to stays until that is over.</summary>
+/// <summary>Nobody waits for ever. Whoever is talked to goes when that is over.</summary>
 public sealed class SOStrangerAutoLeave : SOEntity
 {
-    Event<StrangerActor> _evtFreeStranger = null!, _evtNotFreeStranger = null!;
-    readonly TickData _wait = new(Segment.Update, 1);
-    StrangerActor? _waiting;
-    int _patience;
-
-    static bool IsTalking => GameScene.Instance?.IsShow<UIStranger>() == true;
+    Event<StrangerActor> _evtFreeStranger = null!;
+    Event<UIView> _evtShowView = null!;
+    readonly InvokeKey _keyLeave = new();
 
     public override void Enter()
     {
         base.Enter();
-        _wait.Action = Wait;
         Hear(_evtFreeStranger, OnFreeStranger);
-        Hear(_evtNotFreeStranger, OnNotFreeStranger);
+        Hear(_evtShowView, OnShowView);
     }
 
     public override void Exit()
     {
         base.Exit();
-        OnNotFreeStranger(null);
+        _keyLeave.UnRegister();
     }
 
-    void OnFreeStranger(StrangerActor stranger)
-    {
-        (_waiting, _patience) = (stranger, SOStrangerRewardNormal.AdsConfig.Duration);
-        _wait.Register();
-    }
+    void OnFreeStranger(StrangerActor stranger) => _keyLeave.Register(stranger.Leave, (float)SOStrangerRewardNormal.AdsConfig.Duration);
 
-    void OnNotFreeStranger(StrangerActor? stranger)
+    void OnShowView(UIView view)
     {
-        _waiting = null;
-        _wait.UnRegister();
-    }
-
-    void Wait()
-    {
-        if (IsTalking || --_patience > 0) return;
-        _waiting!.Leave();
+        if (view is UIStranger) _keyLeave.UnRegister();
     }
 }

@@ -8,8 +8,6 @@ public sealed class SOStrangerRewardNormal : SOEntity
 {
     const int Count = 3;
     const double Small = 1000;
-    /// <summary>From the second village on players come back to the work of hours: there a gift is so many times as large.</summary>
-    internal const double Later = 4;
     const string FirstGift = "Material;Wood;500";
 
     static readonly string[] More = ["Stat;Physical;10", "Stat;Hungry;10"];
@@ -102,7 +100,7 @@ public sealed class SOStrangerRewardNormal : SOEntity
         var workshops = _soConstruction.All.Where(CanGive).ToList();
         foreach (var row in Draw(rows))
         {
-            if (row == rows[0]) AddProduct(workshops, ((MaterialData)row.Reward[0].Data!).Value * (DataManager.Save.Map.Id > 0 ? Later : 1));
+            if (row == rows[0]) AddProduct(workshops, ((MaterialData)row.Reward[0].Data!).Value);
             else if (row == rows[^2]) AddFuel(((MaterialData)row.Reward[0].Data!).Value);
             else foreach (var loot in row.Reward) AddReward(loot);
         }
