@@ -50,7 +50,6 @@ public sealed class RaidTests : IDisposable
         Assert.NotEmpty(Save.Gear.GearCollect);
         _run.Run(0.8);
         Assert.Equal((0, false), (result._seen.Alpha, GameScene.Instance.IsShow<UIOpenGearBox>()));
-        Assert.True(Scenes.FindAll<SideHealth>().Single(static side => side._greatest != null)._fill.FillAmount < 0.2f);
         _run.Run(1);
         Assert.Equal((1, false), (result._seen.Alpha, GameScene.Instance.IsShow<UIOpenGearBox>()));
         _run.Run(3);
@@ -86,27 +85,6 @@ public sealed class RaidTests : IDisposable
         Assert.True(IsShut());
 
         static bool IsShut() => Scenes.Find<RaidGate>()!._bars.Transform.LocalScale.Y > 0.9f;
-    }
-
-    /// <summary>An empty bar while somebody still fights would look like a victory.</summary>
-    [Fact]
-    public void The_great_bar_is_the_bosss_and_then_that_of_whom_he_leaves_behind()
-    {
-        Raid.TeamManager.GetTeam(0).Allies.ForEach(static hero => hero.HealthEngine.Invincible = true);
-        Assets.Get<Event>("evtBattleStart").Raise();
-        _run.RunUntil(static () => Save.BossRaid.Wave == 2 && Raid.IsBattle, 90);
-        Raid.TeamManager.GetTeam(0).Allies.ForEach(static hero => hero.AI = false);
-        var (bar, enemies) = (Scenes.FindAll<SideHealth>().Single(static side => side._greatest != null), Raid.TeamManager.GetTeam(1).Allies);
-        var boss = enemies.Find(FighterLooks.IsGiant)!;
-        Assert.True(enemies.Count > 1);
-        boss.HealthEngine.CurrentHealth = boss.HealthEngine.MaxHealth / 4;
-        _run.Run(1.5);
-        Assert.InRange(bar._fill.FillAmount, 0.2f, 0.3f);
-        boss.HealthEngine.Kill();
-        boss.IsDead = true;
-        _run.Run(0.2);
-        Assert.True(Raid.IsBattle);
-        Assert.True(bar._fill.FillAmount > 0.7f);
     }
 
     [Fact]
@@ -346,13 +324,26 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_tapped_on_the_field_goes_home()
+    public void Heroes_are_carried_to_other_places_before_a_raid_and_let_go_anywhere_else_they_return()
     {
-        var (hero, sent) = (Raid.TeamManager.GetTeam(0).Allies[0], Save.BossRaid.HeroSelecting.Count);
-        _run.Tap(Camera.Main!.WorldToScreen(hero.Transform.Position.XY() + new Vector2(0, 0.5f)));
-        _run.Run(0.2);
-        Assert.Equal((sent - 1, false), (Save.BossRaid.HeroSelecting.Count, Save.BossRaid.ContainHeroSave(hero.Identifier.Id)));
-        Assert.Equal(sent - 1, Raid.TeamManager.GetTeam(0).Allies.Count);
+        var places = Scenes.Find<BRPlayerAgentTeamPlacement>()!.AgentLocations;
+        Assert.Equal([0, 1, 2], new[] { 2, 9, 1 }.Select(SlotOf));
+        Carry(2, places[1]);
+        Assert.Equal([1, 0, 2], new[] { 2, 9, 1 }.Select(SlotOf));
+        Carry(2, places[4]);
+        Assert.Equal([4, 0, 2], new[] { 2, 9, 1 }.Select(SlotOf));
+        Assert.Equal([false, true, false, true, false], places.Select(static place => place._background.Enabled));
+        Carry(2, places[4]);
+        _run.Drag(Camera.Main!.WorldToScreen(places[4].Transform.Position.XY() + new Vector2(0, 0.5f)), Camera.Main.WorldToScreen(new(0.5f, 1)));
+        Assert.Equal((4, 3), (SlotOf(2), Save.BossRaid.HeroSelecting.Count));
+        Assert.All(places.Where(static place => !place.IsEmpty), static place => Assert.Equal(place.HumanSpawnPoint.Position, place.HumanAgent!.Transform.Position));
+
+        static int SlotOf(int hero) => Save.BossRaid.HeroSelecting[hero].Slot;
+        void Carry(int hero, LocationPlayerBossRaid to)
+        {
+            _run.Drag(Camera.Main!.WorldToScreen(places[SlotOf(hero)].Transform.Position.XY() + new Vector2(0, 0.5f)), Camera.Main.WorldToScreen(to.Transform.Position.XY() + new Vector2(0, 0.5f)));
+            _run.Run(0.1);
+        }
     }
 
     [Theory]

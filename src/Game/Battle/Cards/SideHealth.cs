@@ -16,12 +16,8 @@ public sealed class SideHealth : MonoEntity
     internal SceneObject? _before;
     /// <summary>Tells how many still fight. Followers can win when their leaders have fallen, and are told of only then.</summary>
     internal Label? _standing;
-    /// <summary>Hears who is the greatest of them. Beside a boss nobody else counts.</summary>
-    internal Action<Agent>? _greatest;
     (int Leaders, int Followers) _told;
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
-    Event<AgentSpawnArgs> _evtAgentSpawn = null!;
-    Event<AgentDieArgs> _eventAgentDie = null!;
     readonly List<Agent> _fighters = [];
     float _most;
 
@@ -40,8 +36,6 @@ public sealed class SideHealth : MonoEntity
         Hear(_evtBattleStart, Begin);
         Hear(_evtBattleRetry, () => Show(false));
         Hear(_evtBattleNextSuccess, () => Show(false));
-        Hear(_evtAgentSpawn, OnAgentSpawn);
-        Hear(_eventAgentDie, OnAgentDie);
         Show(false);
     }
 
@@ -73,31 +67,11 @@ public sealed class SideHealth : MonoEntity
         _fill.FillAmount += ((left > 0 || followers > 0 ? Math.Max(Sliver, left / Math.Max(most, _most)) : 0) - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
     }
 
-    /// <summary>The next wave is counted from the moment it comes.</summary>
-    void OnAgentSpawn(AgentSpawnArgs spawned)
-    {
-        var agent = spawned.Agent;
-        if (agent != null && agent.Identifier.TeamId == _team && _fighters.Count > 0 && !agent.HasTag(Tagger.Troop) && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true }) Begin();
-    }
-
-    /// <summary>Whoever a boss leaves behind has to fall too.</summary>
-    void OnAgentDie(AgentDieArgs args)
-    {
-        if (_greatest is not null && FighterLooks.IsGiant(args.Agent) && _fighters.Contains(args.Agent)) Begin();
-    }
-
     void Begin()
     {
         Show(true);
         if (BaseGameScene.Instance is not { } scene) return;
         var now = scene.TeamManager.GetTeam(_team).Allies.FindAll(static fighter => !fighter.HasTag(Tagger.Troop));
-        if (_greatest is { } greatest && now.FindAll(static fighter => !fighter.IsDead).MaxBy(static fighter => (FighterLooks.IsGiant(fighter), fighter.HealthEngine.MaxHealth)) is { } first)
-        {
-            greatest(first);
-            now.RemoveAll(fighter => FighterLooks.IsGiant(fighter) != FighterLooks.IsGiant(first));
-        }
-        // Those who go on to the next wave are counted with their fallen friends, and of the last who falls nothing is left.
-        if (now.TrueForAll(_fighters.Contains)) return;
         _fighters.Clear();
         _fighters.AddRange(now);
         _most = _fighters.Sum(static fighter => fighter.HealthEngine.MaxHealth);

@@ -8,7 +8,6 @@ public sealed class DragAndDropHeroBossRaid : DragAndDropHero<LocationPlayerBoss
     [Asset("evtBattleStart")] Event _evtBeginStage = null!;
     [Asset("eventBossRaidRetry")] Event _evtBossRaidRetry = null!;
     Event _eventBossRaidNextMap = null!;
-    Event<int> _eventUnselectHero = null!;
 
     protected override IEnumerable<LocationPlayerBossRaid> Places => _placement.AgentLocations;
 
@@ -27,16 +26,5 @@ public sealed class DragAndDropHeroBossRaid : DragAndDropHero<LocationPlayerBoss
         if (place.HumanAgent is { } hero && hero != null) hero.Transform.Position = place.HumanSpawnPoint.Position;
     }
 
-    /// <summary>He goes home, as with a tap on his card, and leaves his place to another.</summary>
-    protected override void Tapped(LocationPlayerBossRaid place) => _eventUnselectHero.Raise(place.HeroId);
-
-    protected override bool Swap(LocationPlayerBossRaid from, LocationPlayerBossRaid to)
-    {
-        var (hero, other, save) = (from.HeroId, to.HeroId, DataManager.Save.BossRaid);
-        save.SetSlotHero(hero, to._slot);
-        if (other != -1) save.SetSlotHero(other, from._slot);
-        to.Place(hero);
-        from.Place(other);
-        return true;
-    }
+    protected override bool Swap(LocationPlayerBossRaid from, LocationPlayerBossRaid to) => from.Swap(to);
 }

@@ -28,10 +28,23 @@ public sealed class LocationPlayerBossRaid : HeroLocation
 
     public override void ReBuild() => Place(HeroId);
 
+    /// <summary>Changes heroes with another place, which may be empty. Nobody can while one of them is still on his way.</summary>
+    public bool Swap(LocationPlayerBossRaid other)
+    {
+        if (HumanAgent is null || !other.IsEmpty && other.HumanAgent is null) return false;
+        (HeroId, other.HeroId) = (other.HeroId, HeroId);
+        SwapFighters(other);
+        foreach (var place in new[] { this, other })
+        {
+            place.ActiveLocationSprite(place.IsEmpty);
+            if (!place.IsEmpty) DataManager.Save.BossRaid.SetSlotHero(place.HeroId, place._slot);
+        }
+        return true;
+    }
+
     public override void StartBattle()
     {
         base.StartBattle();
-        Hero?.BeginWave();
         ActiveLocationSprite(false);
     }
 

@@ -11,7 +11,7 @@ public sealed class RaidGate : MonoEntity
     internal SceneObject _bars = null!;
     internal BREnemyAgentTeamPlacement _enemies = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
-    Event _evtBattleStart = null!, _eventBossRaidNextWave = null!, _eventBossRaidNextMap = null!, _eventBossRaidRetry = null!;
+    Event _eventBossRaidNextWave = null!, _eventBossRaidNextMap = null!, _eventBossRaidRetry = null!;
     readonly InvokeKey _open = new();
     readonly List<Agent> _coming = [];
     bool _isOpen, _isPassed;
@@ -25,7 +25,6 @@ public sealed class RaidGate : MonoEntity
         threshold = inside.Transform;
         return new SceneObject("Gate") { Transform = { LocalPosition = at.At(0) } }.With(gate).With(inside, new SceneObject("Seen").With(new SeenWaiting()).With(
             new SceneObject("Posts") { Transform = { LocalPosition = new(0, 0.6f, 0) }, Components = { Picture("Gate") } },
-            RaidHost.Build(),
             new SceneObject("Beam").With(new SortingGroup(), order).With(new SceneObject("Front").With(group).With(
                 new SceneObject("Bars") { Transform = { LocalPosition = new(0, High, 0) }, Components = { Picture("Bars") } }.Keep(out gate._bars),
                 new SceneObject("Lintel") { Components = { Picture("Lintel") } }))));
@@ -37,7 +36,6 @@ public sealed class RaidGate : MonoEntity
     {
         base.OnEnabled();
         Hear(_evtAgentSpawn, OnSpawn);
-        Hear(_evtBattleStart, LetIn);
         Hear(_eventBossRaidNextWave, () => _open.Register(() => Move(true), Pause));
         Hear(_eventBossRaidNextMap, () => Move(true));
         Hear(_eventBossRaidRetry, () => Move(false));
@@ -50,14 +48,6 @@ public sealed class RaidGate : MonoEntity
         else if (_isOpen && _isPassed) Move(false);
         for (var i = _coming.Count - 1; i >= 0; i--)
             if (_coming[i] == null || Step(_coming[i])) _coming.RemoveAt(i);
-    }
-
-    /// <summary>Before the first wave its master goes in.</summary>
-    void LetIn()
-    {
-        if (DataManager.Save.BossRaid.Wave > 0) return;
-        Move(true);
-        _open.Register(() => Move(false), RaidHost.Seconds);
     }
 
     void OnSpawn(AgentSpawnArgs? args)

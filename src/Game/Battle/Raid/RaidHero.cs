@@ -2,7 +2,7 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// Whoever fights in a raid goes on from wave to wave with his wounds. He uses his skill when the player sends him, or a little later by
-/// himself, and the next wave finds it as near as it was.
+/// himself.
 /// </summary>
 sealed class RaidHero : Component
 {
@@ -11,8 +11,6 @@ sealed class RaidHero : Component
 
     float _waited;
     bool _isSent;
-    /// <summary>How long his skill still had to wait when the last wave was over.</summary>
-    float? _left;
 
     /// <summary>Fight seconds in one of the player's, if nobody looks on.</summary>
     public float? Speed { get; init; }
@@ -23,17 +21,11 @@ sealed class RaidHero : Component
     /// <summary>The player wants his skill. Whoever is busy uses it as soon as he can.</summary>
     public void Send() => _isSent = true;
 
-    public void BeginWave()
-    {
-        if (_left is { } left && Skill is { } skill) skill.FasterCooldown(skill.Cooldown - left);
-    }
-
     /// <summary>He waits for the next wave as he is.</summary>
     public void EndWave()
     {
         var hero = Hero;
         if (hero.IsDead) return;
-        if (Skill is { } skill) _left = skill.CanCast ? 0 : skill.RemainingCooldownTime;
         hero.AI = false;
         hero.SkillCaster.InterruptAllSkills();
         hero.SkillCaster.ResetAllSkills();

@@ -69,7 +69,6 @@ public sealed class TrialFight : BaseGameScene
             agent.SetAttribute();
             agent.BrainEngine.SetLock(false);
             agent.SkillCaster.SetLock(false);
-            agent.Object.Get<RaidHero>()?.BeginWave();
             agent.AI = true;
         }
     }

@@ -42,10 +42,7 @@ static class FighterLooks
     public static bool IsGiant(Agent agent) => agent.Width > Wide;
 
     /// <summary>The upper end of him and the bar above him.</summary>
-    public static float TopOf(Agent agent) => agent.Height * GrowthOf(agent) + (HasBar(agent) ? OverHead : 0);
-
-    /// <summary>What the boss of a raid has left stands large above it all.</summary>
-    static bool HasBar(Agent agent) => GrowthOf(agent) == 1;
+    public static float TopOf(Agent agent) => agent.Height * GrowthOf(agent) + OverHead;
 
     /// <summary>How much larger than elsewhere he is drawn.</summary>
     public static float GrowthOf(Agent agent) => IsGiant(agent) && BaseGameScene.Instance is BossRaidGameScene ? WidePage.IsWide ? RaidBossWide : RaidBoss : 1;
@@ -60,7 +57,7 @@ static class FighterLooks
         parts.Graphic._shadow = ring;
         if (!IsGiant(parts.Agent)) parts.Body.With(new WaitingRank(parts, isOurs));
         parts.Body.With(ring);
-        if (HasBar(parts.Agent)) parts.Body.With(Bar(parts.Agent, parts.Figure, isOurs));
+        parts.Body.With(Bar(parts.Agent, parts.Figure, isOurs));
 
         Tell(parts, isOurs);
         // Who falls belongs to no side any more.

@@ -4,17 +4,12 @@ using Brindlemoor.Game;
 public sealed partial class UIBossRaidMainBattle : UIView<UIBossRaidMainBattle>
 {
     internal CanvasGroup _settingObject = null!;
-    internal Action? _place;
     SOBossRaidSettingSpeedUp _soBossRaidSettingSpeedUp = null!;
 
     protected override UIBossRaidMainBattle Main => this;
 
-    /// <summary>Pause and speed are there only while they fight.</summary>
-    public void SetActiveSetting(bool active)
-    {
-        (_settingObject.Alpha, _settingObject.BlocksTaps) = (active ? 1 : 0, active);
-        _place?.Invoke();
-    }
+    /// <summary>Pause, speed and the heroes' skills are there only while they fight.</summary>
+    public void SetActiveSetting(bool active) => (_settingObject.Alpha, _settingObject.BlocksTaps) = (active ? 1 : 0, active);
 
     public void Pause()
     {
@@ -72,9 +67,6 @@ public sealed class UIBossRaidBattleChangeProperty : MonoEngine<UIBossRaidMainBa
 /// <summary>The time for all waves together. It runs in real seconds while they fight and rests between the waves.</summary>
 public sealed class UIBossRaidMainBattleTimeProgress : MonoEngine<UIBossRaidMainBattle>
 {
-    /// <summary>From here on it turns red.</summary>
-    const float Hurry = 15;
-
     internal Label _timeText = null!;
     Event _evtBattleStart = null!, _eventBossRaidTimeUp = null!, _eventBossRaidNextMap = null!, _eventBossRaidPause = null!, _eventBossRaidRetry = null!;
     Event<UIView> _evtShowView = null!;
@@ -117,11 +109,7 @@ public sealed class UIBossRaidMainBattleTimeProgress : MonoEngine<UIBossRaidMain
         _eventBossRaidTimeUp.Raise();
     }
 
-    void ShowTime()
-    {
-        _timeText.Text = TimeSpan.FromSeconds(Math.Max(0, _timeRemain)).Show2();
-        _timeText.Color = _timeRemain <= Hurry ? Constant.NotEnough : Color.White;
-    }
+    void ShowTime() => _timeText.Text = TimeSpan.FromSeconds(Math.Max(0, _timeRemain)).Show2();
 
     void OnShowView(UIView view)
     {
