@@ -45,15 +45,11 @@ public sealed class RaidTests : IDisposable
         Assert.False(hero == null);
         _run.RunUntil(static () => GameScene.Instance!.IsShow<UIBossRaidWin>(), 120);
         Assert.Equal((1, 0, 0, tickets - 1), (Save.BossRaid.Map, Save.BossRaid.MapSuccess, Save.BossRaid.Wave, Tickets));
-        // One sees the last of them fall before the result covers him. The box that he leaves is the player's at once, and is opened later.
-        var result = GameScene.Instance!.View<UIBossRaidWin>()!;
+        // The box that the boss leaves is the player's at once, and opened before his eyes.
         Assert.NotEmpty(Save.Gear.GearCollect);
-        _run.Run(0.8);
-        Assert.Equal((0, false), (result._seen.Alpha, GameScene.Instance.IsShow<UIOpenGearBox>()));
-        _run.Run(1);
-        Assert.Equal((1, false), (result._seen.Alpha, GameScene.Instance.IsShow<UIOpenGearBox>()));
-        _run.Run(3);
-        Assert.Equal((true, true), (result._seen.Interactable, GameScene.Instance.IsShow<UIOpenGearBox>()));
+        Assert.True(GameScene.Instance!.IsShow<UIOpenGearBox>());
+        _run.Run(2);
+        Assert.Contains(GameScene.Instance.View<UIBossRaidWin>()!._reward.ListItems, static item => item.Shown is GearData);
         Assert.Empty(_run.Errors);
     }
 

@@ -19,19 +19,16 @@ partial class UIBossRaidWin
     static SceneObject Build()
     {
         var view = new UIBossRaidWin { Mask = MaskType.None };
-        var screen = RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, Color.Hex("#FFD98A").WithAlpha(0.6f), [BattleResultLayout.Stage(out view._best, out view._team, -196), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420)],
-            // Who is beaten hangs over it like a trophy.
-            Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(210, 210).With(new PopIn { From = 2.2f }).Keep(out view._boss).At(Align.UpperCenter, 0, -112).With(Ui.Picture("Kit/Badge_Green").Size(76, 76).With(Ui.Picture("Sign/Check").Fill(14, 15, 14, 13)).At(Align.LowerRight, 18, 10)),
-            Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -484).Size(900, 64),
-            LootRow.Rows(out view._reward, 0.22f, LootIcons.NamedOnDark).At(Align.UpperCenter, 0, -580),
-            Ui.Box("Ways").Keep(out view._ways).With(
-                RaidResult.Home(view.OnHome),
-                Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
-                Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
-                Ui.Picture("Kit/Button_Disabled_Large").Size(560, 124).Keep(out view._btnNextLock).With(Ui.Picture("Sign/Lock").Size(52, 52).At(Align.MiddleCenter, 0, 22)).At(Align.LowerCenter, 130, 120),
-                Ui.Text("", 28).Set<Label>(static text => text.TakesTaps = false).Keep(out view._textLimit).At(Align.LowerCenter, 130, 136).Size(520, 36)));
-        view.Content.With(view._seen = new CanvasGroup());
-        return screen;
+        // Who is beaten hangs there like a trophy.
+        return RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 130, Color.Hex("#FFD98A").WithAlpha(0.6f),
+            [Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(460, 460).With(new PopIn()).Keep(out view._boss).At(Align.MiddleCenter, 0, 160).With(Ui.Picture("Kit/Badge_Green").Size(130, 130).With(Ui.Picture("Sign/Check").Fill(24, 26, 24, 22)).At(Align.LowerRight, 24, 20))],
+            Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -280).Size(900, 64),
+            LootRow.Rows(out view._reward, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 330),
+            RaidResult.Home(view.OnHome),
+            Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
+            Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
+            Ui.Picture("Kit/Button_Disabled_Large").Size(560, 124).Keep(out view._btnNextLock).With(Ui.Picture("Sign/Lock").Size(52, 52).At(Align.MiddleCenter, 0, 22)).At(Align.LowerCenter, 130, 120),
+            Ui.Text("", 28).Set<Label>(static text => text.TakesTaps = false).Keep(out view._textLimit).At(Align.LowerCenter, 130, 136).Size(520, 36));
     }
 }
 
@@ -55,16 +52,16 @@ partial class UIBossRaidLose
     }
 }
 
-/// <summary>What both results of a raid are made of. Who has won stands upon the stage.</summary>
+/// <summary>What both results of a raid are made of.</summary>
 static class RaidResult
 {
     /// <param name="height">Where the headline hangs, from the top.</param>
-    /// <param name="show">Who stands there.</param>
+    /// <param name="show">Whom it was about.</param>
     public static SceneObject Build(UIView view, string ribbon, string title, float height, Color glow, SceneObject[] show, params ReadOnlySpan<SceneObject> items) => BattleResultLayout.Page(view, ribbon,
         [
             Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 60), .. show,
         ],
-        [BattleResultLayout.Headline(ribbon, title, height), .. items]);
+        [BattleResultLayout.Headline(ribbon, title, height), TicketCounter.Build(BattleType.BossRaid, isShort: true).At(Align.UpperRight, -24, -40), .. items]);
 
     public static SceneObject Home(Action clicked) => Ui.Button("Blue", "Battle/Home", clicked, 260).Named("Home").At(Align.LowerCenter, -320, 134);
 }

@@ -30,88 +30,27 @@ public sealed partial class UIBossRaidBattlePause : UIView
 public sealed partial class UIBossRaidWin : UIView, IGround
 {
     const string Source = "Win";
-    /// <summary>First one sees how the boss falls.</summary>
-    const float Fall = 1.3f, Fade = 0.25f;
-    /// <summary>Then that the raid is won, before his box is opened above it.</summary>
-    const float Glory = UIBattleWin.ReadInPassing;
 
     internal Label _textLimit = null!, _textLevel = null!;
     internal SceneObject _btnNextLock = null!, _btnNext = null!, _btnNextAds = null!, _iconAds = null!;
     internal UIReward _reward = null!;
     internal Image _boss = null!;
-    internal UIHero _best = null!;
-    /// <summary>The others, the nearest to the middle last.</summary>
-    internal UIHero[] _team = [];
-    internal ParticleGraphic _confetti = null!;
-    internal CanvasGroup _seen = null!;
-    /// <summary>All that leads on: first his box opens by itself.</summary>
-    internal SceneObject _ways = null!;
-    SOSkinHeroData _skinHero = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     SOBossRaidSettingNext _soBossRaidSettingNext = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
-    /// <summary>What the boss leaves behind to be opened, and what is in it: the player has it already, and sees it when the boss lies.</summary>
-    List<LootData> _boxes = [], _found = [], _plain = [];
-    readonly InvokeKey _open = new();
 
     public override void Show(object? data)
     {
         base.Show(data);
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
-        _textLevel.Text = Localisation.Get(DataManager.Base.BossRaid.IsLastMap() ? "BossRaid/Cleared" : "BossRaid/ClearedNext", cleared.MapId + 1, cleared.MapId + 2);
+        _textLevel.Text = Localisation.Get("BossRaid/Number", cleared.MapId + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
-        Grant(cleared.Rewards.Clone());
-        ShowReward(_boxes);
-        ShowTeam();
-        (_seen.Alpha, _seen.Interactable, _ways.Active) = (0, false, false);
-        Tweens.Kill(_seen);
-        _seen.TweenAlpha(1, Fade).SetDelay(Fall).SetRealTime().OnStart(Appear);
+        _reward.SetInRows(Grant(cleared.Rewards.Clone()), few: 5);
         SetButton();
         Hear(EventID.GameChangeRemoveAd, SetButton);
-        Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
     }
 
-    public override void Hide()
-    {
-        _open.UnRegister();
-        base.Hide();
-    }
-
-    void Appear()
-    {
-        _confetti.Play();
-        _open.Register(Open, Glory, Segment.RealtimeUpdate);
-        List<int> newcomers = [.. DataManager.Save.HeroNormal.Unseen];
-        if (newcomers.Count > 0) GameScene.Instance?.Show<UINewHero>(newcomers)?.SetSorting(UILootEffect.Order + 1);
-    }
-
-    void Open()
-    {
-        _seen.Interactable = _ways.Active = true;
-        ShowReward(_found);
-        if (_boxes.Count > 0) SOLootShow.Instance!.Loot(_boxes, Location.BossRaid, Source, isMask: true, grant: _ => _found);
-    }
-
-    /// <summary>Everybody who was sent; the first of them stands in the middle.</summary>
-    void ShowTeam()
-    {
-        int[] heroes = [.. DataManager.Save.BossRaid.HeroSelecting.Values.OrderBy(static hero => hero.Slot).Select(static hero => hero.Id)];
-        foreach (var (place, shown) in _team.Append(_best).Reverse().Index())
-        {
-            shown.Object.Active = place < heroes.Length;
-            if (!shown.Object.Active) continue;
-            shown.Load(heroes[place]);
-            if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) shown.SetSkin(outfit);
-            WornGear.Show(shown.Figure.Skeleton, heroes[place]);
-        }
-        BattleResultLayout.Pose(_best, "Cheer");
-    }
-
-    /// <summary>Home, once the prize can be seen.</summary>
-    public override void Back()
-    {
-        if (_seen.Interactable) OnHome();
-    }
+    public override void Back() => OnHome();
 
     public void OnNext()
     {
@@ -125,21 +64,18 @@ public sealed partial class UIBossRaidWin : UIView, IGround
 
     void OnNextAdsSuccess(bool isEarned)
     {
-        if (isEarned) _soBossRaidSettingWatchAds.ShowAdsAddTicket();
+        if (!isEarned) return;
+        _soBossRaidSettingWatchAds.ShowAdsAddTicket();
+        SetButton();
     }
 
-    void Grant(List<LootData> rewards)
+    /// <summary>Boxes are opened before the player's eyes; all else is his without a word.</summary>
+    static List<LootData> Grant(List<LootData> rewards)
     {
-        List<LootData> Take(List<LootData> part) => part.Count == 0 ? [] : SOLootSaveFactory.Instance!.Loot(part, Location.BossRaid, Source, true);
-        _boxes = rewards.FindAll(static reward => reward.Type is LootType.GearBox or LootType.Chest);
-        (_plain, _found) = (Take([.. rewards.Except(_boxes)]), Take(_boxes));
-    }
-
-    /// <param name="rest">The boxes while they are shut, and then what was in them.</param>
-    void ShowReward(List<LootData> rest)
-    {
-        _reward.TellWhoJoins();
-        _reward.SetInRows(_plain.Concat(rest).ToList().Merge(), few: 5);
+        var boxes = rewards.FindAll(static reward => reward.Type == LootType.GearBox);
+        var received = SOLootSaveFactory.Instance!.Loot([.. rewards.Except(boxes)], Location.BossRaid, Source, true);
+        if (boxes.Count > 0) received.AddRange(SOLootShow.Instance!.Loot(boxes, Location.BossRaid, Source, isMask: true));
+        return received.Merge();
     }
 
     void SetButton()
