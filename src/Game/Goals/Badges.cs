@@ -24,7 +24,7 @@ public static class Badges
     public static readonly Badge SideQuests = new(static _ => Save.SideQuest.HasReward,
         Badge.On(EventID.SideQuestMissionComplete), Badge.On<int>("evtSideQuestMissionReceived"), Badge.On(EventID.UnlockNewFeature));
 
-    // Collections. One that is complete pays as soon as it is looked at.
+    // Collections. Whoever is new in one can be looked at, and the last of them pays.
     public static readonly Badge HeroCollections = new(static _ => CollectionQuestions.HasNews("Faction"), ofCollections);
     public static readonly Badge OutfitCollections = new(static _ => CollectionQuestions.HasNews("Hero") || CollectionQuestions.HasNews("Village"), ofCollections);
     public static readonly Badge Collections = new(static _ => CollectionQuestions.HasNews(""), ofCollections);
@@ -74,14 +74,14 @@ public static class Badges
     public static readonly Badge QuietOffers = new(static show => ShopQuestions.HasQuietOffer((UIPackageData)show!),
         Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On<UIView>("evtHideView"));
 
-    // Elixir: it is worth a way to the jar, or the gift that else costs a scene comes without one. Once the jar stands beside the village it speaks for itself
-    public static readonly Badge Elixir = new(static _ => !UIButtonFullJar.IsDue && (Save.IdleElixir.TotalTime >= SOIdleCacheProduct.Worthwhile || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero),
+    // Elixir: it is worth a way to the jar, or the gift that else costs a scene comes without one
+    public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.Worthwhile || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,
         Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On("evtIdleClaimAds"), Badge.On(EventID.GameChangeRemoveAd), Badge.Every(10));
     /// <summary>From now on elixir is lost. Who has seen that there is some is called until he takes it.</summary>
     public static readonly Badge FullJar = new(static _ => SOIdleCacheProduct.IsFull, Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On(EventID.GameChangeVip), Badge.Every(10)) { Stays = true };
 
-    // Fights: there are some left to win, and no further ticket comes before one is spent
-    public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && !DataManager.Base.BattleMap.IsComingSoon && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= Constant.GetBattleTicketMaximum(BattleType.Campaign),
+    // Fights: there are some left to win, and a ticket for them
+    public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && !DataManager.Base.BattleMap.IsComingSoon && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= 1,
         Badge.On<BattleType>(EventID.IncreaseBattleTicket, static type => type == BattleType.Campaign), Badge.On<BattleType>(EventID.SubtractBattleTicket, static type => type == BattleType.Campaign),
         Badge.On(EventID.UnlockNewFeature));
     public static readonly Badge Battles = BattleTicket with { LookedAt = Badge.Entries + "Battles" };

@@ -88,22 +88,29 @@ public sealed class DrawerTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_seen_that_there_is_elixir_is_called_again_by_the_full_jar_itself_until_he_takes_it()
+    public void Who_has_seen_that_there_is_elixir_is_called_again_when_the_jar_is_full_until_he_takes_it()
     {
         DataManager.Save.Tutorial.Complete.Add(Lesson.LampSweats);
-        var (more, jar) = (Scenes.Find<UIButtonMore>()!.Object.Get<UIBadge>()!.content!, Scenes.Find<UIButtonFullJar>()!);
+        var more = Scenes.Find<UIButtonMore>()!.Object.Get<UIBadge>()!.content!;
         Scenes.Find<UIButtonIdleElixir>()!.Show(true);
         Assert.False(more.Active);
         Fill(SOIdleCacheProduct.Worthwhile);
-        Assert.Equal((true, false), (more.Active, jar.IsShow));
-        _village.Run.Tap(More);
-        _village.Run.Tap(More);
+        Assert.True(more.Active);
+        Look();
+        Assert.False(more.Active);
         Fill(SOIdleCacheProduct.MaxTime);
-        Assert.Equal((false, true, true), (more.Active, jar.IsShow, jar.Object.Get<UIBadge>()!.content!.Active));
+        Assert.True(more.Active);
+        Look();
+        Assert.True(more.Active);
         DataManager.Save.IdleElixir.TotalSeconds = 0;
         Assets.Get<Event>("evtIdleClaim").Raise();
-        Assert.Equal((false, false), (more.Active, jar.IsShow));
+        Assert.False(more.Active);
 
+        void Look()
+        {
+            _village.Run.Tap(More);
+            _village.Run.Tap(More);
+        }
         static void Fill(TimeSpan time)
         {
             DataManager.Save.IdleElixir.TotalSeconds = time.TotalSeconds;

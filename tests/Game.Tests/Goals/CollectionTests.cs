@@ -62,7 +62,7 @@ public class CollectionTests
         var folk = Woodfolk.Collect;
         Win(folk.Take(3));
         CloseReveals(village);
-        Assert.False(Badges.HeroCollections.Question(null));
+        Assert.True(Badges.HeroCollections.Question(null));
         var view = Open(village);
         Assert.False(view.Items[0].IsHere);
         village.Run.Run(4);

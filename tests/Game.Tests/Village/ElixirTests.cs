@@ -49,22 +49,6 @@ public class ElixirTests
         Assert.Equal(full + 5 * 60 * speed, Jar.CachedProduction, 2 * speed);
     }
 
-    [Fact]
-    public void Its_button_stays_when_a_full_jar_grows_and_goes_when_it_is_emptied()
-    {
-        using var village = new Village(map: 1);
-        DataManager.Save.Tutorial.Complete.Add(Lesson.LampSweats);
-        village.Restart(TimeSpan.FromMinutes(DataManager.Live.Config.IdleElixir_MaxMinutesNormal + 1));
-        (bool, string) Button() => Scenes.Find<UIButtonFullJar>() is var jar ? (jar!.IsShow == true, jar._name.Object.Get<Label>()!.Text) : default;
-        Assert.Equal((true, "Elixir full"), Button());
-        DataManager.Save.Vip.SetLastTimeVip(30);
-        village.Run.Run(20);
-        Assert.Equal((true, "Elixir Jar"), Button());
-        Assets.Get<SOIdleClaim>().Claim();
-        village.Run.Run(1);
-        Assert.False(Button().Item1);
-    }
-
     /// <summary>Half an hour is gone, then all of it.</summary>
     [Fact]
     public void The_jar_says_how_much_will_fit_only_until_it_is_full()

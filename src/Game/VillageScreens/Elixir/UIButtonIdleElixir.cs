@@ -61,43 +61,8 @@ public sealed class UIButtonIdleElixir : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonIdleElixir();
-        Kit.Side(button, "Shop/Jar", "Elixir/Button", "Purple").Object.Badged(Badges.Elixir);
+        Kit.Side(button, "Shop/Jar", "Elixir/Button", "Purple").Object.Badged(Badges.Elixir).Badged(Badges.FullJar);
         button.Object.Children[0].With(ElixirJar.Fill("Shop/JarElixir", out button._imgFill).Size(74, 74).At(Align.MiddleCenter, 0, 5), Ui.Picture("Kit/Label", "Full").Size(92, 36).Keep(out button._objMax).With(Ui.Term("Drawer/Full", 26).Set<Label>(static text => text.MinSize = 16).Fill(6, 0, 6, 0)).At(Align.LowerCenter, 0, 6));
-        return button;
-    }
-}
-
-/// <summary>While the jar is full it stands beside the village, too: from then on elixir is lost. One that has grown meanwhile stays until it is emptied.</summary>
-public sealed class UIButtonFullJar : UIButtonItem
-{
-    internal LocalisedLabel _name = null!;
-    Event _evtIdleCacheProduct = null!, _evtIdleClaim = null!;
-
-    internal static bool IsDue => Solutions.KnowsJar && (SOIdleCacheProduct.IsFull || DataManager.Save.IdleElixir.TotalTime.TotalMinutes >= DataManager.Live.Config.IdleElixir_MaxMinutesNormal);
-
-    public override void OnClick() => GameScene.Instance?.Show<UIIdleElixir>();
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        Hear(_evtIdleCacheProduct, Check);
-        Hear(_evtIdleClaim, Check);
-        Hear(EventID.GameChangeVip, Check);
-        Check();
-    }
-
-    void Check()
-    {
-        _name.Key = SOIdleCacheProduct.IsFull ? "Elixir/FullButton" : "Elixir/Button";
-        Show(IsDue);
-    }
-
-    public static UIButtonItem Build()
-    {
-        var jar = new UIButtonFullJar();
-        var button = Kit.Side(jar, "Shop/Jar", "Elixir/FullButton", "Purple");
-        jar._name = button.Object.Badged(Badges.FullJar).GetInChildren<LocalisedLabel>()!;
-        button.Object.Children[0].With(ElixirJar.Fill("Shop/JarElixir", out _).Size(74, 74).At(Align.MiddleCenter, 0, 5));
         return button;
     }
 }
