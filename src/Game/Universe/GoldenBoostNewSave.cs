@@ -15,8 +15,8 @@ public sealed class GoldenBoostNewSave : BaseDataSave, IUniverse, IFixUniverse
 
     static List<GoldenBoostRewardEntity> Rewards => DataManager.Base.Map.Data.GoldenBoostNew?.Rewards ?? [];
 
-    /// <summary>The first boost that isn't bought; -1 once all are.</summary>
-    public int GetCurrentIndex() => Enumerable.Range(0, Rewards.Count).Except(IndexPurchase).DefaultIfEmpty(-1).First();
+    /// <summary>The first boost that isn't bought; 0 once all are.</summary>
+    public int GetCurrentIndex() => Enumerable.Range(0, Rewards.Count).Except(IndexPurchase).DefaultIfEmpty(0).First();
 
     /// <summary>Each side village had a boost of its own once. Who bought one has the first of these.</summary>
     void MoveOldBoosts()

@@ -149,6 +149,7 @@ public sealed class SOAPIArenaReadInformation : SOEntity
     public void SavePlayerData(ArenaInformationPlayerData data)
     {
         var arena = DataManager.Save.Arena;
+        if (arena.ChangeRankRequest) arena.SetMedalLastSeason();
         _eventResetNextTimeUpdateInformation.Raise();
         arena.SetPoint(data.Point);
         arena.UpdateTop(data.Medal, data.Rank);
@@ -190,8 +191,9 @@ public sealed class SOAPIUpdateFormationArena : SOEntity
     public Task<bool> UpdateFormation()
     {
         var (team, gear) = (_arenaPlayerData.StringBuilderDefenderTeam(), _arenaPlayerData.StringBuilderGearDefender());
-        if (Arena.EmptySlotDefender()) team = _arenaPlayerData.GetBattleTeamStringBuilder();
-        return Update(Arena.ConditionUpdateFormation, new ArenaUpdateFormationRequest(_arenaPlayerData.GetPowerFormation(team, gear), team, gear, _battleQuickDeploy.GetPowerStrongestFiveHero()), Arena.SaveFormationSuccess);
+        var power = _arenaPlayerData.GetPowerFormation(team, gear);
+        if (Arena.EmptySlotDefender()) (team, power) = (_arenaPlayerData.GetBattleTeamStringBuilder(), _arenaPlayerData.GetPowerFormation(DataManager.Save.BattleLocation.Location));
+        return Update(Arena.ConditionUpdateFormation, new ArenaUpdateFormationRequest(power, team, gear, _battleQuickDeploy.GetPowerStrongestFiveHero()), Arena.SaveFormationSuccess);
     }
 
     /// <summary>With whom the player attacks.</summary>
