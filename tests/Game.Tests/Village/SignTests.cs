@@ -134,7 +134,7 @@ public sealed class SignTests
             villager.GetWorkConstruction()?.RemoveActor(villager);
             house.InviteActor(villager, -1);
         }
-        LivingVillage.Buildings.Promised = house;
+        Camera.Main!.Transform.Position = house.Transform.Position with { Z = Camera.Main.Transform.Position.Z };
         this.PostEvent(EventID.MaterialChange, house.UpgradeTier.MaterialRequire[0].Type);
         village.Run.Run(3);
         var sign = Scenes.FindAll<UIBubbleConstruction>().Single(sign => sign.Object.GetInParent<UIConstruction>() == house.Ui);

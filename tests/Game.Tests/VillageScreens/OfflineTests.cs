@@ -115,22 +115,6 @@ public class OfflineTests
         }
     }
 
-    [Fact]
-    public void Who_used_up_more_than_was_made_is_named()
-    {
-        using var village = new Village(map: 2);
-        SettledVillage.Settle(12, seconds => village.Run.Run(seconds));
-        var tannery = SOConstruction.Instance!.GetOnly(ConstructionType.LeatherMaking)!;
-        tannery.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
-        village.Run.Run(3);
-        village.Restart(TimeSpan.FromHours(3));
-        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
-        village.Run.Run(1);
-        var view = village.Run.Find<UIOfflineNormal>()!;
-        var lost = (MaterialData)view.Gains.First(static gain => gain.Value < 0).Data!;
-        Assert.Contains(Localisation.Get("Offline/Used", "Tannery", lost.Type.ToNameText()), view.txtTime.Text);
-    }
-
     [Theory]
     [InlineData(1280, 720), InlineData(720, 1280)]
     public void What_was_made_lies_between_the_headline_and_the_buttons_however_much_it_is(int width, int height)
@@ -152,22 +136,16 @@ public class OfflineTests
     }
 
     [Fact]
-    public void A_greater_fire_is_named_before_all_else_that_can_be_had()
+    public void Who_was_away_for_longer_than_counts_reads_both()
     {
-        using var village = Away(TimeSpan.FromHours(1));
-        while (Furnace.Barrier is { } need && SOConstruction.Instance!.Get(need.Construction) is { } first)
-            if (first.Save.Lock) first.Build!.BuildSuccess();
-            else first.UpgradeTier!.UpgradeSuccess();
-        foreach (var price in Furnace.NextPrice) DataManager.Save.MaterialCollect(price.Type).Increase(price);
-        village.Run.Run(3);
-        village.Restart(TimeSpan.FromHours(1));
+        using var village = Away(default);
+        var most = TimeSpan.FromHours(DataManager.Live.Config.Offline_MaxHoursNormal);
+        village.Restart(3 * most);
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
-        Assert.Contains(BuildText.Next(Furnace), village.Run.Find<UIOfflineNormal>()!.txtTime.Text);
-        village.Run.Find<UIOfflineNormal>()!.Claim();
-        Assert.Equal(Furnace, SOConstruction.Instance!.Promised);
+        var view = village.Run.Find<UIOfflineNormal>()!;
+        Assert.Equal(Localisation.Get("DescOffline", (3 * most).Show(), most.Show()), view.txtTime.Text);
+        Assert.Equal((1, most.Show(), $"MAX {most.Show().ToUpperInvariant()}"), (view.progress._bar.Value, view.progress.txtProcess.Text, view.progress.txtMax.Text));
     }
-
-    static BaseConstruction Furnace => SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
 
     [Fact]
     public void More_hours_are_offered_until_he_has_them()

@@ -54,13 +54,6 @@ partial class SOConstruction
         return used;
     }
 
-    /// <summary>The workshop that uses up most of a good.</summary>
-    public BaseConstruction? GetMostHungry(MaterialType good)
-    {
-        double Used(BaseConstruction workshop) => GetConsumption(workshop, 1, 1, false)?.Find(used => used.Type == good)?.Value ?? 0;
-        return _values.Where(building => building.Entity.Type is not (ConstructionType.Canteen or ConstructionType.Furnace) && Used(building) > 0).MaxBy(Used);
-    }
-
     public MaterialData? GetProductBonus(BaseConstruction construction, double minutes, double mul, bool max)
     {
         if (construction.Save.Lock || construction.Data.GetProductBonus(Workers(construction, max)) is not { } bonus) return null;

@@ -56,8 +56,6 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
     public bool IsGone => _values is [var first, ..] && first == null;
     /// <summary>The one that the next task is about.</summary>
     public BaseConstruction? Asked { get; set; }
-    /// <summary>The one for which the player has read that he has enough now.</summary>
-    public BaseConstruction? Promised { get; set; }
     /// <summary>The free place where somebody without work helps most; all who tell of free places name this one.</summary>
     public BaseConstruction? MostNeeded { get; private set; }
 

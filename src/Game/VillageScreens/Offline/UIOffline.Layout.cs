@@ -14,8 +14,7 @@ partial class UIOffline
             people[place] = UIVillager.Build(out var one, Near);
             return one;
         })];
-        var info = Ui.Picture("Kit/Info", "Pace").Size(52, 52);
-        var worked = UIProgressOffline.Build(out view.progress, "Offline/Slept").With(info.With(new Button { Clicked = () => view.Explain(info) }).At(Align.MiddleRight, 64));
+        var worked = UIProgressOffline.Build(out view.progress);
         var says = Kit.Speech(420, 140, Ui.Text("", 36, ink: true).Keep(out view.txtTime), 300).With(News(view));
         var ribbon = Feast.Ribbon(Ui.Term("Offline/Title", 66));
         var vip = UIVip.Build(new UIVipOffline());
@@ -27,7 +26,7 @@ partial class UIOffline
         return Kit.View(view, Feast.Square(), WidePage.Build(isWide =>
             {
                 ribbon.At(Align.UpperCenter, 0, isWide ? -20 : -70);
-                worked.At(Align.UpperCenter, -30, isWide ? -196 : -246);
+                worked.At(Align.UpperCenter, 0, isWide ? -196 : -246);
                 foreach (var (i, one) in people.Index())
                 {
                     var (side, back) = (i % 2 == 0 ? -1 : 1, i / 2);

@@ -5,8 +5,6 @@
 [CallbackBase]
 public abstract partial class UIOffline : UIView
 {
-    /// <summary>So many times what there is a wish may take: what is farther away is no aim for a visit.</summary>
-    const double Far = 2;
     /// <summary>Seconds in which he reads how much it has become.</summary>
     const float Seen = 1.8f;
 
@@ -26,8 +24,6 @@ public abstract partial class UIOffline : UIView
     TimeSpan _offlineTime;
     bool _isClaim;
     readonly InvokeKey _leaving = new();
-    /// <summary>What all this is enough for.</summary>
-    BaseConstruction? _wish;
 
     protected static GameConfig Config => DataManager.Live.Config;
     protected static OfflineSave Save => DataManager.Save.Offline;
@@ -104,9 +100,7 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        _wish = null;
-        txtTime.Text = WhoUsed() ?? Wish() ?? Ahead();
-        if (txtTime.Text.Length == 0) txtTime.Text = Localisation.Get("DescOffline");
+        txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show());
         Gather();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
@@ -123,42 +117,6 @@ public abstract partial class UIOffline : UIView
         foreach (var gain in gains)
             if (gain.Data is MaterialData) gain.SetValue(Math.Truncate(gain.Value));
         return gains.FindAll(static gain => gain.Value != 0);
-    }
-
-    /// <summary>Names the building that took most of what there is less of now.</summary>
-    string? WhoUsed()
-    {
-        if (_loot.Find(static gain => gain.Value < 0)?.Data is not MaterialData lost || SOConstruction.Instance?.GetMostHungry(lost.Type) is not { } taker) return null;
-        return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
-    }
-
-    /// <summary>What all this is good for: a greater fire, as it opens the most, else the dearest thing that could be had next, with what there is now or a little more.</summary>
-    string? Wish()
-    {
-        if (DataManager.Live.Local.Mode != GameMode.Normal || SOConstruction.Instance is not { } buildings) return null;
-        var (wish, share) = buildings.All.Where(static place => place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } })
-            .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share is > 0 and <= Far)
-            .OrderByDescending(static found => found.Share <= 1).ThenByDescending(static found => found.place is FurnaceConstruction).ThenByDescending(static found => found.Share).FirstOrDefault();
-        if (share == 0) return null;
-        if (share <= 1) _wish = wish;
-        var price = wish.NextPrice.MaxBy(ShareOf)!;
-        return Localisation.Get(share <= 1 ? "Offline/Enough" : "Offline/Save", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>");
-    }
-
-    /// <summary>Why it isn't more, and what makes it more.</summary>
-    void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, Localisation.Get("Offline/Pace", MaxOfflineTime.Show()), 640);
-
-    /// <summary>Of what there will be once all is taken.</summary>
-    double ShareOf(MaterialData price) => price.Value / Math.Max(1, StockOf(price.Type));
-
-    double StockOf(MaterialType good) => new MaterialData { Type = good }.Save.Value + _loot.Select(static gain => gain.Data).OfType<MaterialData>().Where(gain => gain.Type == good).Sum(static gain => gain.Value);
-
-    /// <summary>Who has plenty of everything reads what it is for.</summary>
-    static string Ahead()
-    {
-        var (tasks, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
-        return DataManager.Live.Local.Mode != GameMode.Normal || tasks.Process >= tasks.List.Count || next >= UIMapProgressItem.Maps ? ""
-            : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"));
     }
 
     /// <summary>In gems. Each further minute costs a little less, and in the end nothing: a long absence isn't cheaper than a shorter one.</summary>
@@ -208,7 +166,6 @@ public abstract partial class UIOffline : UIView
         SOLootShow.Instance?.Loot(_loot.Clone(), Location.Offline, DataManager.Live.Local.Location, reward.Places);
         _loot = [];
         Save.Claim(true);
-        if (SOConstruction.Instance is { } buildings) buildings.Promised = _wish;
         Sound.Play("Claim");
     }
 

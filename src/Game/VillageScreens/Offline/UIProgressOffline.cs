@@ -3,19 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>How much of the time that counts has passed. For players with VIP more of it does.</summary>
 public sealed class UIProgressOffline : MonoEngine
 {
-    internal Label txtProcess = null!;
+    internal Label txtProcess = null!, txtMax = null!;
     internal ProgressBar _bar = null!;
     internal Image imgProcess = null!;
     internal SceneObject? iconNormal, iconVip;
     internal bool isIgnoreVipDisplay;
-    string _about = "";
     internal Color colorProcessNormal = Color.White, colorProcessVip = Color.Hex("#FFC93C");
 
     /// <summary>Of less than that only the rim of the fill is seen, as a line beside the bar.</summary>
     const float Least = 0.015f;
-
-    /// <summary>From that hour on the village's day is called an evening.</summary>
-    const int Evening = 18;
 
     public override void Enter()
     {
@@ -25,24 +21,18 @@ public sealed class UIProgressOffline : MonoEngine
 
     public void Set(TimeSpan timeMax, TimeSpan time)
     {
-        // The village's clock has waited: whoever left in the evening or by night comes back to the same one.
-        txtProcess.Text = Localisation.Get(DataManager.Save.TimeModel.Model switch
-        {
-            { State: StateType.Sleep } => "Offline/SameNight",
-            { Hour: >= Evening } => "Offline/SameEvening",
-            _ => _about,
-        }, time.Show());
+        (txtProcess.Text, txtMax.Text) = (time.Show(), $"MAX {timeMax.Show().ToUpperInvariant()}");
         var share = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
         _bar.Value = share < Least ? 0 : share;
     }
 
-    /// <param name="about">What was done in that time.</param>
-    public static SceneObject Build(out UIProgressOffline progress, string about)
+    public static SceneObject Build(out UIProgressOffline progress)
     {
-        progress = new UIProgressOffline { _about = about };
+        progress = new UIProgressOffline();
         var bar = Ui.Bar("Green", 780).Keep(out progress._bar).With(progress);
         progress.imgProcess = progress._bar.Fill!;
-        return bar.With(Ui.Text("", 34).Keep(out progress.txtProcess).At(Align.MiddleCenter).Size(700, 44));
+        return bar.With(Ui.Text("", 34).Set<Label>(static time => time.Align = TextAlign.Start).Keep(out progress.txtProcess).At(Align.MiddleLeft, 24).Size(360, 44),
+            Ui.Text("", 34).Set<Label>(static most => most.Align = TextAlign.Right).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(360, 44));
     }
 
     void OnChangeVip() => ShowVip();

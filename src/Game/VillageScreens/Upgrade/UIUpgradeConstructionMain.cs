@@ -71,7 +71,6 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     {
         _isFolded = !_showsAll && _next == null && DataManager.Save.Tutorial is { CurTut: 0 } had && had.Has(Lesson.GetMore);
         choose.Set(Construction.Save.Id);
-        if (manager.Promised == Construction) manager.Promised = null;
         (_open = Construction.Ui)?.Point(true);
         ShowTitle();
         _hero.Set(Construction);

@@ -368,7 +368,6 @@ public sealed class UIBubbleConstruction : MonoEntity
         // Everybody works for the next fire, and hears of it whatever else there is to do.
         var isFire = wish is UINotificationUpgradeConstruction { Construction: FurnaceConstruction };
         if (!isFire && wish.Kind == SignKind.Offer && DataManager.Save.MissionNormal.IsRewardCalling) return float.PositiveInfinity;
-        if (wish is UINotificationUpgradeConstruction && wish.Construction == SOConstruction.Instance?.Promised) return 0;
         if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 }) return away / Empty;
         return wish.Kind == SignKind.News ? away + News : wish.Construction == SOConstruction.Instance?.Asked ? away / Nearer : away;
     }
