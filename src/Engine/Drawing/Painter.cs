@@ -117,14 +117,15 @@ public abstract class Painter
     internal static readonly Vector3 Grey = new(0.299f, 0.587f, 0.114f);
     /// <summary>
     /// How much light a colour gets, for the card as for the processor. Snow takes the blue of the night, brightest where the moon meets it;
-    /// a red roof stays red.
+    /// a red roof stays red, and dark fur and leaves are still told from the ground.
     /// </summary>
     internal const string InNight = """
          lit(vec4 c, vec3 light)
         {
             float white = min(c.r, min(c.g, c.b)) / max(c.a, 0.01);
             float grey = dot(light, vec3(0.299, 0.587, 0.114));
-            return mix(mix(light, vec3(grey * 0.9 + 0.34), 0.75), light, smoothstep(0.3, 0.7, white)) * mix(0.86, 1.2, smoothstep(0.55, 0.95, white));
+            float dark = 1 - smoothstep(0.4, 0.75, max(c.r, max(c.g, c.b)) / max(c.a, 0.01));
+            return mix(mix(light, vec3(grey * 0.9 + 0.34), 0.75), light, smoothstep(0.3, 0.7, white)) * (mix(0.86, 1.2, smoothstep(0.55, 0.95, white)) + 0.9 * dark * max(0, 0.9 - grey));
         }
         """;
     /// <summary>The map of light has this share of the picture's size: light is soft, but one sees whose shadow it is.</summary>

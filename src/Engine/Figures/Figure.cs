@@ -20,10 +20,6 @@ public sealed class Figure : WorldGraphic, IFigure
 {
     static readonly Vector2[] Sides = [.. Enumerable.Range(0, 8).Select(static side => new Vector2(MathF.Cos(side * MathF.Tau / 8), MathF.Sin(side * MathF.Tau / 8)))];
 
-    /// <summary>The line that a fire draws along the side that it lights.</summary>
-    static readonly Color Firelight = Color.Hex("#FFCE85");
-    const float LitWidth = 1.5f, FaintFlame = 0.12f;
-
     static readonly RunStatic<List<Figure>> Seen = new(() => []);
 
     /// <summary>All that stand in the world now.</summary>
@@ -92,8 +88,7 @@ public sealed class Figure : WorldGraphic, IFigure
     {
         if (IsHidden) return;
         if (Rim.Width > 0) DrawRim(painter, Rim.Color, Sides, Rim.Width);
-        else if (painter.Shade.Flame is var flame && flame.Length() is > FaintFlame and var strength)
-            DrawRim(painter, Firelight.WithAlpha(MathF.Min(0.8f, (strength - FaintFlame) * 2)), [flame / strength], LitWidth);
+        else if (painter.Shade.Edge is { Color.A: > 0 } edge) DrawRim(painter, edge.Color, [edge.Towards], 1);
         Skeleton.Draw(painter, Color.White);
     }
 
