@@ -87,20 +87,6 @@ public sealed class BodyTests : IDisposable
         Assert.True(Vector3.Distance(friends[0].Transform.Position, friends[1].Transform.Position) > 0.9f);
     }
 
-    /// <summary>And none of them leaves the enemy's reach for it.</summary>
-    [Fact]
-    public void Friends_who_strike_the_same_enemy_spread_around_him()
-    {
-        var enemy = Theirs(2);
-        enemy.HealthEngine.Invincible = true;
-        enemy.MovementEngine.SetLock(true);
-        Agent[] friends = [.. new[] { 0, 0.1f, 0.2f }.Select(y => PlainFighter.Add(_fight, TrialFight.Ours, new Vector2(0.9f, y), movement: new AvoidanceMovement { _isAvoidObstacle = true }))];
-        _fight.Begin();
-        _game.Run(5);
-        Assert.All(friends, friend => Assert.InRange(Vector3.Distance(friend.Transform.Position, enemy.Transform.Position), 0, 1.4f));
-        Assert.True(Vector3.Distance(friends[0].Transform.Position, friends[2].Transform.Position) > 1);
-    }
-
     [Fact]
     public void The_nearest_living_enemy_is_the_target_and_of_two_the_first_who_came()
     {

@@ -124,9 +124,6 @@ public sealed class BrainTests : IDisposable
         agent.Object.Components.Add(flight);
         agent.Object.Components.Add(machine);
         machine.Init(agent);
-        var tooNear = new AI_SafeDistance();
-        Assert.False(tooNear.Decide(agent));
-
         flight.CurrentThreat = PlainFighter.Add(fight, TrialFight.Theirs, new Vector2(-5.5f, 0));
         machine.ChangeState(typeof(AgentSafeDistanceState));
         _game.Run(1);
@@ -138,6 +135,18 @@ public sealed class BrainTests : IDisposable
         _game.Run(3);
         Assert.False(flight.IsCooldowning);
         Assert.True(agent.MovementEngine.UsingBound);
+    }
+
+    /// <summary>Only somebody too far away is a no.</summary>
+    [Theory]
+    [InlineData(null, true), InlineData(0.4f, true), InlineData(3f, false)]
+    public void He_looks_how_near_the_next_enemy_is(float? distance, bool expected)
+    {
+        var fight = TrialFight.Open();
+        var agent = PlainFighter.Add(fight, TrialFight.Ours, default, states: new AgentSafeDistanceState());
+        var enemy = distance is { } far ? PlainFighter.Add(fight, TrialFight.Theirs, new Vector2(far, 0)) : null;
+        Assert.Equal(expected, new AI_SafeDistance().Decide(agent));
+        Assert.Same(enemy, agent.StateMachine.GetState<AgentSafeDistanceState>()!.CurrentThreat);
     }
 
     [Fact]

@@ -166,10 +166,7 @@ public sealed class CampaignFightTests
         var cards = GameScene.Instance!.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>();
         fight.Run.RunUntil(() => cards.TrueForAll(static card => card._ready.Active), 30);
         var seen = new List<int>();
-        Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(skill =>
-        {
-            if (!SkillStage.IsTakenFrom(skill.Caster)) seen.Add(skill.Caster.Identifier.Id);
-        });
+        Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(skill => seen.Add(skill.Caster.Identifier.Id));
         foreach (var hero in new[] { first, second })
         {
             cards.Find(card => card.HeroId == hero)!.ActiveSkill();

@@ -171,65 +171,28 @@ public sealed class FightPictureTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>Two skills that are asked for in the same moment, and one that the player sends himself.</summary>
-    [Theory]
-    [InlineData(false, 0.8)]
-    [InlineData(true, 0)]
-    public void Skills_begin_one_after_another_unless_the_player_sends_somebody(bool isSent, double apart)
+    /// <summary>Nobody waits for his turn.</summary>
+    [Fact]
+    public void Skills_that_are_asked_for_together_begin_together()
     {
         using var game = GameRun.Bare();
         DataManager.Init();
         var fight = TrialFight.Open();
-        Agent[] casters = [TrialLineup.Add(fight, TrialFight.Ours, 1, new(-2, 1)), TrialLineup.Add(fight, TrialFight.Ours, 29, new(-2, -1)), TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0))];
+        Agent[] casters = [TrialLineup.Add(fight, TrialFight.Ours, 1, new(-2, 1)), TrialLineup.Add(fight, TrialFight.Ours, 29, new(-2, -1))];
+        TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0));
         fight.Begin();
         var begun = new List<double>();
         Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(_ => begun.Add(Time.FixedNow));
-        foreach (var caster in casters) caster.BrainEngine.SetLock(true);
-        game.Run(0.3);
-        Cast(casters[0]);
-        game.RunUntil(() => begun.Count > 0, 5);
-        if (isSent) fight.SkillTurns.Hurry(casters[1]);
-        Cast(casters[1]);
-        game.Run(2);
-        Assert.Equal(2, begun.Count);
-        Assert.Equal(apart, begun[1] - begun[0], 0.15);
-        Assert.Empty(game.Errors);
-
-        static void Cast(Agent caster)
-        {
-            caster.SkillCaster.GetSkillById(0)!.ResetCooldown();
-            caster.SkillCaster.ForceCastSkillById(0);
-        }
-    }
-
-    /// <summary>Two cast one after the other: the first is seen clearly to his end, unless the player sends the second.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void One_skill_at_a_time_is_seen_clearly(bool isSent)
-    {
-        using var game = GameRun.Bare();
-        DataManager.Init();
-        var fight = TrialFight.Open();
-        var (first, second) = (TrialLineup.Add(fight, TrialFight.Ours, 1, new(-2, 1)), TrialLineup.Add(fight, TrialFight.Ours, 29, new(-2, -1)));
-        TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0));
-        var begun = new List<Agent>();
-        Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(skill => begun.Add(skill.Caster));
-        fight.Begin();
         foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
         game.Run(0.3);
-        foreach (var caster in new[] { first, second })
+        foreach (var caster in casters)
         {
-            if (isSent && caster == second) fight.SkillTurns.Hurry(caster);
             caster.SkillCaster.GetSkillById(0)!.ResetCooldown();
             caster.SkillCaster.ForceCastSkillById(0);
-            game.RunUntil(() => begun.Contains(caster), 5);
         }
-        Assert.Equal([first, second], begun);
-        Assert.Equal((isSent, !isSent), (SkillStage.IsTakenFrom(first), SkillStage.IsTakenFrom(second)));
-        Assert.Equal(isSent ? second : first, SkillStage.Star);
-        game.Run(3);
-        Assert.Null(SkillStage.Star);
-        Assert.False(SkillStage.IsTakenFrom(first) || SkillStage.IsTakenFrom(second));
+        game.Run(2);
+        Assert.Equal(2, begun.Count);
+        Assert.Equal(0, begun[1] - begun[0], 0.15);
+        Assert.Empty(game.Errors);
     }
 }

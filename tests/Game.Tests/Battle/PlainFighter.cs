@@ -5,14 +5,14 @@ namespace Brindlemoor.Game.Tests;
 /// <summary>Somebody who walks to his enemy and hits him, and can do nothing else.</summary>
 static class PlainFighter
 {
-    public static Agent Add(TrialFight fight, int side, Vector2 at, float health = 100, float damage = 10, Movement? movement = null)
+    public static Agent Add(TrialFight fight, int side, Vector2 at, float health = 100, float damage = 10, Movement? movement = null, params State[] states)
     {
         var figure = new Figure(side == TrialFight.Ours ? "Hero/2" : "Enemy/4002");
         var dealer = new DamageDealer();
         var agent = new Agent();
         movement ??= new Movement();
         (movement._bound, movement._initDirection) = (true, new Vector3(side == TrialFight.Ours ? 1 : -1, 0, 0));
-        Scenes.Active.Add(new SceneObject($"{side}")
+        var made = new SceneObject($"{side}")
         {
             Components =
             {
@@ -32,7 +32,8 @@ static class PlainFighter
                     Children = { new SceneObject("Attack") { Components = { new SkillMultiTask { _cooldown = 1 }, new TaskExecutor(), dealer, new MeleeTask { _damageDealer = dealer } } } },
                 },
             },
-        });
+        };
+        Scenes.Active.Add(made.With([.. states]));
         foreach (var (stat, value) in new[] { (Stat.MaxHp, health), (Stat.Hp, health), (Stat.Damage, damage), (Stat.AttackRange, 1.2f) })
             agent.StatEngine.AddStat(stat, value, float.MinValue, float.MaxValue);
         agent.MovementEngine.Speed = 2;

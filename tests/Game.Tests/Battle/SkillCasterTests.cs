@@ -102,7 +102,7 @@ public sealed class SkillCasterTests : IDisposable
     {
         var caster = Caster(new SkillPassive { _id = 5 }, new Skill());
         caster.OnExecute();
-        Assert.Equal((false, false), (caster.IsExecuting, caster.IsBusy));
+        Assert.Equal((true, false), (caster.IsExecuting, caster.IsBusy));
         Assert.True(caster.CastSkillById(-1));
     }
 }

@@ -18,7 +18,6 @@ public abstract class BaseGameScene : MonoEntity
 
     public TeamManager TeamManager { get; } = new();
     public Arrivals Arrivals { get; } = new();
-    public SkillTurns SkillTurns { get; } = new();
 
     protected override void OnCreated()
     {

@@ -6,9 +6,6 @@ struct StepTimer
     const float Hair = 0.001f;
     float _seconds;
 
-    /// <summary>One that is on its way already.</summary>
-    public static StepTimer After(float seconds) => new() { _seconds = seconds };
-
     /// <summary>Lets a step pass. True, and it begins anew, when so many seconds have gone by.</summary>
     public bool Passes(float seconds)
     {

@@ -73,7 +73,6 @@ public sealed class SideLeaders : MonoEntity
     {
         if (place >= _leaders.Count || _leaders[place] is var leader && !IsReady(leader)) return;
         _places[place].IsSent = true;
-        BaseGameScene.Instance?.SkillTurns.Hurry(leader);
         _evtActiveSkill.Raise(leader.Identifier.Id);
     }
 

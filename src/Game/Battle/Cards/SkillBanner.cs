@@ -3,17 +3,20 @@ using Brindlemoor.Game.Battle;
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Says above the field whose skill is seen now and what it does, on his own side and in its colour. Whom it meets is shown by an
+/// Says above the field who has begun a skill last and what it does, on his own side and in its colour. Whom it meets is shown by an
 /// arrow, and what was done to him by a picture: no other word disturbs.
 /// </summary>
 public sealed class SkillBanner : MonoEntity
 {
+    const double Seconds = 2.2;
     const float Height = 86, Face = 106, Size = 50, Beside = 26, Pop = 0.18f;
 
     SceneObject _plate = null!;
     Image _ground = null!, _face = null!;
     Label _word = null!;
     Agent? _caster;
+    double _until;
+    Event<SkillSeen> _evtSkillSeen = null!;
 
     /// <summary>As wide as both sides together.</summary>
     public static SceneObject Build()
@@ -29,21 +32,20 @@ public sealed class SkillBanner : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        Hear(_evtSkillSeen, skill => Show(skill.Caster));
         Show(null);
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        var star = SkillStage.Star;
         // Whoever has fallen does nothing more, and when it is decided, those who cheer are looked at.
-        if (star != null && (star.IsDead || !star.AI)) star = null;
-        if (star != _caster) Show(star);
+        if (_plate.Active && (Time.Now > _until || _caster == null || _caster.IsDead || !_caster.AI)) Show(null);
     }
 
     void Show(Agent? caster)
     {
-        _caster = caster;
+        (_caster, _until) = (caster, Time.Now + Seconds);
         _plate.Active = caster != null;
         if (caster == null) return;
         var team = caster.Identifier.TeamId;

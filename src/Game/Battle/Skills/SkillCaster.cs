@@ -24,13 +24,12 @@ public sealed class SkillCaster : BaseEngine, ISkillCaster
         }
     }
 
-    /// <summary>A passive skill never ends, so it doesn't count.</summary>
     public bool IsExecuting
     {
         get
         {
             foreach (var skill in _allSkills)
-                if (skill is { IsExecuting: true, IsPassive: false }) return true;
+                if (skill is { IsExecuting: true }) return true;
             return false;
         }
     }

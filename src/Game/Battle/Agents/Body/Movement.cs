@@ -114,26 +114,13 @@ public class Movement : BaseEngine, IMovement
     }
 }
 
-/// <summary>Walks around his friends, as they do around him, and makes room for those who stand too near.</summary>
+/// <summary>Walks around his friends, as they do around him.</summary>
 public sealed class AvoidanceMovement : Movement
 {
-    const float LookAround = 0.2f, ShuffleSpeed = 0.8f;
-
     internal bool _isAvoidObstacle;
     internal float _avoidObjectsScanDistance = 1, _avoidObjectMultiplier = 25, _avoidObjectDirectionSpeed = 25;
 
-    StepTimer _lookTimer;
-    Vector3 _aside;
-
     public override bool IsAvoidObstacle => _isAvoidObstacle;
-
-    public override void OnExecute()
-    {
-        if (!_isAvoidObstacle || Locked || !Agent.AI || Agent.IsDead) return;
-        if (_lookTimer.Passes(LookAround)) _aside = FindRoom();
-        var to = Agent.Transform.Position + _aside * (ShuffleSpeed * Time.FixedDelta);
-        if (_aside != default && _movementBound.IsWithin(to)) Agent.Transform.Position = to;
-    }
 
     protected override Vector3 Stride(Vector3 direction) => CurrentDirection + Steering();
 
@@ -141,12 +128,10 @@ public sealed class AvoidanceMovement : Movement
     {
         var away = Vector3.Zero;
         if (_isAvoidObstacle)
-            foreach (var friend in Friends)
+            foreach (var friend in Agent.Identifier.Team?.Allies ?? [])
                 if (IsNear(friend, out var apart)) away += apart.Unit() * _avoidObjectMultiplier - CurrentDirection;
         return away.Unit() * (_avoidObjectDirectionSpeed * Time.FixedDelta);
     }
-
-    List<Agent> Friends => Agent.Identifier.Team?.Allies ?? [];
 
     bool IsNear(Agent friend, out Vector3 apart)
     {
@@ -154,20 +139,5 @@ public sealed class AvoidanceMovement : Movement
         if (friend == null || ReferenceEquals(friend, Agent) || !friend.MovementEngine.IsAvoidObstacle) return false;
         apart = Agent.Transform.Position - friend.Transform.Position;
         return apart.LengthSquared() <= _avoidObjectsScanDistance * _avoidObjectsScanDistance;
-    }
-
-    /// <summary>The way to where there is more room: around the enemy, so that he stays within reach. The nearer the friends, the longer.</summary>
-    Vector3 FindRoom()
-    {
-        var away = Vector3.Zero;
-        // The small ones give way, the big ones don't.
-        foreach (var friend in Friends)
-            if (IsNear(friend, out var apart) && friend.Width >= Agent.Width) away += apart.Unit() - apart / _avoidObjectsScanDistance;
-        if (Agent.TargetFinder.AgentTarget is { } target && target != null)
-        {
-            var ahead = (target.Transform.Position - Agent.Transform.Position).Unit();
-            away -= ahead * Vector3.Dot(away, ahead);
-        }
-        return away.LengthSquared() > 1 ? away.Unit() : away;
     }
 }

@@ -29,8 +29,6 @@ public sealed class Brain : BaseEngine, IBrain
     {
         _globalTransitions = Own(_globalTransitions);
         _localTransitions = BrainDecision.Own(_localTransitions, local => Own(local.Transitions) is var own && own == local.Transitions ? local : local with { Transitions = own });
-        // A crowd that makes up its mind in the same moment looks drilled.
-        _timer = StepTimer.After(Chance.Range(0, _updateInterval));
     }
 
     protected override void OnDestroyed()
@@ -41,8 +39,7 @@ public sealed class Brain : BaseEngine, IBrain
 
     public override void OnExecute()
     {
-        // Who has fallen doesn't finish his thought, nor his blow.
-        if (Locked || !Agent.AI || !_timer.Passes(_updateInterval) && !Agent.IsDead) return;
+        if (Locked || !Agent.AI || !_timer.Passes(_updateInterval)) return;
         if (!DecideGlobally()) DecideLocally();
     }
 

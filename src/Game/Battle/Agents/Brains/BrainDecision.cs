@@ -116,14 +116,14 @@ public sealed class AI_IsPursuitTarget : BrainDecision
         && agent.TargetFinder.AgentTarget is { } target && target != null && pursuit.IsFar(target);
 }
 
-/// <summary>Somebody has come too near, and he is ready to back away.</summary>
+/// <summary>No only while the next enemy is farther away than he has to be; whoever can't back away yet doesn't look.</summary>
 public sealed class AI_SafeDistance : BrainDecision
 {
     public override bool Decide(Agent agent)
     {
-        if (agent.StateMachine.GetState<AgentSafeDistanceState>() is not { IsCooldowning: false } state) return false;
+        if (agent.StateMachine.GetState<AgentSafeDistanceState>() is not { IsCooldowning: false } state) return true;
         var threat = state.CurrentThreat = state.FindThreat();
-        return threat != null && Vector3.DistanceSquared(threat.Transform.Position, agent.Transform.Position) <= state.Distance * state.Distance;
+        return threat == null || Vector3.DistanceSquared(threat.Transform.Position, agent.Transform.Position) <= state.Distance * state.Distance;
     }
 }
 

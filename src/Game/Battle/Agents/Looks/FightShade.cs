@@ -2,8 +2,7 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// A light in which somebody stands while he casts; when a boss does, dusk falls on the ground. Not everybody
-/// has such a moment: between two of them the field is calm. Whom the player sent himself always has it, and time holds its breath
-/// for him as for a leader who falls. It hangs on the camera.
+/// has such a moment: between two of them the field is calm. Time holds its breath for a leader who falls. It hangs on the camera.
 /// </summary>
 sealed class FightShade : MonoEntity
 {
@@ -60,9 +59,7 @@ sealed class FightShade : MonoEntity
 
     void OnSkillSeen(SkillSeen skill)
     {
-        if (SkillStage.IsTakenFrom(skill.Caster)) return;
-        var isSent = BaseGameScene.Instance?.SkillTurns.Sent == skill.Caster;
-        if (!isSent && !skill.Shape.IsBoss && Time.Now < _next)
+        if (!skill.Shape.IsBoss && Time.Now < _next)
         {
             // Whoever casts while it is still dark has the light.
             if (Time.Now < _until) _star = skill.Caster;
@@ -71,7 +68,6 @@ sealed class FightShade : MonoEntity
         (_wanted, _until) = (skill.Shape.IsBoss ? Great : Usual, Time.Now + (skill.Shape.IsBoss ? BossSeconds : Seconds));
         if (BaseGameScene.Instance?.Object.Get<LandAround>() is { } land) _evening = land.Evening;
         (_next, _star) = (_until + Calm, skill.Caster);
-        if (isSent) HoldBreath();
     }
 
     /// <summary>A leader's fall turns a fight. The last one has a moment of his own.</summary>
@@ -83,7 +79,7 @@ sealed class FightShade : MonoEntity
     /// <summary>In a raid the clock would run on.</summary>
     void OnHit(DamageAfterHit hit)
     {
-        if (hit.DamageSource.DamageSourceDeal == DamageSourceDeal.Skill && !hit.Defender.HasTag(Tagger.Troop) && !SkillStage.IsTakenFrom(hit.Attacker) && BaseGameScene.Instance is not BossRaidGameScene
+        if (hit.DamageSource.DamageSourceDeal == DamageSourceDeal.Skill && !hit.Defender.HasTag(Tagger.Troop) && BaseGameScene.Instance is not BossRaidGameScene
             && hit.HitResult.Damage >= hit.Defender.HealthEngine.MaxHealth * Heavy) HoldBreath(Stopped, StoppedSeconds);
     }
 

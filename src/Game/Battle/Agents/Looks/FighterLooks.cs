@@ -75,7 +75,7 @@ static class FighterLooks
             if (parts.Hits.IsSkill)
             {
                 SkillStreak.Meet(parts.Hits.Attacker, parts.Agent);
-                if (!SkillStage.IsTakenFrom(parts.Hits.Attacker)) ring.Get<FighterRing>()!.Meet();
+                ring.Get<FighterRing>()!.Meet();
             }
             if (damage < parts.Health.MaxHealth * Felt) return;
             parts.Graphic.FlashColor(FlashSeconds);

@@ -42,12 +42,6 @@ public sealed class FighterRing : MonoEntity
         _tall = fighting;
     }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(_evtSkillSeen, OnSkillSeen);
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -71,31 +65,22 @@ public sealed class FighterRing : MonoEntity
         StepIntoLight(_isCasting);
     }
 
-    /// <summary>There is one light, and it goes on to whoever casts next.</summary>
-    void OnSkillSeen(SkillSeen skill)
-    {
-        if (skill.Caster == _agent) Point(skill.Shape);
-        if (!_isCasting || skill.Caster == _agent || SkillStage.IsTakenFrom(skill.Caster)) return;
-        _isCasting = false;
-        StepForward(false);
-    }
-
     /// <summary>Whom he fights is meant; others are shown when he has chosen them.</summary>
     void Point(SkillShape shape)
     {
         if (FighterThreat.Meant(_agent, shape) is not { } meant) return;
         SkillStreak.Aim(_agent, meant);
-        if (!SkillStage.IsTakenFrom(_agent)) meant.GetInChildren<FighterRing>()?.Meet();
+        meant.GetInChildren<FighterRing>()?.Meet();
     }
 
     void Grow()
     {
-        var shape = DataManager.Base.SkillShape.Get(_agent.Identifier.Id);
-        if (shape is not null) SkillStage.Ask(_agent, shape);
-        _isCasting = !SkillStage.IsTakenFrom(_agent);
+        _isCasting = true;
         Turn(_side.WithAlpha(Bright), Wide, Seconds);
-        StepForward(_isCasting);
-        if (shape is not null) _evtSkillSeen.Raise(new(_agent, shape));
+        StepForward(true);
+        if (DataManager.Base.SkillShape.Get(_agent.Identifier.Id) is not { } shape) return;
+        Point(shape);
+        _evtSkillSeen.Raise(new(_agent, shape));
     }
 
     void Shrink()

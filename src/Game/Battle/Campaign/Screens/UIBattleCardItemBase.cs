@@ -102,8 +102,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
             _isWanted = Agent!.SkillCaster.GetSkillById(ActiveSkillId) is { IsLocked: false };
             return;
         }
-        if (!AutoActiveSkill() && Agent is { } hero)
-            BaseGameScene.Instance?.SkillTurns.Hurry(hero);
         _evtActiveSkill.Raise(HeroId);
         _evtCastSkill.Raise(_heroBattleEntity.SkillId);
         _timeActiveSkill++;

@@ -33,7 +33,7 @@ sealed class GiftLight : MonoEntity
 
     public static void Show(StatusBase status, StreakKind kind)
     {
-        if (!BaseGameScene.IsSeen || status.Agent.HasTag(Tagger.Troop) || SkillStage.IsTakenFrom(status.Source)) return;
+        if (!BaseGameScene.IsSeen || status.Agent.HasTag(Tagger.Troop)) return;
         // Whoever is well isn't healed.
         if (kind == StreakKind.Heal && status.Agent.HealthEngine.HealthPercentage > Well) return;
         // One skill may help him in several ways: the first is told.

@@ -37,12 +37,11 @@ public sealed class Sight : MonoEntity
     internal SightWay _way;
     internal float _seconds;
     internal SpriteRenderer _picture = null!;
-    internal SkillShape? _shape;
-    float _age, _size;
+    float _age;
 
     protected override void OnEnabled()
     {
-        (_age, _size) = (0, SkillStage.SizeOf(_shape));
+        _age = 0;
         Place(0);
     }
 
@@ -72,7 +71,7 @@ public sealed class Sight : MonoEntity
         };
         // What strikes is solid to its end and shrinks away; only a trace fades.
         if (_way == SightWay.Lie) _picture.Color = Color.White.WithAlpha(0.6f * (1 - time));
-        else place.LocalScale *= _size * Math.Min(1, (1 - time) / Going);
+        else place.LocalScale *= Math.Min(1, (1 - time) / Going);
     }
 }
 

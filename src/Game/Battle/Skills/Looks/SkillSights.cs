@@ -168,7 +168,7 @@ static class SkillSights
         var picture = new SpriteRenderer { Sprite = Sprites.Find(isGround ? shape.Trace : shape.Picture), Order = isGround ? GroundOrder : isBehind ? -1 : 0, Glows = !isGround && !isBehind };
         return new SceneObject("Sight")
         {
-            Components = { new Sight { _way = isGround ? SightWay.Lie : shape.Way, _seconds = isGround ? shape.TraceSeconds : shape.Seconds, _picture = picture, _shape = shape } },
+            Components = { new Sight { _way = isGround ? SightWay.Lie : shape.Way, _seconds = isGround ? shape.TraceSeconds : shape.Seconds, _picture = picture } },
             Children = { new SceneObject("Picture") { Components = { picture } } },
         };
     }

@@ -5,7 +5,7 @@ enum StreakKind { Harm, Heal, Guard }
 
 /// <summary>
 /// A shot of light from whoever casts to one whom he means, behind all who stand. It flies there
-/// while he raises his arms; its tail is lost on the way, so that nobody takes it for a sign to do something. Only whose skill is seen has one.
+/// while he raises his arms; its tail is lost on the way, so that nobody takes it for a sign to do something.
 /// </summary>
 sealed class SkillStreak : WorldGraphic
 {
@@ -14,7 +14,7 @@ sealed class SkillStreak : WorldGraphic
     const float Thin = 8, Thick = 20, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
     /// <summary>Whoever is so near is seen to be struck; an arrow would only lie over both.</summary>
     const float Neighbours = 2.6f;
-    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.45f, Hand = 1.1f, Edge = 0.9f, LeastBow = 0.45f, Quick = 12;
+    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.45f, Hand = 1.1f, Edge = 0.9f, LeastBow = 0.45f;
     /// <summary>How far it may bend, up or down; it takes the first that crosses the fewest others.</summary>
     static readonly float[] Bows = [0.14f, 0.34f, -0.2f, 0.5f, -0.4f];
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
@@ -27,7 +27,7 @@ sealed class SkillStreak : WorldGraphic
     StreakKind _kind;
     Sprite? _round;
     Vector2 _from, _to;
-    float _age, _punch, _alpha, _clarity, _bow;
+    float _age, _punch, _alpha, _bow;
     double _until;
     internal bool _hasMet;
 
@@ -46,7 +46,6 @@ sealed class SkillStreak : WorldGraphic
     /// <summary>What others did has been seen.</summary>
     static void FadeOthers(Agent? caster)
     {
-        if (SkillStage.IsTakenFrom(caster)) return;
         foreach (var old in All.Value)
             if (old._hasMet && old._caster != caster) old._until = Math.Min(old._until, Time.Now + Fade);
     }
@@ -57,7 +56,6 @@ sealed class SkillStreak : WorldGraphic
         if (Find(caster, victim, kind) is not { } streak) return;
         if (!streak._hasMet)
         {
-            SkillStage.Land(caster!, DataManager.Base.SkillShape.Get(caster!.Identifier.Id));
             FadeOthers(caster);
             streak._punch = 1;
         }
@@ -88,7 +86,6 @@ sealed class SkillStreak : WorldGraphic
     void Begin(Agent caster, Agent victim, StreakKind kind)
     {
         (_caster, _victim, _kind, _age, _punch, _hasMet, _until) = (caster, victim, kind, 0, 0, false, Time.Now + Waiting);
-        _clarity = ClarityNow;
         Transform.Position = default;
         Follow();
         _bow = Bows.MinBy(CrossedBy);
@@ -114,12 +111,9 @@ sealed class SkillStreak : WorldGraphic
         if (_caster != null && !_caster.AI) _until = Math.Min(_until, Time.Now + Fade / 2);
         _punch = Math.Max(0, _punch - Time.Delta / 0.3f);
         _alpha = (float)Math.Clamp((_until - Time.Now) / Fade, 0, 1);
-        _clarity += (ClarityNow - _clarity) * Math.Min(1, Quick * Time.Delta);
         if (_alpha <= 0) Pool.Shared.Despawn(Object);
         else Follow();
     }
-
-    float ClarityNow => SkillStage.Star == _caster ? 1 : 0;
 
     /// <summary>Who has gone is pointed at where he was.</summary>
     void Follow()
@@ -167,7 +161,7 @@ sealed class SkillStreak : WorldGraphic
         var grown = Math.Min(1, _age / Growing);
         var size = 1 + Punch * _punch;
         var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);
-        var alpha = _alpha * _clarity * (_hasMet ? 1 : 0.85f);
+        var alpha = _alpha * (_hasMet ? 1 : 0.85f);
         Ribbon(painter, round, curve, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
         Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
         Ribbon(painter, round, curve, grown, size, 0, color.WithAlpha(alpha));

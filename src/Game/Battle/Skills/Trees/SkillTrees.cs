@@ -24,10 +24,8 @@ public static class SkillTrees
     /// <summary>The skill under the number 0.</summary>
     public static SceneObject Skill(SkillShape shape, SkillUser user)
     {
-        Skill skill = shape.Archetype == SkillArchetype.Dash ? new MultiSlashTask { _targetNumber = shape.Count } : new SkillMultiTask { _invokeCastingSkillManually = true };
+        Skill skill = shape.Archetype == SkillArchetype.Dash ? new MultiSlashTask { _targetNumber = shape.Count } : new SkillMultiTask { _invokeCastingSkillManually = shape.Archetype != SkillArchetype.Gift };
         skill._id = 0;
-        // Who dashes is gone before anybody could make him wait; the others wait for him.
-        if (shape.Archetype == SkillArchetype.Dash) skill._onCasting += () => BaseGameScene.Instance?.SkillTurns.Take(skill.Agent);
         var made = Build("Skill", skill, shape, shape.OnHit, dealer => Steps(shape, user, dealer))
             .With(new SkillDamageAttributeSetter(), new SkillCooldownAttributeSetter());
         return user.IsOurs && BaseGameScene.IsSeen ? made.With(new SkillEffectCast { _skillId = shape.Id }) : made;
@@ -53,10 +51,18 @@ public static class SkillTrees
 
     static IEnumerable<SceneObject> Steps(SkillShape shape, SkillUser user, DamageDealer dealer) => shape.Archetype switch
     {
-        SkillArchetype.Gift => [Step(new TakeTurnTask()), Move(user, Moment, () => SkillSights.Play(shape, 0)), .. Friends(shape, user), Move(user)],
+        SkillArchetype.Gift => [Move(user, Moment, () => SkillSights.Play(shape, 0)), .. Friends(shape, user), Move(user)],
         SkillArchetype.Dash => [.. Dash(shape, dealer), .. Friends(shape, user)],
-        _ => [Walk(IsClose(shape.Archetype)), Step(new TakeTurnTask()), .. shape.IsBoss ? Announced(shape, user, [.. Strikes(shape, user, dealer)]) : Strikes(shape, user, dealer), .. Friends(shape, user)],
+        _ => [Walk(IsClose(shape.Archetype)), .. Blows(shape, user, dealer), .. Friends(shape, user)],
     };
+
+    /// <summary>He is seen casting once he stands where he strikes from.</summary>
+    static IEnumerable<SceneObject> Blows(SkillShape shape, SkillUser user, DamageDealer dealer)
+    {
+        SceneObject[] strikes = [.. Strikes(shape, user, dealer)];
+        strikes.Select(static strike => strike.Get<SkillTask>()).OfType<SkillTask>().First()._invokeCastingSkill = true;
+        return shape.IsBoss ? Announced(shape, user, strikes) : strikes;
+    }
 
     /// <summary>
     /// A boss raises his weapon for two seconds, over a mark where it will land, and lowers it as slowly: that is the moment to hit
