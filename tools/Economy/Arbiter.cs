@@ -29,12 +29,8 @@ sealed class Arbiter : IDisposable
     /// <summary>What the line-up of a raid says about them.</summary>
     public int Strength(int raid, IEnumerable<Raised> team) => int.Parse(Answer($"strength {raid} {string.Join(' ', team)}")[0]);
 
-    /// <summary>How many times as strong as the enemies of a fight the game takes them for.</summary>
-    public double Odds(int step, IEnumerable<Raised> team) => double.Parse(Answer($"odds {step / Campaign.Fights} {step % Campaign.Fights} {string.Join(' ', team)}")[0], CultureInfo.InvariantCulture);
-
-    /// <summary>Whom the game would send before a fight of the campaign, and whom it names after a defeat.</summary>
-    public IEnumerable<Raised[]> Lineups(int step, IEnumerable<Raised> owned) =>
-        Answer($"lineup {step / Campaign.Fights} {step % Campaign.Fights} {string.Join(' ', owned)}").Select(team => Array.ConvertAll(team.Split(','), id => owned.First(hero => hero.Id == int.Parse(id))));
+    /// <summary>Whom the game sends with one tap.</summary>
+    public Raised[] Lineup(IEnumerable<Raised> owned) => Array.ConvertAll(Answer($"lineup {string.Join(' ', owned)}")[0].Split(','), id => owned.First(hero => hero.Id == int.Parse(id)));
 
     (bool, double) Ask(string question)
     {

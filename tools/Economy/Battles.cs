@@ -80,7 +80,7 @@ static class Battles
         var build = Body(hero);
         sheets.Add("HeroBattle", hero.Id, hero.Rarity, hero.Folk, hero.Role, hero.Attack, build.Stats, hero.Troop,
             hero.Role == HeroBattleRole.Tank ? 3 : 2,
-            "9|29|49|69|89", hero.Id, Enumerable.Range(1, SkillLevels - 1).Select(step => step * 10 - 1), 2 + 0.5 * (hero.Id % 5), Worths.Of(hero.Id, false), Worths.Of(hero.Id, true));
+            "9|29|49|69|89", hero.Id, Enumerable.Range(1, SkillLevels - 1).Select(step => step * 10 - 1), 2 + 0.5 * (hero.Id % 5));
         for (var level = 0; level < Heroes.Levels - 1; level++) sheets.Add("HeroBattleUpgrade", hero.Id, build.Step(level));
         for (var star = 0; star < Heroes.Stars - 1; star++) sheets.Add("HeroBattleStarUp", hero.Id, build.Star);
     }

@@ -21,13 +21,13 @@ static class Campaign
 
     public static void Write(Sheets sheets)
     {
-        var (measured, needs) = (Measured.Read(), Forecast.Read());
+        var measured = Measured.Read();
         for (var land = 0; land < Land.All.Length; land++)
         {
             sheets.Add("MapReward", land, $"0;{-PictureHeight * land}");
             for (var fight = 0; fight < Fights; fight++)
             {
-                AddFight(sheets, land, fight, needs[land * Fights + fight]);
+                AddFight(sheets, land, fight);
                 AddEnemies(sheets, land, fight, measured[land * Fights + fight]);
             }
         }
@@ -57,11 +57,11 @@ static class Campaign
     public static bool IsGreat(int step) => step % Stretch == Stretch - 1;
     static bool IsElite(int fight) => fight % 5 == 4 && !IsBoss(fight);
 
-    static void AddFight(Sheets sheets, int land, int fight, double needs)
+    static void AddFight(Sheets sheets, int land, int fight)
     {
         var step = land * Fights + fight;
         string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Bounty(fight) * Elixir(step)}", .. Gems(fight), .. Gear(land, fight), Prize(land, fight)];
-        sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal", needs);
+        sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
 
     /// <summary>Who stands in the way pays for the levels that he asked for.</summary>

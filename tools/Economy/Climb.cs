@@ -26,7 +26,7 @@ static class Climb
             {
                 var random = new Random(Seed);
                 var found = Enumerable.Range(0, Teams).Select(_ => Roster.KnownIn(land).OrderBy(_ => random.Next()).Take(Known).Select(static hero => new Raised(hero.Id, Level, Level / 10, Gear)).ToArray())
-                    .Select(known => Levels(game, random, step, game.Lineups(step, known).First())).Order().ElementAt(Teams / 2);
+                    .Select(known => Levels(game, random, step, game.Lineup(known))).Order().ElementAt(Teams / 2);
                 measured[step] = written[step] + found + (int)Math.Round(AskedAt(step)) - Level;
             }
         });

@@ -87,20 +87,19 @@ static class Journey
         new Collection(sheets, seed, player =>
         {
             if (visit != player.Now) (visit, tries) = (player.Now, TriesAtOnce);
-            if (tries > 0 && since < 0) needsMore = last.Length > 0 && Campaign.IsGreat(player.Won) ? !game.Fight(random.Next(), player.Won, game.Lineups(player.Won, last).First()).Won : null;
-            Raised[][] teams = [.. game.Lineups(player.Won, player.Owned)];
-            foreach (var team in teams.Concat(Enumerable.Repeat(teams[0], Defeats)).Take(Defeats))
+            if (tries > 0 && since < 0) needsMore = last.Length > 0 && Campaign.IsGreat(player.Won) ? !game.Fight(random.Next(), player.Won, game.Lineup(last)).Won : null;
+            var team = game.Lineup(player.Owned);
+            for (var defeat = 0; defeat < Defeats; defeat++)
             {
-                var isFirst = team == teams[0];
                 if (tries-- <= 0) return false;
                 if (game.Fight(random.Next(), player.Won, team).Won)
                 {
-                    stages.Add(new(player.Now, lost, since < 0 ? 0 : player.Now - since, Turn(before, team, isFirst), needsMore, player.Idle));
+                    stages.Add(new(player.Now, lost, since < 0 ? 0 : player.Now - since, Turn(before, team), needsMore, player.Idle));
                     if (Campaign.IsGreat(player.Won)) last = [.. player.Owned];
                     (lost, since, before) = (0, -1, []);
                     return true;
                 }
-                if (isFirst && before.Length == 0) before = team;
+                if (before.Length == 0) before = team;
                 if (since < 0) since = player.Now;
                 lost++;
             }
@@ -109,9 +108,8 @@ static class Journey
         return stages;
     }
 
-    static string Turn(Raised[] before, Raised[] now, bool isFirst)
+    static string Turn(Raised[] before, Raised[] now)
     {
-        if (!isFirst) return "another team";
         if (now.Any(hero => before.All(old => old.Id != hero.Id))) return "a new hero";
         if (now.Any(hero => before.Any(old => old.Id == hero.Id && old.Star < hero.Star))) return "a star";
         return now.Sum(hero => hero.Level) > before.Sum(hero => hero.Level) ? "levels" : "luck";

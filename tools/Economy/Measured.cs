@@ -4,12 +4,11 @@ namespace Brindlemoor.Economy;
 
 /// <summary>
 /// What real fights have shown: the level at which players of the day just win each fight of the campaign, which "reach",
-/// "campaign" and "climb" write, what heroes are worth in real fights, which "worth" writes, how many times as strong as the Court one must be there, in hundredths, which "odds" writes, and how strong one has
-/// to be for each raid, which "raids" writes.
+/// "campaign" and "climb" write, and how strong one has to be for each raid, which "raids" writes.
 /// </summary>
 static class Measured
 {
-    public const string Fights = "Measured.txt", Odds = "MeasuredOdds.txt", Raids = "MeasuredRaids.txt", Heroes = "MeasuredHeroes.txt";
+    public const string Fights = "Measured.txt", Raids = "MeasuredRaids.txt";
 
     public static int[] Read(string file = Fights) => [.. File.ReadAllText(Path(file)).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 

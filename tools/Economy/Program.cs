@@ -5,8 +5,6 @@
 //     dotnet run --project tools/Economy -- play [players]   plays the first maps and prints their pace
 //     dotnet run --project tools/Economy -- shares           tells what becomes of all that the first maps make
 //     dotnet run --project tools/Economy -- campaign [players]   fights the campaign, prints its pace and brings each fight nearer to its day
-//     dotnet run --project tools/Economy -- worth [fights]           measures what each hero is worth in real fights, for the same forecast
-//     dotnet run --project tools/Economy -- odds [land or fight ...] measures what each fight of the campaign needs, for the forecast before it
 //     dotnet run --project tools/Economy -- raids [number ...]       fights each raid, or these, with the heroes of its day
 //     dotnet run --project tools/Economy -- answers                  fights each land with the five who are right for it, and with others
 //     dotnet run --project tools/Economy -- reach [land ...]         measures how much stronger the Court could be for whoever takes the days of each land, and notes it
@@ -21,8 +19,6 @@ if (args is ["gems"]) return Week.Print(towns, new Sheets(Tables()));
 if (args is ["play", .. var players]) return Report.Print(towns, players is [var count] ? int.Parse(count) : 24);
 if (args is ["shares"]) return Shares.Print(towns);
 if (args is ["raids", .. var numbers]) return Raiders.Print(towns, new Sheets(Tables()), Array.ConvertAll(numbers, int.Parse));
-if (args is ["odds", .. var fights]) return Forecast.Print(fights);
-if (args is ["worth", .. var fought]) return Worths.Print(fought is [var all] ? int.Parse(all) : 6000);
 if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
 if (args is ["reach", .. var measured]) return Reach.Print(towns, new Sheets(Tables()), Array.ConvertAll(measured, int.Parse));
 if (args is ["climb"]) return Climb.Print(new Sheets(Tables()));

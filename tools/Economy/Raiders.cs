@@ -24,8 +24,8 @@ static class Raiders
             {
                 if (player.Now < Reach.Day(player.Won)) return false;
                 foreach (var raid in Raids.At(player.Won).Where(raid => asked.Count == 0 || asked.Contains(raid + 1)))
-                foreach (var team in game.Lineups(player.Won, player.Owned))
                 {
+                    var team = game.Lineup(player.Owned);
                     (bool Won, double Seconds)[] Play(int missing) => [.. Enumerable.Range(0, Tries).Select(seed => game.Raid(seed, raid, Weaker(team, missing)))];
                     var (now, before) = (Play(0), Play(TooSoon));
                     lock (found) found.Add((raid, game.Strength(raid, team), now, [.. before.Select(static one => one.Won)]));

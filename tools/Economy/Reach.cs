@@ -19,10 +19,9 @@ static class Reach
             {
                 if (player.Now < Day(player.Won)) return false;
                 if (asked.Count > 0 && !asked.Contains(player.Won / Campaign.Fights + 1)) return true;
-                var (levels, with) = (-Farthest, "");
-                foreach (var team in game.Lineups(player.Won, player.Owned))
-                    if (Levels(game, player.Won, team, levels) is var more && more > levels) (levels, with) = (more, string.Join(' ', team));
-                lock (found) found.Add((player.Won, levels, with));
+                var team = game.Lineup(player.Owned);
+                var levels = Levels(game, player.Won, team);
+                lock (found) found.Add((player.Won, levels, string.Join(' ', team)));
                 return true;
             }).Play(towns);
         });
@@ -47,12 +46,11 @@ static class Reach
         return Collection.Opening + begun + (Land.All[land].Days - (land == 0 ? begun : 0)) * (fight - from) / (Campaign.Fights - from);
     }
 
-    /// <summary>The most with which two of three fights are won, if it is more than others have reached.</summary>
-    static int Levels(Arbiter game, int step, Raised[] team, int others)
+    /// <summary>The most with which two of three fights are won.</summary>
+    static int Levels(Arbiter game, int step, Raised[] team)
     {
         bool Wins(int ahead) => Enumerable.Range(0, Tries).Count(seed => game.Fight(seed, step, team, ahead).Won) > Tries / 2;
-        if (!Wins(others + 1)) return others;
-        var (won, lost) = (others + 1, Farthest);
+        var (won, lost) = (-Farthest, Farthest);
         while (lost - won > 1)
         {
             var middle = (won + lost) / 2;

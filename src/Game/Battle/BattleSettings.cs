@@ -5,13 +5,13 @@ namespace Brindlemoor.Game;
 /// <summary>Leads out of any fight, back to the choice of fights in the village.</summary>
 public sealed class SOBattleSettingExit : SOEntity
 {
-    /// <summary>What the village opens for who comes back: the choice of fights, the jar, or nothing.</summary>
-    public const string Hub = "GameMode", Jar = "Elixir", Village = "Village";
+    /// <summary>Tells the village to open the choice of fights.</summary>
+    public const string Hub = "GameMode";
 
-    public void Action(string opens = Hub) => MonoScene.Instance.Leave(SceneNames.Normal, () =>
+    public void Action() => MonoScene.Instance.Leave(SceneNames.Normal, () =>
     {
         DataManager.Save.Canteen.Fix();
-        DataManager.Live.Local.SetSceneName(opens);
+        DataManager.Live.Local.SetSceneName(Hub);
     });
 }
 

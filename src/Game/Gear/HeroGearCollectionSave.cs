@@ -13,13 +13,10 @@ public sealed class HeroGearCollectionSave : BaseDataSave
 
     public GearSlotSave GetGearSlotSave(int gearId, GearSlot slot) => HeroGear[gearId][slot];
 
-    /// <summary>Somebody wears something.</summary>
-    public bool IsWorn => HeroGear.Values.Any(static slots => slots.Values.Any(static slot => !slot.NullGear));
-
     /// <summary>Numbers of all pieces that somebody wears.</summary>
     public List<int> AllGearEquipped => [.. HeroGear.Values.SelectMany(slots => slots.Values).Select(slot => slot.GetGear()).OfType<GearData>().Select(gear => gear.Index)];
 
-    /// <summary>One entry a slot; an empty slot has a piece with id -1. To find the best team it is asked hundreds of times, so it is no query.</summary>
+    /// <summary>One entry a slot; an empty slot has a piece with id -1.</summary>
     public List<GearData> GetHeroGear(int heroId)
     {
         if (!HeroGear.TryGetValue(heroId, out var slots)) return [.. Enum.GetValues<GearSlot>().Select(static _ => Nothing())];

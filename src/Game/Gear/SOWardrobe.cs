@@ -53,67 +53,12 @@ public sealed class SOWardrobe : SOEntity
         Tell(hero);
     }
 
-    /// <summary>What each of a team would rather wear, of all that none of them needs: what lies in the bag, and what others have on who stay at home.</summary>
-    public static Dictionary<int, List<GearData>> FindUnused(List<int> team)
-    {
-        var (kinds, found) = (DataManager.Base.Gear.Gear, new Dictionary<int, List<GearData>>());
-        var worn = team.SelectMany(Worn.GetHeroGear).Where(static gear => gear.Id != -1).Select(static gear => gear.Index).ToHashSet();
-        var lent = Worn.AllGearEquipped.ToHashSet();
-        // Of equals the one that lies in the bag: nobody undresses for nothing.
-        var free = DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.ContainsKey(gear.Id) && !worn.Contains(gear.Index)).OrderBy(gear => lent.Contains(gear.Index)).ToList();
-        if (free.Count == 0) return found;
-        foreach (var hero in team.Select(Hero.Own).Where(UIHeroGear.IsOpenFor))
-            foreach (var slot in Enum.GetValues<GearSlot>())
-            {
-                var now = On(hero, slot);
-                if (free.Where(gear => kinds[gear.Id] is var kind && kind.Role == hero.HeroBattleEntity!.Role && kind.Slot == slot).MaxBy(WorthOf) is not { } best || !IsBetter(best, now)) continue;
-                free.Remove(best);
-                // The next one may still want it.
-                if (now is not null) free.Add(now);
-                if (!found.TryGetValue(IdOf(hero), out var better)) found.Add(IdOf(hero), better = []);
-                better.Add(best);
-            }
-        return found;
-    }
-
     /// <summary>For whom something better lies in the bag: those who fight, and others only while no gear at all would help these.</summary>
     public static List<Hero> FindBare()
     {
-        var (heroes, isTeamBare) = (Assets.Get<SOHero>(), FindUnused(Battle.LineupGear.Sent).Count > 0);
-        return [.. heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(hero => (!isTeamBare || HeroQuestions.Fights(hero)) && UIHeroGear.IsOpenFor(hero) && HasBetter(hero))];
-    }
-
-    /// <summary>What a hero wears once he has put these on.</summary>
-    public static List<GearData> With(int hero, List<GearData> better) => [.. Worn.GetHeroGear(hero).Where(worn => worn.Id != -1 && !better.Exists(gear => SlotOf(gear) == SlotOf(worn))), .. better];
-
-    /// <summary>Who stays at home and wears some of it now.</summary>
-    public static List<int> LendersOf(Dictionary<int, List<GearData>> found) => [.. found.Values.SelectMany(static gears => gears.Select(WearerOf)).OfType<int>().Distinct().Where(who => !DataManager.Save.BattleLocation.IsSelectHero(who))];
-
-    /// <summary>They put all of that on.</summary>
-    /// <returns>Who lends some of it.</returns>
-    public List<int> Dress(List<int> team) => [.. FindUnused(team).SelectMany(one => Borrow(Hero.Own(one.Key), one.Value)).Except(team).Distinct()];
-
-    /// <summary>The best pieces that there are for a role in each place, then the second best, for so many heroes.</summary>
-    public static List<GearData>[] FindBestSets(HeroBattleRole role, int heroes)
-    {
-        var kinds = DataManager.Base.Gear.Gear;
-        var places = DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.TryGetValue(gear.Id, out var kind) && kind.Role == role).GroupBy(SlotOf).Select(static slot => slot.OrderByDescending(WorthOf).ToArray()).ToArray();
-        return [.. Enumerable.Range(0, heroes).Select(number => places.Where(slot => slot.Length > number).Select(slot => slot[number]).ToList())];
-    }
-
-    /// <summary>He takes over what others wear.</summary>
-    /// <returns>Who lends it.</returns>
-    public List<int> Borrow(Hero hero, List<GearData> gears)
-    {
-        List<int> lenders = [.. gears.Select(WearerOf).OfType<int>().Distinct()];
-        foreach (var gear in gears)
-        {
-            if (WearerOf(gear) is { } lender) Worn.GetGearSlotSave(lender, SlotOf(gear)).UnEquipGear();
-            Worn.GetGearSlotSave(IdOf(hero), SlotOf(gear)).EquipGear(gear.Index);
-        }
-        foreach (var lender in lenders) _evtChangeEquipGearHero.Raise(lender);
-        Tell(hero);
-        return lenders;
+        var heroes = Assets.Get<SOHero>();
+        var bare = heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(static hero => UIHeroGear.IsOpenFor(hero) && HasBetter(hero)).ToList();
+        return bare.Exists(static hero => HeroQuestions.Fights(hero)) ? bare.FindAll(static hero => HeroQuestions.Fights(hero)) : bare;
     }
 
     /// <summary>The best of the bag for each place where it beats what he wears.</summary>

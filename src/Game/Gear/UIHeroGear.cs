@@ -72,10 +72,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     }
 
     /// <summary>Whoever has his second star can carry gear.</summary>
-    public static bool IsOpenFor(Hero hero) => IsOpenWith(hero, 0);
-
-    /// <param name="stars">So many more than he has.</param>
-    internal static bool IsOpenWith(Hero hero, int stars) => !DataManager.Live.Config.Lock_Gear && hero is { HeroBattleEntity: not null, HeroSave: { IsCollected: true, Star: var star } } && star + stars >= FirstStar;
+    public static bool IsOpenFor(Hero hero) => !DataManager.Live.Config.Lock_Gear && hero is { HeroBattleEntity: not null, HeroSave: { IsCollected: true, Star: >= FirstStar } };
 
     /// <summary>His next star opens it.</summary>
     internal static bool IsNextFor(Hero hero) => !DataManager.Live.Config.Lock_Gear && hero is { HeroBattleEntity: not null, HeroSave: { IsCollected: true, Star: FirstStar - 1 } };

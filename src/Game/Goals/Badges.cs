@@ -35,8 +35,6 @@ public static class Badges
     public static readonly Badge Heroes = new(static _ => HeroQuestions.HasNews,
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<UIView>("evtHideView"), Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
-    /// <summary>He is one of those for whom the button of the heroes calls. Whoever shows him says when that changes.</summary>
-    public static readonly Badge Caller = new(static hero => hero is Hero one && HeroQuestions.IsNews(one));
     /// <summary>Better gear lies in the bag than this hero wears into fights. Whoever stays at home could always wear what is left.</summary>
     public static readonly Badge Gear = new(static hero => hero is Hero one && HeroQuestions.Fights(one, orNobody: true) && UIHeroGear.IsOpenFor(one) && SOWardrobe.HasBetter(one), Badge.On<int>("evtChangeEquipGearHero"), Badge.On<int>("evtStarUpHero"));
     /// <summary>A friend of the garden can be woken or raised. It may be asked about one of them.</summary>

@@ -90,21 +90,6 @@ public sealed class Hero
     /// <summary>What the next star costs.</summary>
     internal StarUpEntity StarUpEntity => StarEntity(HeroSave!.Star);
 
-    /// <summary>How many stars the player could give him now, one after the other.</summary>
-    public int CountStarsWithinReach()
-    {
-        var (save, stars, pieces, spent) = (HeroSave!, 0, 0.0, new Dictionary<MaterialType, double>());
-        for (; save.Star + stars < save.MaxStar; stars++)
-        {
-            var price = StarEntity(save.Star + stars);
-            pieces += price.FragmentRequirement;
-            if (!save.IsEnough(pieces)) break;
-            foreach (var good in price.MaterialRequirement)
-                if (good.Save.Value < (spent[good.Type] = spent.GetValueOrDefault(good.Type) + good.Value)) return stars;
-        }
-        return stars;
-    }
-
     /// <summary>What his next stars cost together.</summary>
     internal (List<MaterialData> Goods, double Pieces) PriceOfStars(int stars)
     {
@@ -113,18 +98,13 @@ public sealed class Hero
             prices.Sum(static star => (double)star.FragmentRequirement));
     }
 
-    /// <summary>How many levels the player could give him now, after so many stars, and what they cost together.</summary>
-    /// <param name="more">Elixir that is still to come.</param>
-    public (int Levels, double Elixir) GetLevelsWithinReach(int stars = 0, double more = 0)
+    /// <summary>How many levels the player could give him now, one after the other.</summary>
+    public int CountLevelsWithinReach()
     {
-        var (level, left) = (HeroSave!.Level, GetLevelUpMatsReq()[0].Save.Value + more);
-        var before = left;
-        for (; level < HeroSave.LevelCapacity(stars) - 1 && GetLevelUpMatsReq(level)[0].Value is var price && price <= left; level++) left -= price;
-        return (level - HeroSave.Level, before - left);
+        var (level, left) = (HeroSave!.Level, GetLevelUpMatsReq()[0].Save.Value);
+        for (; level < HeroSave.LevelCapacity(0) - 1 && GetLevelUpMatsReq(level)[0].Value is var price && price <= left; level++) left -= price;
+        return level - HeroSave.Level;
     }
-
-    /// <summary>What all levels up to that one cost together.</summary>
-    internal double PriceOfLevels(int level) => Enumerable.Range(HeroSave!.Level, level - HeroSave.Level).Sum(one => GetLevelUpMatsReq(one)[0].Value);
 
     internal StarUpEntity StarEntity(int star) => DataManager.Base.StarUp.Dictionary[HeroEntity!.Type][HeroEntity.Rarity][star];
 

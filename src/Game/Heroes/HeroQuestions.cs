@@ -98,33 +98,6 @@ static class HeroQuestions
     /// <summary>Somebody feels his next level now: the team, the building that he runs here, or the whole village.</summary>
     public static bool IsUseful(Hero hero) => hero.HeroEntity!.Job == Job.Garden || Fights(hero, orNobody: true) || HeroPlace.Of(hero.HeroEntity.Id) is { IsHere: true };
 
-    /// <summary>Who of the team needs elixir more than somebody whom all of it wouldn't bring into the team: whoever gains most now, or else has the fewest pieces to find for a star.</summary>
-    public static Hero? FindNeedier(Hero hero)
-    {
-        var sent = Sent;
-        if (!IsForLater(hero, sent)) return null;
-        var team = sent.ConvertAll(Hero.Own);
-        return team.Where(Any).MaxBy(one => Battle.Odds.GainOf(one, sent))
-            ?? team.Where(static one => !one.HeroSave!.IsReachedStarCapacity).MinBy(static one => StarLack.Of(one).Pieces);
-    }
-
-    /// <summary>Who of the team has the pieces for a star, but no longer the elixir once somebody who doesn't help the team has these.</summary>
-    public static Hero? FindNeedierOfStar(Hero hero)
-    {
-        var sent = Sent;
-        if (!IsForLater(hero, sent)) return null;
-        var price = hero.PriceOfStars(1).Goods;
-        bool Loses(Hero one) => StarLack.Of(one.HeroEntity!.Id) is { Pieces: <= 0 }
-            && one.StarUpEntity.MaterialRequirement.Exists(good => price.Exists(spent => spent.Type == good.Type && good.Save.Value < spent.Value + good.Value));
-        return sent.ConvertAll(Hero.Own).Where(Loses).MaxBy(one => Battle.Odds.GainOf(one, sent));
-    }
-
-    static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
-
-    /// <summary>All that lies there for him wouldn't bring him into the team, and nobody else feels it.</summary>
-    static bool IsForLater(Hero hero, List<int> sent) =>
-        hero.Fighter is not null && Features.IsBuilt(Feature.Campaign) && !IsUseful(hero) && MathF.Round(Battle.Odds.GainOf(hero, sent)) <= 0;
-
     /// <param name="orNobody">Also while nobody is sent.</param>
     internal static bool Fights(Hero hero, bool orNobody = false)
     {

@@ -34,9 +34,6 @@ public sealed class HeroSave
     public bool IsReachedLevelCapacity => Level >= LevelCapacity(0) - 1;
     public int LevelCapacity(int starOffset) => (starOffset + Star + 1) * LevelCapacityPerStar;
 
-    /// <summary>So many more stars open that level.</summary>
-    public int StarsFor(int level) => Math.Max(0, level / LevelCapacityPerStar - Star);
-
     /// <summary>Brings levels and stars that the tables don't have back to those that they have. True when there were any.</summary>
     public bool Fix()
     {

@@ -52,7 +52,6 @@ public sealed class NormalScene : MainScene
         if (from == "Universe") CheckCamera();
         else SOCameraFirstGame.Instance?.Play(0.1f, 0.1f);
         if (from == SOBattleSettingExit.Hub) Unveil(Show<UIGameMode>()?.Content.Get<CanvasGroup>());
-        if (from == SOBattleSettingExit.Jar) Unveil(Show<UIIdleElixir>()?.Content.Get<CanvasGroup>());
     }
 
     /// <summary>A new scene hears no taps at first: what the player comes back to is seen as soon as he can close it.</summary>

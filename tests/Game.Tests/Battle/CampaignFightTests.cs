@@ -176,31 +176,6 @@ public sealed class CampaignFightTests
         Assert.Equal([0, 3], seen.Order());
     }
 
-    /// <summary>Nobody is told to raise heroes who only waited for a tap.</summary>
-    [Theory]
-    [InlineData(15, false, true), InlineData(15, true, false), InlineData(5, false, false)]
-    public void Whoever_let_all_skills_wait_reads_it_after_the_defeat(double seconds, bool isAuto, bool isTold)
-    {
-        using var fight = new CampaignFight(20, 0, 2, 3);
-        fight.Select(0, 2, 3);
-        CampaignFight.Save.BattleMap.IsAutoActiveSkill = isAuto;
-        CampaignFight.Get<SOBattleSettingStart>().Action();
-        foreach (var agent in CampaignFight.Scene.TeamManager.GetTeam(1).Allies) agent.HealthEngine.Invincible = true;
-        fight.Run.Run(seconds);
-        foreach (var agent in CampaignFight.Scene.TeamManager.GetTeam(0).Allies.ToArray())
-        {
-            agent.HealthEngine.CurrentHealth = 0;
-            agent.IsDead = true;
-        }
-        fight.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIBattleLose>(), 20);
-        var defeat = GameScene.Instance!.View<UIBattleLose>()!;
-        Assert.Equal(isTold, defeat._txtWhy.Text.StartsWith("3 heroes never used their skill"));
-        if (!isTold) return;
-        defeat.OnRemedy();
-        Assert.True(CampaignFight.Save.BattleMap.IsAutoActiveSkill);
-        Assert.False(defeat.IsShow);
-    }
-
     [Fact]
     public void Without_a_hero_or_a_ticket_no_fight_begins()
     {

@@ -8,51 +8,46 @@ public sealed class FormationTests
 {
     const int Wim = 2, Kavi = 5, Gusta = 7;
 
-    static SOBattleQuickDeploy Best => CampaignFight.Get<SOBattleQuickDeploy>();
     static List<int> Sent => CampaignFight.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId);
 
+    /// <summary>Of the ten strongest the five who gain most together, though gear counts only for who is among the ten and where he stands.</summary>
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
-    public void The_best_team_is_the_strongest_that_any_five_make_with_what_their_folks_give(int luck)
+    public void Quick_deploy_sends_the_group_that_is_strongest_by_its_folks_near_fighters_first(int luck)
     {
         using var fight = new CampaignFight(0, [.. Enumerable.Range(0, 14)]);
         var random = new Random(luck);
         foreach (var hero in CampaignFight.Save.HeroNormal.Dictionary.Values) hero.Level = random.Next(40);
-        // What they wear counts, as it does in the number that the player sees.
-        foreach (var hero in Enumerable.Range(0, 14).Where(_ => random.Next(2) == 0))
-            foreach (var piece in DataManager.Base.Gear.Gear.Values.Where(piece => piece.Role == DataManager.Base.HeroBattle.Dictionary[hero].Role))
-            {
-                var gear = new GearData { Id = piece.GearId, Rarity = GearRarity.Epic, Value = 1 };
-                CampaignFight.Save.Gear.CollectGear(gear);
-                Assets.Get<SOWardrobe>().PutOnBest(Assets.Get<SOHero>().Get(hero)!);
-            }
-        int[] ten = [.. Best.GetListHeroBattleSortByPower(true).Take(10).Select(static hero => hero.HeroId)];
-        var most = Groups(ten, 5).Max(static group => Best.GetPower([.. group]));
-
-        var best = Best.GetFiveListHeroBattleSortByRole();
-        Assert.Equal(most, Best.GetPower(best), 0.5f);
-        bool StandsInFront(int hero) => DataManager.Base.HeroBattle.Dictionary[hero] is { AttackType: AttackType.Melee } or { Role: HeroBattleRole.Tank };
-        Assert.Equal(Math.Min(2, best.Count(StandsInFront)), best.Take(2).Count(StandsInFront));
+        foreach (var piece in Enumerable.Range(0, 14).Where(_ => random.Next(2) == 0).SelectMany(static hero => DataManager.Base.Gear.Gear.Values.Where(piece => piece.Role == Row(hero).Role).Select(piece => (hero, piece.GearId))))
+        {
+            CampaignFight.Save.Gear.CollectGear(new GearData { Id = piece.GearId, Rarity = GearRarity.Epic, Value = 1 });
+            Assets.Get<SOWardrobe>().PutOnBest(Assets.Get<SOHero>().Get(piece.hero)!);
+        }
         CampaignFight.Field.QuickDeploy();
-        Assert.True(Odds.Of(Sent, 0) >= Groups(ten, 5).Max(static group => Odds.Of([.. group], 0)) * 0.9999f);
-        bool Helps(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Role == HeroBattleRole.Support;
-        Assert.Equal(Sent.OrderBy(Helps), Sent);
+
+        int[] ten = [.. Enumerable.Range(0, 14).OrderByDescending(static hero => Power(hero)).Take(10)];
+        var best = Groups(ten, 5).MaxBy(static group => Together(group))!;
+        Assert.Equal(best.Order(), Sent.Order());
+        int[] front = [.. best.Where(static hero => Row(hero) is { AttackType: AttackType.Melee } or { Role: HeroBattleRole.Tank }).OrderByDescending(hero => Power(hero, best)).Take(2)];
+        Assert.Equal([.. front, .. best.Except(front).OrderByDescending(static hero => Power(hero))], Sent);
+        // Asked again they stay, and it is told all the same.
+        var told = 0;
+        Assets.Get<Event>("eventQuickDeploySuccess").AddListener(() => told++);
+        var first = CampaignFight.Field.Players[0].PlayerAgent;
+        CampaignFight.Field.QuickDeploy();
+        Assert.Equal((1, first), (told, CampaignFight.Field.Players[0].PlayerAgent));
     }
 
-    /// <summary>Five of one folk bring many followers and still lose a fight that stronger friends win.</summary>
-    [Fact]
-    public void The_best_team_wins_where_five_of_one_folk_lose()
+    static HeroBattleEntity Row(int hero) => DataManager.Base.HeroBattle.Dictionary[hero];
+
+    static float Power(int hero, int[]? beside = null, bool isBare = false)
     {
-        TrialHero[] hillfolk = [new(16, 59, 5), new(18, 48, 4), new(40, 39, 3), new(19, 39, 3), new(24, 29, 2)];
-        TrialHero[] all = [.. hillfolk, new(25, 57, 5), new(15, 49, 4), new(35, 49, 4), new(44, 39, 3), new(43, 39, 3)];
-        using var fight = new CampaignFight(0, [.. all.Select(static hero => hero.Id)]);
-        foreach (var hero in all) (CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Level, CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Star) = (hero.Level, hero.Star);
-        (CampaignFight.Save.BattleMap.Map, CampaignFight.Save.BattleMap.Level) = (4, 10);
-        TrialHero[] best = [.. Best.GetFiveListHeroForNextFight().Select(id => Array.Find(all, hero => hero.Id == id))];
-        int Wins(TrialHero[] team) => Enumerable.Range(0, 8).Count(seed => TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Level, team).HasWon == true);
-        Assert.InRange(Wins(hillfolk), 0, 2);
-        Assert.InRange(Wins(best), 6, 8);
+        var save = CampaignFight.Save.HeroNormal.Dictionary[hero];
+        float Bonus(string stat) => beside is null ? 0 : CampaignFight.Get<SOBattleBonusStat>().GetStatBonusFactionBuff([.. beside], stat, true);
+        return CampaignFight.Get<SOBattlePlayerStat>().GetPower(isBare ? new() { HeroID = hero, Level = save.Level, Star = save.Star } : new(save), Bonus(Stat.Damage), Bonus(Stat.MaxHp));
     }
+
+    static float Together(int[] group) => group.Sum(hero => Power(hero, group, isBare: true));
 
     static IEnumerable<int[]> Groups(int[] from, int size) => size == 0 ? [[]]
         : from.Index().SelectMany(first => Groups(from[(first.Index + 1)..], size - 1).Select(others => (int[])[first.Item, .. others]));
@@ -164,24 +159,6 @@ public sealed class FormationTests
         Assets.Get<Event>("evtBattleRetry").Raise();
         fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
         Assert.Equal(Strength(), raised, 0.01f);
-    }
-
-    /// <summary>The advice above the heroes raises him without a look at his page.</summary>
-    [Fact]
-    public void Who_is_raised_with_one_tap_before_a_fight_fights_as_strong_as_he_is_now()
-    {
-        using var fight = new CampaignFight(0, Wim);
-        fight.Select(Wim);
-        CampaignFight.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 100000 });
-        GameScene.Instance!.Show<UIRaiseHero>(new Riser(Assets.Get<SOHero>().Get(Wim)!, [Wim]))!.OnRaise();
-        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
-        Assert.True(CampaignFight.Save.HeroNormal.Dictionary[Wim].Level > 0);
-        var raised = Health();
-        Assets.Get<Event>("evtBattleRetry").Raise();
-        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
-        Assert.Equal(Health(), raised, 0.01f);
-
-        static float Health() => CampaignFight.Field.Players[0].PlayerAgent!.HealthEngine.MaxHealth;
     }
 
     /// <summary>Somewhere at his body.</summary>

@@ -314,7 +314,7 @@ public sealed class RaidTests : IDisposable
             var known = Save.HeroNormal.Dictionary[hero];
             (known.IsUnlocked, known.Fragment, known.Level) = (true, 0, hero is guard or healer ? 40 : 80);
         }
-        while (RaidStrength.PowerOf([guard]) <= RaidStrength.PowerOf([healer])) Save.HeroNormal.Dictionary[guard].Level++;
+        while (HeroRise.Power(Save.HeroNormal.Dictionary[guard]) <= HeroRise.Power(Save.HeroNormal.Dictionary[healer])) Save.HeroNormal.Dictionary[guard].Level++;
         var best = RaidStrength.FindBest(RaidRules.Shown, 5);
         Assert.Equal((true, false), (best.Contains(healer), best.Contains(guard)));
     }
@@ -356,7 +356,7 @@ public sealed class RaidTests : IDisposable
     /// <summary>They fall before the last wave comes, or with half of the boss left.</summary>
     [Theory]
     [InlineData(false, "You reached wave 1 of 3."), InlineData(true, "Ulm had 50% health left.")]
-    public void A_lost_raid_tells_how_near_it_was_and_whom_to_raise(bool isBoss, string near)
+    public void A_lost_raid_tells_how_near_it_was(bool isBoss, string near)
     {
         foreach (var hero in Save.BossRaid.HeroSelecting.Keys) Save.HeroNormal.Dictionary[hero].Level = 3;
         Assets.Get<Event>("evtBossRaidNext").Raise();
@@ -372,17 +372,9 @@ public sealed class RaidTests : IDisposable
             _run.RunUntil(static () => Raid.IsBattle, 20);
         }
         foreach (var enemy in Raid.TeamManager.GetTeam(1).Allies) (enemy.HealthEngine.CurrentHealth, enemy.HealthEngine.Invincible) = (enemy.HealthEngine.MaxHealth / 2, true);
-        Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value = 5000;
         foreach (var hero in Raid.TeamManager.GetTeam(0).Allies.ToArray()) hero.HealthEngine.Kill();
         _run.RunUntil(static () => GameScene.Instance!.IsShow<UIBossRaidLose>(), 10);
-        var result = GameScene.Instance!.View<UIBossRaidLose>()!;
-        Assert.Equal((near, true), (result._near.Text, result._raise.Active));
-        var missing = result._why.Text;
-        _run.Run(0.5);
-        _run.Tap("Raise");
-        foreach (var hero in Save.BossRaid.HeroSelecting.Keys) Save.HeroNormal.Dictionary[hero].Level = 9;
-        GameScene.Instance.Hide<UIRaiseHero>();
-        Assert.NotEqual(missing, result._why.Text);
+        Assert.Equal(near, GameScene.Instance!.View<UIBossRaidLose>()!._near.Text);
         Assert.Empty(_run.Errors);
     }
 

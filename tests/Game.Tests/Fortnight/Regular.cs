@@ -207,8 +207,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         return taken;
     }
 
-    /// <summary>Leads to a hero who can become better.</summary>
-    static bool IsLead(Seen seen) => seen.Name.StartsWith("Lead ", StringComparison.Ordinal);
+    /// <summary>The card of somebody who fights and can become better.</summary>
+    static bool IsLead(Seen seen) => seen.Button.Object.Get<UIHeroCard>() is { Hero: { } hero } && (HeroQuestions.IsWorthLevels(hero) || HeroQuestions.IsWorthStar(hero));
 
     /// <summary>He buys chests while he keeps as many gems as they cost.</summary>
     static bool IsWorthIt(Seen seen) => Scene.IsShow<UIMarket>() && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000 && (Scene.IsShow<UIChestDetail>() ? seen.Name == "Button" : seen.Name.EndsWith("Chest", StringComparison.Ordinal))
@@ -279,8 +279,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             else if (Scene.IsShow<UIBattleLose>())
             {
                 Note("lost", $"fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1} with {Team}");
-                Note("told", $"{Scene.View<UIBattleLose>()!._txtWhy.Text.ReplaceLineEndings(" ")} [{Scene.View<UIBattleLose>()!._txtTake.Text}]");
-                if (++defeats < MostDefeats) Improve();
+                if (++defeats >= MostDefeats || !TapOn("Forward")) break;
+                Improve();
             }
             else if (Scene.IsShow<UIMainPreBattle>()) Begin();
             else if (Scene.CountPopup > 0) Settle();
@@ -298,22 +298,18 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         + string.Join(", ", Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).OrderByDescending(static hero => hero.LevelCapacity(0)).ThenByDescending(static hero => hero.Level).Take(12)
             .Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1} of {hero.LevelCapacity(0)}, {hero.Fragment:0} pieces"));
 
-    /// <summary>Does what the defeat suggests, until it lets him try again.</summary>
+    /// <summary>Raises those who were sent, as far as his elixir goes.</summary>
     void Improve()
     {
-        // Chests that brought nothing are no help a second time.
-        var last = "";
-        for (var i = 0; i < MostTaps && !IsOver && Scene.View<UIBattleLose>(isShow: false) is { IsShow: true, _txtWhy.Text: var why } && why != last && TapOn("Remedy"); i++)
-        {
-            last = why;
-            Settle();
-        }
+        Pass(1);
+        if (!TapOn("Menu/HEROES")) return;
+        Settle();
+        CloseAll();
     }
 
-    /// <summary>Without a suggestion the best go.</summary>
     void Begin()
     {
-        if (!TapOn("Better") && Save.BattleLocation.IsEmptyAllSlot) TapOn("Strongest");
+        TapOn("Strongest");
         Pass(0.6);
         if (!LedPlayer.IsLed) TapOn("Fight");
     }

@@ -42,32 +42,6 @@ public sealed class GearTests
         Assert.DoesNotContain(SOWardrobe.Spare(Hero), gear => gear.Index == best || gear.Index == coat);
     }
 
-    [Fact]
-    public void Whoever_undresses_for_the_team_is_named_before_and_nobody_does_so_for_what_lies_in_the_bag()
-    {
-        using var village = new Village();
-        var other = Hero.Own(DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId);
-        foreach (var hero in new[] { Hero, other })
-        {
-            SOCollectHero.Instance!.Collect(hero.HeroEntity!.Id, 1);
-            hero.HeroSave!.Star = 1;
-        }
-        DataManager.Save.BattleLocation.Send([Farmer]);
-        var lent = Give(GearSlot.Weapon, GearRarity.Rare);
-        Wardrobe.PutOnBest(other);
-        var name = Localisation.Get($"Hero_Name/{other.HeroEntity!.Id}");
-        Assert.Equal(Localisation.Get("Battle/DressFrom", name), Battle.LineupGear.Offer);
-
-        var spare = Give(GearSlot.Weapon, GearRarity.Rare);
-        Assert.DoesNotContain(name, Battle.LineupGear.Offer);
-        Assert.DoesNotContain(name, Battle.LineupGear.Dress(Wardrobe));
-        Assert.Equal((spare, lent), (Worn(GearSlot.Weapon), SOWardrobe.On(other, GearSlot.Weapon)?.Index));
-
-        Give(GearSlot.Armor, GearRarity.Rare);
-        Wardrobe.PutOnBest(other);
-        Assert.Contains(name, Battle.LineupGear.Dress(Wardrobe));
-    }
-
     /// <summary>Whoever stayed at home was dressed in what the team lacked in its next fight.</summary>
     [Fact]
     public void Gear_is_advised_to_the_team_first_and_to_others_once_it_has_its_own()
@@ -85,13 +59,6 @@ public sealed class GearTests
         Assert.Equal([fighter], SOWardrobe.FindBare());
         Wardrobe.PutOnBest(fighter);
         Assert.Equal([Hero], SOWardrobe.FindBare());
-        // While somebody at home wears what would help the team, the bag calls nobody there.
-        Give(GearSlot.Armor, GearRarity.Rare);
-        Wardrobe.PutOnBest(Hero);
-        Give(GearSlot.Hand, GearRarity.Common);
-        Wardrobe.PutOnBest(fighter);
-        Give(GearSlot.Hand, GearRarity.Common);
-        Assert.Empty(SOWardrobe.FindBare());
     }
 
     [Fact]
@@ -141,52 +108,6 @@ public sealed class GearTests
         village.Run.Run(3);
         Assert.Equal(Localisation.Get("Gear/WearIt", Localisation.Get($"Hero_Name/{(hasTeamBetter ? other : Farmer)}")), view._txtWear.Text);
         Assert.Equal(hasTeamBetter, view._txtUse.Text.StartsWith(Localisation.Get("Gear/NotForTeam"), StringComparison.Ordinal));
-    }
-
-    /// <summary>He has had gear before. A stronger one of his trade stays at home.</summary>
-    [Fact]
-    public void A_box_for_the_team_opens_by_itself_and_one_tap_dresses_all()
-    {
-        using var village = new Village();
-        var other = DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId;
-        foreach (var hero in new[] { Farmer, other }) SOCollectHero.Instance!.Collect(hero, 1);
-        (Hero.HeroSave!.Star, DataManager.Save.HeroNormal.Dictionary[other].Star) = (1, 3);
-        DataManager.Save.BattleLocation.Send([Farmer]);
-        Give(GearSlot.Hand, GearRarity.Common, other: 1);
-        List<LootData> box = [.. new[] { GearSlot.Weapon, GearSlot.Armor }.Select(static slot => new GearData { Id = Kind(slot).GearId, Rarity = GearRarity.Rare, Value = 1 }.ToLootData())];
-        int[] given = [Give(GearSlot.Weapon, GearRarity.Rare), Give(GearSlot.Armor, GearRarity.Rare)];
-        var view = GameScene.Instance!.Show<UIOpenGearBox>(new GearBoxOpenData(new GearBoxData("Common;1"), box))!;
-        village.Run.Run(5);
-        Assert.Equal((true, Localisation.Get("Battle/Dress", Localisation.Get($"Hero_Name/{Farmer}"))), (view._btnWear.Active, view._txtWear.Text));
-        village.Run.Tap("Wear");
-        Assert.Equal([.. given], new[] { Worn(GearSlot.Weapon), Worn(GearSlot.Armor) });
-        Assert.False(view._btnWear.Active);
-        view.OnClick();
-        Assert.False(view.IsShow);
-        // The next one is no longer than the first, and says nothing where nobody needs it.
-        view.Show(new GearBoxOpenData(new GearBoxData("Common;1"), box));
-        village.Run.Run(5);
-        Assert.Equal((true, false, ""), (view.IsShow, view._btnWear.Active, view._txtUse.Text));
-    }
-
-    /// <summary>Of several boxes opened together a list tells.</summary>
-    [Fact]
-    public void What_lies_in_a_list_can_be_worn_from_there_too()
-    {
-        using var village = new Village();
-        SOCollectHero.Instance!.Collect(Farmer, 1);
-        Hero.HeroSave!.Star = 1;
-        DataManager.Save.BattleLocation.Send([Farmer]);
-        var given = Give(GearSlot.Weapon, GearRarity.Rare);
-        var list = GameScene.Instance!.Show<UILoot>(new List<LootData> { new GearData { Id = Kind(GearSlot.Weapon).GearId, Rarity = GearRarity.Rare, Value = 1 }.ToLootData(), new("Material;Gem;5") })!;
-        list.OnSkip();
-        village.Run.Run(1);
-        village.Run.Tap("Wear");
-        Assert.Equal((given, true, false), (Worn(GearSlot.Weapon), list.IsShow, list._btnWear.Active));
-        list.Hide();
-        list.Show(new List<LootData> { new("Material;Gem;5") });
-        list.OnSkip();
-        Assert.False(list._btnWear.Active);
     }
 
     [Fact]

@@ -58,29 +58,18 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_can_rise_has_the_sign_and_the_first_of_them_is_named()
+    public void Whoever_can_rise_has_the_sign()
     {
         Collect(Wim, Gusta, Juna);
         for (var i = 0; i < 2; i++) LevelUp(Juna);
-        DataManager.Save.BattleLocation.Send([Wim, Gusta]);
         var page = OpenCollection();
-        var signs = page._signs;
         int[] Rising() => [.. page.CachedAllCards.Where(card => card.heroUpgradableNotify.Active).Select(card => card.Hero!.HeroEntity!.Id).Order()];
         Assert.Empty(Rising());
-        Assert.False(signs._rise.Active);
         // Enough for a first level, but not for her third.
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal([Wim, Gusta], Rising());
-        // To find him takes some frames.
-        _village.Run.RunUntil(() => signs._rise.Active, 1);
-        // It leads to whoever of them helps most.
-        var first = page.CachedAllCards.First(card => card.Hero == signs._toRise);
-        Assert.True(first.heroUpgradableNotify.Active);
-        Assert.Equal(($"{first.heroName.Text} to level 2", Sprites.Find($"Hero/{first.Hero!.HeroEntity!.Id}")), (signs._txtRise.Text, signs._faceRise.Sprite));
         Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
-        _village.Run.Run(0.1);
         Assert.Empty(Rising());
-        Assert.False(signs._rise.Active);
     }
 
     [Fact]
@@ -127,29 +116,6 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(("Team", false), (home._txtPost.Text, sent._post.Object.Active && sent._txtPost.Text == "Team"));
     }
 
-    /// <summary>After a feast for somebody new it has to be clear what to do with him.</summary>
-    [Fact]
-    public void Whoever_helps_the_team_at_once_is_raised_from_his_poster()
-    {
-        Collect(Wim, Fenn);
-        DataManager.Save.BattleLocation.Send([Wim]);
-        Scene.Show<UINewHero>(new List<int> { Fenn });
-        _village.Run.Run(0.1);
-        // Without elixir it leads to his page.
-        Assert.Equal("See Fenn", Scene.View<UINewHero>()!._txtRaise.Text);
-        Scene.View<UINewHero>()!.ForceHide();
-        Scene.View<UINewHero>()!.Hide();
-        foreach (var good in Of(Fenn).GetLevelUpMatsReq()) good.Saves.Increase(good);
-        Scene.Show<UINewHero>(new List<int> { Fenn });
-        _village.Run.Run(12);
-        _village.Run.Tap("Raise");
-        _village.Run.Run(1);
-        Assert.Equal((false, true), (Scene.IsShow<UINewHero>(), Scene.IsShow<UIRaiseHero>()));
-        _village.Run.Tap("RaiseNow");
-        _village.Run.Run(1);
-        Assert.Equal((1, true), (Of(Fenn).HeroSave!.Level, DataManager.Save.BattleLocation.IsSelectHero(Fenn)));
-    }
-
     [Fact]
     public void Main_windows_lie_on_one_another_and_close_one_at_a_time()
     {
@@ -181,21 +147,6 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal("<sprite name=HeroBattleRole/Tank> Knight · Guard", page.GetCardByHeroId(Knight)!._trade.Text);
     }
 
-    /// <summary>A hero's page lies over the list while his pieces are bought there.</summary>
-    [Fact]
-    public void The_list_knows_at_once_that_somebody_has_the_pieces_for_a_star()
-    {
-        Collect(Wim);
-        Of(Wim).HeroSave!.Level = Of(Wim).HeroSave!.LevelCapacity(0);
-        var page = OpenCollection();
-        foreach (var good in Of(Wim).GetStarUpMatsReq()) good.Saves.Increase(good);
-        // Until then the sign says how many are missing: without the star there are no more levels.
-        Assert.Equal("Wim needs a star", page._signs._txtStar.Text);
-        SOCollectHero.Instance!.Collect(Wim, 10, Location.Reward, "Test");
-        _village.Run.Run(0.1);
-        Assert.Equal("New star: Wim", page._signs._txtStar.Text);
-    }
-
     /// <summary>Elixir went to somebody who neither fights nor works here, because his star had been announced.</summary>
     [Fact]
     public void A_star_that_nobody_would_feel_can_be_seen_and_calls_nobody()
@@ -210,20 +161,6 @@ public sealed class HeroScreenTests : IDisposable
         _village.Run.Run(0.5);
         var panel = Scenes.Find<UILevelUpHero>()!;
         Assert.Equal((false, "Ready!"), (panel.levelUpNotifi.Active, panel._pieces.Text));
-    }
-
-    [Fact]
-    public void A_friend_who_can_be_woken_is_named_above_the_list_which_leads_to_him()
-    {
-        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
-        SOCollectHero.Instance!.Collect(Friend, Of(Friend).HeroEntity!.Craft, Location.Reward, "Test");
-        var view = Scene.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroSuperManager)!;
-        _village.Run.Run(0.5);
-        var signs = view.Navigation.GetView<UIHeroCollectMainNormal>(HeroCollectMainStatus.HeroSuperManager)!._signs;
-        Assert.Equal((true, $"Wake up {Localisation.Get($"Hero_Name/{Friend}")}"), (signs._star.Active, signs._txtStar.Text));
-        _village.Run.Tap("Lead Yellow");
-        _village.Run.Run(0.5);
-        Assert.True(Scene.IsShow<UIHeroDetailNormal>());
     }
 
     [Fact]

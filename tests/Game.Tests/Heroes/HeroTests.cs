@@ -218,7 +218,7 @@ public class HeroTests
         village.Run.Run(0.5);
         Assert.Equal(now, Percent(Scenes.Find<UIHeroManagerStat>()!.txtBonusTitle.Text));
         List<string> OnPage() => [.. scene.View<UIHeroInfoDetailItemNormal>()!.GetAllInChildren<UIPhysicalStatHeroDetail>(inactive: true).Single()._stats.Select(static stat => stat._txtCurrentValue!.Text)];
-        var (strength, power) = (OnPage(), Scenes.Find<UIHeroPower>()!._text.Text);
+        var strength = OnPage();
 
         scene.Show<UIStarUpHero>(hero);
         var gains = scene.View<UIStarUpHero>()!.GetAllInChildren<UIStatChangeStarUp>().Select(static line => (Before: line._txtCurrentValue.Text, After: line._txtNextValue.Text)).ToList();
@@ -235,10 +235,6 @@ public class HeroTests
         List<string> InFight(int stars) => Fighter(stars) is var (damage, health) ? [damage.ShowCount(), health.ShowCount()] : [];
         Assert.Equal(InFight(star), strength);
         Assert.Equal([.. strength, .. InFight(star + 1)], [.. gains.Skip(2).Select(static gain => gain.Before), .. gains.Skip(2).Select(static gain => gain.After)]);
-        // The same number stands above the field when nobody else is sent.
-        Raise(star);
-        DataManager.Save.BattleLocation.Send([id]);
-        Assert.EndsWith($" {MathF.Floor(Battle.Odds.Ours).Show()}", power, StringComparison.Ordinal);
     }
 
     /// <summary>A share of something that nobody makes would be an empty promise.</summary>

@@ -40,7 +40,7 @@ public sealed class HeroUpgradeTests
         Have(MaterialType.YellowStar, 1e6);
         Open(Farmer);
         village.Run.Run(0.8);
-        double Power() => Battle.Odds.StrengthOf(SaveOf(Farmer));
+        double Power() => HeroRise.Power(SaveOf(Farmer));
         var (power, help) = (Power(), Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)));
         Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
         village.Run.Hold("LevelUp", 1);
@@ -54,110 +54,6 @@ public sealed class HeroUpgradeTests
         Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
     }
 
-    /// <summary>Whoever is raised at home makes no team stronger.</summary>
-    [Fact]
-    public void Who_is_not_in_the_team_says_so_on_his_page_and_can_be_lined_up_there()
-    {
-        const int smith = 18;
-        using var village = new Village(map: 1);
-        Collect(Farmer);
-        Collect(smith);
-        DataManager.Save.BattleLocation.Send([smith]);
-        Open(Farmer);
-        village.Run.Run(0.8);
-        var (alone, home) = (Battle.Odds.Ours, Scenes.Find<UIHeroAtHome>()!);
-        village.Run.Tap("LineUp");
-        village.Run.Run(0.5);
-        Assert.Equal((true, true, false), (DataManager.Save.BattleLocation.IsSelectHero(Farmer), DataManager.Save.BattleLocation.IsSelectHero(smith), home.Object.IsActive));
-        Assert.EndsWith($"stronger by {MathF.Round(Battle.Odds.Ours - alone).Show()}", home._text.Text);
-    }
-
-    /// <summary>Among raised heroes each newcomer is weak, and the finest of them looked like a bad one.</summary>
-    [Fact]
-    public void A_newcomer_among_raised_heroes_says_from_which_level_on_he_helps_and_is_raised_there()
-    {
-        using var village = new Village(map: 1);
-        int[] team = [18, 7, 8, 3, 0];
-        foreach (var id in team)
-        {
-            Collect(id);
-            SaveOf(id).Level = 30;
-        }
-        Collect(Farmer);
-        DataManager.Save.BattleLocation.Send([.. team]);
-        Have(MaterialType.YellowStar, Of(Farmer).GetLevelUpMatsReq()[0].Value);
-        Open(Farmer);
-        village.Run.Run(0.8);
-        var level = Battle.Odds.LevelToHelp(SaveOf(Farmer))!.Value;
-        Assert.StartsWith(Localisation.Get("Hero/JoinsFrom", level + 1), Scenes.Find<UIHeroAtHome>()!._text.Text);
-        float GainAt(int reached) => MathF.Round(Battle.Odds.GainOf((Farmer, reached, SaveOf(Farmer).StarsFor(reached)), [.. team]));
-        Assert.True(GainAt(level) > 0 && GainAt(level - 1) <= 0);
-        // What wouldn't help the team yet is nobody's advice.
-        Assert.False(Scenes.Find<UIHeroAtHome>()!._button.Object.IsActive);
-
-        // With more elixir he joins them at once, and his page knows it.
-        GameScene.Instance!.Hide<UIHeroDetailNormal>();
-        Collect(Farmer, 1000);
-        Have(MaterialType.YellowStar, 1e6);
-        Have(MaterialType.RedStar, 1e6);
-        Open(Farmer);
-        village.Run.Run(0.8);
-        var home = Scenes.Find<UIHeroAtHome>()!;
-        village.Run.Tap("LineUp");
-        village.Run.Run(0.5);
-        village.Run.Tap("RaiseNow");
-        village.Run.Run(0.5);
-        Assert.Equal((true, false), (DataManager.Save.BattleLocation.IsSelectHero(Farmer), home.Object.IsActive));
-    }
-
-    /// <summary>A day's elixir went to somebody who couldn't fight for a week.</summary>
-    [Fact]
-    public void Before_elixir_goes_to_who_stays_too_weak_his_window_names_who_of_the_team_needs_it()
-    {
-        const int smith = 18, potter = 47;
-        using var village = new Village(map: 1);
-        int[] team = [smith, 7, 8, 3, 0];
-        foreach (var id in team)
-        {
-            Collect(id);
-            SaveOf(id).Level = SaveOf(id).LevelCapacity(0) - 1;
-        }
-        Collect(potter, 100);
-        DataManager.Save.BattleLocation.Send([.. team]);
-        Have(MaterialType.RedStar, Of(potter).GetStarUpMatsReq()[0].Value);
-        SaveOf(smith).Fragment = Of(smith).StarUpEntity.FragmentRequirement;
-        string Advice(int hero) => GameScene.Instance!.ShowAgain<UIStarUpHero>(Of(hero))!._txtStars.Text;
-        var advice = Localisation.Get("Hero/NeedierInTeam", Localisation.Get($"Hero_Name/{smith}"));
-        Assert.Equal(advice, Advice(potter));
-        Assert.NotEqual(advice, Advice(smith));
-        // There is enough for both, or nobody else has the pieces: then it takes nothing from anybody.
-        var both = Of(potter).GetStarUpMatsReq()[0].Value + Of(smith).GetStarUpMatsReq()[0].Value;
-        Have(MaterialType.RedStar, both);
-        Assert.NotEqual(advice, Advice(potter));
-        Have(MaterialType.RedStar, Of(potter).GetStarUpMatsReq()[0].Value);
-        SaveOf(smith).Fragment = 0;
-        Have(MaterialType.YellowStar, 1e6);
-        Assert.NotEqual(Constant.NotEnough, GameScene.Instance!.ShowAgain<UIStarUpHero>(Of(potter))!._txtStars.Color);
-        Have(MaterialType.YellowStar, 0);
-        SaveOf(smith).Fragment = Of(smith).StarUpEntity.FragmentRequirement;
-
-        // His page leads there.
-        GameScene.Instance!.Hide<UIStarUpHero>();
-        Open(potter);
-        village.Run.Run(0.8);
-        village.Run.Tap("LineUp");
-        Assert.Equal(Of(smith), GameScene.Instance.View<UIHeroDetailNormal>()!.Hero);
-
-        // Nobody's star is nearer than his, which is ready.
-        SaveOf(smith).Fragment = 0;
-        GameScene.Instance.Hide<UIHeroDetailNormal>();
-        Open(potter);
-        village.Run.Run(0.8);
-        var home = Scenes.Find<UIHeroAtHome>()!;
-        Assert.StartsWith(Localisation.Get("Hero/JoinsFrom", Battle.Odds.LevelToHelp(SaveOf(potter)) + 1), home._text.Text);
-        Assert.False(home._button.Object.IsActive);
-    }
-
     [Fact]
     public void Levels_and_stars_bring_what_their_buttons_promise()
     {
@@ -167,7 +63,7 @@ public sealed class HeroUpgradeTests
         Open(Farmer);
         village.Run.Run(0.8);
         var panel = Scenes.Find<UILevelUpHero>()!;
-        double Power() => Math.Floor(Battle.Odds.StrengthOf(SaveOf(Farmer)));
+        double Power() => Math.Floor(HeroRise.Power(SaveOf(Farmer)));
         double Help() => Math.Round(Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)), 1);
         var (promised, power) = (panel._gain.Text, Power());
         village.Run.Tap("LevelUp");
@@ -218,19 +114,6 @@ public sealed class HeroUpgradeTests
         village.Restart();
         Assert.InRange(SaveOf(Farmer).Level, 0, reached);
         Assert.Equal(all - Paid(SaveOf(Farmer).Level), Elixir, 1e-6);
-    }
-
-    [Fact]
-    public void A_star_is_celebrated_also_when_levels_come_with_it()
-    {
-        using var village = new Village();
-        Collect(Farmer, 1000);
-        Have(MaterialType.YellowStar, 1e6);
-        Have(MaterialType.RedStar, 1e6);
-        var before = SaveOf(Farmer).Star;
-        GameScene.Instance!.Show<UIRaiseHero>(new Riser(Of(Farmer), [Farmer]))!.OnRaise();
-        Assert.True(SaveOf(Farmer).Star > before);
-        Assert.True(GameScene.Instance.IsShow<UINewStar>());
     }
 
     [Fact]

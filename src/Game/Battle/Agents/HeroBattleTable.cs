@@ -39,10 +39,6 @@ public sealed class HeroBattleEntity(DB_HeroBattle row)
     public float SkillCooldownDelay { get; } = row.SkillCooldownDelay;
     /// <summary>Levels at which the skill grows, ascending.</summary>
     public int[] SkillUpgrade { get; } = row.SkillUpgrade;
-    /// <summary>What he is worth in real fights, as a share of what his numbers say: a skill can decide more than it deals.</summary>
-    public float Worth { get; } = row.Worth / 100f;
-    /// <summary>The same where a boss waits.</summary>
-    public float WorthAgainstBoss { get; } = row.WorthAgainstBoss / 100f;
     /// <summary>Entry i leads from level i to the next.</summary>
     public List<HeroBattleUpgradeEntity> Upgrade { get; } = [];
     public List<HeroBattleStarUpEntity> StarUp { get; } = [];

@@ -32,27 +32,17 @@ public sealed class SOBattlePlayerStat : SOEntity
         return hero.GetStatValueByLevel(statType, playerStatData.Level, playerStatData.Star);
     }
 
-    /// <summary>One number for everything. The bonuses are shares that the line-up gives.</summary>
-    public float GetPower(PlayerStatData playerStatData, float buffPercentageDamage, float buffPercentageHp) => Weigh(playerStatData).With(buffPercentageDamage, buffPercentageHp);
-
-    /// <summary>What his power is made of, for whoever tries him in many line-ups.</summary>
-    internal BarePower Weigh(PlayerStatData playerStatData)
+    /// <summary>One number for everything. The bonuses are shares that the line-up gives; of luck and skill only what gear adds counts.</summary>
+    public float GetPower(PlayerStatData playerStatData, float buffPercentageDamage, float buffPercentageHp)
     {
-        if (playerStatData.HeroID == -1) return default;
+        if (playerStatData.HeroID == -1) return 0;
         var (damage, health) = (GetStatUpgrade("Damage", playerStatData), GetStatUpgrade("MaxHp", playerStatData));
-        if (playerStatData.GearEquipped is not { Count: > 0 } gear) return new(damage, 0, health, 0, 0, 0, 0);
+        if (playerStatData.GearEquipped is not { Count: > 0 } gear) return health * (buffPercentageHp + 1) + damage * (buffPercentageDamage + 1) * 12;
         float Flat(string stat) => SOGearBattleStat.Adds(gear, stat);
         float Share(string stat) => SOGearBattleStat.Raises(gear, stat);
-        return new(damage + Flat("Damage"), Share("Damage"), health + Flat("MaxHp"), Share("MaxHp"),
-            Flat("CritChance") + Share("CritChance"), Flat("Accuracy") + Share("Accuracy"), Flat("Evasion") + Share("Evasion"));
+        return (Flat("Evasion") + Share("Evasion")) * 20 + ((Flat("Accuracy") + Share("Accuracy")) * 20 + ((Flat("CritChance") + Share("CritChance")) * 10000
+            + ((health + Flat("MaxHp")) * (Share("MaxHp") + buffPercentageHp + 1) + (damage + Flat("Damage")) * (Share("Damage") + buffPercentageDamage + 1) * 12)));
     }
-}
-
-/// <summary>A hero with what he wears, before his line-up adds to it.</summary>
-readonly record struct BarePower(float Damage, float MoreDamage, float Health, float MoreHealth, float CritChance, float Accuracy, float Evasion)
-{
-    public float With(float damage, float health) =>
-        Evasion * 20 + (Accuracy * 20 + (CritChance * 10000 + (Health * (MoreHealth + health + 1) + Damage * (MoreDamage + damage + 1) * 12)));
 }
 
 /// <summary>What a line-up gains by its folks.</summary>

@@ -65,6 +65,7 @@ public sealed class SOArenaPlayerData : SOEntity
     public double GetPowerFormation(List<LocationItemSave> slots) =>
         PowerOf([.. slots.Where(slot => slot.HasHero && Save.HeroNormal.Dictionary.ContainsKey(slot.HeroId)).Select(slot => new PlayerStatData(Save.HeroNormal.Dictionary[slot.HeroId]))]);
 
+    public double GetPowerBattleFormation() => GetPowerFormation(Save.BattleLocation.Location);
     public double GetPowerArenaFormation() => GetPowerFormation(Save.Arena.Location);
 
     /// <summary>The same of texts; nothing at all for none.</summary>

@@ -51,8 +51,6 @@ public sealed class BattleLevelEntity(DB_BattleMap row)
     public double Idle { get; } = row.Idle;
     public Vector2 PositionSelect { get; } = row.PositionSelect;
     public EnemyType EnemyType { get; } = Read.Member<EnemyType>(row.EnemyType);
-    /// <summary>How many times as strong as those who wait here one must be to win every second fight. Their skills make the difference.</summary>
-    public float Needs { get; } = row.Needs;
     public OrderedDictionary<int, CompetitorEntity> DictionaryCompetitor { get; } = [];
     public List<CompetitorEntity> ListCompetitor { get; } = [];
 

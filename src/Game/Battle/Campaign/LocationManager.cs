@@ -68,25 +68,20 @@ public sealed class LocationManager : MonoEntity
         if (!Save.IsSelectHero(heroId)) Array.Find(_locationItemsPlayer, place => place.IsEmpty)?.SelectHero(heroId);
     }
 
-    /// <summary>Lets the best five for this fight stand. False if they do already.</summary>
-    public bool QuickDeploy() => QuickDeploy(_soBattleQuickDeploy.GetFiveListHeroForNextFight());
-
-    /// <summary>The same with others, as one change.</summary>
-    public bool QuickDeploy(List<int> heroes)
+    /// <summary>Lets the strongest stand, as one change.</summary>
+    public void QuickDeploy()
     {
         _eventQuickDeploy.Raise();
-        var isOther = Deploy(heroes);
+        Deploy(_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole());
         _eventQuickDeploySuccess.Raise();
-        return isOther;
     }
 
-    /// <summary>Lets these stand, in the order of the places; with -1 a place stays free. False if they do already.</summary>
-    public bool Deploy(List<int> heroes)
+    /// <summary>Lets these stand, in the order of the places; with -1 a place stays free.</summary>
+    public void Deploy(List<int> heroes)
     {
-        if (heroes.Count == 0 || Save.IsSameFormation(heroes)) return false;
+        if (heroes.Count == 0 || Save.IsSameFormation(heroes)) return;
         foreach (var place in _locationItemsPlayer) place.UnselectHero();
         foreach (var (place, hero) in _locationItemsPlayer.Zip(heroes).Where(static pair => pair.Second >= 0)) place.SelectHero(hero);
-        return true;
     }
 
     public void GetLevelEnemyFormation()

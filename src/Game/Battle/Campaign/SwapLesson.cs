@@ -58,7 +58,7 @@ public sealed class SwapLesson : MonoEntity
         front.SelectHero(other);
     }
 
-    static bool IsGuard(LocationPlayerBattle place) => !place.IsEmpty && Odds.IsGuard(DataManager.Base.HeroBattle.Dictionary[place.LocationItemSave.HeroId]);
+    static bool IsGuard(LocationPlayerBattle place) => !place.IsEmpty && DataManager.Base.HeroBattle.Dictionary[place.LocationItemSave.HeroId].Role == HeroBattleRole.Tank;
 
     static void Mark(LocationPlayerBattle place, Color color)
     {

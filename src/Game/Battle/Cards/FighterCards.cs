@@ -135,9 +135,6 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
         else TutorialManager.Instance.Check(Lesson.FirstBattle, 3, Raycast);
     }
 
-    /// <summary>As his page tells it.</summary>
-    protected override float PowerOf(HeroSave hero) => Battle.Odds.StrengthOf(hero);
-
     protected override void OnSelected() => TutorialManager.Instance.Next(Lesson.FirstBattle, 3);
 
     void Raycast()
@@ -148,13 +145,20 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     }
 }
 
-/// <summary>A hero in a line-up that is looked at, as strong as he fights there. In a raid folks don't help each other, and nobody follows him.</summary>
+/// <summary>A hero in a line-up that is looked at, as strong as he fights there. In a raid folks don't help each other.</summary>
 public sealed class UIInfoTeamCardItem : UIMainPreSelectHeroItem
 {
+    SOBattleBonusStat _soBattleBonusStat = null!;
+
     public override bool IsSelectedHero() => true;
     public override bool ConditionFullSlot() => true;
 
-    protected override float PowerOf(HeroSave hero) => Battle.BaseGameScene.Instance is Battle.BossRaidGameScene ? base.PowerOf(hero) : Battle.Odds.StrengthOf(hero);
+    protected override float PowerOf(HeroSave hero)
+    {
+        if (Battle.BaseGameScene.Instance is Battle.BossRaidGameScene) return base.PowerOf(hero);
+        var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+        return _soBattlePlayerStat.GetPower(new PlayerStatData(hero), _soBattleBonusStat.GetStatBonusFactionBuff(team, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(team, "MaxHp", true));
+    }
 
     public void InitData(HeroBattleEntity row)
     {
@@ -174,13 +178,21 @@ public sealed class UIInfoEnemyCardItem : UIInfoBaseCardItem
 {
     static readonly Color Hostile = Color.Hex("#FFD8D0");
 
-    public void InitData(CompetitorEntity enemy, float power)
+    SOBattleBonusStat _soBattleBonusStat = null!;
+
+    public void InitData(CompetitorEntity enemy)
     {
         var row = DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId];
-        Show("BattleEnemyAvatar", enemy.EnemyId, enemy.EnemyLevel, power);
+        Show("BattleEnemyAvatar", enemy.EnemyId, enemy.EnemyLevel, PowerOf(enemy));
         ShowKind(row.Rarity, row.Role, row.Faction);
         // However rare he is: in a hero's colours he would look like one of ours.
         (_ground.Sprite, _ground.Color) = (Sprites.Find("Kit/Card_None"), Hostile);
         if (_nameTxt is { } name) name.Text = Localisation.Get($"Enemy_Name/{enemy.EnemyId}");
+    }
+
+    float PowerOf(CompetitorEntity enemy)
+    {
+        var all = DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static one => one.EnemyId);
+        return BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, _soBattleBonusStat.GetStatBonusFactionBuff(all, "Damage", false), _soBattleBonusStat.GetStatBonusFactionBuff(all, "MaxHp", false));
     }
 }

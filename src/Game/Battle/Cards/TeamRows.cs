@@ -54,7 +54,7 @@ public sealed class UIInfoEnemyBattleItem : UIInfoBattleItemBase
     EnemyBattleData _enemyBattleData;
 
     /// <param name="enemy">None for an empty place.</param>
-    public void InitData(CompetitorEntity? enemy, float power)
+    public void InitData(CompetitorEntity? enemy)
     {
         var card = Get<UIInfoEnemyCardItem>()!;
         IdHero = enemy?.EnemyId ?? -1;
@@ -65,7 +65,7 @@ public sealed class UIInfoEnemyBattleItem : UIInfoBattleItemBase
         }
         var skill = DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].SkillId;
         _enemyBattleData = new(enemy.EnemyId, skill, enemy.EnemyLevel, enemy.EnemySkillLevel, enemy.SlotId, enemy.EnemyStar);
-        card.InitData(enemy, power);
+        card.InitData(enemy);
         ShowSkill(skill);
     }
 

@@ -30,7 +30,7 @@ partial class UIFactionBuff
             badge.At(Align.MiddleLeft, 30),
             Ui.Text(Takes(row.ConditionSameNumberOfHeroes), 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 180, -24).Size(Inside - 210, 54),
             Ui.Row(30, [.. row.BonusStatsHero.Values.Select(Stat), Ui.Text("", 38, ink: true).Keep(out item._txtTroops)]).At(Align.LowerLeft, 180, 22),
-            Ui.Still("Kit/Badge_Green", "Yours").Size(190, 54).With(Ui.Term("Battle/Ours", 30).Set<LocalisedLabel>(whose => (item._txtWhose, whose.MinSize) = (whose, 22)).Fill(12, 4, 12, 4)).Keep(out item._whose).At(Align.UpperRight, 8, 16));
+            Ui.Still("Kit/Badge_Green", "Yours").Size(190, 54).With(Ui.Term("Battle/Ours", 30).Set<Label>(static whose => whose.MinSize = 22).Fill(12, 4, 12, 4)).Keep(out item._whose).At(Align.UpperRight, 8, 16));
     }
 
     /// <summary>How many heroes, in words.</summary>

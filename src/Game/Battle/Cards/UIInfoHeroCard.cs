@@ -13,7 +13,7 @@ public class UIMainPreSelectHero : MonoEntity
     internal LocalisedLabel _txtHow = null!;
     const int Team = 5;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
-    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!, _evtLineupDressed = null!;
+    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!;
     Event<UIView> _evtHideView = null!;
     protected readonly List<UIMainPreSelectHeroItem> _uiInfoHeroCardItems = [];
     readonly List<SceneObject> _emptyCard = [];
@@ -82,7 +82,6 @@ public class UIMainPreSelectHero : MonoEntity
         Hear(_eventQuickDeploy, () => _isDeploying = true);
         Hear(_eventQuickDeploySuccess, OnDeployed);
         Hear(_evtNewHero, Renew);
-        Hear(_evtLineupDressed, SetupCard);
         Hear(_evtHideView, OnHideView);
     }
 
@@ -140,7 +139,7 @@ public class UIMainPreSelectHero : MonoEntity
     /// <summary>The player may have raised somebody meanwhile.</summary>
     void OnHideView(UIView view)
     {
-        if (view is IRaisesHeroes) SetupCard();
+        if (view is UIHeroDetailNormal) SetupCard();
     }
 }
 
@@ -148,28 +147,17 @@ public class UIMainPreSelectHero : MonoEntity
 public sealed class UIInfoHeroCard : UIMainPreSelectHero
 {
     Event<int> _eventUnselectHero = null!;
-    /// <summary>Who fights beside others is as strong as they let him be.</summary>
-    bool _isOtherTeam;
-
-    /// <summary>In the order of the numbers on their cards.</summary>
-    protected override List<HeroBattleEntity> GetHeroes() => [.. base.GetHeroes().OrderByDescending(static hero => Battle.Odds.StrengthOf(DataManager.Save.HeroNormal.Dictionary[hero.HeroId]))];
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Hear(_eventUnselectHero, ShowWhoComes);
-        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => _isOtherTeam = true);
-        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => _isOtherTeam = true);
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
         TellHow(DataManager.Save.BattleLocation.IsMaxSlot);
-        if (!_isOtherTeam) return;
-        _isOtherTeam = false;
-        foreach (var card in _uiInfoHeroCardItems)
-            if (card.IsSelectedHero()) card.Enter();
     }
 
     protected override void OnStarted()

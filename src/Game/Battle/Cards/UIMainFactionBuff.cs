@@ -5,7 +5,6 @@ public abstract class UIMainFactionBuff : MonoEntity
 {
     internal Image _iconFactionBuff = null!;
     internal Image _glow = null!;
-    internal Label _bonus = null!;
 
     public virtual void Init() => CalculateFactionBuff();
     public virtual void OnChangeInfo() => CalculateFactionBuff();
@@ -16,21 +15,7 @@ public abstract class UIMainFactionBuff : MonoEntity
         ChangeIconFactionBuff(ids.Count == 0 ? null : DataManager.Base.FactionBuff.GetFactionBuff(ids, AreHeroes));
     }
 
-    public virtual void ChangeIconFactionBuff(FactionBuffEntity? row)
-    {
-        FolkBadge.Show(_iconFactionBuff, _glow, row);
-        _bonus.Text = row is null ? Localisation.Get("Battle/Folks") : Localisation.Get("Battle/FolkBonus", MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100));
-    }
-
-    /// <summary>Until the next line-up: those who fight need its place.</summary>
-    public void Hide()
-    {
-        _iconFactionBuff.Object.Active = _glow.Object.Active = false;
-        _bonus.Text = "";
-    }
-
-    /// <summary>Lists all that folks can give; what this side has shines.</summary>
-    public abstract void ShowFactionBuff();
+    public void ChangeIconFactionBuff(FactionBuffEntity? row) => FolkBadge.Show(_iconFactionBuff, _glow, row);
 
     protected virtual bool AreHeroes => true;
     protected abstract List<int> GetListHero();
@@ -39,22 +24,15 @@ public abstract class UIMainFactionBuff : MonoEntity
 /// <summary>The player's own for the campaign.</summary>
 public sealed class UIMainBattleFactionBuffPlayer : UIMainFactionBuff
 {
-    public override void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
+    /// <summary>Lists all that folks can give; what the line-up has shines.</summary>
+    public void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
     protected override List<int> GetListHero() => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 }
 
-/// <summary>What waits for him there. Nobody wishes it more than it has.</summary>
+/// <summary>What waits for him there.</summary>
 public sealed class UIMainBattleFactionBuffEnemy : UIMainFactionBuff
 {
     protected override bool AreHeroes => false;
-
-    public override void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Base.FactionBuff.GetFactionBuff(GetListHero(), AreHeroes));
-
-    public override void ChangeIconFactionBuff(FactionBuffEntity? row)
-    {
-        if (row is null) Hide();
-        else base.ChangeIconFactionBuff(row);
-    }
 
     protected override List<int> GetListHero() => DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => enemy.EnemyId);
 }

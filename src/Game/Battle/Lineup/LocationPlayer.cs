@@ -11,7 +11,6 @@ public abstract class LocationPlayer : HeroLocation
     Event _eventInvinsibaleHero = null!, _eventRemoveHeroAgent = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtLevelUpGear = null!, _evtChangeEquipGearHero = null!;
     [Asset("evtChangeSkin")] Event<int> _evtEquipSkin = null!;
-    Event _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
     Event<StatData> _evtChangeStatGarden = null!;
     bool _isUpgradeStatHero;
@@ -30,7 +29,6 @@ public abstract class LocationPlayer : HeroLocation
         Hear<int>(_eventUnselectLocation, UnselectHero);
         Hear(_eventInvinsibaleHero, InvisibleHero);
         foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtLevelUpGear, _evtChangeEquipGearHero, _evtEquipSkin }) Hear(change, OnChangeStatHero);
-        Hear(_evtLineupDressed, RenewStats);
         Hear(_evtHideView, OnHideView);
         Hear(_evtChangeStatGarden, OnChangeStatGarden);
     }
@@ -165,7 +163,7 @@ public abstract class LocationPlayer : HeroLocation
     /// <summary>Whoever was raised is stronger when the page closes on which that was done, and his followers with him.</summary>
     void OnHideView(UIView view)
     {
-        if (view is IRaisesHeroes) RenewStats();
+        if (view is UIHeroDetailNormal) RenewStats();
     }
 
     void RenewStats()

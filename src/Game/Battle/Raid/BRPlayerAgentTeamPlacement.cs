@@ -81,7 +81,7 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
     /// <summary>Whoever was raised before the fight comes anew, as strong as he is now.</summary>
     void OnHideView(UIView view)
     {
-        if (view is IRaisesHeroes && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: false }) Rebuild();
+        if (view is UIHeroDetailNormal && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: false }) Rebuild();
     }
 
     static void Note(int heroId, int slot)

@@ -24,8 +24,6 @@ public sealed class BossRaidGameScene : BaseGameScene
     Event<bool> _evtBattleEnd = null!;
     readonly BattleTicketData _consume = new() { Type = BattleType.BossRaid, Value = 1 };
     CancellationTokenSource? _invokeNextWave;
-    /// <summary>With which the raid was begun.</summary>
-    float _strength;
 
     /// <summary>They are fighting.</summary>
     public bool IsBattle { get; private set; }
@@ -83,7 +81,7 @@ public sealed class BossRaidGameScene : BaseGameScene
     protected override void OnLose()
     {
         var boss = TeamManager.GetTeam(Theirs).Allies.Find(FighterLooks.IsGiant);
-        var defeat = new RaidDefeat(Save.Wave, boss == null ? null : boss.HealthEngine.HealthPercentage, _strength);
+        var defeat = new RaidDefeat(Save.Wave, boss == null ? null : boss.HealthEngine.HealthPercentage);
         Save.ResetWave();
         EndBattle(false);
         GameScene.Instance?.Show<UIBossRaidLose>(defeat);
@@ -112,11 +110,7 @@ public sealed class BossRaidGameScene : BaseGameScene
         if (IsBattle || !Table.Dictionary.ContainsKey(Save.Map)) return;
         Arrivals.BringAll();
         // Each wave begins with the same view.
-        if (Save.Wave == 0)
-        {
-            _strength = Strength;
-            _eventZoomCameraBattle.Raise();
-        }
+        if (Save.Wave == 0) _eventZoomCameraBattle.Raise();
         IsBattle = true;
         _soBossRaidSettingSpeedUp.SetSpeed();
         _heroes.StartBattle();

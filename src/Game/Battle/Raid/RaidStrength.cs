@@ -5,7 +5,6 @@ static class RaidStrength
 {
     /// <summary>Whoever recovers does so for some time before it would be too late.</summary>
     const float Recovering = 20;
-    const int MostLevels = 99;
     /// <summary>Random teams win every second raid with what its row says. With so many times as much they win five of six.</summary>
     const float Sure = 1.1f;
     /// <summary>Of more heroes only the strongest come into question.</summary>
@@ -76,15 +75,4 @@ static class RaidStrength
         _ => 0,
     });
 
-    /// <summary>How many levels each of them lacks to be so many times as strong together.</summary>
-    public static int LevelsMissing(IReadOnlyCollection<int> heroes, float times)
-    {
-        var (levels, enough) = (0, times * PowerOf(heroes));
-        while (levels < MostLevels && PowerOf(heroes, levels) < enough) levels++;
-        return levels;
-    }
-
-    /// <summary>By their own levels, stars and gear.</summary>
-    public static float PowerOf(IReadOnlyCollection<int> heroes, int more = 0) =>
-        heroes.Sum(hero => DataManager.Save.HeroNormal.Dictionary[hero] is var save ? Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(save) { Level = save.Level + more }, 0, 0) : 0);
 }

@@ -22,7 +22,6 @@ public sealed class UIHeroCollectMainTabViewData : TabViewData<UIHeroCollectMain
 public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
 {
     internal UIClassifiedHeroCollection _collected = null!, _toBeCollected = null!, _notUnlocked = null!;
-    internal UIHeroSigns _signs = null!;
     internal ScrollView heroCollectionScroll = null!;
     SOHero _heroes = null!;
     SOGetHero _heroesGetter = null!;
@@ -30,9 +29,6 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
 
     public IEnumerable<UIHeroCard> CachedAllCards => _collected.CachedCards.Concat(_toBeCollected.CachedCards).Concat(_notUnlocked.CachedCards);
     public UIHeroCard? GetCardByHeroId(int heroId) => CachedAllCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId);
-
-    /// <summary>Opens the first who has it, where it can be done at once.</summary>
-    internal void Open(Func<UIHeroCard, bool> has) => CachedAllCards.FirstOrDefault(has)?.OnClick();
 
     public override void Enter()
     {

@@ -92,7 +92,11 @@ public sealed class UIHeroFold : MonoEngine<Hero>
 /// <summary>How much stronger in battle levels and stars make a hero, in whole numbers: the one before and the gain add up to the one after.</summary>
 static class HeroRise
 {
-    public static double Of(HeroSave save, int levels = 0, int stars = 0) => Math.Floor(Odds.StrengthOf(save, levels, stars)) - Math.Floor(Odds.StrengthOf(save));
+    public static double Of(HeroSave save, int levels = 0, int stars = 0) => Math.Floor(Power(save, levels, stars)) - Math.Floor(Power(save));
+
+    /// <summary>The number on his card before a fight.</summary>
+    internal static float Power(HeroSave save, int levels = 0, int stars = 0) =>
+        Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0);
 }
 
 /// <summary>How strong he is in a fight.</summary>
@@ -112,7 +116,7 @@ public sealed class UIHeroPower : UIHeroPart
     {
         Object.Active = Hero.Fighter is not null;
         if (Hero.Fighter is null) return;
-        _power = Odds.StrengthOf(Save);
+        _power = HeroRise.Power(Save);
         _text.Text = Localisation.Get("Hero/Power", _power.Show());
     }
 
@@ -124,91 +128,6 @@ public sealed class UIHeroPower : UIHeroPart
         Spring(_text, Ui.Ink);
         _gain.Tell(Math.Floor(before), Math.Floor(_power), static more => $"+{more.Show()}");
     }
-}
-
-/// <summary>Whoever is raised and doesn't fight makes no team stronger: says so, and what he would change in it, with the way to send him.</summary>
-public sealed class UIHeroAtHome : UIHeroPart
-{
-    internal Label _text = null!;
-    internal Image _button = null!;
-    internal LocalisedLabel _does = null!;
-    SOWardrobe _soWardrobe = null!;
-    Event<Hero> _evtSelectHero = null!;
-    /// <summary>From which level on he would help, with so many stars: it is reckoned once while a held button raises him.</summary>
-    (int Stars, int? Level) _later;
-    /// <summary>Who of the team would make more of the elixir that doesn't bring this one into it.</summary>
-    Hero? _needier;
-    bool _isToRaise;
-
-    static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
-    static List<int> Team => Lineup.GetAllSelect.ConvertAll(static place => place.HeroId);
-
-    /// <summary>The window has another shape.</summary>
-    internal void Fit()
-    {
-        if (Hero is not null) Render();
-    }
-
-    public override void Init(Hero hero)
-    {
-        _later = (-1, null);
-        base.Init(hero);
-    }
-
-    public void OnClick()
-    {
-        if (_needier is not null) _evtSelectHero.Raise(Assets.Get<SOHero>().Get(_needier.HeroEntity!.Id)!);
-        else if (_isToRaise) GameScene.Instance?.Show<UIRaiseHero>(new Riser(Hero, Team));
-        else Send();
-    }
-
-    void Send()
-    {
-        LineupGear.Send(Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroBattleSortByRoleData(Odds.TeamWith(Row.Id).ConvertAll(static hero => DataManager.Base.HeroBattle.Dictionary[hero])), _soWardrobe);
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Battle/IsIn", Localisation.Get($"Hero_Name/{Row.Id}")), ToastType.Normal);
-        // His folk helps him, so he is stronger in it.
-        _evtSelectHero.Raise(Hero);
-    }
-
-    protected override void Render()
-    {
-        // Upright there is no room beside what his star takes, and until then nobody raises him.
-        var hasRoom = WidePage.IsWide || !Save.IsReachedLevelCapacity || Save.IsReachedStarCapacity;
-        Object.Active = hasRoom && Hero.Fighter is not null && Save.IsCollected && Features.IsBuilt(Feature.Campaign) && !Lineup.IsEmptyAllSlot && !Lineup.IsSelectHero(Row.Id);
-        if (!Object.Active) return;
-        var gain = MathF.Round(Odds.GainOf(Row.Id));
-        if (gain <= 0 && _later.Stars != Save.Star) _later = (Save.Star, Odds.LevelToHelp(Save));
-        // Whoever has just come is weaker than those who were raised: that is no word against him.
-        var later = gain > 0 ? null : _later.Level;
-        _isToRaise = later is not null && HeroQuestions.Any(Hero);
-        // As far as elixir and stars go.
-        var raised = _isToRaise ? MathF.Round(Odds.GainOf(Hero, Team)) : 0;
-        var levels = _isToRaise ? Hero.GetLevelsWithinReach(Hero.CountStarsWithinReach()).Levels : 0;
-        // A newcomer is welcome first.
-        var needier = gain > 0 || raised > 0 || Save is { IsRecruit: true, Level: 0 } ? null : HeroQuestions.FindNeedier(Hero);
-        // Nobody's star is nearer than one that is ready.
-        _needier = needier is not null && !HeroQuestions.Any(needier) && StarLack.Of(needier).Pieces > 0 && HeroQuestions.StarUp(Hero) ? null : needier;
-        _text.Text = gain > 0 ? Localisation.Get("Hero/AtHomeStronger", gain.Show())
-            : raised > 0 ? Localisation.Get("Hero/AtHomeRaised", raised.Show())
-            : $"{(later is { } level ? Localisation.Get("Hero/JoinsFrom", level + 1) : Localisation.Get("Hero/JoinsNever"))}\n{(_needier is not null ? TellNeedier(_needier) : later is { } goal ? TellPrice(goal) : "")}".TrimEnd();
-        // What helps nobody can still be done with the button below.
-        _button.Object.Active = gain > 0 || raised > 0 || _needier is not null;
-        _text.Object.Fill(12, 0, _button.Object.Active ? 260 : 12, 0);
-        _does.Arguments = [_needier is null ? Save.Level + levels + 1 : NameOf(_needier)];
-        _does.Key = _needier is not null ? "New Hero/See" : _isToRaise ? "Hero/ToLevel" : "Hero/LineUp";
-        _button.Object.Repaint(gain > 0 || raised > 0 ? "Green" : "Blue");
-    }
-
-    /// <summary>All that brings him there.</summary>
-    string TellPrice(int level)
-    {
-        var stars = Save.StarsFor(level);
-        return Localisation.Get(stars > 0 ? "Hero/JoinsForStars" : "Hero/JoinsFor", $"<sprite name=Material/{Hero.GetLevelUpMatsReq()[0].Type.ToIcon()}>\u00A0{Hero.PriceOfLevels(level).Show()}", stars);
-    }
-
-    static string TellNeedier(Hero needier) => Localisation.Get(HeroQuestions.Any(needier) ? "Hero/NeedsItNow" : "Hero/KeepForStar", NameOf(needier));
-
-    static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
 }
 
 /// <summary>His stars. The next one blinks as soon as he could have it.</summary>

@@ -14,7 +14,6 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     internal bool _isCollected;
     readonly List<UIHeroCard> _cachedCards = [];
     readonly Queue<Hero> _coming = new();
-    Hero? _first;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!;
 
     /// <summary>In the order in which they stand. Whoever looks for one gets all of them now.</summary>
@@ -24,16 +23,6 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         {
             while (_coming.Count > 0) AddCard();
             return _cachedCards;
-        }
-    }
-
-    /// <summary>With whom to begin.</summary>
-    internal Hero? First
-    {
-        set
-        {
-            _first = value;
-            foreach (var card in _cachedCards) card.IsFirst = card.Hero == value;
         }
     }
 
@@ -81,11 +70,7 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     void AddCard()
     {
         var card = Pool.Shared.Spawn(UIHeroCard.Prefab, heroCardContainer).Get<UIHeroCard>()!;
-        if (card.Set(_coming.Dequeue()))
-        {
-            _cachedCards.Add(card);
-            card.IsFirst = card.Hero == _first;
-        }
+        if (card.Set(_coming.Dequeue())) _cachedCards.Add(card);
         else Pool.Shared.Despawn(card.Object);
     }
 

@@ -19,7 +19,6 @@ partial class UIHeroCard
     {
         var card = new UIHeroCard();
         var whole = Ui.Picture("Kit/Card_Common", "Hero").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnClick }).With(
-            Ui.Still("Kit/Frame", "Rim").Set<Image>(static rim => rim.Color = Color.Hex("#8FDC4A")).Fill(-7, -7, -7, -7).Keep(out card._rim),
             Ui.Still("HeroPlace/0", "Place").Keep(out card._place).Fill(Edge, Height - Edge - Sight, Edge, Edge),
             // A tall hat may rise over the card.
             Ui.Still("HeroBust/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, Portrait - Edge - Sight - 4),
@@ -33,7 +32,7 @@ partial class UIHeroCard
                 Ui.Still("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)
                     .With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4)),
                 Sign("Sign/Lock", 36).Named("Locked").Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),
-                Ui.Text("", 34).Set<Label>(static next => next.MinSize = 24).Keep(out card._next))).Badged(Badges.Caller).Keep(out card._dot);
+                Ui.Text("", 34).Set<Label>(static next => next.MinSize = 24).Keep(out card._next)));
         return whole;
     }
 

@@ -8,10 +8,7 @@ public sealed partial class UIHeroCard : MonoEntity
     /// <summary>His level, what can be done for him, or how to meet him.</summary>
     internal Label _next = null!;
     internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
-    /// <summary>As green as the advice above the list that leads to him.</summary>
-    internal SceneObject _rim = null!;
     internal UIHeroStars _stars = null!;
-    internal UIBadge _dot = null!;
     /// <summary>Where he is needed: in the team, or at the building that he runs. Else what he is kept for.</summary>
     internal Image _post = null!;
     internal Label _txtPost = null!;
@@ -21,20 +18,7 @@ public sealed partial class UIHeroCard : MonoEntity
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;
     Event _evtShowNewHeroCard = null!;
 
-    bool _isFirst;
-
     public Hero? Hero { get; private set; }
-
-    /// <summary>Of all for whom something can be done he is the one to begin with.</summary>
-    internal bool IsFirst
-    {
-        set
-        {
-            if (_isFirst == value) return;
-            _isFirst = value;
-            ShowCall();
-        }
-    }
 
     HeroSave Save => Hero!.HeroSave!;
     /// <summary>Some friends are found piece by piece long before they can be met.</summary>
@@ -121,18 +105,11 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowUpgradableInfo()
     {
-        ShowCall();
         heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
         _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active || _star.Active ? 48 : 10, 4);
-    }
-
-    void ShowCall()
-    {
-        _dot.Set(_isFirst ? Hero : null);
-        _rim.Active = _isFirst;
     }
 
     string UnlockCondition()

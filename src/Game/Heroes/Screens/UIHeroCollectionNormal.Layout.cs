@@ -25,7 +25,6 @@ partial class UIHeroCollectionNormal
                 window.Fill(side, isWide ? 8 : 40, side, isWide ? 118 : 190);
                 foreach (var group in pages.GetAllInChildren<UIClassifiedHeroCollection>(inactive: true)) group.Arrange(columns, card, RowOf(columns, card));
                 view._direction.Arrange(isWide);
-                foreach (var page in pages.GetAllInChildren<UIHeroCollectMainNormal>(inactive: true)) page._signs.Arrange(isWide);
             }, window)))
             .With(new ViewCounters { _types = [FixType.Gem, FixType.RedStar, FixType.YellowStar] });
     }
@@ -37,8 +36,7 @@ partial class UIHeroCollectionNormal
         var page = new UIHeroCollectMainNormal { _status = status };
         var groups = Ui.Column(10, Group(out page._collected), Group(out page._toBeCollected), Group(out page._notUnlocked));
         var heads = Ui.Row(12, Way("Hero/Group_Collected", page._collected, page), Way("Hero/Group_ToBeCollected", page._toBeCollected, page), Way("Hero/Group_NotUnlocked", page._notUnlocked, page));
-        var signs = Signs(page, heads);
-        var holder = Ui.Box($"{status}", page).With(heads, signs, Ui.Scroll(groups).Keep(out page.heroCollectionScroll));
+        var holder = Ui.Box($"{status}", page).With(heads.At(Align.UpperCenter), Ui.Scroll(groups).Keep(out page.heroCollectionScroll).Fill(top: WayHeight + 10));
         page._collected._isCollected = true;
         // The way to it says the same.
         page._collected.title.Object.Active = false;
@@ -52,22 +50,6 @@ partial class UIHeroCollectionNormal
         return Ui.Picture("Kit/Well", "Way").Size(UIHeroCard.Width, WayHeight).Keep(out group._way)
             .Room(UIHeroCard.Width, WayHeight).With(new Button { Clicked = () => page.heroCollectionScroll.ScrollTo(group.Object.Rect, 0.3f) })
             .With(Ui.Row(10, Ui.Text("", 44, ink: true).Keep(out group._count), Ui.Term(term, 32, ink: true)).At(Align.MiddleCenter));
-    }
-
-    /// <summary>For whom something can be done first, in the colours that the cards have; a tap opens his page.</summary>
-    static SceneObject Signs(UIHeroCollectMainNormal page, SceneObject heads)
-    {
-        var signs = page._signs = new UIHeroSigns { _page = page, _heads = heads, _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
-        return Ui.Row(20, Led("Green", out signs._faceRise, out signs._txtRise, out signs._whyRise, signs.OnRise).Keep(out signs._rise),
-            Led("Yellow", out signs._faceStar, out signs._txtStar, out signs._whyStar, () => page.Open(card => card.Hero == signs._toStar)).Keep(out signs._star)).With(signs);
-    }
-
-    static SceneObject Led(string color, out Image face, out Label text, out Label why, Action clicked)
-    {
-        const float width = 478, height = 84;
-        return Ui.Picture($"Kit/Button_{color}_Small", $"Lead {color}").Size(width, height).Room().With(new Button { Clicked = clicked })
-            .With(Ui.Picture("Hero/0", "Face").Size(74, 74).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out face).At(Align.MiddleLeft, 10, 4), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(90, 38, 54, 4), Ui.Text("", 28).Keep(out why).Set<Label>(static why => why.MinSize = 22).Fill(90, 10, 54, 44),
-                Ui.Picture("Sign/Right").Size(36, 36).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).At(Align.MiddleRight, -16, 3));
     }
 
     static SceneObject Group(out UIClassifiedHeroCollection group)

@@ -131,7 +131,7 @@ partial class UIHeroInfoDetailItemNormal
         var (fold, shade) = (new UIHeroFold(), new UIHeroShade());
         SceneObject[] lines = [Village(), Gift(), Fight(fold), Numbers(fold)];
         foreach (var line in lines) line.Set<Image>(shade._grounds.Add);
-        return Ui.Column(16, Ui.Column(16, [.. lines[..3], AtHome()]).Named("Use").Keep(out fold._front), lines[3]).With(fold, shade);
+        return Ui.Column(16, Ui.Column(16, lines[..3]).Named("Use").Keep(out fold._front), lines[3]).With(fold, shade);
     }
 
     static SceneObject Village()
@@ -198,13 +198,6 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(360, 100).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
         Ui.Picture("TroopFace/10001").Size(84, 84).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
         Ui.Text("", 38, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out troop._count).Fill(98, 0, 0, 0));
-
-    static SceneObject AtHome()
-    {
-        var home = new UIHeroAtHome();
-        return Row(84).With(home, new WhenWide(_ => home.Fit())).With(Ui.Text("", 38, ink: true).Keep(out home._text).Set<Label>(static text => (text.MinSize, text.Align, text.Wrap) = (26, TextAlign.Left, true)).Fill(12, 0, 260, 0),
-            Ui.Button("Green", "Hero/LineUp", home.OnClick, 240).Named("LineUp").Set<Image>(image => (home._button, home._does) = (image, image.Object.GetInChildren<LocalisedLabel>()!)).At(Align.MiddleRight));
-    }
 
     static SceneObject Row(float height) => new SceneObject("Row").Size(Width, height).With(Room(height));
     static LayoutElement Room(float height) => new() { PreferredWidth = Width, PreferredHeight = height };

@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 /// One hero on a stage. What he can do and what he could wear are views of their own below him; they come and go while this
 /// one stays.
 /// </summary>
-public sealed partial class UIHeroDetailNormal : UIView<Hero>, IRaisesHeroes
+public sealed partial class UIHeroDetailNormal : UIView<Hero>
 {
     readonly List<UIView> _views = [];
     Event<Hero> _evtSelectHero = null!;
@@ -96,12 +96,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>, IRaisesHeroes
         if (hero == Hero.HeroEntity!.Id) InitHero(Hero);
     }
 
-    void OnHideView(UIView view)
-    {
-        _views.Remove(view);
-        // Whoever was raised there may stand in the team now, and wear what nobody else needs.
-        if (view is UIRaiseHero) _evtSelectHero.Raise(Hero);
-    }
+    void OnHideView(UIView view) => _views.Remove(view);
 }
 
 /// <summary>What is told about the hero on the stage, below him. It follows him when the player steps on to another.</summary>

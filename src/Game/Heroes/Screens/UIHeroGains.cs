@@ -28,19 +28,6 @@ public abstract class UIHeroGains : UIView
         Stand();
     }
 
-    /// <summary>Before much is spent on somebody who won't fight for long, it says who would fight better with it. True if there is such a one.</summary>
-    private protected bool TellNeedier(Hero? needier)
-    {
-        _txtStars.Color = needier is null ? Ui.Ink : Constant.NotEnough;
-        if (needier is not null)
-        {
-            // Who only lacks pieces loses nothing by it.
-            var needsElixir = HeroQuestions.Any(needier) || StarLack.Of(needier).Good is not null;
-            _txtStars.Text = Localisation.Get(needsElixir ? "Hero/NeedierInTeam" : "Hero/TooWeak", Localisation.Get($"Hero_Name/{needier.HeroEntity!.Id}"));
-        }
-        return needier is not null;
-    }
-
     /// <param name="more">Without any there is nothing to point at.</param>
     private protected void ShowStars(int more)
     {

@@ -98,7 +98,7 @@ public sealed class UILevelUpHero : MonoEntity
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
-        Arrange(isStarDue, hasStar, canHold: isEnough && price.Count == 1 && _hero.GetLevelsWithinReach().Levels > 1);
+        Arrange(isStarDue, hasStar, canHold: isEnough && price.Count == 1 && _hero.CountLevelsWithinReach() > 1);
         ShowStar(hasStar);
     }
 

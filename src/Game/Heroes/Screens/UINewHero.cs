@@ -17,10 +17,7 @@ public sealed class UINewHero : UINewReveal<int>
     internal Label _txtRarity = null!;
     internal Label _txtLevel = null!;
     internal UIHeroStars _stars = null!;
-    /// <summary>On to what he would be worth at once, with the elixir that lies there, or else to his page.</summary>
-    internal Label _txtRaise = null!;
     SOHeroFightStat _soHeroFightStat = null!;
-    Riser? _riser;
     const string Mood = "Pride";
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 1;
@@ -55,16 +52,10 @@ public sealed class UINewHero : UINewReveal<int>
             Ui.Text("", 36).Keep(out view._txtRarity));
         view._ranks.With(Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
             Padded(Ui.Row(12, Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize)).With(Ground("Kit/Counter"))));
-        // Beside another button also a long name is read to its end.
-        view._txtContinue.MinSize = 24;
         view._told.With(Ui.Still("Kit/Counter", "Line").Size(DeedWidth, 68).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 46).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 4)).Fill(28, 2, 28, 6)));
-        view._btnContinue.With(Ui.Button("Blue_Large", Ui.Text("", 48).Keep(out view._txtRaise).Set<Label>(static text => text.MinSize = 28).Fill(24, 8, 24, 14), view.OnRaise, BesideWidth).Named("Raise").At(Align.MiddleRight, BesideWidth + Between));
         return built;
     }
-
-    /// <summary>Of two buttons side by side.</summary>
-    const float BesideWidth = 450, Between = 20;
 
     const float DeedLine = 104, DeedTop = 12, DeedGap = 8;
 
@@ -107,32 +98,6 @@ public sealed class UINewHero : UINewReveal<int>
         base.Arrange();
         var air = _set.IsWide ? 34 : 0;
         (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - 2 * air), new(0, DeedY - air));
-        _btnContinue.Rect.SizeDelta = _btnContinue.Rect.SizeDelta with { X = BesideWidth };
-        _btnContinue.Rect.AnchoredPosition -= new Vector2((BesideWidth + Between) / 2, 0);
-    }
-
-    /// <summary>Whoever is glad of him can make him one of the team right away. After a fight its own window leads on.</summary>
-    static Riser? FindRiser(int shown)
-    {
-        var sent = LineupGear.Sent;
-        if (Scenes.Active.Name != SceneNames.Normal || !Features.IsBuilt(Feature.Campaign) || sent.Count == 0 || Assets.Get<SOHero>().Get(shown) is not { Fighter: not null } hero || !HeroQuestions.LevelUp(hero)) return null;
-        var riser = new Riser(hero, sent);
-        return MathF.Round(riser.Gain) > 0 ? riser : null;
-    }
-
-    void OnRaise()
-    {
-        if (_riser is not { } riser)
-        {
-            // It lies there when the poster is gone, and whoever waited for that goes on after it.
-            GameScene.Instance?.Show<UIHeroDetailNormal>(Hero.Own(_set.Hero));
-            ForceHide();
-            Hide();
-            return;
-        }
-        var order = Canvas.Order;
-        OnContinue();
-        GameScene.Instance?.Show<UIRaiseHero>(riser)?.SetSorting(order + 1);
     }
 
     protected override void Speak(Sequence show, float at, float told)
@@ -171,8 +136,6 @@ public sealed class UINewHero : UINewReveal<int>
         _txtRole.Text = row.Job == Job.Garden ? Localisation.Get("New Hero/Friend") : UIHeroJob.GoodFor(hero);
         _ranks.Transform.LocalScale = new Vector3(MathF.Min(1, RanksWidth / _ranks.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred));
         _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
-        _riser = FindRiser(shown);
-        _txtRaise.Text = _riser is not null ? Localisation.Get("New Hero/Raise", MathF.Round(_riser.Gain).Show()) : Localisation.Get("New Hero/See", _txtName.Text);
         var gain = InVillage(hero);
         (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : InTeam(fighter!);
         _imgFeat.Object.Parent!.Active = fighter is not null;

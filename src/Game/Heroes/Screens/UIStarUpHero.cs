@@ -9,7 +9,6 @@ public sealed class UIStarUpHero : UIHeroGains
     SOHeroStatData _soHeroStatData = null!;
     Event<int> _evtStarUpHero = null!;
     Event evtBuyWithGems = null!;
-    bool _isNeededElsewhere;
 
     public override void Show(object? data)
     {
@@ -50,7 +49,6 @@ public sealed class UIStarUpHero : UIHeroGains
         ShowStars((Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier ? 1 : 0);
         // Whoever has golden ones only needn't hear of others.
         _txtStars.Text = UIHeroGear.IsNextFor(_hero) ? Localisation.Get("Hero/StarWillOpenGear") : Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
-        _isNeededElsewhere = TellNeedier(HeroQuestions.FindNeedierOfStar(_hero));
         ShowGains();
         ShowPrice();
     }
@@ -99,7 +97,7 @@ public sealed class UIStarUpHero : UIHeroGains
         if (_hero is null || !IsShow || Save.IsReachedStarCapacity) return;
         ShowPrice(_hero.PriceOfStars(1));
         var isReady = _hero.IsStarUpgradable();
-        _button.Object.Repaint(isReady && !_isNeededElsewhere ? "Green_Large" : "Blue_Large");
+        _button.Object.Repaint(isReady ? "Green_Large" : "Blue_Large");
         _txtButton.Text = Localisation.Get(NameOfStep(_hero));
         _txtLack.Text = isReady && _hero.StarUpEntity.MaterialRequirement is [var elixir, ..]
             ? Localisation.Get("Hero/StarTakes", Math.Floor(elixir.Save.Value).Show(), Localisation.Get($"Name_Material/{elixir.Type}"), Math.Floor(Save.Fragment).Show()) : isReady ? "" : Localisation.Get("Hero/Lacks");

@@ -1,23 +1,16 @@
-using Brindlemoor.Game.Battle;
-
 namespace Brindlemoor.Game;
 
-/// <summary>All gear of a box side by side, and what the team has from it.</summary>
+/// <summary>All gear of a box side by side.</summary>
 public sealed class GearSpread : MonoEntity
 {
     const float Room = 1000, Largest = 2.2f;
 
     UIReward _things = null!;
-    SOWardrobe _soWardrobe = null!;
     SOGearUpgrade _soGearUpgrade = null!;
     List<GearData> _gears = [];
 
-    /// <summary>The team is better off with some of it, and can wear it at once.</summary>
-    public bool CanWear { get; private set; }
-
     /// <summary>What it is good for; nothing where that comes only with more of it.</summary>
-    public string Use => CanWear ? Localisation.Get("Gear/ForTeam", MathF.Round(Odds.GainOfGear(LineupGear.Sent)).Show())
-        : Mergeable is { Count: > 0 } gears ? Localisation.Get("Gear/CanMerge", string.Join(", ", gears.Select(GearText.Name).Distinct())) : "";
+    public string Use => Mergeable is { Count: > 0 } gears ? Localisation.Get("Gear/CanMerge", string.Join(", ", gears.Select(GearText.Name).Distinct())) : "";
 
     /// <summary>With those that the player had there are enough for a better one.</summary>
     List<GearData> Mergeable => [.. _gears.Where(gear => DataManager.Save.Gear.GearCollect.Values.Any(piece => piece.Same(gear) && _soGearUpgrade.CanMerge(piece)))];
@@ -27,22 +20,10 @@ public sealed class GearSpread : MonoEntity
         _things.SetWithin(gear, Room, Largest);
         foreach (var (thing, card) in _things.ListItems.Zip(gear))
             if (card.Value == 1) thing.SetAmount("");
-        CanWear = LineupGear.IsHelpedBy(gear);
         _gears = [.. gear.Select(static loot => loot.Data).OfType<GearData>()];
     }
 
-    public void Clear()
-    {
-        _things.Clear();
-        CanWear = false;
-    }
-
-    /// <returns>Who wears it now.</returns>
-    public string Wear()
-    {
-        CanWear = false;
-        return LineupGear.Dress(_soWardrobe);
-    }
+    public void Clear() => _things.Clear();
 
     internal static SceneObject Build(out GearSpread spread)
     {

@@ -219,7 +219,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         {
             OnOpened(card);
             // An offer is there before the next tap.
-            if (_hero.CanWear || _spread.CanWear) Prompt();
+            if (_hero.CanWear) Prompt();
             else _invokeContinue.Register(Prompt, PromptAfter);
         }
         AllowTaps();
@@ -301,22 +301,15 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     void Prompt()
     {
         _btnContinue.Active = true;
-        _btnWear.Active = _traveler >= 0 && (_hero.CanWear || _spread.CanWear);
+        _btnWear.Active = _traveler >= 0 && !_isSpread && _hero.CanWear;
         _txtContinue.Text = Localisation.Get(_traveler < 0 ? "Tap to open" : _btnWear.Active ? "Continue" : "Tap to continue");
-        _txtWear.Text = _isSpread ? LineupGear.Offer : Localisation.Get("Gear/WearIt", _hero.Called);
+        _txtWear.Text = Localisation.Get("Gear/WearIt", _hero.Called);
         PlacePrompt();
     }
 
     /// <summary>He steps into the middle and has it on; what it brought him stays to be read.</summary>
     void OnWear()
     {
-        if (_isSpread)
-        {
-            _txtUse.Text = _spread.Wear();
-            PlaceUse();
-            Prompt();
-            return;
-        }
         var gain = _hero.Wear();
         _txtUse.Text = $"{Localisation.Get("Gear/Wears", _hero.Called, GearText.Name((GearData)Current!.Data!))}\n{gain}";
         PlaceUse();

@@ -39,7 +39,6 @@ partial class UILoot
             new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
             Ui.Box("Best").With(view._best),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, -80)),
-            Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtWear).Set<Label>(static text => text.MinSize = 28).Fill(20, 14, 20, 8), view.OnWear, Wide).Named("Wear").Keep(out view._btnWear),
             Ui.Button("Green_Large", "Continue", view.HideAnimated, Wide).Keep(out view._btnContinue),
             Ui.Button("Blue_Small", "Skip", view.OnSkip, 240).Keep(out view._btnSkip)));
     }
@@ -72,15 +71,8 @@ partial class UILoot
             // Nobody stands behind it.
             _guests.Children[2 * i + 1].Active = !isWide || !isThere;
         }
-        PlaceButtons();
+        _btnContinue.At(Align.LowerCenter, 0, isWide ? 22 : 130);
         _btnSkip.At(Align.LowerCenter, 0, isWide ? 42 : 150);
-    }
-
-    /// <summary>An offer stands beside the button that goes on, which is the quieter one then.</summary>
-    void PlaceButtons()
-    {
-        _btnContinue.Repaint(_btnWear.Active ? "Blue_Large" : "Green_Large");
-        Feast.PlaceButtons(_btnContinue, _btnWear, Wide, WidePage.IsWide ? 22 : 130);
     }
 }
 

@@ -1,5 +1,3 @@
-using Brindlemoor.Game.Battle;
-
 /// <summary>
 /// Celebrates what the player was given, one thing after another. It closes only when everything has been seen,
 /// or when the player doesn't want to wait.
@@ -14,11 +12,7 @@ public sealed partial class UILoot : UIView
     internal const float CellHeight = 390, Gap = 30;
 
     internal UIReward _reward = null!;
-    SOWardrobe _soWardrobe = null!;
     internal SceneObject _btnContinue = null!, _btnSkip = null!;
-    /// <summary>The team has new gear on with one tap.</summary>
-    internal SceneObject _btnWear = null!;
-    internal Label _txtWear = null!;
     internal ScrollView _scroll = null!;
     internal RectTransform _container = null!;
     internal GridLayout _grid = null!;
@@ -37,7 +31,7 @@ public sealed partial class UILoot : UIView
     {
         base.Show(data);
         _piles = LootPile.Of(((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().AfterCheckShow().Where(static loot => LootIcons.Large.Find(loot.Type) is not null));
-        _btnContinue.Active = _btnSkip.Active = _btnWear.Active = false;
+        _btnContinue.Active = _btnSkip.Active = false;
         var chests = Opened.Sum(static chest => chest.Count);
         (_title.Text, _word.Text) = (Localisation.Get("Reward/Title"), chests > 1 ? Localisation.Get("Reward/FromChests", chests) : "");
         if (_piles.Count == 0)
@@ -106,25 +100,11 @@ public sealed partial class UILoot : UIView
         _invokeSkipActive.UnRegister();
         _btnSkip.Active = false;
         _btnContinue.Active = true;
-        Offer(LineupGear.IsHelpedBy(_piles.SelectMany(static pile => pile.All)));
         if (_row <= RowsSeen) return;
         // The best stand at the top.
         _tween?.Kill();
         _tween = _container.TweenAnchoredY(0, ScrollSeconds).SetRealTime();
         _scroll.Enabled = true;
-    }
-
-    void Offer(bool canWear)
-    {
-        _btnWear.Active = canWear;
-        if (canWear) _txtWear.Text = LineupGear.Offer;
-        PlaceButtons();
-    }
-
-    void OnWear()
-    {
-        _word.Text = LineupGear.Dress(_soWardrobe);
-        Offer(false);
     }
 
     void StartList()

@@ -1,8 +1,7 @@
-using Brindlemoor.Game.Battle;
-
 /// <summary>The row with who the player is to others.</summary>
 public sealed class UISettingInfoUser : UISettingItem
 {
+    SOArenaPlayerData _soArenaPlayerData = null!;
     Event evtUpdateInfoUser = null!;
     internal PlayerPicture _picture = null!;
     internal Label txtName = null!, _powerText = null!;
@@ -20,8 +19,7 @@ public sealed class UISettingInfoUser : UISettingItem
     {
         _picture.Set(Login.Avatar, Login.Frame);
         txtName.Text = Login.Name;
-        var hasTeam = !DataManager.Save.BattleLocation.IsEmptyAllSlot;
-        _powerText.Text = hasTeam ? Localisation.Get("Profile/Power", MathF.Round(Odds.Ours).Show()) : "";
+        _powerText.Text = DataManager.Save.BattleLocation.IsEmptyAllSlot ? "" : Localisation.Get("Profile/Power", _soArenaPlayerData.GetPowerBattleFormation().Show());
     }
 
     public void OnEditAvatar() => GameScene.Instance?.Show<UIInfoUser>();

@@ -9,9 +9,6 @@ public sealed class IdleElixirSave : BaseDataSave
     public TimeSpan TimeCounted => DateTimeManager.NowUtc - LastTimeCounted;
     public TimeSpan TotalTime => TimeSpan.FromSeconds(Math.Min(TotalSeconds, TimeSpan.MaxValue.TotalSeconds / 2));
 
-    /// <summary>What the jar brings until tomorrow, for a player who empties it in time.</summary>
-    public double Soon => CachedProduction + Maximum * TimeSpan.FromDays(1).TotalMinutes;
-
     public override void Fix()
     {
         base.Fix();

@@ -60,31 +60,6 @@ public sealed class UIButtonAutoBattle : UIButtonShownOnce
     protected override void Refresh() => _objActive.Active = _soBattleSettingAuto.IsAuto;
 }
 
-/// <summary>Says before a fight who uses the skills, and changes it: the forecast counts on them.</summary>
-public sealed class UISkillHabit : MonoEntity
-{
-    internal LocalisedLabel _text = null!;
-    SOBattleSettingAuto _soBattleSettingAuto = null!;
-    Event _evtAutoActiveSkill = null!;
-
-    public void OnClick() => _soBattleSettingAuto.Toggle();
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(_evtAutoActiveSkill, Refresh);
-        Refresh();
-    }
-
-    void Refresh()
-    {
-        // The first fight teaches what a skill is.
-        Transform.LocalScale = TutorialManager.Instance.Save.Has(Lesson.FirstBattle) ? Vector3.One : Vector3.Zero;
-        _text.Key = _soBattleSettingAuto.IsAuto ? "Battle/AutoOn" : "Battle/YouTap";
-        Object.Repaint(_soBattleSettingAuto.IsAuto ? "Green_Small" : "Blue_Small");
-    }
-}
-
 /// <summary>Lets the fight go by faster, as far as the player has opened that.</summary>
 public sealed class UIButtonSpeedUpBattle : UIButtonShownOnce
 {

@@ -2,98 +2,93 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>One side of a fight in the bar above it: its strength, and what its folks give.</summary>
+/// <summary>One side of a fight in the bar above it: how strong it is, how many still stand and what its folks give.</summary>
 public abstract class UIMainBattleBaseInfo : MonoEntity
 {
-    internal Label _powerText = null!;
-    /// <summary>What its folks give.</summary>
+    internal Label _powerText = null!, _numberCharactor = null!;
     internal UIMainFactionBuff _factionBuff = null!;
-    Event _evtBattleStart = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
-    float _shown;
+    Event<AgentSpawnArgs> _evtAgentSpawn = null!;
+    Event<AgentDieArgs> _eventAgentDie = null!;
+    Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
+    float _powerHero;
 
-    /// <summary>To which the shown number runs.</summary>
-    protected float Power { get; private set; }
+    protected abstract int TeamId { get; }
 
     public virtual void OnInit()
     {
         _factionBuff.Init();
-        Hear(_evtBattleStart, () => _factionBuff.Hide());
+        Hear(_eventAgentDie, fallen => OnCount(fallen.Agent));
         Hear(_evtBattleRetry, OnChangeInfo);
         Hear(_evtBattleNextSuccess, OnChangeInfo);
-        // Nobody grows stronger by being looked at.
-        ShowPower(Power = CalculatePower());
-        _factionBuff.OnChangeInfo();
+        Hear(_evtAgentSpawn, come => OnCount(come?.Agent));
+        OnChangeInfo();
     }
 
     /// <summary>Others stand there, or they have grown.</summary>
-    protected virtual void OnChangeInfo()
+    public void OnChangeInfo()
     {
-        Tweens.Value(_shown, Power = CalculatePower(), 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
+        Tweens.Value(_powerHero, CalculatePower(), 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
+        ShowAlies();
         _factionBuff.OnChangeInfo();
     }
 
-    /// <summary>All that folks can give.</summary>
-    public virtual void ShowFactionBuff() => _factionBuff.ShowFactionBuff();
-
     protected abstract float CalculatePower();
+
+    void OnCount(Agent? agent)
+    {
+        if (agent is not null && agent.Identifier.TeamId == TeamId) ShowAlies();
+    }
+
+    void ShowAlies() => _numberCharactor.Text = $"{BaseGameScene.Instance?.TeamManager.GetTeam(TeamId).Allies.Count ?? 0}";
 
     void ShowPower(float power)
     {
-        _shown = power;
-        _powerText.Text = MathF.Round(power).Show();
+        _powerHero = power;
+        _powerText.Text = power.Show();
     }
 }
 
 /// <summary>The player's side. It follows his choice of heroes.</summary>
 public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 {
-    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtLineupDressed = null!;
+    SOBattlePlayerStat _soBattlePlayerStat = null!;
+    SOBattleBonusStat _soBattleBonusStat = null!;
+    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtLevelUpGear = null!, _evtChangeEquipGearHero = null!;
     Event<UIView> _evtHideView = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
-    /// <summary>Who is stronger, in two words.</summary>
-    internal Label _verdict = null!;
-    /// <summary>What a level or a coat has brought them all: in so large a number nobody would notice it.</summary>
-    internal LevelGain _gain = null!;
     readonly PassingHint _hint = new(Lesson.FolkTogether);
-    bool _isDeploying;
+    bool _isDeploying, _isUpgradeStatHero;
 
-    /// <summary>How the fight will go.</summary>
-    public float Outlook { get; private set; }
-
+    protected override int TeamId => 0;
     static List<int> Heroes => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
     public override void OnInit()
     {
         base.OnInit();
-        Tell();
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, OnChange);
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, OnChange);
         // Five changes at once are one for whoever looks at the number.
         Hear(_eventQuickDeploy, () => _isDeploying = true);
         Hear(_eventQuickDeploySuccess, OnDeployed);
-        Hear(_evtLineupDressed, OnRaised);
+        foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtLevelUpGear, _evtChangeEquipGearHero }) Hear(change, _ => _isUpgradeStatHero = true);
         Hear(_evtHideView, OnHideView);
         if (!TutorialManager.Instance.Save.Has(Lesson.FolkTogether)) Hear(_evtAgentSpawn, OnSpawn);
     }
 
-    public override void ShowFactionBuff()
+    /// <summary>All that folks can give; what the line-up has shines.</summary>
+    public void ShowFactionBuff()
     {
-        base.ShowFactionBuff();
+        ((UIMainBattleFactionBuffPlayer)_factionBuff).ShowFactionBuff();
         _hint.End();
     }
 
-    protected override float CalculatePower() => Odds.Ours;
-
-    protected override void OnChangeInfo()
+    protected override float CalculatePower()
     {
-        base.OnChangeInfo();
-        Tell();
-    }
-
-    void Tell()
-    {
-        Outlook = Odds.Now;
-        (_verdict.Text, _verdict.Color) = Heroes.Count == 0 ? ("", Color.White) : Odds.Tell(Outlook);
+        var (heroes, power) = (Heroes, 0f);
+        var (damage, health) = (_soBattleBonusStat.GetStatBonusFactionBuff(heroes, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(heroes, "MaxHp", true));
+        foreach (var hero in heroes) power += _soBattlePlayerStat.GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero]), damage, health);
+        return power;
     }
 
     void OnChange(ChangeHeroLocationData change)
@@ -107,18 +102,10 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         OnChangeInfo();
     }
 
-    /// <summary>Whoever was raised counts for more when it closes.</summary>
+    /// <summary>Whoever was raised counts for more when his page closes.</summary>
     void OnHideView(UIView view)
     {
-        // Behind the list of all heroes nobody would see it.
-        if (view is UIHeroCollectionNormal || view is IRaisesHeroes && GameScene.Instance?.IsShow<UIHeroCollectionNormal>() != true) OnRaised();
-    }
-
-    void OnRaised()
-    {
-        var before = MathF.Round(Power);
-        OnChangeInfo();
-        if (MathF.Round(Power) > before) _gain.Tell(before, MathF.Round(Power), static more => $"+{more.Show()}");
+        if (view is UIHeroDetailNormal && _isUpgradeStatHero) OnChangeInfo();
     }
 
     /// <summary>The first time that heroes of one folk stand together, a hand shows what that is worth.</summary>
@@ -134,5 +121,16 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 /// <summary>Those who wait for him.</summary>
 public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
 {
-    protected override float CalculatePower() => Odds.Theirs;
+    SOBattleBonusStat _soBattleBonusStat = null!;
+
+    protected override int TeamId => 1;
+
+    protected override float CalculatePower()
+    {
+        var (enemies, power) = (DataManager.Base.BattleMap.Level.ListCompetitor, 0f);
+        var ids = enemies.ConvertAll(static enemy => enemy.EnemyId);
+        var (damage, health) = (_soBattleBonusStat.GetStatBonusFactionBuff(ids, "Damage", false), _soBattleBonusStat.GetStatBonusFactionBuff(ids, "MaxHp", false));
+        foreach (var enemy in enemies) power += BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health);
+        return power;
+    }
 }

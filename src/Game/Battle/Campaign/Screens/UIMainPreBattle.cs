@@ -31,7 +31,6 @@ public sealed class UIMainPreBattleBar : MonoEntity
     /// <summary>He has asked for the fight while they walked.</summary>
     bool _isEager;
 
-    static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
     static Manager Lessons => TutorialManager.Instance;
 
     public void OnBack()
@@ -44,10 +43,7 @@ public sealed class UIMainPreBattleBar : MonoEntity
     {
         if (_gate.IsRunning) return;
         WaitToBattle(AfterDeploying);
-        var before = Sent;
         LocationManager.Instance?.QuickDeploy();
-        // That the same five have changed places is no answer.
-        if (before.Count > 0 && !Sent.Except(before).Any()) GameScene.Instance?.View<UIToast>()?.ShowI2("Battle/IsBest");
     }
 
     public void OnBattle()
@@ -71,14 +67,6 @@ public sealed class UIMainPreBattleBar : MonoEntity
     public void OnCollection()
     {
         if (GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal) is { } heroes) heroes.Direction.SetActive(false);
-    }
-
-    /// <summary>While the others are stronger the advice is brighter than the way into the fight, which stays open.</summary>
-    /// <param name="isAlone">Nothing stands above it.</param>
-    public void Warn(bool isBehind, bool isAlone)
-    {
-        _battleBtn.Repaint(isBehind ? "Blue" : "Green_Large");
-        _battleBtn.Size(isBehind ? 360 : 570, isAlone ? 152 : _battleBtn.Get<Image>()!.Sprite!.Size.Y).At(Align.MiddleRight, 0, isAlone ? 24 : -10);
     }
 
     protected override void OnStarted()

@@ -1,4 +1,3 @@
-using Brindlemoor.Game.Battle;
 using Brindlemoor.Game;
 
 /// <summary>Both line-ups side by side: who is how strong, and what each one's skill does. It follows the player's choice.</summary>
@@ -6,18 +5,15 @@ public sealed partial class UITeamBattle : UIView
 {
     const int Rows = 5;
 
-    internal LocalisedLabel _title = null!;
-    internal Label _txtVerdict = null!, _txtOurs = null!, _txtTheirs = null!;
-    /// <summary>Our part of the bar.</summary>
-    internal SceneObject _ours = null!;
     internal SceneObject _contentInfoHeroBattle = null!, _contentInfoEnemyBattle = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
-    Event _eventQuickDeploySuccess = null!, _evtLineupDressed = null!;
+    Event _eventQuickDeploySuccess = null!;
     [Asset("evtBattleStart")] Event _eventStartBattle = null!;
     readonly List<UIInfoHeroBattleItem> _uiInfoBattleItemsHero = [];
     readonly List<UIInfoEnemyBattleItem> _uiInfoBattleItemsEnemy = [];
 
     public IReadOnlyList<UIInfoHeroBattleItem> Heroes => _uiInfoBattleItemsHero;
+    public IReadOnlyList<UIInfoEnemyBattleItem> Enemies => _uiInfoBattleItemsEnemy;
 
     public override void Show(object? data)
     {
@@ -27,32 +23,19 @@ public sealed partial class UITeamBattle : UIView
             _uiInfoBattleItemsHero.Add(Pool.Shared.Spawn(UIInfoHeroBattleItem.Prefab, _contentInfoHeroBattle).Get<UIInfoHeroBattleItem>()!);
             _uiInfoBattleItemsEnemy.Add(Pool.Shared.Spawn(UIInfoEnemyBattleItem.Prefab, _contentInfoEnemyBattle).Get<UIInfoEnemyBattleItem>()!);
         }
-        LoadEnemy();
+        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
+        foreach (var (place, row) in _uiInfoBattleItemsEnemy.Index()) row.InitData(enemies.ElementAtOrDefault(place));
         LoadHero();
-        // The formation has heard of it before.
+        // The formation has heard of it before. Whoever comes or goes may change what the others' folks give.
         Hear<int>(_eventSelectHero, _ => LoadHero());
         Hear<int>(_eventUnselectHero, _ => LoadHero());
         Hear(_eventQuickDeploySuccess, LoadHero);
-        Hear(_evtLineupDressed, LoadHero);
         Hear(_eventStartBattle, Hide);
     }
 
     void LoadHero()
     {
-        var lineup = DataManager.Save.BattleLocation;
-        foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < lineup.Location.Count ? DataManager.Base.HeroBattle.GetHeroById(lineup.Location[place].HeroId) : null);
-        var odds = Odds.Now;
-        (_txtOurs.Text, _txtTheirs.Text) = (MathF.Round(Odds.Ours).Show(), MathF.Round(Odds.Theirs).Show());
-        _ours.Rect.AnchorMax = new(odds / (odds + 1), 1);
-        _txtVerdict.Text = lineup.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds).Text;
+        var lineup = DataManager.Save.BattleLocation.Location;
+        foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < lineup.Count ? DataManager.Base.HeroBattle.GetHeroById(lineup[place].HeroId) : null);
     }
-
-    void LoadEnemy()
-    {
-        _title.Arguments = [UIGameModeItemCampaign.NextFight];
-        var (enemies, powers) = (DataManager.Base.BattleMap.Level.ListCompetitor, Odds.TheirParts);
-        foreach (var (place, row) in _uiInfoBattleItemsEnemy.Index()) row.InitData(enemies.ElementAtOrDefault(place), powers.ElementAtOrDefault(place));
-    }
-
-    static void ShowFolks() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId));
 }

@@ -44,11 +44,8 @@ partial class UIBossRaidLose
             Ui.Text("", 38).Keep(out view._levelText).At(Align.UpperCenter, 0, -280).Size(900, 50),
             Ui.Text("", 46).Keep(out view._near).At(Align.UpperCenter, 0, -336).Size(960, 60),
             Ui.Bar("Red", 560).Keep(out view._left).At(Align.UpperCenter, 0, -408),
-            Ui.Still("Kit/Panel", "Advice").Keep(out view._paper).At(Align.LowerCenter, 0, 270),
-            Ui.Text("", 46, ink: true).Keep(out view._why).At(Align.LowerCenter, 0, 440).Size(920, 150).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 34)),
-            Ui.Button("Green_Large", Ui.Text("", 54).Set<Label>(static text => text.MinSize = 34).Keep(out view._raiseText).Fill(20, 20, 20, 10), view.OnRaise, 760).Named("Raise").Keep(out view._raise).At(Align.LowerCenter, 0, 300),
             RaidResult.Home(view.OnHome),
-            Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560).Named("Forward").Keep(out view._again).At(Align.LowerCenter, 130, 120));
+            Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560).Named("Forward").At(Align.LowerCenter, 130, 120));
     }
 }
 

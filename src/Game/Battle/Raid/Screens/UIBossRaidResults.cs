@@ -91,44 +91,31 @@ public sealed partial class UIBossRaidWin : UIView, IGround
 
 /// <summary>How far a raid came that was lost.</summary>
 /// <param name="Boss">What was left of its boss, if he had come.</param>
-/// <param name="Strength">Of those who were sent.</param>
-public sealed record RaidDefeat(int Wave, float? Boss, float Strength);
+public sealed record RaidDefeat(int Wave, float? Boss);
 
-/// <summary>A raid was lost, to its people or to its clock. It tells how near it was and what turns it; to try again costs nothing.</summary>
+/// <summary>A raid was lost, to its people or to its clock. It tells how near it was; to try again costs nothing.</summary>
 public sealed partial class UIBossRaidLose : UIView, IGround
 {
     /// <summary>With so much of the boss left it was close.</summary>
     const float Close = 0.3f;
 
-    internal Label _levelText = null!, _near = null!, _why = null!, _raiseText = null!;
-    internal SceneObject _paper = null!, _raise = null!, _again = null!;
+    internal Label _levelText = null!, _near = null!;
     internal FigureGraphic _boss = null!;
     internal ProgressBar _left = null!;
     SOBossRaidSettingRetry _soBossRaidSettingRetry = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
-    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
-    Event<UIView> _evtHideView = null!;
-    RaidDefeat _defeat = null!;
-    Riser? _riser;
-    /// <summary>What they were worth when they lost.</summary>
-    float _power;
     double _shownAt;
-
-    static List<int> Sent => [.. DataManager.Save.BossRaid.HeroSelecting.Keys];
 
     public override void Show(object? data)
     {
         base.Show(data);
-        (_defeat, _shownAt) = (data as RaidDefeat ?? new(0, null, 0), Time.RealNow);
-        _power = RaidStrength.PowerOf(Sent);
-        var (raid, boss) = (RaidRules.Shown, RaidRules.BossOf(RaidRules.Shown));
+        _shownAt = Time.RealNow;
+        var (defeat, raid, boss) = (data as RaidDefeat ?? new(0, null), RaidRules.Shown, RaidRules.BossOf(RaidRules.Shown));
         _levelText.Text = Localisation.Get("BossRaid/Number", raid.MapId + 1);
         _boss.Become($"Enemy/{boss}");
-        (_left.Object.Active, _left.Value) = (_defeat.Boss is not null, _defeat.Boss ?? 1);
-        _near.Text = _defeat.Boss is { } left ? left <= Close ? Localisation.Get("Battle/SoClose") : Localisation.Get("BossRaid/BossLeft", Localisation.Get($"Enemy_Name/{boss}"), MathF.Ceiling(left * 100))
-            : Localisation.Get("BossRaid/CameTo", _defeat.Wave + 1, raid.BossRaidMapDictionary.Count);
-        ShowRemedy();
-        Hear(_evtHideView, _ => ShowRemedy());
+        (_left.Object.Active, _left.Value) = (defeat.Boss is not null, defeat.Boss ?? 1);
+        _near.Text = defeat.Boss is { } left ? left <= Close ? Localisation.Get("Battle/SoClose") : Localisation.Get("BossRaid/BossLeft", Localisation.Get($"Enemy_Name/{boss}"), MathF.Ceiling(left * 100))
+            : Localisation.Get("BossRaid/CameTo", defeat.Wave + 1, raid.BossRaidMapDictionary.Count);
     }
 
     public override void Back()
@@ -137,41 +124,11 @@ public sealed partial class UIBossRaidLose : UIView, IGround
     }
 
     public void OnHome() => _soBossRaidSettingExit.Action();
-    public void OnRaise() => GameScene.Instance?.Show<UIRaiseHero>(_riser);
 
     public void OnTryAgain()
     {
         if (!IsShow) return;
         _soBossRaidSettingRetry.Retry();
         Hide();
-    }
-
-    /// <summary>Levels count while they are missing; then it is the rules that one can make better use of.</summary>
-    void ShowRemedy()
-    {
-        var now = _defeat.Strength * RaidStrength.PowerOf(Sent) / Math.Max(1, _power);
-        var levels = now > 0 ? RaidStrength.LevelsMissing(Sent, RaidStrength.NeededFor(RaidRules.Shown) / now) : 0;
-        // No level makes up for those who were left at home.
-        var (sent, most) = (Sent.Count, Math.Min(DataManager.Live.Config.Max_Slot_Battle, _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count));
-        var isFew = sent < most;
-        _riser = isFew ? null : _soBattleQuickDeploy.FindRiser(Sent, isBehind: levels > 0, isRaid: true);
-        _why.Text = levels switch
-        {
-            _ when isFew => Localisation.Get("Battle/SentFew", sent, most),
-            0 when now > Odds.Felt * _defeat.Strength => Localisation.Get("Battle/Stronger", MathF.Round(_defeat.Strength).Show(), MathF.Round(now).Show()),
-            0 => Localisation.Get("LoadingTips/BossRaid_1"),
-            _ when _defeat.Boss <= Close => Localisation.Get("Battle/LittleMissing"),
-            1 => Localisation.Get("Battle/LevelMissing"),
-            _ => Localisation.Get("Battle/LevelsMissing", levels),
-        };
-        _raise.Active = _riser is not null;
-        if (SOIdleCacheProduct.IsFull && Solutions.KnowsJar) _why.Text = Localisation.Get("Battle/JarFull") + "\n" + _why.Text;
-        else if (levels > 0 && _riser is null && !isFew) _why.Text += "\n" + Localisation.Get("Battle/Later");
-        _paper.Size(1000, _raise.Active ? 340 : 210);
-        _why.Object.At(Align.LowerCenter, 0, _raise.Active ? 440 : 300);
-        if (_riser is { Hero.HeroEntity.Id: var hero }) _raiseText.Text = Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{hero}"));
-        // One of them is what he should do.
-        _again.Repaint(_raise.Active && levels > 0 ? "Blue_Large" : "Green_Large");
-        _raise.Repaint(levels > 0 ? "Green_Large" : "Blue_Large");
     }
 }
