@@ -83,7 +83,7 @@ static class LessonRoads
         (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
         (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),
         (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null),
-        (ColdLetter, static () => Assets.Get<SOLessons>().HasBreathed),
+        (ColdLetter, static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes)),
     ];
 
     static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;

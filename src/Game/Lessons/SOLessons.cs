@@ -16,8 +16,6 @@ public sealed class SOLessons : SOEntity
     const float Moment = 0.5f;
     /// <summary>Seconds since the last touch or window: whoever is on his way to something goes there first.</summary>
     const float Rest = 4;
-    /// <summary>So many seconds somebody does what he likes before a new chapter opens.</summary>
-    const float Breath = 40;
 
     Event _evtCompleteEnterCamera = null!;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
@@ -26,14 +24,11 @@ public sealed class SOLessons : SOEntity
     SOTimeTutorial _soTimeTutorial = null!;
     PriorityAction? _turn;
     string _hint = "";
-    float _idle, _free, _breath;
+    float _idle, _free;
     double _touched;
     bool _wasLed;
 
     static TutorialManager Lessons => TutorialManager.Instance;
-
-    /// <summary>Nothing was taught or announced for a while.</summary>
-    internal bool HasBreathed => _breath >= Breath;
 
     /// <summary>Before anybody asks what was had.</summary>
     public override void Init()
@@ -56,7 +51,7 @@ public sealed class SOLessons : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _free, _breath, _touched, _wasLed, _hint) = (null, 0, 0, 0, 0, false, "");
+        (_turn, _idle, _free, _touched, _wasLed, _hint) = (null, 0, 0, 0, false, "");
     }
 
     /// <summary>
@@ -84,17 +79,12 @@ public sealed class SOLessons : SOEntity
         if (Lessons.Save.CurTut != 0)
         {
             if (_hint.Length > 0) Manager.UI?.HideHint(_hint);
-            (_wasLed, _free, _breath, _hint) = (true, 0, 0, "");
+            (_wasLed, _free, _hint) = (true, 0, "");
             Guard();
             return;
         }
         _idle = 0;
-        if (GameScene.Instance is { CountPopup: > 0 } scene)
-        {
-            _touched = Time.Now;
-            if (scene.IsShow<UINewHero>() || scene.IsShow<UIFeature>()) _breath = 0;
-        }
-        _breath += _tick.Delay;
+        if (GameScene.Instance is { CountPopup: > 0 }) _touched = Time.Now;
         Notice();
         if (_wasLed && (_free += _tick.Delay) >= Moment) LetGo();
         Offer();

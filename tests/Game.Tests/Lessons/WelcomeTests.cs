@@ -27,9 +27,8 @@ public class WelcomeTests
         Assert.False(DataManager.Save.MapNormal.StartReward);
     }
 
-    /// <summary>Five windows in a row are none that anybody reads.</summary>
     [Fact]
-    public void Heroes_are_announced_and_their_enemy_writes_when_the_player_has_had_time_for_them()
+    public void Heroes_are_announced_then_their_fights_and_then_their_enemy_writes()
     {
         using var village = new Village(map: 1);
         DataManager.Save.Tutorial.Complete.Remove(Lesson.ColdLetter);
@@ -40,17 +39,16 @@ public class WelcomeTests
         village.Run.Run(0.5);
         var told = new List<string>();
         Assets.Get<Event<string>>("evtNewFeature").AddListener(told.Add);
-        village.Run.RunUntil(() => told.Contains("HEROES"));
-        village.Run.Run(2);
-        village.Run.Press(Key.Back);
-        village.Run.Run(20);
-        var buttons = (Heroes: village.Run.Find<UIButtonHeroNormal>()!, Battles: village.Run.Find<UIButtonBattleMode>()!);
-        Assert.Equal((0, true, false), (DataManager.Save.Tutorial.CurTut, buttons.Heroes.IsShow, buttons.Battles.IsShow));
-        village.Run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.ColdLetter, 40);
-        TutorialManager.Instance.Skip();
-        village.Run.Run(3);
-        Assert.True(buttons.Battles.IsShow);
-        Assert.All(told, static title => Assert.Equal("HEROES", title));
+        foreach (var news in new[] { "HEROES", "BIGMAP" })
+        {
+            village.Run.RunUntil(() => told.Contains(news));
+            village.Run.Run(2);
+            village.Run.Press(Key.Back);
+        }
+        village.Run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.ColdLetter, 20);
+        Assert.Equal((true, true), (village.Run.Find<UIButtonHeroNormal>()!.IsShow, village.Run.Find<UIButtonBattleMode>()!.IsShow));
+        // Each is told by its window, and again by the picture that flies out of it.
+        Assert.Equal(["HEROES", "HEROES", "BIGMAP", "BIGMAP"], told);
         Assert.Empty(village.Run.Errors);
     }
 

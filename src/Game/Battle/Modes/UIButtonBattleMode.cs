@@ -6,6 +6,8 @@ public sealed class UIButtonBattleMode : UIButtonItem
     /// <summary>A way to fight that is announced once.</summary>
     sealed record News(FeatureUnlockType Type, Feature Feature, string Title, Func<bool> IsDue);
 
+    /// <summary>Under which it is announced itself.</summary>
+    internal const string Title = "BIGMAP";
     const string Banner = "UIFeatureGameMode";
     const float LetterSeconds = 0.5f;
 
@@ -19,6 +21,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
     ];
 
     Event _evtArenaUnlock = null!;
+    Event<UIView> _evtHideView = null!;
     readonly Dictionary<FeatureUnlockType, PriorityAction> _waiting = [];
 
     /// <summary>Banners of new ways to fight fly into it.</summary>
@@ -51,14 +54,20 @@ public sealed class UIButtonBattleMode : UIButtonItem
     {
         base.OnStarted();
         Appear();
-        Lasting.Hear(EventID.UnlockNewFeature, Appear);
+        Lasting.Hear(_evtHideView, OnHideView);
         TeachLetter();
         foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Teach(lesson);
         CheckUnlock();
     }
 
-    /// <summary>Nobody goes to battle before there is an enemy, and he writes first.</summary>
-    void Appear() => Show(Features.IsBuilt(Feature.Campaign) && Has(Lesson.HeroesOpen) && Has(Lesson.ColdLetter));
+    void Appear() => Show(Features.IsBuilt(Feature.Campaign) && Has(Lesson.HeroesOpen));
+
+    void OnHideView(UIView view)
+    {
+        if (view is not UIFeature { CurrentFeature: Title }) return;
+        Appear();
+        GameScene.Instance?.Show<UIFeatureEffect>((Title, Object));
+    }
 
     void Queue(News news)
     {
@@ -76,7 +85,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
         if (_waiting.Remove(news.Type, out var action)) action.Done();
     }
 
-    /// <summary>The Court writes when the heroes have found together, and the player has had time for them.</summary>
+    /// <summary>The Court writes when the heroes have found together.</summary>
     void TeachLetter() => Lessons.RegisterInit(Lesson.ColdLetter, static () =>
     {
         Manager.UI?.ShowLock(LockType.Transparent);
