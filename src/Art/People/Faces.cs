@@ -127,7 +127,7 @@ public static class Faces
     static Pic Of(Person k, string mood)
     {
         var p = new Pic();
-        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" or "Hurt" => Squeezed, "Sleep" => Shut, "Fear" => Wide, "Glad" when k.Eyes == Narrow => Kind, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" or "Chilly" or "Fear" => Chatter, "Hurt" => Cry, "Sleep" => Open, "Glad" when k.Mouth == Frown => Smile, "Glad" when k.Mouth == Smile => Grin, "Glad" when k.Mouth == Grin => Laugh, _ => k.Mouth };
+        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" or "Hurt" => Squeezed, "Sleep" => Shut, "Fear" => Wide, "Glad" when k.Eyes == Narrow => Kind, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" or "Fear" => Chatter, "Hurt" => Cry, "Sleep" => Open, "Glad" when k.Mouth == Frown => Smile, "Glad" when k.Mouth == Smile => Grin, "Glad" when k.Mouth == Grin => Laugh, _ => k.Mouth };
         eyes(p, k);
         if (k.Mouth != None) Nose(p, k);
         if (k.Mouth != Hidden && k.Mouth != None) mouth(p, k);

@@ -55,10 +55,10 @@ public static partial class Studio
     /// <summary>Two who show what a fire does for people.</summary>
     static IEnumerable<Drawing> AtTheFire =>
     [
-        .. new[] { ("Frozen", Kit.Hour.Night), ("Cold", Kit.Hour.Dusk), ("Warm", Kit.Hour.Evening) }.Select(static state => new Drawing($"AtFire/{state.Item1}", () => Limbs.Fireside(state.Item2)) { Whole = true }),
+        .. new[] { ("Frozen", Kit.Hour.Night), ("Warm", Kit.Hour.Evening) }.Select(static state => new Drawing($"AtFire/{state.Item1}", () => Limbs.Fireside(state.Item2)) { Whole = true }),
         .. Villagers.All[1..3].SelectMany(static (who, i) => new Drawing[]
         {
-            new($"AtFire/Frozen{i}", () => Limbs.Frozen(who)), new($"AtFire/Cold{i}", () => Limbs.Badge(who with { Skin = Folk.Frost }, "Cold")), new($"AtFire/Chilly{i}", () => Limbs.Badge(who, "Chilly")), new($"AtFire/Warm{i}", () => Limbs.Badge(who, "Glad")),
+            new($"AtFire/Frozen{i}", () => Limbs.Frozen(who)), new($"AtFire/Warm{i}", () => Limbs.Badge(who, "Glad")),
         }),
     ];
     /// <summary>Who has bad news now and then.</summary>

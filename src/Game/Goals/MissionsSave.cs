@@ -103,10 +103,7 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         if (next == -1) return;
         var task = List[next];
         task.Index = next;
-        // What gets done while the player is away was asked before.
-        task.IsGift |= task.Max < 0;
         task.UpdateProcess(0);
-        task.IsGift &= task.State == MissionState.Complete;
         Top.Add(next);
     }
 }
@@ -226,9 +223,6 @@ public sealed class MissionsUniverseSave : MissionsSave, IUniverse, IFixUniverse
 /// <summary>One mission.</summary>
 public sealed class MissionSave : MissionModel<MissionEntity>
 {
-    /// <summary>It was done before anybody asked for it.</summary>
-    public bool IsGift;
-
     public override IReadOnlyList<MissionEntity> Data => DataManager.Base.Map.Data.Mission!.Data;
     public override BaseDataSave Save => DataManager.Save.Mission;
 

@@ -6,21 +6,6 @@ static class Arrival
     /// <summary>After so long waiting is no way any more.</summary>
     static readonly TimeSpan Longest = TimeSpan.FromHours(1);
 
-    /// <summary>When a price will be there, in a few words; nothing when that takes too long.</summary>
-    public static string? Say(IEnumerable<MaterialData> price)
-    {
-        var longest = TimeSpan.Zero;
-        foreach (var good in price)
-        {
-            if (good.IsEnough()) continue;
-            // Cooks take it first.
-            var isFood = SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { MealsToCook: > 0 } canteen && canteen.Supply == good.Type;
-            if (isFood || Of(good) is not { } wait) return null;
-            if (wait > longest) longest = wait;
-        }
-        return Localisation.Get("Machine/ReadyIn", longest.TotalMinutes < 1 ? longest.Show() : GoodsPace.Last(longest));
-    }
-
     /// <summary>Until it is made, with the nights and meals in which nobody works; nothing when that takes too long.</summary>
     /// <param name="maker">Who will make more of it.</param>
     /// <param name="more">By how much in a minute of work.</param>

@@ -163,7 +163,7 @@ public sealed class UIToastWorker : UISideToast
 {
     const double GreetingSeconds = 6, LeavingSeconds = 1.5;
     /// <summary>Whoever arrives is to be seen.</summary>
-    const float Sign = 56, Face = 138, Tall = 152;
+    const float Sign = 56, Face = 138, Tall = 176;
     static readonly RunStatic<double> Until = new();
 
     internal Image _picture = null!;
@@ -201,7 +201,7 @@ public sealed class UIToastWorker : UISideToast
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);
         _size = isHere ? new(Notice.Width, Tall) : Notice.Room();
         // Whoever else comes joins the greeting.
-        if (isHere) return (1 + _newcomers[0].Save.Id, $"<size=44><color=#FFD45E>{Welcome(newcomer!)}</color></size>\n{Tell(newcomer!)}");
+        if (isHere) return (1 + _newcomers[0].Save.Id, $"<size=44><color=#FFD45E>{Welcome(newcomer!)}</color></size>\n{Tell(newcomer!)}\n{Colder}");
         return (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s");
     }
 
@@ -212,6 +212,9 @@ public sealed class UIToastWorker : UISideToast
 
     string Welcome(WorkerActor newcomer) => _newcomers.Count == 1 ? Localisation.Get("Villager/New", Faces.NameOf(newcomer.Save))
         : Localisation.Get("Villager/NewMany", Faces.NameOf(newcomer.Save), _newcomers.Count == 2 ? Faces.NameOf(_newcomers[0].Save) : Localisation.Get("Villager/Others", _newcomers.Count - 1));
+
+    /// <summary>The fire has to warm everybody.</summary>
+    string Colder => Localisation.Get("Villager/Colder", UtilityHelper.GetShownTemperatureMod(_newcomers.Count * DataManager.Live.Config.Temperature_Rate * DataManager.Live.Config.Temperature_Worker).ToString("0.#"), UtilityHelper.GetShownTemperatureUnit());
 
     string Tell(WorkerActor newcomer) =>
         _newcomers.Count > 1 ? Localisation.Get("Villager/Count", _people.All.Count)

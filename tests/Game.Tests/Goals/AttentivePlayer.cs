@@ -91,7 +91,9 @@ sealed partial class AttentivePlayer
     static bool WantsHot(FurnaceConstruction furnace)
     {
         static double Work(double warmth) => DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
-        var (plain, hot) = (furnace.WarmthWith(FurnaceType.Normal), furnace.WarmthWith(FurnaceType.Boost));
+        var (config, warmth, tier) = (DataManager.Live.Config, Assets.Get<SOTemperature>().GetStat(StatType.Temperature), furnace.Save.Tier);
+        var land = warmth - config.GetFurnaceHeat(Save.Furnace.State, tier);
+        var (plain, hot) = (land + config.GetFurnaceHeat(FurnaceType.Normal, tier), land + config.GetFurnaceHeat(FurnaceType.Boost, tier));
         return Work(plain) < 0 && Work(hot) > Work(plain) && furnace.Minutes(FurnaceType.Boost) > (Save.Furnace.State == FurnaceType.Boost ? FuelMinutes / 2 : FuelMinutes);
     }
 
@@ -148,7 +150,7 @@ sealed partial class AttentivePlayer
         var claimed = new List<string>();
         while (_run.Find<UIMissionNormal>()!.Items.FirstOrDefault(static row => row.btnClaim.Active) is { } row)
         {
-            claimed.Add(Markup().Replace(row.txtMission.Text, "") + (missions.List[row.Data.Index].IsGift ? " (was done)" : ""));
+            claimed.Add(Markup().Replace(row.txtMission.Text, ""));
             var done = missions.Process;
             Tap(row.btnClaim.Get<Button>()!);
             if (missions.Process == done) return Complain($"{row.txtMission.Text} can't be claimed");

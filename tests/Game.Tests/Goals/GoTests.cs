@@ -125,8 +125,6 @@ public class GoTests
             }
             Assert.True(Shown is not null, $"{row.Mission.Type} {row.Index} leads nowhere: {string.Join(", ", Open)}");
             if (BuildingOf(row.Mission) is not { } building || row.Mission.Type == RequireType.Loot) return;
-            // A tier can wait for another building's.
-            if (row.Mission.Type == RequireType.UpgradeTier && Buildings.Get(building)!.UpgradeTier!.Entity?.Build is { } need && !UtilityHelper.IsBuild(need)) building = need.Construction;
             Assert.Equal(building, Shown!.Entity.Id);
         }
     }
@@ -164,25 +162,7 @@ public class GoTests
         Assert.Empty(village.Run.Errors);
     }
 
-    /// <summary>Nobody is sent from one closed door to the next.</summary>
-    [Fact]
-    public void What_can_t_be_done_yet_leads_to_what_has_to_come_first()
-    {
-        using var village = new Village();
-        var ways = Assets.Get<SODirectionManager>();
-        foreach (var row in DataManager.Save.Mission.Table!.Data.Where(static row => BuildingOf(row.Mission) is not null))
-        {
-            ways.Go(row.Mission).Success!();
-            village.Run.Run(0.1);
-            var building = Shown!;
-            var need = building.Save.Lock ? building.Build!.BuildRequire : null;
-            Assert.True(UtilityHelper.IsBuild(need), $"{row.Mission.Type} {row.Index} leads to {building.Entity.Id}, which waits for {need?.Construction}");
-            CloseAll(village.Run);
-        }
-        Assert.Empty(village.Run.Errors);
-    }
-
-    /// <summary>At each step of a village that is built house by house: from its tasks, and from the sheet of the place that has to wait.</summary>
+    /// <summary>At each step of a village that is built house by house: the way to a place that has to wait leads there, and from there to what it names.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -200,10 +180,8 @@ public class GoTests
                 if (!seen.Add($"{place.Name} {told}")) continue;
                 var goal = place.Save.Lock ? Remedy.Build.Target(place) : Remedy.Tier.Target(place);
                 Assets.Get<SODirectionManager>().Go(goal).Success!();
-                Check("its task");
-                place.Press!.Click();
                 village.Run.Run(0.1);
-                if (Shown != place) continue;
+                Assert.Equal(place, Shown);
                 if (place.Save.Lock) GameScene.Instance!.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!.OnClickBuildFalse();
                 else
                 {
@@ -211,14 +189,9 @@ public class GoTests
                     sheet.UpgradeTier(false);
                     sheet.Tier!.Require();
                 }
-                Check("its sheet");
-
-                void Check(string from)
-                {
-                    village.Run.Run(0.1);
-                    if (Shown is not { } shown || !told.Contains(BuildText.Name(shown.Entity), StringComparison.Ordinal)) wrong.Add($"{BuildText.Name(place.Entity)}, {from}: \"{told}\" leads to {Shown?.Name}");
-                    CloseAll(village.Run);
-                }
+                village.Run.Run(0.1);
+                if (Shown is not { } shown || !told.Contains(BuildText.Name(shown.Entity), StringComparison.Ordinal)) wrong.Add($"{BuildText.Name(place.Entity)}: \"{told}\" leads to {Shown?.Name}");
+                CloseAll(village.Run);
             }
         }
         while (Grow());

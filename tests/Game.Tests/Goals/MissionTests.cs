@@ -80,21 +80,6 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_was_done_before_anybody_asked_is_a_gift()
-    {
-        var tasks = Save.Mission;
-        var done = tasks.Top.Single(index => tasks.List[index].State == MissionState.Complete);
-        var asked = tasks.Top.First(index => tasks.Table!.Data[index].Mission.Type == RequireType.Build);
-        // Finished while the player is away.
-        Save.Construction.Dictionary[(int)tasks.Table!.Data[asked].Mission.Data!].Lock = false;
-        Save.Save();
-        _run.Dispose();
-        _run = Open();
-        Assert.Equal(MissionState.Complete, Save.Mission.List[asked].State);
-        Assert.Equal((true, false), (Save.Mission.List[done].IsGift, Save.Mission.List[asked].IsGift));
-    }
-
-    [Fact]
     public void What_only_takes_time_comes_after_what_can_be_done_but_keeps_its_place_in_the_list()
     {
         var missions = Save.Mission;
@@ -120,41 +105,14 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void A_building_that_is_under_way_says_when_it_is_ready()
+    public void A_task_counts_from_nothing_until_it_can_be_claimed()
     {
         OpenList();
         var row = Row(RequireType.Build);
-        Assert.Equal(MissionGoal.WhyOf(row.MissionEntity.Mission), row.txtProcess.Text);
-        var plot = Save.Construction.Dictionary[(int)row.MissionEntity.Mission.Data!];
-        (plot.IsBuilding, plot.Time) = (true, _run.UtcNow.AddSeconds(100));
-        _run.Run(0.2);
-        Assert.Equal("Ready in 1m 40s", row.txtProcess.Text);
-        var need = new UpgradeConstructionData { Construction = plot.Id };
-        Assert.EndsWith("ready in 1m 39s", BuildText.Need(need), StringComparison.Ordinal);
-        // Whoever waits for it to make something reads what.
-        var made = DataManager.Base.Map.Data.Construction[plot.Id].Product!.Type;
-        Assert.StartsWith($"Needs {1e9.Show()} {made.ToNameText()}: ", BuildText.Need(need, [new MaterialData { Type = made, Value = 1e9 }]), StringComparison.Ordinal);
-        Assert.Equal(BuildText.Need(need), BuildText.Need(need, []));
-    }
-
-    [Fact]
-    public void Every_task_about_a_machine_says_what_the_machine_is_good_for()
-    {
-        var machines = DataManager.Base.Map.Data.Mission!.Data.Select(static row => row.Mission).Where(static goal => goal.Type == RequireType.UpgradeMachine).ToList();
-        Assert.NotEmpty(machines);
-        Assert.All(machines, static goal => Assert.Matches(@"^(\+1 (job|bed|seat)|\+[\d.]+% .+|[\d.]+% faster|sleep [\d.]+% better)$", MissionGoal.WhyOf(goal)));
-    }
-
-    [Fact]
-    public void No_two_tasks_of_a_village_have_the_same_reason_to_build()
-    {
-        foreach (var map in DataManager.Base.Map.NormalMaps.Values)
-        {
-            var reasons = map.Mission!.Data.Select(static row => row.Mission).Where(static goal => goal.Type == RequireType.UpgradeTier).Select(static goal => (UpgradeConstructionData)goal.Data!)
-                .Where(tier => map.Construction[tier.Construction].Type != ConstructionType.Furnace).Select(tier => $"Why/{map.MapId}/{tier.Construction}/{tier.Tier}").ToArray();
-            Assert.NotEmpty(reasons);
-            Assert.Equal(reasons.Length, reasons.Where(Localisation.Has).Select(static key => Localisation.Get(key)).Distinct().Count());
-        }
+        Assert.Equal(("0/1", 0f, true), (row.txtProcess.Text, row._progress.Value, row.btnGo.Active));
+        SOConstruction.Instance!.Get((int)row.MissionEntity.Mission.Data!)!.Build!.BuildSuccess();
+        _run.Run(0.1);
+        Assert.Equal(("1/1", 1f, true), (row.txtProcess.Text, row._progress.Value, row.btnClaim.Active));
     }
 
     [Fact]
@@ -245,7 +203,7 @@ public sealed class MissionTests : IDisposable
         Assert.Equal((1, before + reward), (tasks.Process, wood.Value));
         Assert.Equal(MissionState.Received, tasks.List[claimed].State);
         var next = List.Items.Single(item => item.Data.Index == tasks.Top[^1]);
-        Assert.True(next.btnClaim.Active && next.MissionSave.IsGift);
+        Assert.True(next.btnClaim.Active);
 
         static double WoodIn(UIMissionItem row) => row.MissionEntity.Reward.Where(static reward => reward.Data is MaterialData { Type: MaterialType.Wood }).Sum(static reward => reward.Value);
     }
@@ -329,13 +287,11 @@ public sealed class MissionTests : IDisposable
         _run.Run(3);
         Assert.Equal(RequireType.UpgradeMachine, next.MissionEntity.Mission.Type);
 
-        // As soon as something new can be built, that comes first, and says so.
+        // As soon as something new can be built, that comes first.
         Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e9;
         Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 1e9;
         _run.Run(3);
         Assert.True(next.MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier);
-        Assert.Equal(MissionGoal.WhyOf(next.MissionEntity.Mission), next._txtWhy!.Text);
-        Assert.Equal(next.MissionEntity.Mission.Type == RequireType.Build ? "Build" : "Tier/Up", next._txtGo!.Key);
         Assert.Empty(_run.Errors);
     }
 
@@ -378,18 +334,13 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void A_level_that_costs_what_nobody_makes_leads_to_the_workshop_for_it()
+    public void For_a_level_that_costs_what_nobody_makes_a_workshop_is_missing()
     {
         var (saw, woodshed) = (SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!, SOConstruction.Instance.GetConstructionProduce(MaterialType.Firewood)!);
         saw.Build!.BuildSuccess();
         saw.Save.Machines[0] = 10;
         var goal = new UpgradeMachineData { Construction = saw.Entity.Id, Level = 20 };
         Assert.Equal(woodshed, SOConstruction.Instance.MissingMaker(goal));
-        Assets.Get<SODirectionManager>().Go(new RequireData(RequireType.UpgradeMachine, goal)).Success!();
-        _run.Run(1.5);
-        // Before it another house has to be built.
-        Assert.NotEqual(saw, (_run.Find<UIBuildConstruction>() is { IsShow: true } plot ? plot.Construction : _run.Find<UIUpgradeConstruction>()!.Construction));
-
         Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Firewood, Value = 100 });
         Assert.Null(SOConstruction.Instance.MissingMaker(goal));
     }
@@ -445,7 +396,7 @@ public sealed class MissionTests : IDisposable
         machine.Save.Value = Math.Max(machine.Save.Value, machine.Value);
         Assert.False(tier.IsEnough());
         _run.Run(2);
-        var line = _run.Find<UIMissionItemNext>()!;
+        var line = _run.Find<UIButtonNextMission>()!;
         Assert.False(line.IsPayable);
 
         // Meanwhile people use some of it.
@@ -469,17 +420,10 @@ public sealed class MissionTests : IDisposable
         var bar = _run.Find<UIButtonNextMission>()!;
         Assert.Equal(0.5 / step.Material.Count, bar._way.Value, 0.02);
         Assert.Matches("^Last task: [0-9]+ %$", bar._txtWay.Text);
-        Assert.EndsWith(Localisation.Get("Tier/Missing", "", step.Material[0].Type.ToNameText()), bar._row._txtWhy!.Text);
-
-        // What comes in is known at once, like in the counters above.
-        foreach (var good in step.Material) Save.MaterialProduct.Increase(new MaterialData { Type = good.Type, Value = good.Value * 2 });
-        _run.Run(0.1);
-        Assert.Equal("Tier/Up", bar._row._txtGo!.Key);
 
         foreach (var good in step.Material) good.Save.Value = good.Value * 2;
         _run.Run(2);
         Assert.Equal("Last task: 100 %", bar._txtWay.Text);
-        Assert.Equal(MissionGoal.WhyOf(table[last].Mission), bar._row._txtWhy!.Text);
 
         // Only its reward is left to take.
         Save.Mission.List[last].State = MissionState.Complete;
@@ -703,56 +647,6 @@ public sealed class MissionTests : IDisposable
         _run.Find<UINewCity>()!.OnContinue();
         Assert.Equal(gems + paid + GemsIn(DataManager.Base.Map.DataNormal.StartRewards), Gems);
         Assert.False(Save.MapNormal.StartReward);
-    }
-
-    [Fact]
-    public void A_card_in_a_wide_window_tells_what_is_missing_and_offers_only_what_can_be_begun()
-    {
-        Screen.Window = new PlayArea(1920, 1080).Window;
-        // The sawmill is free, and the next house waits for the lodge.
-        foreach (var built in new[] { 2, 3, 5 }) SOConstruction.Instance!.Get(built)!.Build!.BuildSuccess();
-        Save.Mission.List[0].Received();
-        Save.Mission.ForceFix();
-        OpenList();
-        var card = Row(RequireType.Build);
-        var price = SOConstruction.Instance!.Get((int)card.MissionEntity.Mission.Data!)!.NextPrice;
-        void With(double share)
-        {
-            foreach (var good in price) good.Save.Value = good.Value * share;
-            _run.Run(0.1);
-        }
-        With(0);
-        Assert.Equal("Go", card._txtGo!.Key);
-        Assert.StartsWith("0 of ", card.txtProcess.Text);
-        With(1000);
-        Assert.Equal(("Build", "Ready to build"), (card._txtGo.Key, card.txtProcess.Text));
-        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 0;
-        _run.Run(0.1);
-        Assert.Equal(("Go", "All builders are busy"), (card._txtGo.Key, card.txtProcess.Text));
-    }
-
-    [Fact]
-    public void A_tier_that_still_waits_for_levels_is_not_called_ready()
-    {
-        Screen.Window = new PlayArea(1920, 1080).Window;
-        var tasks = Save.Mission.Table!.Data;
-        var asked = tasks.FindIndex(static task => task.Mission.Data is UpgradeConstructionData { Construction: 2 });
-        var house = SOConstruction.Instance!.Get(2)!;
-        house.Build!.BuildSuccess();
-        house.Save.Tier = ((UpgradeConstructionData)tasks[asked].Mission.Data!).Tier - 1;
-        SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Save.Tier = 5;
-        foreach (var mission in Save.Mission.List) mission.Received();
-        (Save.Mission.List[asked].State, Save.Mission.List[asked].Process) = (MissionState.Process, house.Save.Tier + 1);
-        foreach (var good in house.NextPrice) good.Save.Value = 1e9;
-        Save.Mission.ForceFix();
-        _run.Run(2);
-        Assert.Equal(BuildText.NeedMachine(house), _run.Find<UIMissionItemNext>()!.Lack);
-        OpenList();
-        var (card, target) = (Row(RequireType.UpgradeTier), house.Entity.Tier[house.Save.Tier].Level);
-        Assert.EndsWith($"level 0 of {target}", card.txtProcess.Text);
-        house.Save.Machines[0] = target;
-        _run.Run(0.1);
-        Assert.Equal("Ready to build", card.txtProcess.Text);
     }
 
     void TapOn(SceneObject thing)

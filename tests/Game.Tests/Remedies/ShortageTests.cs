@@ -351,21 +351,6 @@ public class ShortageTests
         Assert.NotEqual(Coming(FurnaceType.Off), Coming(FurnaceType.Boost));
     }
 
-    /// <summary>The last good of a price decides, and nobody waits for what never comes.</summary>
-    [Fact]
-    public void A_price_says_when_all_of_it_will_be_there()
-    {
-        using var village = new LivingVillage(8);
-        SettledVillage.Staff();
-        LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).SetState(FurnaceType.Off);
-        static MaterialData Price(MaterialType type, double missing) => new() { Type = type, Value = DataManager.Save.MaterialProduct.GetMaterial(type).Value + missing };
-        var (soon, late, never) = (Price(MaterialType.Wood, 1), Price(MaterialType.Wood, 1500), Price(MaterialType.Wood, 1e12));
-        Assert.StartsWith("Ready in", Arrival.Say([soon]), StringComparison.Ordinal);
-        Assert.NotEqual(Arrival.Say([soon]), Arrival.Say([soon, late]));
-        Assert.Equal(Arrival.Say([late]), Arrival.Say([soon, late]));
-        Assert.Null(Arrival.Say([soon, never]));
-    }
-
     [Fact]
     public void Meat_isnt_promised_while_cooks_need_it()
     {

@@ -38,8 +38,6 @@ public sealed class CutTextTests
         {
             next.Init(new MissionItemData(null, task));
             ahead.ShowLast(0.99);
-            // Where all is built already it says nothing of what that is good for.
-            next._txtWhy!.Text = MissionGoal.WhyOf(next.MissionEntity.Mission);
             // The names find their places before the next picture.
             village.Run.Run(0.02);
             Look($"task {task}");

@@ -22,24 +22,6 @@ public sealed class PromiseTests : IDisposable
 
     static double PercentIn(string words) => double.Parse(words.TrimStart('+').Split('%')[0], System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>In the middle of ten levels, too.</summary>
-    [Theory]
-    [InlineData(ConstructionType.WoodCutter, 0, 10, 20)]
-    [InlineData(ConstructionType.WoodCutter, 0, 17, 20)]
-    [InlineData(ConstructionType.WoodCutter, 0, 27, 30)]
-    [InlineData(ConstructionType.Hospital, 0, 4, 6)]
-    public void A_task_promises_what_the_levels_bring(ConstructionType type, int machine, int from, int to)
-    {
-        var building = At(type);
-        Learn(building, machine, from);
-        var isTime = building.Entity.Machine[machine][0].Reward!.Type == StatType.TimeWork;
-        var (told, before) = (MissionGoal.WhyOf(new RequireData(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = building.Entity.Id, Machine = machine, Level = to })), Worth(building, isTime));
-
-        Learn(building, machine, to);
-
-        Assert.Equal(100 * Math.Abs(Worth(building, isTime) / before - 1), PercentIn(told), 0.5);
-    }
-
     [Theory]
     [InlineData(ConstructionType.WoodCutter, 2)]
     [InlineData(ConstructionType.WoodCutter, 10)]

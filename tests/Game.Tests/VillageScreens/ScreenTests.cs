@@ -108,32 +108,17 @@ public sealed class ScreenTests : IDisposable
         Assert.Empty(_village.Run.Errors);
     }
 
-    /// <summary>Nobody is sent to a plot that waits for another one, nor to a cottage that stands.</summary>
     [Fact]
-    public void What_has_to_come_first_is_what_can_be_begun_now()
-    {
-        var cottage = SOConstruction.Instance!.Get(7)!;
-        var need = new UpgradeConstructionData { Construction = cottage.Save.Id };
-        Assert.EndsWith("Sawmill", BuildText.Need(need), StringComparison.Ordinal);
-
-        SOConstruction.Instance.Get(cottage.Barrier!.Construction)!.Build!.BuildSuccess();
-        Assert.EndsWith("Cottage 3", BuildText.Need(need), StringComparison.Ordinal);
-    }
-
-    [Fact]
-    public void What_nobody_makes_yet_leads_to_what_opens_its_workshop()
+    public void Who_lacks_what_nobody_makes_yet_reads_which_workshop_he_needs()
     {
         foreach (var id in new[] { Sawmill, 3, 5 }) At(id).Build!.BuildSuccess();
         At(Sawmill).Save.Machines[0] = 10;
         Open(Sawmill);
-        var saw = (UIUpgradeItemNormalBase)GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[0];
-        Assert.EndsWith("Cottage 3", saw._txtHint.Text, StringComparison.Ordinal);
-
-        // Nobody can hurry the builders by a tap: the saw itself says how long they take.
-        (At(7).Save.IsBuilding, At(7).Save.Time) = (true, _village.Run.UtcNow.AddSeconds(100));
-        _village.Run.Run(1.5);
-        Assert.StartsWith("Woodshed after Cottage 3: 1m ", saw._txtHint.Text, StringComparison.Ordinal);
-        Assert.Equal((false, true), (saw._go.Active, saw._later.Active));
+        var saw = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
+        Assert.Equal((true, "Needs Woodshed"), (saw._later.Active, saw._txtLater.Text));
+        _village.Run.Tap(saw._later.Rect.Rect.Through(saw._later.Rect.Matrix).Center);
+        _village.Run.Run(0.2);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == "First build the Woodshed");
     }
 
     [Fact]

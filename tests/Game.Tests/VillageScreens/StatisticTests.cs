@@ -61,6 +61,17 @@ public class StatisticTests
     }
 
     [Fact]
+    public void Logs_are_counted_although_the_fire_burns_something_else()
+    {
+        using var village = new LivingVillage(8);
+        var (fire, logs) = (LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace), DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood));
+        while (fire.Supply(FurnaceType.Normal).Type == MaterialType.Wood) fire.UpgradeTier!.UpgradeSuccess();
+        DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Wood, Value = 50 });
+        var (burnt, counter) = (village.Run.Find<UIFixFurnace>()!, village.Run.Find<UIFixGoods>()!);
+        Assert.Equal((MaterialType.Firewood, Math.Floor(logs.Value).Show(), "Logs"), (burnt.Type, counter.txtValue.Text, counter.txtName!.Text));
+    }
+
+    [Fact]
     public void By_night_all_pages_tell_what_a_day_brings()
     {
         using var village = new LivingVillage(8);

@@ -15,24 +15,8 @@ public abstract class SOConstructionDirection : SOBaseDirection
 
     protected static int IdIn(RequireData require) => require.Data as int? ?? -1;
 
-    /// <summary>
-    /// Where the player can begin, when he wants a building or its next tier: what that waits for comes first, and what this waits
-    /// for before it, unless the builders are at that already.
-    /// </summary>
-    protected (BaseConstruction Building, UpgradeConstructionData? Need) Begin(BaseConstruction wanted, bool isTier = false)
-    {
-        var (building, need) = (wanted, (UpgradeConstructionData?)null);
-        for (var step = 0; step < MostSteps; step++)
-        {
-            var next = building.Save.Lock || isTier || step > 0 ? building.Barrier : null;
-            if (next is null || BuildText.WorkOn(next) is not null || Find(next.Construction) is not { } first) break;
-            (building, need) = (first, next);
-        }
-        return (building, need);
-    }
-
-    /// <summary>Makes room for the screen of a building, opens it and says why the player is here, if he wanted to go elsewhere.</summary>
-    protected static void Visit(BaseConstruction building, UpgradeConstructionData? need = null)
+    /// <summary>Makes room for the screen of a building and opens it.</summary>
+    protected static void Visit(BaseConstruction building)
     {
         if (GameScene.Instance is not { } scene) return;
         HideUntil<UIUpgradeConstruction>();
@@ -40,17 +24,6 @@ public abstract class SOConstructionDirection : SOBaseDirection
         if (building.Save.Lock) scene.Hide<UIUpgradeConstruction>();
         building.Press!.Click();
         if (building.Save.Lock) ShowPlot(scene, building);
-        if (need is not null) scene.View<UIToast>()?.Show(BuildText.Need(need), ToastType.Normal);
-    }
-
-    protected static void VisitTier(BaseConstruction building, UpgradeConstructionData? need = null)
-    {
-        Visit(building, need);
-        if (building.Save.Lock || GameScene.Instance?.View<UIUpgradeConstruction>(isShow: false) is not { IsShow: true } view) return;
-        // The next tier first asks for a better machine.
-        if (!building.Save.IsRequireLevel() && building.Save.Tier < building.Entity.Tier.Count) SODirectionRequireUpgradeMachine.HighLight(view, 0);
-        else if (view.GetEngine<UIButtonUpgradeConstruction>() is { } button) button.HighLight();
-        else view.GetEngine<UIUpgradeConstructionMain>()?.UpgradeTier(true);
     }
 
     static void ShowPlot(GameScene scene, BaseConstruction plot)
@@ -67,7 +40,7 @@ public abstract class SOConstructionDirection : SOBaseDirection
     static BaseConstruction? Tappable(BaseConstruction? found) => found is { } building && building.Press != null ? building : null;
 }
 
-/// <summary>To a plot, or to what has to come before it. Also where a wish for something else ends that isn't built yet.</summary>
+/// <summary>To a plot, which tells what has to come before it. Also where a wish for something else ends that isn't built yet.</summary>
 public sealed class SODirectionRequireBuild : SOConstructionDirection
 {
     public override RequireType Type => RequireType.Build;
@@ -76,10 +49,7 @@ public sealed class SODirectionRequireBuild : SOConstructionDirection
 
     void Lead(BaseConstruction plot)
     {
-        if (plot.Save.IsBuilding && DataManager.Base.Hero.IsAutoHero()) return;
-        var (building, need) = Begin(plot);
-        if (building == plot) Visit(plot);
-        else VisitTier(building, need);
+        if (!plot.Save.IsBuilding || !DataManager.Base.Hero.IsAutoHero()) Visit(plot);
     }
 }
 
@@ -108,16 +78,12 @@ public abstract class SOBuiltDirection : SOConstructionDirection
     }
 }
 
-/// <summary>To a machine. What its level costs may come from a workshop that doesn't stand yet: then to that.</summary>
+/// <summary>To a machine.</summary>
 public sealed class SODirectionRequireUpgradeMachine : SOBuiltDirection
 {
     public override RequireType Type => RequireType.UpgradeMachine;
 
-    protected override int TargetOf(RequireData require)
-    {
-        var goal = (UpgradeMachineData)require.Data!;
-        return _construction.MissingMaker(goal)?.Entity.Id ?? goal.Construction;
-    }
+    protected override int TargetOf(RequireData require) => ((UpgradeMachineData)require.Data!).Construction;
 
     protected override void Show(UIUpgradeConstruction view, RequireData require) => HighLight(view, ((UpgradeMachineData)require.Data!).Machine);
 
@@ -132,12 +98,11 @@ public sealed class SODirectionRequireUpgradeTier : SOBuiltDirection
 {
     public override RequireType Type => RequireType.UpgradeTier;
     protected override int TargetOf(RequireData require) => ((UpgradeConstructionData)require.Data!).Construction;
-    protected override void Show(UIUpgradeConstruction view, RequireData require) { }
 
-    protected override void Lead(BaseConstruction building, RequireData require)
+    protected override void Show(UIUpgradeConstruction view, RequireData require)
     {
-        var (first, need) = Begin(building, isTier: true);
-        VisitTier(first, need);
+        if (view.GetEngine<UIButtonUpgradeConstruction>() is { } button) button.HighLight();
+        else view.GetEngine<UIUpgradeConstructionMain>()?.UpgradeTier(true);
     }
 }
 

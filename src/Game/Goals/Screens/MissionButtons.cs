@@ -40,13 +40,12 @@ static class MissionButtons
         const float width = 1032, height = 134, picture = 100, way = 200, right = way + 28, rewards = 285;
         var row = new UIMissionItemNext { _gains = 3 };
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
-        var go = Ui.Button("Blue", Ui.Term("Go", 38).Set<LocalisedLabel>(word => (row._txtGo, word.MinSize) = (word, 24)).Fill(12, 14, 12, 6), button.OnClick, way);
+        var go = Ui.Button("Blue", "Go", button.OnClick, way);
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 34, 58, right + rewards + 14, 6),
             Ui.Bar("Green", width - picture - 34 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
-            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).Fill(picture + 34, 14, right + rewards, 74),
             MissionRows.Prize(out row.uiReward, rewards, 100, 0.68f).At(Align.MiddleRight, -right),
             go.Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green", "Reward/Claim", button.OnClick, way).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),

@@ -41,59 +41,11 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         };
     }
 
-    /// <summary>What the village has of it, in a few words; empty for what explains itself.</summary>
-    public static string WhyOf(RequireData goal)
-    {
-        if (goal.Data is UpgradeConstructionData reached && OpenedBy(reached) is { } next) return Localisation.Get("Why/Opens", NameOf(next.Id));
-        if (goal.Data is UpgradeConstructionData last && TypeOf(last.Construction) == ConstructionType.Furnace && DataManager.Save.MapNormal.Id + 1 is var village && village < UIMapProgressItem.Maps)
-            return Localisation.Get("Why/LastFire", Localisation.Get($"Name_Village/{village}"));
-        if (goal.Data is UpgradeMachineData machine) return WhyOf(machine);
-        var (building, place) = (goal.Type, goal.Data) switch
-        {
-            (RequireType.Build, int id) => (id, ""),
-            (_, UpgradeConstructionData tier) => (tier.Construction, $"{tier.Construction}/{tier.Tier}"),
-            _ => (-1, ""),
-        };
-        // Whoever builds something wants to know its use. Each tier has its own reason, if somebody has told it.
-        string[] told = [$"Why/{DataManager.Base.Map.Data.MapId}/{place}", $"Why/{goal.Type}/{TypeOf(building)}", $"Why/{goal.Type}"];
-        return Array.Find(told, Localisation.Has) is { } why ? Localisation.Get(why) : "";
-    }
-
-    /// <summary>When the village's day lets it go on, in minutes after midnight; none while it can.</summary>
-    public static long? HourOf(RequireData goal)
-    {
-        if (DataManager.Live.Local.Mode != GameMode.Normal) return null;
-        return goal.Type switch
-        {
-            RequireType.Serve when DataManager.Save.TimeModel.Model is { State: not StateType.Eat } => Assets.Get<SOTimeModel>().Next(StateType.Eat),
-            RequireType.Sunrise => Assets.Get<SOTimeModel>().Morning,
-            RequireType.Loot when goal.Data is LootData { Data: MaterialData { Type: MaterialType.Meat } } && HuntTrees.Window() is null => HuntTrees.Next(),
-            _ => null,
-        };
-    }
-
     /// <summary>How long whoever is to win a fight has to wait for a ticket; 0 while he has one.</summary>
     public static int SecondsToTicket(RequireData goal) => goal.Type != RequireType.WinBattle || UIBattleResult.Ticket.IsEnough() ? 0 : Math.Max(1, (int)Math.Ceiling(DataManager.Save.BattleCollect.Cooldown.TotalSeconds));
 
     /// <summary>How far it is, with that time.</summary>
     public static string WithTicket(string text, int seconds) => seconds == 0 ? text : Localisation.Get("Mission/Ticket", text, TimeSpan.FromSeconds(seconds).Show());
-
-    /// <summary>All that the levels that are left bring, as the machine itself tells it.</summary>
-    static string WhyOf(UpgradeMachineData goal)
-    {
-        if (SOConstruction.Instance?.Get(goal.Construction) is not { } building || building.Entity.Machine.GetValueOrDefault(goal.Machine) is not [{ Reward: { } gain }, ..] levels) return "";
-        var start = building.Save.Machines.GetValueOrDefault(goal.Machine);
-        if (start >= goal.Level) return "";
-        var (room, share) = GainWords.Sum(building, levels, start, goal.Level);
-        // What has been had of it since is part of what there is now.
-        if (GainWords.Sum(building, levels, start, building.Save.Machines.GetValueOrDefault(goal.Machine)).Share is { } had) share /= gain.IsFaster() ? 1 + had : 1 - had;
-        return GainWords.Of(building, room ?? gain, room is null ? share : null);
-    }
-
-    /// <summary>What can be built as soon as a building has reached a tier: a workshop before a home.</summary>
-    static ConstructionEntity? OpenedBy(UpgradeConstructionData reached) => DataManager.Base.Map.Data.Construction.Values
-        .Where(next => next.Build.Build is { } need && need.Construction == reached.Construction && need.Tier == reached.Tier)
-        .MinBy(static next => next.Type == ConstructionType.Generator);
 
     /// <summary>Before he can rise so far, he needs a new star.</summary>
     static bool WaitsForStar(UpgradeHeroData goal) =>

@@ -57,13 +57,12 @@ static class MissionRows
         row._showsBuilding = true;
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
-        var go = Ui.Button("Blue", Ui.Term("Go", 38).Set<LocalisedLabel>(word => (row._txtGo, word.MinSize) = (word, 26)).Fill(14, 12, 14, 6), row.Go, 220).Named("Go").Keep(out row.btnGo);
+        var go = Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo);
         var who = new SceneObject("Who").Size(10, 10).With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.4f) } }).At(Align.LowerCenter, 178, 22);
         var words = Ui.Text("", 29, ink: true).Set<Label>(text => row._txtSays = text);
-        var says = Kit.Speech(296, 102, words, 96).At(Align.UpperRight, -6, -6).Set<SceneObject>(speech => row._speech = speech);
+        var says = Kit.Speech(296, 102, words, 96).At(Align.UpperRight, -6, -6);
         var title = Ui.Text("", 46, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28));
-        var bar = Ui.Bar("Green", 300).Keep(out row._progress).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(60, 4, 20, 2), PanelParts.Icon("Material/Wood", 74).Set<Image>(good => (row._good, good.TakesTaps) = (good, false)).At(Align.MiddleLeft, -8, 4));
-        var why = Ui.Text("", 34, ink: true).Set<Label>(text => (row._txtWhy, text.MinSize, text.Wrap) = (text, 26, true));
+        var bar = Ui.Bar("Green", 300).Keep(out row._progress).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(20, 4, 20, 2));
         words.Fill(14, 12, 14, 10);
         var sight = Sight(row).Keep(out row._posHint).With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -4));
         var scene = Vignette.Framed(Picture, Height - 24, Ui.Picture("Kit/Yard_Wide0", "Land").Set<Image>(land => (row._land, land.TakesTaps) = (land, false)).Size(700, 340).At(Align.LowerCenter, 0, -8), who, says);
@@ -78,15 +77,12 @@ static class MissionRows
             sight.At(isWide ? Align.UpperLeft : Align.MiddleLeft, isWide ? 26 : 14, isWide ? -28 : 0).Size(isWide ? 300 : Picture - 4, isWide ? 300 : Height - 34);
             title.At(Align.UpperLeft, left, isWide ? -340 : -14).Size(room, isWide ? 112 : 128);
             bar.At(Align.LowerLeft, left, isWide ? 176 : 58).Size(room, bar.Rect.Size.Y);
-            why.At(Align.LowerLeft, left, isWide ? 158 : 24).Size(room, 78);
-            var (text, lines) = (title.Get<Label>()!, why.Get<Label>()!);
-            text.Size = isWide ? 46 : 36;
-            text.Align = lines.Align = isWide ? TextAlign.Center : TextAlign.Start;
-            (text.Vertical, lines.Vertical) = isWide ? (TextVertical.Middle, TextVertical.Middle) : (TextVertical.Bottom, TextVertical.Top);
+            var text = title.Get<Label>()!;
+            (text.Size, text.Align, text.Vertical) = isWide ? (46, TextAlign.Center, TextVertical.Middle) : (36, TextAlign.Start, TextVertical.Bottom);
             gain.At(isWide ? Align.LowerCenter : Align.MiddleRight, isWide ? 0 : -12, isWide ? 14 : 0).Size(isWide ? Poster.X - 28 : Gain, isWide ? 138 : Height - 24);
             prize.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? 42 : 0, isWide ? 0 : -12);
             foreach (var button in new[] { go, claim }) button.At(isWide ? Align.MiddleRight : Align.LowerCenter, isWide ? -30 : 0, isWide ? 0 : 10);
-        })).With(scene, sight, title, bar, why, gain);
+        })).With(scene, sight, title, bar, gain);
     }
 
     /// <summary>What a task brings: pictures with their numbers, in the middle of their place.</summary>

@@ -42,8 +42,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     int _shown = -1, _offered = -1;
     (int Task, double Until) _former = (-1, double.NegativeInfinity);
     double _usedAt = double.NegativeInfinity;
-    /// <summary>Somebody is needed there before anything is spent on a task: the fire would not last the night.</summary>
-    BaseConstruction? _stokers;
+    /// <summary>The next step of the task can be paid.</summary>
+    internal bool IsPayable { get; private set; }
     static readonly RunStatic<bool> Calling = new();
 
     /// <summary>A green button calls the player here: whatever else he is asked has quiet ones.</summary>
@@ -76,8 +76,7 @@ public sealed class UIButtonNextMission : UIButtonItem
             return;
         }
         _usedAt = Time.Now;
-        if (_stokers != null) Way.To(Remedy.Staff.Target(_stokers))();
-        else _row.Go();
+        _row.Go();
     }
 
     protected override void OnStarted()
@@ -88,7 +87,6 @@ public sealed class UIButtonNextMission : UIButtonItem
         Lasting.Hear(evtMissionReceived, OnReceived);
         Lasting.Hear(EventID.MissionComplete, OnComplete);
         Lasting.Hear(_evtHideView, LetClaim);
-        Lasting.Hear<MaterialType>(EventID.MaterialChange, OnGood);
         // Nothing changes its place while a finger is down, maybe about to be lifted from it.
         _tick.Action = () =>
         {
@@ -115,7 +113,6 @@ public sealed class UIButtonNextMission : UIButtonItem
         ShowCall();
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
-        _stokers = next >= 0 && Missions.List[next].State == MissionState.Process ? SOConstruction.Instance?.Pick.FirstOrDefault(static place => NextJob.LacksStoker(place)) : null;
         Weigh(next);
         Tell(next);
         Call(next);
@@ -127,7 +124,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>Of all that stands here one button is green.</summary>
     void Call(int next)
     {
-        var isTask = _row.Object.Active && (_row.IsPayable || Missions.List[next].State == MissionState.Complete);
+        var isTask = _row.Object.Active && (IsPayable || Missions.List[next].State == MissionState.Complete);
         Calling.Value = IsShow == true && (isTask || !_row.Object.Active);
     }
 
@@ -174,12 +171,11 @@ public sealed class UIButtonNextMission : UIButtonItem
         (_txtName.Text, _txtFights.Text) = (Localisation.Get("Mission/Newcomer", Localisation.Get($"Hero_Name/{hero.Hero}")), Localisation.Get("Mission/NewcomerIn", hero.Fights));
     }
 
-    /// <summary>What the task still needs, or that it can be begun.</summary>
+    /// <summary>Green is the way to what can be begun.</summary>
     void Weigh(int task)
     {
-        var isWaiting = task >= 0 && IsNewSight(task) && _works.IsMaxProgress;
-        _row.IsPayable = task >= 0 && IsPossible(task) && !isWaiting && _stokers == null;
-        _row.Lack = _stokers != null ? Localisation.Get("Fire/Stoke", _stokers.Entity.Product!.Type.ToNameText()) : isWaiting ? Localisation.Get("Sites/Wait") : task < 0 || _row.IsPayable ? "" : LackOf(task);
+        IsPayable = task >= 0 && IsPossible(task) && !(IsNewSight(task) && _works.IsMaxProgress);
+        _row.btnGo.Repaint(IsPayable ? "Green" : "Blue");
     }
 
     void ShowCall()
@@ -264,7 +260,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// Without a ticket nobody fights. For a workshop that doesn't stand yet nothing can be done, nor with what it would make, nor for a
     /// house before which another has to be built or raised: what they wait for is a task of its own.
     /// </summary>
-    static bool Waits(int index) => UIMissionItem.Waits(Missions.Table!.Data[index]) || MissionGoal.SecondsToTicket(Missions.Table.Data[index].Mission) > 0
+    static bool Waits(int index) => Missions.Table!.Data[index].Mission.Type == RequireType.Sunrise || MissionGoal.SecondsToTicket(Missions.Table.Data[index].Mission) > 0
         || Missions.Table!.Data[index].Mission.Data is UpgradeMachineData or AssignWorkerRequireData && BuildingOf(index) is { Save.Lock: true }
         || MissingMaker(index) is not null
         || Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && BuildingOf(index) is { Barrier: not null };
@@ -278,15 +274,6 @@ public sealed class UIButtonNextMission : UIButtonItem
     static bool IsPossible(int index) => PriceOf(index) is { } price && price.IsEnough() && !EndsFire(index, price);
 
     static bool EndsFire(int index, IReadOnlyList<MaterialData> price) => BuildingOf(index) is not FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().IsWarning(price);
-
-    /// <summary>The levels that a tier still needs, and then the first good.</summary>
-    static string LackOf(int index)
-    {
-        if (MissingMaker(index) is { } maker) return BuildText.Need(new UpgradeConstructionData { Construction = maker.Entity.Id });
-        if (Missions.Table!.Data[index].Mission.Type == RequireType.UpgradeTier && BuildingOf(index) is { NeedsLevels: true } house) return BuildText.NeedMachine(house);
-        if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
-        return BuildText.Lack(price) ?? (EndsFire(index, price) ? Localisation.Get("Fire/Needs") : "");
-    }
 
     /// <summary>What open tasks still lack, the first task's first, each with what it is made of if that lacks too.</summary>
     internal static List<MaterialType> MissingGoods()
@@ -350,12 +337,6 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (!hidden.IsPopup || _shown == _offered || !_row.Object.IsActive || _row.MissionSave.State != MissionState.Complete) return;
         _offered = _shown;
         GameScene.Instance?.Rest(Claimable);
-    }
-
-    /// <summary>The counters above follow at once: a task that names an older lack would contradict them.</summary>
-    void OnGood(MaterialType _)
-    {
-        if (_row.Lack.Length > 0) Weigh(_shown);
     }
 
     /// <summary>A milestone that the list isn't there to celebrate pays here.</summary>

@@ -50,7 +50,6 @@ public abstract class UIMission : UIView
             row.Enter();
             _items.Add(row);
         }
-        if (!_items.Exists(static row => row.btnClaim.Active || row.IsPayable)) _items.Find(static row => row.btnGo.Active)?.Suggest();
     }
 
     /// <summary>While the list is open no row moves away from under a finger: what is new comes where something was claimed.</summary>

@@ -11,16 +11,11 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Seconds after a reward in which no tap leads away: the next task has just come under the finger.</summary>
     const double Settling = 0.5;
     static readonly RunStatic<double> Claimed = new(static () => -Settling);
-    static (double, double, int, bool, string, UpgradeConstructionData?, int, long?, int, double?) Unseen => (-1, -1, 0, false, "", null, 0, null, 0, null);
-
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
     SOConstruction _soConstruction = null!;
-    SOConstructionProgress _works = null!;
     internal Label txtMission = null!;
     internal Label txtProcess = null!;
-    /// <summary>Where there is room: what a task without a count is good for, in place of an empty bar.</summary>
-    internal Label? _txtWhy;
     internal ProgressBar _progress = null!;
     internal SceneObject _posHint = null!;
     internal Image imgMission = null!, imgTypeMission = null!;
@@ -30,34 +25,19 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Somebody who waits for it, and is glad once it is done.</summary>
     internal FigureGraphic? _who;
     /// <summary>What that somebody has to say about it.</summary>
-    internal SceneObject? _speech;
     internal Label? _txtSays;
-    /// <summary>The good that the builders wait for.</summary>
-    internal Image? _good;
     /// <summary>Each of the rows has its own hour.</summary>
     internal Image? _land;
     /// <summary>So many rewards fit in their full size.</summary>
     internal float _gains;
-    /// <summary>Where the way there says what can be done at its end.</summary>
-    internal LocalisedLabel? _txtGo;
     internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max, int Seconds, bool IsPayable, string Lack, UpgradeConstructionData? Barrier, int BarrierSeconds, long? From, int Ticket, double? Stock) _shown = Unseen;
-    string _why = "";
+    (double Process, double Max) _shown;
     List<LootData> _rewards = [];
 
     internal static bool IsSettled => Time.RealNow - Claimed.Value >= Settling;
-
-    /// <summary>Nothing in its list can be claimed or begun, and this is the best way on.</summary>
-    /// <summary>The one green button; none while each is green with which something can be begun.</summary>
-    bool? _isBest;
-
-    /// <summary>All that the next step takes lies in store.</summary>
-    internal bool IsPayable { get; set; }
-    /// <summary>What is missing for it, if only goods are.</summary>
-    internal string Lack { get; set; } = "";
 
     public MissionItemData Data { get; private set; } = null!;
     public MissionEntity MissionEntity { get; private set; } = null!;
@@ -80,7 +60,7 @@ public abstract class UIMissionItem : MonoEngine
         if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{data.Index % 3}");
         ShowGoal();
         ShowRewards();
-        (_shown, _isBest) = (Unseen, null);
+        _shown = (-1, -1);
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -89,12 +69,6 @@ public abstract class UIMissionItem : MonoEngine
     }
 
     public override void Enter() => Hear<int>(EventID.MissionComplete, OnMissionComplete);
-
-    internal void Suggest(bool isBest = true)
-    {
-        (_shown, _isBest) = (Unseen, isBest);
-        SetProcess();
-    }
 
     public override void Exit()
     {
@@ -130,11 +104,8 @@ public abstract class UIMissionItem : MonoEngine
         var way = _soDirection.Go(MissionEntity.Mission);
         if (way.Success is { } lead) MakeRoom(lead);
         else if (way.Fail is { } tell) tell();
-        else GameScene.Instance?.View<UIToast>()?.ShowI2(Waits(MissionEntity) ? "Mission/Wait" : "Unqualified");
+        else GameScene.Instance?.View<UIToast>()?.ShowI2("Unqualified");
     }
-
-    /// <summary>Nothing can be done for it but to let time pass.</summary>
-    internal static bool Waits(MissionEntity task) => task.Mission.Type == RequireType.Sunrise;
 
     /// <summary>Explains what the task is about.</summary>
     public void Hint()
@@ -158,7 +129,6 @@ public abstract class UIMissionItem : MonoEngine
         if (index != Data.Index) return;
         SetButton();
         ShowRewards();
-        _shown = Unseen;
         SetProcess();
         _tick.UnRegister();
     }
@@ -207,111 +177,15 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>The tier that is asked for; otherwise the one that it has.</summary>
     int LookAhead(BaseConstruction building) => MissionEntity.Mission.Type == RequireType.UpgradeTier ? (int)MissionSave.Max - 1 : building.Save.Tier;
 
-    /// <summary>What is to be built or raised.</summary>
-    private protected BaseConstruction? Site => MissionEntity.Mission switch
-    {
-        { Type: RequireType.Build, Data: int plot } => _soConstruction.Get(plot),
-        { Data: UpgradeConstructionData tier } => _soConstruction.Get(tier.Construction),
-        _ => null,
-    };
-
-    UpgradeConstructionData? Barrier => Site is { } site ? site.Barrier : null;
-
-    /// <summary>How long the builders still need for what is asked, and in all; 0 when they aren't there.</summary>
-    (int Left, double All) SecondsOfWork
-    {
-        get
-        {
-            if (Site is not { Save: { IsInBuild: true } or { IsInUpgrade: true } } site) return default;
-            return ((int)Math.Ceiling((site.Save.Time - DateTimeManager.NowUtc).TotalSeconds), (site.Save.Lock ? site.Entity.Build.Time : site.UpgradeTier!.TimeRequire).TotalSeconds);
-        }
-    }
-
     /// <summary>Runs in every frame: only news are written.</summary>
     void SetProcess()
     {
-        var work = SecondsOfWork;
-        var levels = IsSpoken && work.Left == 0 && IsOneTier && Site is { NeedsLevels: true, Save: var house } ? house.Machines.GetValueOrDefault(0) : (int?)null;
-        var missing = IsSpoken && work.Left == 0 && IsOneTier && levels is null && Site is { } site ? NextWork.Scarcest(site) : null;
-        if (_speech is not null) IsPayable = IsOneTier && !_works.IsMaxProgress && Site is { } plot && NextWork.CanBegin(plot);
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, Barrier is { } need && BuildText.WorkOn(need) is { } left ? (int)left.TotalSeconds : 0, MissionGoal.HourOf(MissionEntity.Mission), MissionGoal.SecondsToTicket(MissionEntity.Mission), missing?.Save.Value ?? levels);
+        var now = (MissionSave.Process, MissionSave.Max);
         if (now == _shown) return;
         _shown = now;
-        // Each level that is reached leaves less to promise.
-        _why = now.Barrier is { } first ? BuildText.Need(first) : MissionGoal.WhyOf(MissionEntity.Mission);
-        var isDone = MissionSave.State != MissionState.Process;
-        txtProcess.Text = isDone ? DoneText : now.Seconds > 0 ? UnderWay(TimeSpan.FromSeconds(now.Seconds).Show()) : Progress(now.Process, now.Max);
-        _progress.Value = (float)(work.Left > 0 ? 1 - work.Left / Math.Max(work.Left, work.All) : now.Max <= 0 ? 1 : now.Process / now.Max);
-        if (_txtWhy is not { } why) return;
-        if (_txtGo is { } go) Invite(go, IsPayable && now.Seconds == 0);
-        if (_good is { } good) good.Object.Active = missing != null;
-        if (IsSpoken)
-        {
-            Speak(why, isDone, missing);
-            return;
-        }
-        // Without the word a task that is done reads like an order, and with that word alone the bar above seems to have missed it.
-        (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : ((IsOneStep || Lack.Length > 0) && now.Seconds == 0 ? Reason : "", Ui.Ink);
-        _progress.Object.Active = why.Text.Length == 0;
-    }
-
-    /// <summary>Somebody stands there and says what it is for; below stands how far it is.</summary>
-    bool IsSpoken => _speech is { } speech && speech.Active;
-
-    void Speak(Label why, bool isDone, MaterialData? missing)
-    {
-        var goal = MissionEntity.Mission;
-        var isBlocked = _shown.Barrier is not null;
-        // Of those who stand side by side everybody has his own thanks.
-        string[] told = [isDone ? $"Says/Done/{Data.Index % 3}" : $"Says/{goal.Type}", "Says/Any"];
-        _txtSays!.Text = !isDone && !isBlocked && _why.Length > 0 && IsOneTier ? _why : Localisation.Get(told.First(Localisation.Has));
-        (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : (isBlocked ? _why : "", Ui.Ink);
-        _progress.Object.Active = why.Text.Length == 0;
-        if (isDone || _shown.Seconds > 0 || !IsOneTier) return;
-        if (Site is { NeedsLevels: true } site)
-        {
-            var (level, target) = (site.Save.Machines.GetValueOrDefault(0), site.Entity.Tier[site.Save.Tier].Level);
-            (_progress.Value, txtProcess.Text) = ((float)level / target, BuildText.Levels(site, level, target));
-            return;
-        }
-        // Of all that it takes, the good of which the most is missing says how far it is.
-        _progress.Value = missing is null ? 1 : (float)(missing.Save.Value / missing.Value);
-        txtProcess.Text = Localisation.Get(_works.IsMaxProgress ? "Sites/Wait" : "Sites/Next");
-        if (missing is null) return;
-        var (part, whole) = missing.Save.Value.ShowOf(missing.Value);
-        (_good!.Sprite, txtProcess.Text) = (Sprites.Find("Material", missing.Type.ToIcon()), Localisation.Get("Mission/Of", part, whole));
-    }
-
-    /// <summary>What it still lacks, else what it is for.</summary>
-    string Reason => Lack.Length > 0 ? Lack : _why;
-
-    /// <summary>Who finds a task done that he has never seen would think of a mistake.</summary>
-    string DoneText => Localisation.Get(MissionSave.IsGift ? "Mission/Gift" : "Mission/Done");
-
-    /// <summary>What can be begun now has a green button, with the word that the building itself will say.</summary>
-    void Invite(LocalisedLabel go, bool isPayable)
-    {
-        btnGo.Repaint(_isBest ?? isPayable ? "Green_Small" : "Blue_Small");
-        go.Key = isPayable && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? MissionEntity.Mission.Type == RequireType.Build ? "Build" : "Tier/Up" : "Go";
-    }
-
-    bool IsOneStep => _why.Length > 0 && IsOneTier;
-    bool IsOneTier => MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier && !IsFar;
-
-    /// <summary>The next tier can be had, but isn't yet the one that is asked for.</summary>
-    bool IsFar => MissionEntity.Mission.Type == RequireType.UpgradeTier && MissionSave.Process < MissionSave.Max - 1 && Barrier is null;
-
-    string UnderWay(string left) => IsFar ? Localisation.Get("Mission/TierUnderWay", MissionSave.Process + 1, left) : Localisation.Get("Mission/UnderWay", left);
-
-    /// <summary>What is done in one go needs no count: there it says what it is good for.</summary>
-    string Progress(double process, double max)
-    {
-        if (IsOneStep) return _why;
-        var (done, all) = process.ShowOf(max);
-        if (IsFar) return Localisation.Get("Mission/Tier", done, all);
-        // A narrow card has no room for more than the count.
-        var text = Localisation.Get(_why.Length > 0 && (_speech is null || IsSpoken) ? "Mission/For" : "Mission/Of", done, all, _why);
-        return _shown.From is { } hour ? Localisation.Get("Mission/From", text, new TimeModel(hour)) : MissionGoal.WithTicket(text, _shown.Ticket);
+        var (done, all) = now.Process.ShowOf(now.Max);
+        txtProcess.Text = $"{done}/{all}";
+        _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
 
     void SetButton()
@@ -321,6 +195,9 @@ public abstract class UIMissionItem : MonoEngine
         if (!isOpen) imgTypeMission.Object.Active = false;
         btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
         if (_who is not { } who) return;
+        // Of those who stand side by side everybody has his own thanks.
+        string[] says = [isOpen ? $"Says/{MissionEntity.Mission.Type}" : $"Says/Done/{Data.Index % 3}", "Says/Any"];
+        _txtSays!.Text = Localisation.Get(says.First(Localisation.Has));
         (who.Skin, who.Animation) = (Kit.Visitor(3 * Data.Index + 1), isOpen ? Deed : "Cheer");
         Object.Get<Image>()!.Sprite = Sprites.Find(isOpen ? "Kit/Recipe" : "Kit/Well_On");
     }
@@ -331,9 +208,8 @@ public abstract class UIMissionItem : MonoEngine
         RequireType.Sunrise => "Stretch",
         RequireType.Serve => "Cook",
         RequireType.WinBattle => "Snowball",
-        _ when SecondsOfWork.Left > 0 => "Hammer",
-        _ when Site is { Entity.Type: ConstructionType.Generator } => "Saw",
-        _ when Site is { } site => Trades.Seen(site.Entity.Type),
+        RequireType.Build => "Hammer",
+        RequireType.UpgradeTier => "Saw",
         _ => (Data.Index % 3) switch { 0 => "Wave", 1 => "Read", _ => "Warm" },
     };
 }

@@ -149,9 +149,6 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         var next = _items.Find(static row => row.btnClaim.Active)?.btnClaim ?? _items.OfType<UIMissionItemNormal>().FirstOrDefault(static row => row.IsLesson)?.btnGo;
         if (next is null) TutorialManager.Instance.GiveUp(Lesson.FirstTask, "no task leads anywhere");
         else Manager.UI?.HideHand().HideLock().ShowSuggest("Do_16_2").ShowHand(next, default);
-        // One green button, and the hand points at it.
-        if (_items.Exists(row => row.btnGo == next))
-            foreach (var row in _items) row.Suggest(row.btnGo == next);
     }
 
     /// <summary>Until the road is open, the button shows what lies at its end.</summary>

@@ -21,43 +21,8 @@ static class BuildText
     /// <summary>The building itself, or its next tier.</summary>
     public static string Next(BaseConstruction building) => building.Save.Lock ? Name(building.Entity) : $"{Name(building.Entity)}, {Localisation.Get("Tier/Name", building.Save.Tier + 2)}";
 
-    /// <summary>
-    /// Which building has to stand or to reach which tier before: of several, one after the other, the one that can be begun now,
-    /// or that the builders are at.
-    /// </summary>
-    public static string Need(UpgradeConstructionData need)
-    {
-        need = First(need);
-        var name = Name(DataManager.Base.Map.Data.Construction[need.Construction]);
-        // Whoever has sent the builders would think that they never went.
-        if (WorkOn(need) is { } left) return Localisation.Get("Build/After", name, left.Show());
-        var kind = DataManager.Base.Map.Data.Construction[need.Construction].Type;
-        return need.Tier == 0 ? name == Localisation.Get($"Name_Construction/{kind}") ? First(kind) : Localisation.Get("Build/FirstNumbered", name) : Localisation.Get("Level require for", need.Tier + 1, name);
-    }
-
-    /// <summary>The same before a price: whoever waits for a workshop reads what he needs of it.</summary>
-    public static string Need(UpgradeConstructionData need, IEnumerable<MaterialData> price)
-    {
-        var maker = DataManager.Base.Map.Data.Construction[First(need).Construction];
-        return WorkOn(First(need)) is { } left && price.FirstOrDefault(good => good.Type == maker.Product?.Type && !good.IsEnough()) is { } made
-            ? Localisation.Get("Build/NeedsAfter", made.Value.Show(), made.Type.ToNameText(), Name(maker), left.Show()) : Need(need);
-    }
-
-    static UpgradeConstructionData First(UpgradeConstructionData need)
-    {
-        while (WorkOn(need) is null && SOConstruction.Instance?.Get(need.Construction)?.Barrier is { } earlier) need = earlier;
-        return need;
-    }
-
-    /// <summary>The builders are at what has to come first, and nobody can hurry them by going there.</summary>
-    public static bool IsOnlyWait(UpgradeConstructionData need) => WorkOn(First(need)) is not null;
-
-    /// <summary>What can be built as soon as the builders are done with what comes before it.</summary>
-    public static string? After(UpgradeConstructionData need) => First(need) is var first && WorkOn(first) is { } left
-        ? Localisation.Get("Build/AfterOther", Name(DataManager.Base.Map.Data.Construction[need.Construction]), Name(DataManager.Base.Map.Data.Construction[first.Construction]), left.Show()) : null;
-
-    /// <summary>How long the builders are still busy there, if they are.</summary>
-    internal static TimeSpan? WorkOn(UpgradeConstructionData need) => SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade) ? work.Remaining : null;
+    /// <summary>Which building has to reach which tier before.</summary>
+    public static string Need(UpgradeConstructionData need) => Localisation.Get("Level require for", need.Tier + 1, Name(DataManager.Base.Map.Data.Construction[need.Construction]));
 
     /// <summary>Which level the main machine has to reach for the next tier.</summary>
     public static string NeedMachine(BaseConstruction construction) =>

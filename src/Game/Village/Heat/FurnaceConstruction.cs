@@ -73,15 +73,6 @@ public sealed class FurnaceConstruction : BaseConstruction
         return now.State != StateType.Work && left > rest ? double.PositiveInfinity : left;
     }
 
-    /// <summary>How warm the village would be now if it burnt so.</summary>
-    public double WarmthWith(FurnaceType state)
-    {
-        var config = DataManager.Live.Config;
-        // The frost of a lesson ends with the greater fire that it asks for.
-        var frost = state > FurnaceSave.State ? Assets.Get<SOTemperatureTutorial>().Share : 0;
-        return _temperature.GetStat(StatType.Temperature) - frost + config.GetFurnaceHeat(state, Save.Tier) - config.GetFurnaceHeat(FurnaceSave.State, Save.Tier);
-    }
-
     static double ProfitAt(double warmth) => DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
 
     public void SetState(FurnaceType state) => FurnaceSave.SetState(state);

@@ -43,14 +43,22 @@ public sealed class UIFixTime : MonoEntity
     void PointHere() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new Vector3(0, -30, 0));
 }
 
-/// <summary>The way to all goods.</summary>
+/// <summary>The way to all goods. Nearly everything costs logs: once the furnace burns something else, they are counted here.</summary>
 public sealed class UIFixGoods : UIMaterial
 {
-    Event<int> _evtBuildDoneConstruction = null!;
+    SOConstruction _buildings = null!;
+    Event<int> _evtBuildDoneConstruction = null!, _evtUpgradeDoneConstruction = null!;
     int _kinds;
+
+    bool IsBurnt => _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || furnace.Supply(FurnaceType.Normal).Type == type;
 
     public override void Set()
     {
+        if (!IsBurnt)
+        {
+            base.Set();
+            return;
+        }
         var goods = StockedGoods.All.ToList();
         _kinds = goods.Count;
         (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), goods is [var only] ? only.ToNameText() : Localisation.Get("Goods/Count", _kinds));
@@ -60,10 +68,11 @@ public sealed class UIFixGoods : UIMaterial
     {
         base.OnEnabled();
         Hear(_evtBuildDoneConstruction, _ => Set());
+        Hear(_evtUpgradeDoneConstruction, _ => Set());
     }
 
     /// <summary>At first the village doesn't stand yet.</summary>
-    protected override bool Counts(MaterialType good) => _kinds == 0;
+    protected override bool Counts(MaterialType good) => _kinds == 0 || good == type && !IsBurnt;
 }
 
 /// <summary>How many villagers are well, of all.</summary>

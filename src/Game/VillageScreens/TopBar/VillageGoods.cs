@@ -28,7 +28,8 @@ public sealed class UIFixFurnace : UIMaterial
 
     void SetSupply()
     {
-        txtSupply.Text = Furnace is { } furnace ? $"-{furnace.BurntInAMinute(furnace.FurnaceSave.State).Value.Show()}/m" : "";
+        // The flame says who takes it: people may bring more than that.
+        txtSupply.Text = Furnace is { FurnaceSave.State: var state } furnace ? $"<sprite name=Furnace/{state}> -{furnace.BurntInAMinute(state).Value.Show()}/m" : "";
         if (txtName is { } row) row.Text = txtSupply.Text;
     }
 

@@ -7,7 +7,7 @@ public sealed class UILeaderStep : MonoEntity
     const float Picture = 140, Button = 317;
 
     Image _face = null!, _good = null!;
-    Label _what = null!, _who = null!, _gain = null!, _price = null!, _soon = null!;
+    Label _what = null!, _who = null!, _gain = null!, _price = null!;
     ProgressBar _saved = null!;
     SceneObject _raise = null!, _saving = null!, _more = null!, _visit = null!;
     Label _cost = null!;
@@ -34,14 +34,14 @@ public sealed class UILeaderStep : MonoEntity
         if (isStar)
         {
             var (pieces, needed) = (Math.Floor(save.Fragment), Hero.StarUpEntity.FragmentRequirement);
-            (_good.Sprite, _good.Color, _price.Text, _soon.Text) = (Sprites.Find("Sign/Puzzle"), PanelParts.Soft, $"{pieces}/{needed}", "");
+            (_good.Sprite, _good.Color, _price.Text) = (Sprites.Find("Sign/Puzzle"), PanelParts.Soft, $"{pieces}/{needed}");
             _saved.SetValue((float)(pieces / needed), instant: true);
             _who.Text = Localisation.Get("Leader/Visit", name);
             _visit.Repaint(Hero.IsStarUpgradable() ? "Green" : "Blue");
             return;
         }
         (_good.Color, _good.Sprite) = (Color.White, _costGood.Sprite = Sprites.Find("Material", price.Type.ToIcon()));
-        (_cost.Text, _price.Text, _soon.Text) = (price.Value.Show(), UtilityHelper.ShowPrice(price, _price.Color), Arrival.Say([price]) ?? "");
+        (_cost.Text, _price.Text) = (price.Value.Show(), UtilityHelper.ShowPrice(price, _price.Color));
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
     }
 
@@ -89,9 +89,8 @@ public sealed class UILeaderStep : MonoEntity
             Ui.Text("", 38, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out made._what).Fill(Picture + 46, 112, Button + 36, 26),
             Ui.Text("", 50, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 28, PanelParts.Better)).Keep(out made._gain).Fill(Picture + 46, 34, Button + 36, 78),
             Ui.Button("Green_Large", Ui.Column(-2, Ui.Term("Level Up!", 40), Ui.Row(8, PanelParts.Icon("Material/YellowStar", 56).Keep(out made._costGood), Ui.Text("", 50).Keep(out made._cost))).At(Align.MiddleCenter, 0, 6), made.Rise).Size(Button, 137).Named("Raise").Keep(out made._raise).At(Align.MiddleRight, -18),
-            new SceneObject("Saving").Size(Button, 166).Keep(out made._saving).At(Align.MiddleRight, -18).With(
+            new SceneObject("Saving").Size(Button, 136).Keep(out made._saving).At(Align.MiddleRight, -18).With(
                 PanelParts.Saved(Button, 60, out made._saved, out made._good, out made._price).At(Align.UpperCenter),
-                Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).Keep(out made._soon).At(Align.UpperCenter, 0, -60).Size(Button, 38),
                 Ui.Button("Blue_Small", "Get More", () => GetMore.ForLevel(made.Hero), Button).Named("GetMore").Keep(out made._more).At(Align.LowerCenter),
                 Ui.Button("Blue", Ui.Text("", 40).Keep(out made._who).Set<Label>(static text => text.MinSize = 26).Fill(16, 12, 16, 12), leader.OnClick, Button).Named("ToLeader").Keep(out made._visit).At(Align.LowerCenter)));
     }

@@ -49,7 +49,7 @@ static class MachineRow
             var (height, look, button, name, words) = size switch { MachineSize.Card => (236f, 1.6f, 1.2f, 38f, 50f), MachineSize.Row => (108f, 0.7f, 0.82f, 34f, 34f), _ => (48f, 0f, 0.4f, 28f, 28f) };
             (room.MinHeight, room.PreferredHeight, tap.Enabled) = (height, height, size == MachineSize.Row);
             // What waits for something else is no more than a note.
-            (ground.Color, picture.Active, item._txtHint.Object.Active, item._txtSoon.Object.Active) = (isLine ? Color.Clear : Color.White, !isLine, !isLine, isCard);
+            (ground.Color, picture.Active, item._txtHint.Object.Active) = (isLine ? Color.Clear : Color.White, !isLine, !isLine);
             (picture.Transform.LocalScale, hold.Transform.LocalScale) = (new(look, look, 1), new(button, button, 1));
             (item._txtTitle.Size, item._txtReward.Size, item.txtBonus.Size, item._txtTitle.Color) = (name, words, isCard ? 34 : 28, isLine ? PanelParts.Soft : Ui.Ink);
             var left = isLine ? 24 : Picture * look + 34;
@@ -60,9 +60,8 @@ static class MachineRow
             else gains.At(Align.UpperLeft, left, isCard ? -72 : -54);
             item._imgReward.Object.Set<LayoutElement>(icon => icon.PreferredWidth = icon.PreferredHeight = isCard ? 66 : 46);
             foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10).Size(isCard ? 350 : Words, 36);
-            // First the price, then how long it takes, then the button.
             item._saved.Object.At(Align.UpperCenter, 0, isCard ? 24 : -12).Size(Button, isCard ? 54 : 48);
-            foreach (var last in (ReadOnlySpan<SceneObject>)[item._buttonGetMore!.Object, item._later, item._go]) last.At(Align.LowerCenter, 0, isCard ? -22 : -12);
+            foreach (var last in (ReadOnlySpan<SceneObject>)[item._buttonGetMore!.Object, item._later]) last.At(Align.LowerCenter, 0, isCard ? -22 : -12);
             item._txtReward.Align = isLine ? TextAlign.Right : TextAlign.Start;
         };
         row.With(tap);
@@ -101,16 +100,14 @@ static class MachineRow
             Ui.Still("Kit/Counter", "Paid").Size(190, 54).With(Ui.Text("", 36).Set<Label>(static text => text.MinSize = 24).Keep(out item._txtPaid).Fill(12, 5, 12, 5)).Keep(out item._paid).At(Align.UpperCenter, 0, 80));
     }
 
-    /// <summary>As long as the price can't be paid: when it will be there, how much of it is, and the button that shows ways to have it sooner.</summary>
+    /// <summary>As long as the price can't be paid: how much of it is there, and the button that shows ways to have it.</summary>
     static SceneObject Saving(UIUpgradeItemNormalBase item)
     {
         var price = PanelParts.Saved(Button, 54, out item._saved, out item._savedIcon, out item._txtSaved).Set<Image>(static ground => ground.TakesTaps = true).With(new Button { Clicked = item.ExplainPrice, Feedback = Feedback.Scale });
         var more = UIButtonGetMore.BuildSmall(item._buttonGetMore = new UIButtonGetMore(), "Blue_Small", Button);
         more.Active = false;
         return Ui.Box("Saving").With(price,
-            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSoon).At(Align.UpperCenter, 0, -33).Size(Button, 32),
             Ui.Still("Kit/Button_Disabled_Small", "Later").Size(Button, 68).With(Ui.Text(Localisation.Get("Upgrade"), 30).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtLater).Fill(16, 14, 16, 6)).Keep(out item._later).At(Align.LowerCenter, 0, -12),
-            Ui.Button("Blue_Small", "Go", item.GoToMaker, Button).Keep(out item._go).At(Align.LowerCenter, 0, -12),
-            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 26)).Keep(out item._txtReady).At(Align.LowerCenter, 0, 2).Size(Button, 42), more.At(Align.LowerCenter, 0, -12));
+            more.At(Align.LowerCenter, 0, -12));
     }
 }

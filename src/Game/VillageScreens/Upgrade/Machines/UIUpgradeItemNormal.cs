@@ -51,6 +51,12 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             base.HelpWithMaterial();
             return;
         }
+        // Whoever waited would wait for ever.
+        if (MissingMaker is { } missing)
+        {
+            GameScene.Instance?.View<UIToast>()?.Show(BuildText.First(missing.Entity.Type), ToastType.Normal);
+            return;
+        }
         if (DataManager.Save.TimeModel.Model!.State != StateType.Work)
         {
             Say("Wait until working hour");

@@ -36,12 +36,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal ProgressBar _saved = null!;
     internal Image _savedIcon = null!;
     internal Label _txtSaved = null!;
-    /// <summary>When it will be there: above the price where the button below it shows how to have it sooner, else in the button's place. The dead button stands where nobody knows.</summary>
-    internal Label _txtSoon = null!, _txtReady = null!;
+    /// <summary>The dead button, or which workshop is missing that makes what it costs.</summary>
     internal SceneObject _later = null!;
     internal Label _txtLater = null!;
-    /// <summary>Who makes what it costs has no workshop yet: this leads to what opens it.</summary>
-    internal SceneObject _go = null!;
     /// <summary>Beside the name of the machine that a task asks for, or that leads to the next tier.</summary>
     internal SceneObject _first = null!;
     internal Label _txtFirst = null!;
@@ -52,7 +49,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected MachineConstructionEntity _current = null!;
     protected int _index, _level;
     readonly InvokeKey _hint = new(), _paidOff = new();
-    readonly TickData _wait = new(Segment.Update, 1);
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
@@ -212,10 +208,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtMat.Text = IsEnough ? $"<size=70%>{UtilityHelper.Show(MaterialRequire!.Save, _txtMat.Color)}/</size>{MaterialRequire.Value.Show()}" : "";
         var isNeeded = IsEnough && IsNeeded;
         var isSaid = IsEnough && _hint.IsRunning;
-        _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
-            : !IsEnough && MissingMaker is { } maker ? NeedOf(maker) : "";
+        _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said) : "";
         ShowAhead(_txtHint.Text == "");
-        _txtHint.Color = isNeeded ? PanelParts.Worse : isSaid ? PanelParts.Better : PanelParts.Soft;
+        _txtHint.Color = isNeeded ? PanelParts.Worse : PanelParts.Better;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, IsPriced && !isSaving, isSaving || !IsPriced ? Color.Clear : Color.White);
         if (_buttonGetMore is { } more)
@@ -224,7 +219,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             else if (!IsPriced || DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
         }
         if (isSaving) ShowSaving(MaterialRequire!);
-        else _wait.UnRegister();
     }
 
     /// <summary>Green is what lies at hand; what can be had besides is blue. What each brings stands beside it, and the player judges.</summary>
@@ -257,11 +251,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         // The button below it names the good, too.
         _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color) + (_buttonGetMore is { Object.Active: true } ? "" : $"<size=72%> {price.Type.ToNameText()}</size>");
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
+        _later.Active = _buttonGetMore is not { Object.Active: true };
+        _txtLater.Text = MissingMaker is { } maker ? Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity)) : Localisation.Get("Upgrade");
         _evtNotEnoughMaterial.Raise(_construction.Save.Id);
-        if (_wait.IsRunning) return;
-        _wait.Action = ShowWait;
-        _wait.Register();
-        ShowWait();
     }
 
     /// <summary>Names the good and leads to where it is made.</summary>
@@ -270,28 +262,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (MaterialRequire is { } price) GameScene.Instance?.View<UIHint>()?.ShowMaterial(_saved.Transform.Position, price, isDirection: true);
     }
 
-    BaseConstruction? MissingMaker => SOConstruction.Instance!.MissingMaker(new UpgradeMachineData { Construction = _construction.Save.Id, Machine = _index });
-
-    /// <summary>Whoever reads what has to be built before wants to know what for.</summary>
-    static string NeedOf(BaseConstruction maker) => maker.Barrier is null ? BuildText.Need(Whole(maker)) : BuildText.After(Whole(maker)) ?? $"{BuildText.Name(maker.Entity)}: {BuildText.Need(Whole(maker))}";
-    static UpgradeConstructionData Whole(BaseConstruction maker) => new() { Construction = maker.Entity.Id };
-
-    internal void GoToMaker()
-    {
-        if (MissingMaker is { } maker) Way.To(Remedy.Build.Target(maker))();
-    }
-
-    /// <summary>Goods come in many times a second.</summary>
-    void ShowWait()
-    {
-        if (MaterialRequire is not { } price) return;
-        var (ready, hasButton, maker) = (Arrival.Say([price]) ?? "", _buttonGetMore is { Object.Active: true }, MissingMaker);
-        var (isUnknown, leadsOn) = (!hasButton && ready == "", maker is not null && !BuildText.IsOnlyWait(Whole(maker)));
-        (_txtSoon.Text, _txtReady.Text, _go.Active, _later.Active) = (hasButton ? ready : "", hasButton ? "" : ready, isUnknown && leadsOn, isUnknown && !leadsOn);
-        _txtLater.Text = maker is null ? Localisation.Get("Upgrade") : Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity));
-        // The builders may be at it.
-        if (maker is not null) _txtHint.Text = NeedOf(maker);
-    }
+    protected BaseConstruction? MissingMaker => SOConstruction.Instance!.MissingMaker(new UpgradeMachineData { Construction = _construction.Save.Id, Machine = _index });
 
     bool ConditionUpgrade()
     {
@@ -352,7 +323,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         base.OnDisabled();
         _hint.UnRegister();
-        _wait.UnRegister();
         _paidOff.UnRegister();
     }
 

@@ -10,12 +10,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     };
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.WhoIsCold, 5)];
 
-    internal Image _imgIcon = null!, _place = null!;
-    internal Image[] _faces = [];
-    internal Label _txtGives = null!;
+    internal Image _imgIcon = null!;
     internal LocalisedLabel _txtDesc = null!;
     internal Toggle _objToggle = null!;
-    Event<StatData> evtChangeTemperature = null!;
     FurnaceType _furnaceType;
 
     FurnaceConstruction Furnace => (FurnaceConstruction)_construction;
@@ -25,7 +22,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.Set(construction);
         Hear(EventID.FurnaceChangeState, OnChangeState);
-        Hear(evtChangeTemperature, OnChangeTemperature);
     }
 
     public void Set(FurnaceType type)
@@ -39,26 +35,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         base.SetUI();
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
         _txtDesc.Key = $"Fires/{_furnaceType}";
-        ShowGives();
         SetToggle();
-    }
-
-    /// <summary>How people do at this fire.</summary>
-    void ShowGives()
-    {
-        var band = DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType));
-        var faces = band.Profit < 0 ? "Cold" : "Warm";
-        (_txtGives.Text, _txtGives.Color) = (Localisation.Get(Key(band)), band.Profit < 0 ? PanelParts.Worse : PanelParts.Better);
-        _place.Sprite = Sprites.Find($"AtFire/{faces}");
-        for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{faces}{i}");
-    }
-
-    /// <summary>How people do at that warmth.</summary>
-    internal static string Key(TemperatureToProfit band) => $"Warmth/{band.Type}";
-
-    void OnChangeTemperature(StatData stat)
-    {
-        if (stat.Type == StatType.Temperature) ShowGives();
     }
 
     public override void HighLight()
@@ -250,7 +227,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIMaterialItem[] _price = [];
     /// <summary>In its place: what has to come first.</summary>
     internal Label? _txtPrice;
-    /// <summary>When all of it will be there, or how long the work takes that can begin now.</summary>
+    /// <summary>How long the work takes that can begin now.</summary>
     internal Label? _txtReady;
     Event<int> evtUpgradeConstruction = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
@@ -287,7 +264,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         ShowFuel();
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
-        if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!, _furnace.UpgradeTier.MaterialRequire).KeepLastWordsTogether());
+        if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!).KeepLastWordsTogether());
         var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
         for (var i = 0; i < _price.Length; i++)
         {
@@ -298,7 +275,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].SetValue(goods[i].IsEnough() ? goods[i].Value.Show() : UtilityHelper.ShowPrice(goods[i], Ui.Ink));
             _price[i].txtValue!.Color = goods[i].IsEnough() ? PanelParts.Better : Ui.Ink;
         }
-        if (_txtReady is { } ready) ready.Text = !isOpen ? "" : goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : DataManager.Save.Map.Id < 1 ? "" : Arrival.Say(goods) ?? "";
+        if (_txtReady is { } ready) ready.Text = isOpen && goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : "";
     }
 
     /// <summary>Both as the fire is set now: whoever compares them with what it burns finds the same figure.</summary>

@@ -89,17 +89,16 @@ static class TierLayout
     static SceneObject FireSwitch()
     {
         const float place = 178;
-        var item = new UIUpgradeItemFurnace { _faces = new Image[2] };
-        var scene = Ui.Still("AtFire/Warm", "Place").Keep(out item._place).At(Align.UpperCenter, 0, -9).Size(460, place).With(
+        var item = new UIUpgradeItemFurnace();
+        var scene = Ui.Still("AtFire/Warm", "Place").At(Align.UpperCenter, 0, -9).Size(460, place).With(
             PanelParts.Icon("Furnace/NormalItem", 148).Keep(out item._imgIcon).At(Align.LowerCenter, 0, 8), Face(0).At(Align.LowerCenter, -132, 6), Face(1).At(Align.LowerCenter, 132, 6));
         var fire = Ui.Picture("Kit/Well", "FireCard").Size(476, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Toggle }).With(scene,
-            Ui.Picture("Kit/Counter", "Name").Size(148, 56).At(Align.UpperLeft, 6, -6).With(Ui.Term("Fires/Normal", 38).Set<Label>(static name => name.MinSize = 22).Keep(out item._txtDesc).Fill(8, 4, 8, 5)),
-            Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtGives).At(Align.LowerLeft, 20, 16).Size(270, 60),
+            Ui.Term("Fires/Normal", 44, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtDesc).At(Align.LowerLeft, 20, 16).Size(270, 60),
             Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.LowerRight, -18, 12));
         item._highLightFx = PanelParts.Pulsing(fire);
         return fire;
 
-        SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 130).Set<Image>(face => item._faces[who] = face);
+        static SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 130);
     }
 
     static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines) => Block(tier, lines).With(tier);
