@@ -61,6 +61,12 @@ public sealed partial class Ground
             P at = rim(turn) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (30 * Chance(i + 6200) - 16);
             Tuft(p, at + new P(0, 8), 0.6 + 0.6 * Chance(i + 6300), Pal.Mix(lush, "#2F8A6C", 0.5 * Chance(i + 6400)));
         }
+        // and here and there lies a stone that the frost has lifted
+        for (int i = 0; i < 9; i++)
+        {
+            double turn = Math.Tau * (i + 0.9 * Chance(i + 6500)) / 9, size = 10 + 6 * Chance(i + 6600);
+            foreach (var (aside, more) in new[] { (0.0, 1.0), (0.05, 0.7), (-0.035, 0.5) }.Take(1 + i % 3)) Stone(p, rim(turn + aside), size * more);
+        }
     }
 
     /// <summary>Snow melts in wide bays, and no two are alike: what that adds to the reach of open ground.</summary>
@@ -86,8 +92,8 @@ public sealed partial class Ground
         string edge = ring(0, 1);
         if (_map == 3)
         {
-            // warm ground: the snow grows thin, and the first grass stands in hoarfrost
-            p.Fill(ring(30, 1), Lip, 0.5).Fill(ring(17, 1), Lip).Fill(ring(9, 1), Slush).Fill(edge, Frosted).Fill(ring(-12, 0.8), Pal.Mix(Frosted, Lush, 0.5)).Clipped(ground, 0, 0, ring(-27, 0.6));
+            // warm ground: the snow ends once, and the first grass stands in hoarfrost
+            p.Fill(ring(12, 1), Lip).Fill(edge, Frosted).Clipped(ground, 0, 0, ring(-9, 1.1));
             return;
         }
         p.Fill(ring(11, 0.9), Lip).Fill(edge, Thawed);

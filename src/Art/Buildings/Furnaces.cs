@@ -46,9 +46,13 @@ public static partial class Buildings
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
-        if (tier > Fed && village != 2) Rays(b, Iso.At(0, 0, top + 34), r * 0.72, 5 + 2 * (tier - Fed));
-        foreach (var (x, since, high) in new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
+        if (tier > Fed && village < 2) Rays(b, Iso.At(0, 0, top + 34), r * 0.72, 5 + 2 * (tier - Fed));
+        // nothing stands before or behind a teapot
+        foreach (var (x, since, high) in village == 3 ? [(-1.3, 2, 26.0), (1.34, 3, 12)] : new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
             if (tier >= since && village != 2) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
+        // beside the teapot's handle, and behind its stove
+        P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.98, 0);
+        if (village == 3 && tier > 3) Flue(b, behind, metal);
         Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
         build(b, tier, r, foot, h, body, metal);
         P smoke;
@@ -66,14 +70,8 @@ public static partial class Buildings
         else
         {
             // the flue moves aside for the lamp
-            P flue = Iso.At(r * 0.5, r * 0.3, foot + h);
-            if (village != 2)
-            {
-                b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 11, 76, 5), Pal.Iron.Base, solid: false).Line(G.Line(flue + new P(-7, -66), flue + new P(-7, -12)), Pal.Iron.Light, 3);
-                b.Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 6, 3), metal.Base, solid: false).Line(G.Line(flue + new P(-11, -78), flue + new P(2, -78)), metal.Light, 2.6);
-                // it is hot at its mouth, and cold behind
-                b.Fill(G.Blob(flue + new P(-2, -80), flue + new P(4, -87), flue + new P(13, -86), flue + new P(17, -78), flue + new P(11, -74), flue + new P(5, -77)), Pal.Snow.Light);
-            }
+            P flue = village == 3 ? behind : Iso.At(r * 0.5, r * 0.3, foot + h);
+            if (village < 2) Flue(b, flue, metal);
             smoke = flue + new P(0, -80);
             P stand = Iso.At(0, 0, top - 4);
             b.Add(Crown(village, tier >= Fed, isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned);
@@ -90,6 +88,14 @@ public static partial class Buildings
         var ground = new Pic().Fill(G.Ellipse(Iso.At(0, 0, 0).X, Iso.At(0, 0, 0).Y + 6, r * 1.5, r * 0.95), Iso.ShadowTone, 0.2);
         return Whole(ground, b, Thin, ("Smoke", smoke), ("Fire", m), ("Light", m + new P(0, 20)), ("Door", m + new P(0, 30)), ("Lamp", Iso.At(0, 0, top + 30)),
             ("Work0", m + new P(58, 22)), ("Work1", m + new P(-60, 20)), ("Work2", m + new P(110, -10)), ("Work3", m + new P(-116, -14)), ("Work4", m + new P(0, 52)));
+    }
+
+    static void Flue(Pic b, P flue, Tone metal)
+    {
+        b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 11, 76, 5), Pal.Iron.Base, solid: false).Line(G.Line(flue + new P(-7, -66), flue + new P(-7, -12)), Pal.Iron.Light, 3);
+        b.Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 6, 3), metal.Base, solid: false).Line(G.Line(flue + new P(-11, -78), flue + new P(2, -78)), metal.Light, 2.6);
+        // it is hot at its mouth, and cold behind
+        b.Fill(G.Blob(flue + new P(-2, -80), flue + new P(4, -87), flue + new P(13, -86), flue + new P(17, -78), flue + new P(11, -74), flue + new P(5, -77)), Pal.Snow.Light);
     }
 
     static void Flag(Pic b, P at, double high, Tone cloth)

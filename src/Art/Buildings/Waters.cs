@@ -295,6 +295,10 @@ public sealed partial class Ground
     /// <summary>Where the ground itself is warm: around the healers' baths, and below the trees that bear fruit in winter.</summary>
     IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Baths2" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At - new P(0, 6), 200, 84) : new Glade(one.At, 178, 74));
 
+    /// <summary>What warms the bath comes from below the vines: above it no snow stays.</summary>
+    static readonly Glade Vines = new(new(1250, 676), 196, 104);
+    static readonly P[] Vein = [Lagoon.At + new P(180, -10), new(800, 572), new(920, 560), new(1030, 606), Vines.At];
+
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
 
@@ -306,24 +310,22 @@ public sealed partial class Ground
     /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
     void Banks(Pic p, P mid, bool isBare)
     {
-        (double More, string Colour)[] rim = [(66, Lip), (51, Slush)], green = [(45, Frosted), (37, Pal.Mix(Frosted, Lush, 0.5)), (29, Lush)];
+        (double More, string Colour)[] rim = [(52, Lip)], green = [(41, Frosted), (33, Lush)];
         foreach (var (more, colour) in isBare ? green : [.. rim, .. green])
         {
             // beside the fountain the meadow has its own green
             Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, colour, 9);
             // the orchard lies farther out than the fire melts the snow
             foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
+            p.Fill(Rough(Vines.At + mid, Vines.Rx + more, Vines.Ry + more * 0.7, 2, 0.07), colour).Fill(Strip([.. Vein.Select(q => q + mid)], (_, far) => more + 9 + 12 * Roll(far / 110, 3)), colour);
         }
-        // behind the stones of the great bath the snow lies white, and everybody sees where to go
-        p.Fill(G.Ellipse(Lagoon.At.X + mid.X, Lagoon.At.Y + mid.Y, Lagoon.Rx + 96, Lagoon.Ry + 66), Defs.Radial((0, Lip, 1), (0.86, Lip, 1), (0.92, Lip, 0.5), (1, Lip, 0)), solid: false);
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
     static void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, double ragged)
     {
         foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), colour);
-        // snow comes up to the stones around the bath
-        if (more < 30) p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
+        p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
     }
 
     void Stream(Pic p, P mid)
@@ -335,6 +337,7 @@ public sealed partial class Ground
         foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.66, Depths[4]) }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         p.Add(water, 0, 0);
         Rim(p, mid);
+        Bloom(p, [.. Vein.Select(q => q + mid)], mid);
         foreach (P[] way in Runnels)
         {
             Bloom(p, [.. way.Select(q => q + mid)], mid);
