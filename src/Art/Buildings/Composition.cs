@@ -40,15 +40,12 @@ public sealed partial class Ground
     /// <summary>How far it is into the woods, which end in bays and capes.</summary>
     double Deep(P q) => Outside(q) + 70 * Math.Sin(q.X / 310 + _map) + (_map == 2 ? 150 : 70) * Math.Sin(q.Y / 260 + 2 * _map);
 
-    /// <summary>Somebody fetches wood from Haymoor's copse, and has left his sledge there.</summary>
-    static readonly P Clearing = new(1310, 860);
-
     /// <summary>Row behind row, with younger trees along the ragged edge and light between the oldest.</summary>
     IEnumerable<(string Kind, P At)> Frame(List<P> taken)
     {
         // a group by itself would be one of many equal spots: woods stand together, and between them lies quiet snow
         (string Kind, P At)[] woods = [.. Rows(taken)];
-        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > (_map == 0 ? 4 : 3) && (_map != 1 || new P(one.At.X / 2150, one.At.Y / 1250).Length > 1 && (Math.Abs(one.At.X - Clearing.X) > 250 || one.At.Y - Clearing.Y is < -130 or > 300)));
+        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > (_map == 0 ? 4 : 3) && (_map != 1 || new P(one.At.X / 2150, one.At.Y / 1250).Length > 1));
     }
 
     IEnumerable<(string Kind, P At)> Rows(List<P> taken)
@@ -66,7 +63,8 @@ public sealed partial class Ground
                 if (deep < 0 || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || _map == 1 && deep > 90 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < -0.1 || _map == 2 && deep > 20 && Wave(q.X / 280, 1) + Wave(q.Y / 180, 4) < (deep > 110 ? 0.45 : 0.16) || _map == 3 && deep is > 40 and < 520 && Math.Abs(q.X) < _w / 2 - 620 && Wave(q.X / 300, 1) + Wave(q.Y / 190, 4) < -0.05 || OnRide(q, deep < 150 ? 220 : 330) || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < 150)) continue;
                 // pale woods would be ghosts on Quarrel's white snow
                 if (_map == 2 && deep < 520) deep = Math.Min(deep, 149);
-                if (_map == 3) deep = deep > 330 ? 150 : Math.Min(deep, 149);
+                // and Warmwater's would be seen through the air where everything else is near
+                if (_map == 3) deep = deep > 330 && new P(q.X / 2500, q.Y / 1500).Length > 1 ? 150 : Math.Min(deep, 149);
                 yield return (_map == 2 && deep is > 40 and < 150 ? _land.Clusters[n % 6] : deep < 150 ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _map == 0 && deep < 190 ? _land.Clusters[n % 2] : _land.Woods[n % _land.Woods.Length], q);
             }
     }

@@ -277,11 +277,11 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1130, 222)), ("KitchenGarden", new(1436, 664)), ("Haywain", new(392, 880)), ("Stump", Clearing + new P(-60, 40)),
-            ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -456)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
+            ("GoosePond", new(-1300, 880)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", new(392, 880)),
+            ("Poplars0a", new(760, -470)),
             ("Copse0a", new(1890, 150)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
-            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (-230, -760, 0), (1600, -60, 1)), ("FieldLamp", new(-20, 862)), ("FieldLamp", new(924, 846)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(-20, 862)), ("FieldLamp", new(924, 846)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown
@@ -289,7 +289,7 @@ public sealed partial class Ground
             ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("Sloe", new(1390, 560)), ("Sloe", new(1450, -470)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1490, 830)), ("FieldLamp", new(-1190, 720)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
-        3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(876, -376)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1560, 470))],
+        3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(876, -376)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1480, 596))],
         _ => [],
     };
 }

@@ -343,7 +343,7 @@ public sealed partial class Ground
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1700, 1020), Defs.Radial((0, Sunny, 0.95), (0.65, Sunny, 0.72), (1, Sunny, 0)), solid: false);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
-        Gleaned(p, mid);
+        Fields(p, mid);
         Floor(p, mid, stands);
         // rock and slopes run on into the woods, where nobody sees them end
         Pic slopes = new(_w, _h);

@@ -165,19 +165,6 @@ public static partial class Land
         _ => Poplar(high, Pal.Mix(Russet, Gloom, shade * 0.3)),
     });
 
-    /// <summary>Whoever still picks there after dark has hung lanterns in the trees.</summary>
-    static Pic LitOrchard()
-    {
-        var p = Poplars(0, true);
-        P[] from = [new(-124, -84), new(-46, -26), new(30, -88), new(118, -28)];
-        var lamps = new Pic();
-        foreach (P at in from) StableLamp(lamps, at);
-        p.Add(lamps.Outline(2.6, SoftInk), 0, 0);
-        foreach (var (i, at) in from.Index()) p.Points[$"Lantern{i}"] = at + new P(0, 18);
-        p.Points["Glow"] = new(0, 20);
-        return p;
-    }
-
     static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));
 
@@ -218,7 +205,7 @@ public static partial class Land
         ("Elders1", () => Moonlit([(30, -30, 430, Kin.Laden), (-88, -8, 330, Kin.Old), (124, 4, 200, Kin.Old), (-20, 16, 90, Kin.Young)])),
         ("Elders2", () => Moonlit([(-112, -24, 352, Kin.Old), (18, -6, 438, Kin.Old), (140, 12, 376, Kin.Old)])),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
-        ("LitOrchard", LitOrchard), .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
+        .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Crowns{size}{"abc"[kind]}", (Func<Pic>)(() => Crowns(size, kind))),
         .. Copses, ("Wood6", () => Mixed(Wild[0], 0.1, CopperMist)), ("Wood7", () => Mixed(Wild[1], 0.1, CopperMist)),
         ("Wood30", () => Mixed(Far[0], 0.3, Mist)), ("Wood31", () => Mixed(Far[1], 0.3, Mist)), ("Wood32", () => Forest(0)), ("Wood33", () => Forest(1)), ("Wood34", () => Mixed(Far[1], 0.3, GreenMist)), ("Wood35", () => Mixed(Far[0], 0.3, GreenMist)),
     ];

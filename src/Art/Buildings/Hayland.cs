@@ -16,20 +16,20 @@ public sealed partial class Ground
         double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
         // the snow grows thin, then grass looks through the rime
         p.Fill(Ring(34), "#FFFFFF", 0.5).Fill(Ring(20), "#FFFFFF").Fill(Ring(7), "#E3EFE6").Fill(Ring(-6), "#C6DFB8").Fill(Ring(-22), "#A6CC88");
-        const int rounds = 11;
+        const int rounds = 7;
         for (int i = 0; i < rounds; i++)
         {
             // as a mower sways, so do his rounds
-            double far = 0.95 - 0.058 * i, warm = i / (rounds - 1.0);
-            string grass = Pal.Mix(i % 2 == 0 ? "#84BE5E" : "#95CB6A", i % 2 == 0 ? "#9CCB62" : "#B0D872", warm);
+            double far = 0.95 - 0.09 * i, warm = i / (rounds - 1.0);
+            string grass = Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm);
             p.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]), grass);
         }
         // short strokes of the scythe along them
         var (dark, pale) = ("", "");
-        for (int i = 0; i < 150; i++)
+        for (int i = 0; i < 70; i++)
         {
             int round = i % rounds;
-            double turn = 2.4 * i, far = 0.92 - 0.058 * round, length = 0.05 + 0.05 * Chance(i + 3600);
+            double turn = 2.4 * i, far = 0.905 - 0.09 * round, length = 0.05 + 0.05 * Chance(i + 3600);
             string stroke = G.Curve([.. Enumerable.Range(0, 4).Select(k => At(turn + length * k / 3, Round(turn + length * k / 3, far)))]);
             if (i % 3 == 0) pale += stroke;
             else dark += stroke;
@@ -40,57 +40,94 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Where the stubble looks out of the snow, from 1 in the middle of a field to 0 at its edge.</summary>
-    static double Golden(P q)
+    /// <summary>Haymoor's fields lie around its fire as the rays around a sun, with quiet snow between them: their corners, from the one that is nearest to the fire on.</summary>
+    static readonly P[][] Acres =
+    [
+        [new(-400, 712), new(-60, 722), new(420, 706), new(880, 700), new(1100, 1010), new(1250, 1360), new(160, 1400), new(-760, 1380), new(-620, 1000)],
+        [new(1090, 656), new(1350, 610), new(1600, 580), new(1650, 780), new(1740, 1010), new(1900, 1250), new(1480, 1260), new(1270, 960)],
+        [new(-180, -596), new(170, -600), new(300, -880), new(-30, -900), new(-380, -868)],
+    ];
+
+    /// <summary>What was mown up to there lies a little below the snow around it.</summary>
+    static string Acre(P[] corners, P mid, double more, P moved = default)
     {
-        double most = -1;
-        foreach (var (at, rx, ry) in new[] { (new P(140, 910), 900.0, 236.0) })
-            most = Math.Max(most, 1 - Math.Pow(Math.Pow(Math.Abs(q.X - at.X) / (rx + 0.5 * (q.Y - at.Y)), 4) + Math.Pow(Math.Abs(q.Y - at.Y) / ry, 4), 0.25));
-        return most;
+        P heart = corners.Aggregate((a, b) => a + b) * (1.0 / corners.Length);
+        return G.Blob([.. corners.Select((q, i) => (From: q, To: corners[(i + 1) % corners.Length])).SelectMany((side, i) => Enumerable.Range(0, 6).Select(k => (At: P.Mix(side.From, side.To, 0.08 + 0.168 * k), Seed: i * 6 + k)))
+            .Select(q => (q.At, q.Seed, Away: q.At - heart)).Select(q => q.At + moved + mid + q.Away * ((more + 13 * Wave(q.Seed * 0.9, heart.X)) / q.Away.Length))]);
     }
 
-    /// <summary>All of Haymoor's land is ploughed towards its fire: furrows under the snow, and gold wherever the wind has swept them.</summary>
-    void Gleaned(Pic p, P mid)
+    /// <summary>Whether a place lies in one of them, or so near.</summary>
+    bool InAcre(P q, double room) => _map == 1 && Acres.Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
+        && (sides.Count(side => side.A.Y > q.Y != side.B.Y > q.Y && q.X < side.A.X + (q.Y - side.A.Y) * (side.B.X - side.A.X) / (side.B.Y - side.A.Y)) % 2 == 1 || room > 0 && sides.Any(side => Distance(q, side.A, side.B) < room)));
+
+    void Fields(Pic p, P mid)
     {
         if (_map != 1) return;
-        const int rows = 132;
-        const double step = 14;
-        for (int row = 0; row < rows; row++)
+        foreach (P[] corners in Acres)
         {
-            double turn = Math.Tau * row / rows;
-            P On(double far) => new(far * Math.Cos(turn + 0.012 * Math.Sin(far / 170 + row)), 60 + 0.66 * far * Math.Sin(turn + 0.012 * Math.Sin(far / 170 + row)));
-            List<P> along = [];
-            for (double far = 780 + 50 * Chance(row + 3300); far < 2300; far += step)
-            {
-                P q = On(far);
-                bool open = IsOpenSnow(q) && !BesideHouse(q) && Chance(row * 40 + (int)(far / 240)) > 0.12 && !(Golden(q) < 0.02 && Golden(q) > -0.12);
-                if (open) along.Add(q);
-                if (open && far + step < 2300) continue;
-                if (along.Count > 9) Plough(p, mid, along, row);
-                along.Clear();
-            }
+            string edge = Acre(corners, mid, 0);
+            p.Fill(Acre(corners, mid, 22), Lip, 0.6).Fill(Acre(corners, mid, 12), Lip).Fill(edge, Pal.Mix(_land.Clear, "#8A7CC0", 0.6)).Clipped(Furrows(corners, mid), 0, 0, Acre(corners, mid, -5, new(3, 9)));
         }
     }
 
-    void Plough(Pic p, P mid, List<P> along, int row)
+    /// <summary>So many furrows run towards the fire from all sides.</summary>
+    const int Furrow = 92;
+
+    static P Away(P fire, double furrow, double far) => Math.Tau * furrow / Furrow is var turn ? fire + new P(far * Math.Cos(turn), 0.66 * far * Math.Sin(turn)) : fire;
+
+    /// <summary>What was sown between the furrows of a field, each row with its number and its two ends. No two are alike, or they would be boards.</summary>
+    static IEnumerable<(int Row, double Near, double Far, string Shape)> Rows(P[] corners, P fire)
     {
-        P[] line = [.. along.Where((_, i) => i % 4 == 0), along[^1]];
-        bool gold = along.TrueForAll(static q => Golden(q) > 0);
-        // it lies deeper towards the viewer
-        double Near(P q) => 0.8 + Math.Clamp(q.Y / 1400, -0.3, 0.5);
-        string Swept(double half, P aside) => Strip([.. line.Select(q => q + mid + aside)], (q, far) => half * Near(q - mid) * (0.8 + 0.3 * Wave(far / 50, row)));
-        double air = gold ? 1 : 0.75 * Math.Clamp(1.5 - new P(line[0].X / 1900, line[0].Y / 1200).Length, 0, 1);
-        p.Fill(Swept(gold ? 13 : 9, new(-3, -3)), "#FFFFFF", air).Fill(Swept(gold ? 10 : 6, new(2, 2)), Pal.Mix(_land.Clear, "#7C98E8", 0.6), 0.8 * air);
-        if (!gold) return;
-        p.Fill(Swept(7, new(2, 3)), Shorn.Base);
-        var (dark, pale) = ("", "");
-        foreach (var (i, on) in along.Index())
+        P[] seen = [.. corners.Select(static q => new P(q.X, (q.Y - 60) / 0.66))];
+        double[] turns = [.. seen.Select(static q => (Math.Atan2(q.Y, q.X) / Math.Tau + 1) % 1 * Furrow)];
+        double near = seen.Min(static q => q.Length) - 60, far = seen.Max(static q => q.Length) + 60;
+        for (int row = (int)turns.Min() - 1; row <= turns.Max() + 1; row++)
         {
-            P q = on + mid;
-            double size = Near(on) * (0.7 + 0.5 * Chance(row * 90 + i));
-            dark += G.Line(q + new P(5 * size, 3), q + new P(8 * size, -13 * size));
-            pale += G.Line(q + new P(-4 * size, 3), q + new P(-7 * size, -17 * size));
+            P Edge(int side, int k) => Away(fire, row + side * (0.27 + 0.07 * Wave(k * 0.7 + row, side + row * 3)), near + (far - near) * k / 24);
+            yield return (row, near, far, G.Blob([.. Enumerable.Range(0, 25).Select(k => Edge(-1, k)), .. Enumerable.Range(0, 25).Reverse().Select(k => Edge(1, k))]));
         }
-        p.Line(dark, Shorn.Shade, 4.4).Line(pale, Shorn.Light, 4.4);
+    }
+
+    /// <summary>Stubble stands in rows, and snow lies in some of the furrows between them.</summary>
+    Pic Furrows(P[] corners, P mid)
+    {
+        P fire = mid + new P(0, 60);
+        var p = new Pic().Fill(Acre(corners, mid, 30), Pal.Mix(Shorn.Base, Shorn.Shade, 0.16));
+        var (dark, pale) = ("", "");
+        foreach (var (row, near, far, shape) in Rows(corners, fire))
+        {
+            p.Fill(shape, Pal.Mix(Shorn.Base, Shorn.Light, 0.6));
+            for (double at = near; at < far; at += 40 + 22 * Chance(row * 61 + (int)at))
+            {
+                P q = Away(fire, row + 0.16 * (Chance(row * 67 + (int)at) - 0.5), at);
+                double size = 0.6 + at / 1900;
+                dark += G.Line(q + new P(-6 * size, 0), q + new P(-8 * size, -12 * size)) + G.Line(q + new P(6 * size, 0), q + new P(9 * size, -11 * size));
+                pale += G.Line(q + new P(0, 1), q + new P(0, -15 * size));
+            }
+            for (int k = 0; k < 2; k++)
+            {
+                if (Chance(row * 2 + k + 3600) > 0.5) continue;
+                double start = near + (far - near) * (k + 0.8 * Chance(row * 2 + k + 3700)) / 2;
+                P head = Away(fire, row + 0.5, start), end = Away(fire, row + 0.5, start + 160 + 260 * Chance(row + k + 3800)), aside = new P(end.Y - head.Y, head.X - end.X) * (10 / (end - head).Length);
+                p.Fill(G.Blob(head, P.Mix(head, end, 0.3) + aside * 0.8, P.Mix(head, end, 0.6) + aside * 0.6, end, P.Mix(head, end, 0.7) - aside, P.Mix(head, end, 0.3) - aside * 0.7), "#FFFDF8", 0.94);
+            }
+        }
+        return p.Line(dark, Shorn.Shade, 4, 0.7).Line(pale, Shorn.Light, 4);
+    }
+
+    /// <summary>The fields alone, to be laid over them in the light of the hour: blue evenings would turn gold to mud. The farther from the fire, the less is seen.</summary>
+    public static Pic Gold()
+    {
+        var p = new Pic(3000, 2400);
+        // its middle, from that of the land
+        P mid = new P(p.W / 2, p.H / 2) - new P(700, 250), fire = mid + new P(0, 60);
+        string Seen(string gold) => Defs.Around(fire, 2300, 1500, (0.28, gold, 1), (1, gold, 0.5));
+        foreach (P[] corners in Acres)
+        {
+            var rows = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Seen(Shorn.Base));
+            foreach (var row in Rows(corners, fire)) rows.Fill(row.Shape, Seen(Pal.Mix(Shorn.Base, Shorn.Light, 0.7)));
+            p.Clipped(rows, 0, 0, Acre(corners, mid, -12, new(3, 9)));
+        }
+        return p;
     }
 }

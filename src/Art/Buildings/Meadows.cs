@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Farm land in the middle of the village: a green that is mown, and the fence around it.</summary>
+/// <summary>Farm land in the middle of the village: a green that is mown, and the fence of those who live on its hay.</summary>
 public sealed partial class Ground
 {
     sealed record Meadow(P At, double Rx, double Ry);
@@ -11,7 +11,7 @@ public sealed partial class Ground
         new(new(120, 120), 700, 510),
     ] : [];
 
-    bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
+    bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room) || InAcre(q, room);
 
     /// <summary>How far a place lies within what was sown; less than nothing outside.</summary>
     double Cut(Meadow meadow, P q)
@@ -46,20 +46,9 @@ public sealed partial class Ground
         return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("FoldGate", FoldGate), ("Stook0", () => Stook(1.3)), ("Stook1", () => Stook(1))];
     }
 
-    /// <summary>Posts along the road, a few to each piece.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.SelectMany(meadow => new[] { Posts(meadow), Fold(1), Fold(-1) }).Select(static posts => posts.ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    /// <summary>A few posts to each piece.</summary>
+    P[][] Fences => _fences ??= [.. (_map == 1 ? new[] { Fold(1), Fold(-1) } : []).Select(static posts => posts.ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
-
-    IEnumerable<P> Posts(Meadow meadow)
-    {
-        const double apart = 74;
-        for (double x = meadow.At.X - meadow.Rx * 0.64; x < meadow.At.X + meadow.Rx * 0.48; x += apart)
-        {
-            double y = meadow.At.Y - meadow.Ry;
-            while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 4) y += 6;
-            yield return new(x, y - 14);
-        }
-    }
 
     static Pic Paling(P[] posts)
     {

@@ -58,7 +58,7 @@ public sealed partial class Ground
     {
         foreach (var (i, way) in Rides.Index()) yield return new(way, 15, i * 9 + 700);
         // the geese have visitors
-        if (_map == 1) yield return new([new(826, 230), new(866, 204), new(916, 186), new(966, 180)], 14, 740);
+        if (_map == 1) yield return new([new(-904, 716), new(-960, 780), new(-1030, 822), new(-1110, 846)], 14, 740);
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {
             var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);

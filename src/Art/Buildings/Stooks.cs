@@ -9,7 +9,7 @@ public sealed partial class Ground
         (0, new(740, 822)), (1, new(836, 872)), (0, new(706, 934)),
     ] : [];
 
-    static readonly Tone Shorn = new("#F8DC94", "#EBC66E", "#C8963A", "#9C7038");
+    static readonly Tone Shorn = new("#FBD67A", "#F0BE52", "#CC9034", "#9C7038");
 
     /// <summary>Five sheaves that lean together below a little snow.</summary>
     static Pic Stook(double size)

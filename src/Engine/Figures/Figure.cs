@@ -44,6 +44,8 @@ public sealed class Figure : WorldGraphic, IFigure
     public bool IsFixed { get; set; }
     /// <summary>Isn't drawn; its movements go on.</summary>
     public bool IsHidden { get; set; }
+    /// <summary>So high up that its shadow lies below it, as it is drawn, and not at its foot.</summary>
+    public bool Floats { get; init; }
     /// <summary>Somebody, who stays bright by night; a thing that moves is lit as all others.</summary>
     public bool HasFace { get; init; } = true;
     /// <summary>A line of this colour around the whole figure, so many units of sprites wide: it stands off from all others.</summary>
@@ -75,7 +77,7 @@ public sealed class Figure : WorldGraphic, IFigure
     /// <summary>Lays the whole figure on the ground in one colour, its head where it is told, for each unit of its height.</summary>
     internal void Cast(Painter painter, Matrix3x2 world, Vector2 across, Vector2 up, Color shade)
     {
-        if (IsHidden || _shadow < 0 || Color.A <= 0) return;
+        if (IsHidden || Floats || _shadow < 0 || Color.A <= 0) return;
         var foot = Transform.Position.XY();
         painter.Transform = ToWorld * Matrix3x2.CreateTranslation(-foot - new Vector2(0, up.Y < 0 ? float.Lerp(Rooted, AtHem, -up.Y / up.Length()) : Rooted)) * new Matrix3x2(across.X, across.Y, up.X, up.Y, foot.X, foot.Y) * world;
         if (!painter.Sees(Reach)) return;

@@ -8,7 +8,7 @@ public sealed class BalonActor : Actor, IClickable
     internal static readonly Template<BalonActor> Template = new("Actor/Balloon", static () => new SceneObject("Balloon")
     {
         Layer = Layers.Press,
-        Components = { new BalonActor(), new SortingGroup { Aloft = 4 }, new Figure("Balon"), new BoxCollider { Offset = new(0, 4.1f), Size = new(1.9f, 5) } },
+        Components = { new BalonActor(), new SortingGroup { Aloft = 4 }, new Figure("Balon") { Floats = true }, new BoxCollider { Offset = new(0, 4.1f), Size = new(1.9f, 5) } },
         Children =
         {
             new SceneObject("Offer") { Transform = { LocalPosition = new(0, Top, 0), LocalScale = new(0.8f) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Kit/Bubble_Green"), Order = 1 } }, Children =

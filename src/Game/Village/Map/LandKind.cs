@@ -50,7 +50,6 @@ sealed record LandKind
         ["Arch"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => anglers.Get<SpriteRenderer>()!.HasFace = true },
         ["Elders"] = new() { Shine = Color.Hex("#B8D4FFD0") },
-        ["LitOrchard"] = new() { Shine = Color.White, Light = static (trees, _, _) => trees.With(SpotLight2D.Aura(new(4.2f, 1.9f), new(-1.4f, -0.3f), "#FFB850FF"), SpotLight2D.Aura(new(4.2f, 1.9f), new(1.4f, -0.3f), "#FFB850FF")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },

@@ -31,7 +31,7 @@ static class Skies
             Shade = Color.Hex("#BCC8F8"),
             // the snow is as rosy as apricots, and only there
             Evening = Color.Hex("#FFA8AC"),
-        }) { Glade = 30, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB87850" },
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB87850" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
@@ -91,26 +91,25 @@ static class Skies
         },
     };
 
-    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor it lies on the stubble longest.</summary>
+    /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor the fields stay golden at any hour.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Tint(new(1.6f, -11.2f), new(32, 11), "#FFE9B090", "#FFC08490", "#FFBE6460")],
+        1 => [Tinted(new(8.75f, -3.125f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFFFFF68", "#FFD8A8C8", "#F8C070C0")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#B8509030"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10")],
         _ => [],
     };
 
     /// <summary>In storms there is none.</summary>
-    static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
+    static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight) => Tinted(at, new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size }, inSun, inDusk, byNight);
+
+    static SceneObject Tinted(Vector2 at, SpriteRenderer picture, string inSun, string inDusk, string byNight)
     {
         var (day, dusk, night) = (Color.Hex(inSun), Color.Hex(inDusk), Color.Hex(byNight));
+        (picture.Order, picture.IsBright, picture.Color) = (-1, true, Color.Clear);
         return new("Tint")
         {
             Transform = { LocalPosition = at.At(0) },
-            Components =
-            {
-                new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = -1, IsBright = true, Color = Color.Clear },
-                new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) },
-            },
+            Components = { picture, new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, night), (0.24f, night), (0.34f, day), (0.68f, day), (0.74f, dusk), (0.82f, night), (1, night)) } },
         };
     }
 
