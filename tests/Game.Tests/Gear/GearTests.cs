@@ -62,55 +62,6 @@ public sealed class GearTests
     }
 
     [Fact]
-    public void What_comes_out_of_a_box_is_put_on_with_one_tap_by_whoever_it_makes_stronger()
-    {
-        using var village = new Village();
-        SOCollectHero.Instance!.Collect(Farmer, 1);
-        Hero.HeroSave!.Star = 1;
-        var plain = Give(GearSlot.Weapon, GearRarity.Common);
-        Wardrobe.PutOnBest(Hero);
-        var (fine, card) = (Give(GearSlot.Weapon, GearRarity.Rare), new GearData { Id = Kind(GearSlot.Weapon).GearId, Rarity = GearRarity.Rare, Value = 1 }.ToLootData());
-        var view = GameScene.Instance!.Show<UIOpenGearBox>(new GearBoxOpenData(new GearBoxData("Common;1"), [card, card]))!;
-        void Next()
-        {
-            village.Run.Run(3);
-            view.OnClick();
-            village.Run.Run(3);
-        }
-        Next();
-        Assert.Equal((plain, true), (Worn(GearSlot.Weapon), view._btnWear.Active));
-        village.Run.Tap("Wear");
-        Assert.Equal(fine, Worn(GearSlot.Weapon));
-        // One sees that he has it on: it no longer hangs beside him.
-        Assert.Empty(view._rewardFx.ListItems);
-        Assert.StartsWith(Localisation.Get("Gear/Wears", Localisation.Get($"Hero_Name/{Hero.HeroEntity!.Id}"), GearText.Name((GearData)card.Data!)), view._txtUse.Text);
-        // The same again would do nothing for him.
-        Next();
-        Assert.Equal((true, false), (view.IsShow, view._btnWear.Active));
-    }
-
-    /// <summary>A stronger one of his trade stays at home: it is for him only when the team has better.</summary>
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_fine_piece_is_for_the_team_before_all_others(bool hasTeamBetter)
-    {
-        using var village = new Village();
-        var other = DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId;
-        foreach (var hero in new[] { Farmer, other }) SOCollectHero.Instance!.Collect(hero, 1);
-        (Hero.HeroSave!.Star, DataManager.Save.HeroNormal.Dictionary[other].Star) = (1, 3);
-        DataManager.Save.BattleLocation.Send([Farmer]);
-        if (hasTeamBetter) Give(GearSlot.Weapon, GearRarity.Ultimate);
-        Wardrobe.PutOnBest(Hero);
-        Give(GearSlot.Weapon, GearRarity.Epic);
-        var card = new GearData { Id = Kind(GearSlot.Weapon).GearId, Rarity = GearRarity.Epic, Value = 1 }.ToLootData();
-        var view = GameScene.Instance!.Show<UIOpenGearBox>(new GearBoxOpenData(new GearBoxData("Epic;1"), [card]))!;
-        village.Run.Run(3);
-        view.OnClick();
-        village.Run.Run(3);
-        Assert.Equal(Localisation.Get("Gear/WearIt", Localisation.Get($"Hero_Name/{(hasTeamBetter ? other : Farmer)}")), view._txtWear.Text);
-        Assert.Equal(hasTeamBetter, view._txtUse.Text.StartsWith(Localisation.Get("Gear/NotForTeam"), StringComparison.Ordinal));
-    }
-
-    [Fact]
     public void Beside_a_hero_with_one_arm_no_second_weapon_floats()
     {
         using var village = new Village();
@@ -122,18 +73,6 @@ public sealed class GearTests
             return figure.Shown("ToolFar");
         }
         Assert.Equal(("WornSaw", null), (InOtherHand(Farmer), InOtherHand(duellist)));
-    }
-
-    [Fact]
-    public void A_tap_on_a_box_that_still_falls_opens_it_when_it_lies_there()
-    {
-        using var village = new Village();
-        var card = new GearData { Id = Kind(GearSlot.Weapon).GearId, Rarity = GearRarity.Rare, Value = 1 }.ToLootData();
-        var view = GameScene.Instance!.Show<UIOpenGearBox>(new GearBoxOpenData(new GearBoxData("Common;1"), [card, card]))!;
-        village.Run.Run(0.1);
-        view.OnClick();
-        village.Run.Run(3);
-        Assert.Equal((true, Localisation.Get("Chest/Left", Localisation.Get("Chest/Gift"))), (view._objRemaining.Active, view._txtRewardRemaining.Text));
     }
 
     [Fact]

@@ -10,12 +10,13 @@ public class OpenChestTests
     {
         using var scene = new OpenScene(withData: true);
         var view = scene.Root.Show<UIOpenChest>(new ChestOpenData(new ChestData("Epic;1"), [new("Material;Wood;5"), new("Material;Gem;2"), new("TimeTicket;1")]))!;
+        // While it falls a tap only makes it hurry.
+        scene.Tap(Middle);
         scene.Run(1);
-        Assert.False(view._objRemaining.Active);
+        Assert.Equal("2 gifts left", view._txtRewardRemaining.Text);
 
         scene.Tap(Middle);
         Assert.Equal("1 gift left", view._txtRewardRemaining.Text);
-        // A tap in the middle of it only makes it hurry.
         scene.Tap(Middle);
         Assert.Equal("1 gift left", view._txtRewardRemaining.Text);
         scene.Run(1);

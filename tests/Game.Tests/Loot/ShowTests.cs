@@ -117,88 +117,43 @@ public class ShowTests
         Assert.Equal(0, Show.RequireUI);
     }
 
-    /// <summary>The last task of a chapter pays a chest, and the chapter more.</summary>
     [Fact]
-    public void A_feast_that_comes_while_a_chest_is_open_is_told_with_it()
+    public void Each_sort_of_box_is_opened_before_one_list_tells_of_all()
     {
         using var village = new Village();
-        Show.Loot([new LootData("Chest;Wood;1")], Location.Mission, "Test");
-        Show.Loot([new LootData("Material;Gem;35")], Location.Map, "Test", feast: "Chapter");
-        village.Run.Find<UIOpenChest>()!.OnSkip();
-        var list = village.Run.Find<UILoot>()!;
-        Assert.Equal((true, "Chapter"), (list.IsShow, list._title.Text));
-        village.Run.Run(2);
-        Assert.Contains(list._reward.ListItems, static icon => icon.Shown is MaterialData { Type: MaterialType.Gem, Value: >= 35 });
-        list.OnSkip();
-        list.Hide();
-        village.Run.Run(0.5);
-        Assert.False(list.IsShow);
-    }
-
-    /// <summary>Friends' pieces stand in the list that says what is celebrated; only who joins has a card before.</summary>
-    [Fact]
-    public void A_chest_of_a_feast_needs_no_taps_of_its_own()
-    {
-        using var village = new Village();
-        DataManager.Save.Tutorial.Know(Lesson.HeroesOpen);
-        Show.Loot([new LootData("Chest;Rare;1#Material;Gem;10")], Location.Map, "Test", feast: "Chapter");
-        Assert.Equal((false, true), (GameScene.Instance!.IsShow<UIOpenChest>(), GameScene.Instance.IsShow<UILoot>()));
-    }
-
-    [Theory]
-    [InlineData(null, 2), InlineData("Gifts", 0)]
-    public void Several_boxes_take_one_tap_at_most(string? feast, int opened)
-    {
-        using var village = new Village();
-        Show.Loot([new LootData("Chest;Rare;1"), new LootData("GearBox;Common;1")], Location.Reward, "Test", feast: feast);
-        Assert.Equal(opened, Show.RequireUI);
-        if (opened > 0) village.Run.Find<UIOpenGearBox>()!.OnSkip();
-        Assert.Equal((0, true), (Show.RequireUI, GameScene.Instance!.IsShow<UILoot>()));
-    }
-
-    /// <summary>Whoever knows how boxes open reads one list; only his first gear, and who joins, has cards.</summary>
-    [Theory, InlineData(true, false), InlineData(false, true)]
-    public void What_comes_together_is_shown_together(bool hasGear, bool isGearOpened)
-    {
-        using var village = new Village();
-        DataManager.Save.Tutorial.Know(Lesson.HeroesOpen);
-        if (hasGear) DataManager.Save.Gear.CollectGear(new GearData { Id = 0, Value = 1 });
-        Show.Loot([new LootData("Chest;Common;1#Material;Gem;10"), new LootData("GearBox;Common;1")], Location.Reward, "Test");
-        Assert.Equal((false, isGearOpened, !isGearOpened), (GameScene.Instance!.IsShow<UIOpenChest>(), GameScene.Instance.IsShow<UIOpenGearBox>(), GameScene.Instance.IsShow<UILoot>()));
-    }
-
-    /// <summary>The list that follows tells the rest.</summary>
-    [Fact]
-    public void Whoever_has_seen_a_chest_opened_sees_only_what_is_special_in_the_next_ones()
-    {
-        using var village = new Village();
-        // Before that each tap is worth it.
-        DataManager.Save.Tutorial.Know(Lesson.HeroesOpen);
-        (bool Chest, bool List) Open(string held, ChestType kind = ChestType.Rare)
-        {
-            Show.Loot([new LootData($"Chest;{kind};1#{held}")], Location.Reward, "Test");
-            return (GameScene.Instance!.IsShow<UIOpenChest>(), GameScene.Instance.IsShow<UILoot>());
-        }
-        void CloseList()
-        {
-            village.Run.Find<UILoot>()!.OnSkip();
-            village.Run.Find<UILoot>()!.Hide();
-        }
-        // Of small ones there are too many for a feast each.
-        Assert.Equal((false, true), Open("Material;Gem;10", ChestType.Common));
-        CloseList();
-        Assert.Equal((true, false), Open("Material;Gem;10"));
-        var chest = village.Run.Find<UIOpenChest>()!;
+        var told = Listen();
+        Show.Loot([new LootData("Chest;Rare;1#Material;Gem;10"), new LootData("GearBox;Common;1")], Location.Reward, "Test");
+        var (chest, gear) = (village.Run.Find<UIOpenChest>()!, village.Run.Find<UIOpenGearBox>()!);
+        Assert.Equal((2, true), (Show.RequireUI, gear.Canvas.Order > chest.Canvas.Order));
+        gear.OnSkip();
+        Assert.Equal((true, false), (chest.IsShow, GameScene.Instance!.IsShow<UILoot>()));
+        Assert.Equal(["before"], told);
         chest.OnSkip();
-        CloseList();
-        Assert.Equal((false, true), Open("Material;Gem;10"));
-        CloseList();
+        Assert.Equal(["before", "after"], told);
+        var list = village.Run.Find<UILoot>()!;
+        list.OnSkip();
+        Assert.Equal([LootType.Material, LootType.Gear], list._reward.ListItems.Select(static icon => icon.Type).Distinct());
+    }
 
+    /// <summary>A card that was turned has told of him already.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_hero_out_of_a_chest_is_presented_once(bool isCardTurned)
+    {
+        using var village = new Village();
         var stranger = DataManager.Save.HeroNormal.Dictionary.Values.First(static hero => hero.Fragment < 0 && hero.Entity.Craft == 0).Id;
-        Assert.Equal((true, false), Open($"Material;Gem;10_HeroFragment;{stranger};3"));
-        village.Run.Run(1);
-        chest.OnClick();
-        Assert.False(chest._objRemaining.Active);
+        Show.Loot([new LootData($"Chest;Epic;1#HeroFragment;{stranger};3")], Location.Reward, "Test");
+        var chest = village.Run.Find<UIOpenChest>()!;
+        village.Run.Run(2);
+        if (isCardTurned)
+        {
+            chest.OnClick();
+            village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UINewHero>());
+            village.Run.Run(2);
+            village.Run.Find<UINewHero>()!.Hide();
+        }
+        Assert.True(chest.IsShow);
+        chest.OnSkip();
+        Assert.Equal((!isCardTurned, true), (GameScene.Instance!.IsShow<UINewHero>(), GameScene.Instance.IsShow<UILoot>()));
     }
 
     [Fact]
@@ -215,42 +170,9 @@ public class ShowTests
         village.Run.Run(2);
         reveal.Hide();
         Assert.False(reveal.IsShow);
-        // His poster has said who he is.
-        Assert.False(GameScene.Instance!.IsShow<UILoot>());
 
         Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test");
         Assert.False(reveal.IsShow);
-    }
-
-    [Fact]
-    public void Whoever_came_out_of_a_chest_and_was_read_about_needs_no_card_as_well()
-    {
-        using var village = new Village();
-        var stranger = DataManager.Save.HeroNormal.Dictionary.Values.First(hero => hero.Fragment < 0 && hero.Entity.Craft == 0).Id;
-        LootData piece = new($"HeroFragment;{stranger};1");
-        Assets.Get<Event<EventLootData>>("evtBeforeLoot").Raise(new([], Location.None, ""));
-        SOLootSaveFactory.Instance!.Loot([piece], Location.Chest, "Test", true);
-        var chest = GameScene.Instance!.Show<UIOpenChest>(new ChestOpenData(new() { Type = ChestType.Epic, Value = 1 }, [piece]))!;
-        village.Run.Run(2);
-        chest.OnClick();
-        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UINewHero>());
-        village.Run.Run(2);
-        Assert.True(chest.IsShow);
-        village.Run.Find<UINewHero>()!.Hide();
-        Assert.False(chest.IsShow);
-    }
-
-    [Fact]
-    public void A_hero_who_joins_doesnt_cover_the_list_that_says_for_what()
-    {
-        using var village = new Village();
-        var stranger = DataManager.Save.HeroNormal.Dictionary.Values.First(hero => hero.Fragment < 0 && hero.Entity.Craft == 0).Id;
-        Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test", feast: "Gifts");
-        Assert.Equal((true, false), (GameScene.Instance!.IsShow<UILoot>(), GameScene.Instance.IsShow<UINewHero>()));
-        var list = village.Run.Find<UILoot>()!;
-        list.OnSkip();
-        list.Hide();
-        Assert.Equal((false, true), (GameScene.Instance.IsShow<UILoot>(), GameScene.Instance.IsShow<UINewHero>()));
     }
 
     /// <summary>Chests that are being opened, and what waited for the start of a game, are granted unseen.</summary>
@@ -275,39 +197,17 @@ public class ShowTests
     }
 
     [Theory]
-    [InlineData(1, 1, true, "Who comes?", false)]
-    [InlineData(1, 1, false, "Wim joins you", false)]
-    [InlineData(1, 10, false, "Wim joins with 9 pieces", false)]
-    [InlineData(2, 1, false, "Piece of Wim", true)]
-    public void The_list_tells_a_hero_who_joins_from_a_piece_of_him_and_leaves_his_name_to_his_arrival(int times, int pieces, bool isAwaited, string name, bool isPiece)
+    [InlineData(1, "Wim", false)]
+    [InlineData(2, "Piece of Wim", true)]
+    public void The_list_tells_a_hero_who_joins_from_a_piece_of_him(int times, string name, bool isPiece)
     {
         using var village = new Village();
-        List<LootData> wim = [new LootData($"HeroFragment;2;{pieces}")];
+        List<LootData> wim = [new LootData("HeroFragment;2;1")];
         for (var i = 0; i < times; i++) SOLootSaveFactory.Instance!.Loot(wim, Location.Reward, "Test", isDirty: true);
-        DataManager.Save.HeroNormal.Dictionary[2].SetAwaited(isAwaited);
         var list = GameScene.Instance!.Show<UILoot>(wim)!;
         village.Run.Run(1);
         var tile = (UIHeroFragmentItem)list._reward.ListItems.Single();
         Assert.Equal((name, isPiece), (tile.txtName!.Text, tile._piece!.Active));
-    }
-
-    /// <summary>Alike things lie together when there are many, and what matters most comes first.</summary>
-    [Theory]
-    [InlineData("Pieces of Kavi", 4, "Material;Wood;9|Material;Gem;2|HeroFragment;2;1|HeroFragment;3;2|HeroFragment;5;4|HeroFragment;7;2|TimeTicket;3|Chest;Rare;1|Material;Stone;7|Material;Plank;7|Material;Leather;2|Material;Rope;3|Material;Needle;4|Material;Chisel;5|Material;Trough;6|Material;YellowStar;8")]
-    [InlineData("Pieces of 12 heroes", 12, "Material;Wood;9|Material;Gem;2|HeroFragment;2;1|HeroFragment;3;1|HeroFragment;5;1|HeroFragment;7;1|HeroFragment;8;1|HeroFragment;10;1|HeroFragment;11;1|HeroFragment;12;1|HeroFragment;13;1|HeroFragment;15;1|HeroFragment;16;1|HeroFragment;17;1|HeroFragment;18;1|HeroFragment;19;1|HeroFragment;20;1")]
-    [InlineData("Pieces of Osko", 10, "Material;Wood;9|Material;Gem;2|HeroFragment;3;10")]
-    public void A_feast_is_read_at_a_glance(string pieces, double count, string given)
-    {
-        using var village = new Village();
-        var loots = given.Split('|').Select(static loot => new LootData(loot)).ToList();
-        for (var times = 0; times < 2; times++) SOLootSaveFactory.Instance!.Loot(loots.Where(static loot => loot.Type == LootType.HeroFragment), Location.Reward, "Test", isDirty: true);
-        var list = GameScene.Instance!.Show<UILoot>(loots)!;
-        list.OnSkip();
-        var shown = list._reward.ListItems;
-        Assert.InRange(shown.Count, 3, 14);
-        Assert.Equal((MaterialType.Gem, LootType.HeroFragment), (((MaterialData)shown[0].Shown!).Type, shown[1].Type));
-        Assert.Contains((pieces, count), shown.Select(static icon => (icon.txtName!.Text, icon.Shown!.Value)));
-        Assert.Equal(LootType.Material, shown[^1].Type);
     }
 
     /// <summary>It became gems, and the list says so.</summary>
@@ -341,18 +241,5 @@ public class ShowTests
         var list = village.Run.Find<UILoot>()!._reward.ListItems;
         Assert.Equal([(LootType.Material, Gems - before), (list[^1].Type, 1)], list.Select(static icon => (icon.Type, icon.Shown!.Value)));
         Assert.Equal(before + 100, Gems);
-    }
-
-    /// <summary>What a chest holds is a surprise, but an offer has named its hero.</summary>
-    [Theory, InlineData(Location.Purchase, false), InlineData(Location.Chest, true)]
-    public void Whoever_has_been_named_is_no_secret(Location from, bool isSecret)
-    {
-        using var village = new Village(map: 2);
-        var hero = DataManager.Save.HeroNormal.Dictionary.Values.First(static one => one is { IsCollected: false, Entity.Craft: 0 });
-
-        SOLootShow.Instance!.Loot([new HeroFragmentData { Hero = hero.Id, Value = 10 }.ToLootData()], from, "", feast: "Gift");
-        village.Run.Run(1.5);
-
-        Assert.Equal(isSecret, Scenes.FindAll<Label>().Any(static label => label.Object.IsActive && label.Text == Localisation.Get("Reward/Newcomer")));
     }
 }

@@ -342,7 +342,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>A milestone that the list isn't there to celebrate pays here.</summary>
     void OnReceived(int index)
     {
-        if (GameScene.Instance?.IsShow<UIMissionNormal>() != true && DataManager.Save.MissionNormal.IsHaveAutoClaimReward) _soLootCache.LootEffect(UITitleMission.Feast);
+        if (GameScene.Instance?.IsShow<UIMissionNormal>() != true && DataManager.Save.MissionNormal.IsHaveAutoClaimReward) _soLootCache.LootEffect();
         Look();
     }
 }

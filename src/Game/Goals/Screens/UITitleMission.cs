@@ -94,17 +94,6 @@ public sealed class UITitleMission : MonoEntity
     /// <summary>The tasks up to a milestone are a chapter of the village's story.</summary>
     internal static string NameOf(int milestone) => Localisation.Get($"Chapter/{DataManager.Save.MapNormal.Id}/{milestone + 1}");
 
-    /// <summary>What the feast is called that ends the last chapter, and how the story goes on.</summary>
-    internal static string Feast
-    {
-        get
-        {
-            var next = DataManager.Save.MissionNormal.CurrentMilestone;
-            var done = Localisation.Get("Mission/Stage", NameOf(next - 1));
-            return next < DataManager.Base.Map.DataNormal.MissionMilestone.Count ? $"{done}\n{Localisation.Get("Mission/NextChapter", NameOf(next))}" : done;
-        }
-    }
-
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -152,7 +141,7 @@ public sealed class UITitleMission : MonoEntity
         var next = _current + 1;
         _missionSave.IsHaveAutoClaimReward = next < _missionSave.CurrentMilestone;
         _missionSave.Save();
-        _soLootCache.LootEffect(Feast);
+        _soLootCache.LootEffect();
         evtMilestoneMissionClaim.Raise();
         AfterLoot(() =>
         {

@@ -71,8 +71,5 @@ public sealed class UIGardenRewardReward : MonoEngine<UIGardenReward>
         var data = _view.Data;
         _view.Hide();
         data?.Claim();
-        // He has shown the box already: it opens without another tap.
-        foreach (var box in Scenes.FindAll<UIOpenCards>())
-            if (box.IsShow) box.OnClick();
     }
 }

@@ -3,17 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>What is said below a card: its name and, where the player collects such things, how many he has now.</summary>
 static class CardTexts
 {
-    /// <summary>How high all of it is, its name, and a further line about a hero.</summary>
+    /// <summary>How high all of it is, and its name.</summary>
     public const float Height = 164, Name = 100;
-    const float Line = 58;
-
-    /// <summary>From the middle of the name down to where there is room for more.</summary>
-    public static float Below(LootData card) => card.Data switch
-    {
-        MaterialData or ConstructionFragmentData or AutoHeroFragmentData => Height - Name / 2 + 8,
-        HeroFragmentData { IsRandom: false } => Height - Name / 2 + Line + 8,
-        _ => Name / 2 + 14,
-    };
 
     public static readonly LootIcons All = new(
         Collected(LootType.Material, () => new UIMaterialItemChest(), item => item.Count),
@@ -39,18 +30,17 @@ static class CardTexts
             return Plate(item).With(count(item)).With(line);
         });
 
-    /// <summary>Whose they are and what he does stands before how many there are.</summary>
+    /// <summary>The bar fills up to the next star.</summary>
     static Template<UILootItem> Pieces()
     {
         var made = Collected(LootType.HeroFragment, () => new UIHeroFragmentItemChest(), item => item.Count, "Purple");
         return new(made.Path, () =>
         {
             var plate = made.Build();
-            var item = plate.Get<UIHeroFragmentItemChest>()!;
-            // What the bar fills up to.
-            item.Count._objMove.Object.At(Align.LowerCenter, 0, -Line).With(Ui.Picture("HeroStar/Tier0").Size(74, 74).At(Align.MiddleLeft, -24, 2));
-            item.Count._txtCount.Object.Fill(54, 3, 10, 1);
-            return plate.With(Ui.Text("", 42).Keep(out item._txtTrade).At(Align.UpperCenter, 0, -Name - 4).Size(700, Line));
+            var count = plate.Get<UIHeroFragmentItemChest>()!.Count;
+            count._objMove.Object.With(Ui.Picture("HeroStar/Tier0").Size(74, 74).At(Align.MiddleLeft, -24, 2));
+            count._txtCount.Object.Fill(54, 3, 10, 1);
+            return plate;
         });
     }
 

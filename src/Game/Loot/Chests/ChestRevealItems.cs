@@ -12,8 +12,6 @@ sealed class CountUp : MonoEntity
     internal Label _txtCount = null!;
     /// <summary>Fills up to what the next step needs; none where there is no next step.</summary>
     internal ProgressBar? _progress;
-    /// <summary>Says what the number is for.</summary>
-    internal string? Term;
     Event _evtOpenChestNew = null!;
     Sequence? _sequence;
     Action? _end;
@@ -50,8 +48,7 @@ sealed class CountUp : MonoEntity
 
     void Show(double value, double? need, bool isProgress)
     {
-        var count = !isProgress ? value.Show() : need is { } next ? $"{value.ShowInt()}/{next.ShowInt()}" : value.ShowInt();
-        _txtCount.Text = Term is null ? count : Localisation.Get(Term, count);
+        _txtCount.Text = !isProgress ? value.Show() : need is { } next ? $"{value.ShowInt()}/{next.ShowInt()}" : value.ShowInt();
         if (_progress != null) _progress.SetValue(need is not { } full ? 1 : full <= 0 ? 0 : (float)Math.Min(value / full, 1), true);
     }
 
@@ -82,19 +79,14 @@ public sealed class UIMaterialItemChest : UIMaterialItem
 public sealed class UIHeroFragmentItemChest : UIHeroFragmentChestItem
 {
     internal readonly CountUp Count = new();
-    internal Label _txtTrade = null!;
 
     public override void Set(HeroFragmentData data)
     {
         base.Set(data);
-        _txtTrade.Text = data.IsRandom ? "" : PieceText.Signed(data.Hero);
         if (Save is not { } save) return;
         // Whoever sleeps is woken before he has stars.
         double? need = !save.IsCollected && save.Entity.Craft > 0 ? save.Entity.Craft
             : save.IsReachedStarCapacity ? null : DataManager.Base.StarUp.Dictionary[RemoteEventType.None][save.Rarity][save.Star].FragmentRequirement;
-        Count.Term = need is null ? null : save.IsCollected ? "Reward/StarAt" : "Reward/WakesAt";
-        // The first fragment is himself.
-        Count._objMove.Object.Active = data.Value > 1 || !HasJoined(data);
         Count.Start(Math.Max(0, save.Fragment - data.Value), save.Fragment, need, isProgress: true);
     }
 }

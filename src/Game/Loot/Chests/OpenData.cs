@@ -2,13 +2,11 @@
 public interface IOpenView;
 
 /// <summary>A chest and all that the player was given.</summary>
-/// <param name="IsOfFeast">The list that follows celebrates all of it, so only what is special has a card.</param>
-public sealed record ChestOpenData(ChestData Chest, List<LootData> Loot, bool IsOfFeast = false);
+public sealed record ChestOpenData(ChestData Chest, List<LootData> Loot);
 
 public sealed record ChestOpenAutomateData(ChestAutomateData Chest, List<LootData> Loot);
 
-/// <param name="IsAmongOthers">Other boxes came with it, and one list tells of all.</param>
-public sealed record GearBoxOpenData(GearBoxData Box, List<LootData> Loot, bool IsAmongOthers = false);
+public sealed record GearBoxOpenData(GearBoxData Box, List<LootData> Loot);
 
 public sealed record SkinBoxOpenData(SkinBoxData Box, List<LootData> Loot);
 

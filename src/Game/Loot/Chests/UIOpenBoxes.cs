@@ -10,11 +10,6 @@ public sealed class UIOpenGearBox : UIOpenCards
         return (open.Loot.Where(loot => loot.Type == LootType.Gear).Extract(), open.Box.Rarity.ToString());
     }
 
-    /// <summary>What is usual lies there at once, which takes no longer than a list.</summary>
-    protected override bool IsBrief(object data, List<LootData> cards) => ((GearBoxOpenData)data).IsAmongOthers || cards.Exists(IsSpecial);
-
-    protected override string TitleOf(string skin) => GearText.Box(skin);
-
     protected override (string, string) Look(LootData card) => ((card.Data as GearData)?.Rarity switch
     {
         GearRarity.Uncommon => "Skin_5",
@@ -23,7 +18,7 @@ public sealed class UIOpenGearBox : UIOpenCards
         GearRarity.Legendary => "Skin_8",
         GearRarity.Ultimate => "Skin_10",
         _ => "Skin_9",
-    }, card.Data is GearData { Rarity: >= GearRarity.Legendary } ? SpawnEpic : Spawn);
+    }, Spawn);
 }
 
 /// <summary>Opens a box of outfits.</summary>

@@ -1,10 +1,8 @@
 partial class UIOpenCards
 {
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
-    const float BoxAt = -700, CardAt = 410, TitleAt = 560, Near = 1.6f, Far = 0.56f, BoxScale = 1.7f, CardScale = 2.9f;
-    /// <summary>From the middle of a card down to its edge, and to the feet of whoever steps out of it.</summary>
-    const float SpreadAt = 240, HalfCard = 150 * CardScale, Feet = HalfCard - 60, Told = 960, Beside = 3.2f, Alone = 4.4f, WearWide = 460;
-    /// <summary>It grows and shrinks about a point so far below it: as long as it stands near, there is room for a button before it.</summary>
+    const float BoxAt = -700, CardAt = 410, Near = 1.6f, Far = 0.56f, BoxScale = 1.7f, CardScale = 2.9f, GiftScale = 3.2f, HalfCard = 150 * CardScale;
+    /// <summary>It grows and shrinks about a point so far below it: as long as it stands near, there is room for words before it.</summary>
     const float Below = 84;
 
     protected static SceneObject Build(UIOpenCards view, string rig)
@@ -32,63 +30,23 @@ partial class UIOpenCards
                 Spot(view._rig, BoxAt),
                 Effect(Burst, 0, BoxAt + 200, out view._effAttack)),
             // Only a wide window has room for them beside the box.
-            WidePage.Build(isWide =>
-            {
-                crowd.Active = isWide;
-                view._ribbon.At(Align.MiddleCenter, 0, isWide ? 455 : 620);
-            }, crowd, Feast.Ribbon(Ui.Text("", 72).Keep(out view._txtTitle)).Keep(out view._ribbon)),
+            WidePage.Build(isWide => crowd.Active = isWide, crowd),
             Remaining(view).At(Align.MiddleCenter, 420, BoxAt + 130),
             Spot(view._rigCard, CardAt),
-            CardHero.Build(out view._hero).At(Align.MiddleCenter, 0, CardAt - Feet),
-            GearSpread.Build(out view._spread).At(Align.MiddleCenter, 0, SpreadAt),
-            Untouched("OnCard").Keep(out SceneObject card),
+            Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt - 10),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
-            Ui.Box("Words").FillWindow().With(
-                Ui.Still("Kit/Ribbon_Yellow", "Banner").Keep(out view._banner).Size(760, 128),
-                Untouched("Told").Keep(out SceneObject told),
-                Ui.Row(0, Ui.Text("", 46).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.White)).Keep(out view._txtUse).With(new LayoutElement { MaxWidth = Told })).Named("Use")
-                    .With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }).Set<RowLayout>(static row => row.Padding = new(36, 12, 36, 16)).Keep(out view._use)),
+            Ui.Still("Kit/Ribbon_Yellow", "Banner").Keep(out view._banner).Size(760, 128).At(Align.MiddleCenter, 0, CardAt - HalfCard - 8),
+            Untouched("Told").Keep(out SceneObject told),
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip,
-                Ui.Button("Green", Ui.Text("", 46).Keep(out view._txtWear).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8), view.OnWear, WearWide).Named("Wear").Keep(out view._btnWear),
-                // A tap anywhere does the same.
-                new SceneObject("Prompt").Size(460, 96).Keep(out view._btnContinue).With(
-                    Ui.Still("Kit/Button_Green").Keep(out view._groundContinue).Fill().With(Pulse()).With(Ui.Text("", 46).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 8)))))
-            .With(Row(card, Beside, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
+                Untouched("Prompt").Size(800, 80).Keep(out view._btnContinue).With(Ui.Term("Tap to continue", 52).Fill().With(Pulse())).At(Align.LowerCenter, 0, 28)))
+            .With(Row(card, GiftScale, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
 
     /// <summary>A wide window is seen from farther away: its words are larger.</summary>
     void Enlarge(float scale)
     {
-        foreach (var words in new[] { _banner.Object, _use, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
-        _banner.Object.At(Align.MiddleCenter, 0, CardAt - HalfCard - 8);
+        foreach (var words in new[] { _banner.Object, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
         _rewardDesc.lootContent.At(Align.MiddleCenter, 0, CardAt - HalfCard - (CardTexts.Height - CardTexts.Name) / 2 * scale);
-        PlaceUse();
-        PlacePrompt();
-    }
-
-    /// <summary>Below the title of the closed box, then below what is said about the card.</summary>
-    void PlaceUse()
-    {
-        var (from, down) = Current is not { } card ? (TitleAt, 10) : (CardAt - HalfCard, CardTexts.Below(card));
-        _use.Active = _txtUse.Text.Length > 0;
-        _use.At(Align.MiddleCenter, 0, from - down * _use.Transform.LocalScale.X).Rect.Pivot = new(0.5f, 1);
-    }
-
-    /// <summary>Beside whoever wears it a piece of gear is seen whole; all else lies in the middle of its card.</summary>
-    void PlaceGift(LootData card)
-    {
-        var isWorn = card.Data is GearData && _hero.Object.Active;
-        _hero.Object.At(Align.MiddleCenter, isWorn ? 130 : 0, CardAt - Feet);
-        _rewardFx.lootContent.At(Align.MiddleCenter, isWorn ? -270 : 0, CardAt - (isWorn ? 170 : 10));
-        // What nobody can wear yet has the whole card for itself.
-        var size = card.Data is GearData && !isWorn ? Alone : Beside;
-        _rewardFx.lootContent.Transform.LocalScale = new(size, size, 1);
-    }
-
-    void PlacePrompt()
-    {
-        _groundContinue.Sprite = Sprites.Find(_btnWear.Active ? "Kit/Button_Blue" : "Kit/Button_Green");
-        Feast.PlaceButtons(_btnContinue, _btnWear, WearWide, 28);
     }
 
     /// <summary>Twinkles around the box, so that the night is a feast.</summary>

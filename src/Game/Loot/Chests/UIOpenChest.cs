@@ -2,7 +2,6 @@
 public sealed class UIOpenChest : UIOpenCards
 {
     SOLootNewHero _lootNewHero = null!;
-    double _count;
 
     [Template("Views/UIOpenChest")]
     static SceneObject Build() => Build(new UIOpenChest(), "Chest");
@@ -10,27 +9,17 @@ public sealed class UIOpenChest : UIOpenCards
     protected override (List<LootData>, string) Open(object data)
     {
         var open = (ChestOpenData)data;
-        _count = open.Chest.Value;
         // The first chests are worth every tap.
         if (_btnSkip is { } skip) skip.Active = DataManager.Save.Tutorial.Has(Lesson.HeroesOpen);
-        return ([.. open.Loot.AfterCheckShow().Where(loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
+        return ([.. open.Loot.Where(static loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
     }
-
-    /// <summary>There are many small ones.</summary>
-    protected override bool IsBrief(object data, List<LootData> cards) => data is ChestOpenData { IsOfFeast: true } or ChestOpenData { Chest.Type: < ChestType.Rare } || base.IsBrief(data, cards);
-
-    /// <summary>One of several stands for all.</summary>
-    protected override string TitleOf(string skin) => Localisation.Get(skin + "Chest") + (_count > 1 ? $" x{_count:0}" : "");
 
     protected override (string, string) Look(LootData card) => card.Data switch
     {
-        MaterialData good => (CardOf(good.Type), Spawn),
+        MaterialData => ("Skin_1", Spawn),
         HeroFragmentData hero => Of(hero.RarityShown()),
         _ => ("None", Spawn),
     };
-
-    /// <summary>In the list that follows it lies on a ground of the same colour.</summary>
-    static string CardOf(MaterialType good) => UIMaterialItem.RarityOf(good) switch { Rarity.Epic => "Skin_3", Rarity.Rare => "Skin_11", _ => "Skin_2" };
 
     protected override void OnOpened(LootData card)
     {
@@ -59,8 +48,6 @@ public sealed class UIOpenChestAutomate : UIOpenCards
         var open = (ChestOpenAutomateData)data;
         return (open.Loot, open.Chest.Type.ToString());
     }
-
-    protected override string TitleOf(string skin) => Localisation.Get(skin + "Chest");
 
     protected override (string, string) Look(LootData card) => card.Data switch
     {

@@ -44,11 +44,10 @@ public sealed class SOLootCache : SOEntity
     public List<LootData> Loot() => Grant(Take());
 
     /// <summary>The same before the player's eyes.</summary>
-    /// <param name="feast">What it ends, if it has a page of its own.</param>
-    public List<LootData> LootEffect(string? feast = null)
+    public List<LootData> LootEffect()
     {
         var waiting = Take();
-        return waiting.Count == 0 ? [] : _soLootShow.Loot(waiting, _save.Location, _save.Source, isMask: true, grant: Grant, feast: feast);
+        return waiting.Count == 0 ? [] : _soLootShow.Loot(waiting, _save.Location, _save.Source, isMask: true, grant: Grant);
     }
 
     /// <summary>Rewards leave the store before they are granted, so that none can come twice.</summary>

@@ -55,14 +55,6 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         ShowFaceOnly();
     }
 
-    /// <summary>Who he is, his arrival tells.</summary>
-    public void KeepSecret()
-    {
-        Set(new HeroFragmentData { Rarity = _data!.RarityShown(), Value = 1 }.ToLootData());
-        SetName("Reward/Newcomer");
-        ShowFaceOnly();
-    }
-
     /// <summary>Whether what has just been given brought the hero himself.</summary>
     internal static bool HasJoined(HeroFragmentData? given) => given is { IsRandom: false } && !IsPiece(DataManager.Save.HeroNormal.Dictionary[given.Hero], given.Value);
 

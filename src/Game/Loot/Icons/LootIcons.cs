@@ -213,7 +213,6 @@ public sealed class LootIcons
                 Ui.Picture("Kit/Shine").Size(370, 370).Set<Image>(shine => (shine.Color, shine.TakesTaps) = (Color.White.WithAlpha(0.3f), false)).With(new Turning()),
                 ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, 2)).With(Piece(item, 76))),
             Ui.Text("", 38).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 72).Size(290, 78));
-        content.With(Ui.Text("", 30).Set<Label>(use => (item._txtUse, use.MinSize, use.Wrap, use.Vertical) = (use, 24, true, TextVertical.Top)).At(Align.LowerCenter, 0, -6).Size(306, 76));
         return isOutfit ? tile.With(content, Worth(item, content)) : tile;
     }
 

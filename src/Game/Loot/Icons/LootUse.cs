@@ -21,7 +21,4 @@ static class LootUse
     /// <summary>The next fire, where it takes some: most of what a player fetches is for that.</summary>
     static string? PurposeOf(MaterialType good) =>
         SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire && fire.NextPrice.Any(price => price.Type == good) ? BuildText.Next(fire) : UIHint.FirstUseOf(good);
-
-    /// <summary>Somebody feels it.</summary>
-    public static bool IsStarReady(int id) => HeroQuestions.IsWorthStar(Hero.Own(id));
 }

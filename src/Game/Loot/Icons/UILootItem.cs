@@ -6,8 +6,6 @@ public abstract class UILootItem : MonoEntity
 {
     internal LootType type;
     internal Label? txtValue, txtAmount, txtName;
-    /// <summary>What it is good for, where there is room to say so.</summary>
-    internal Label? _txtUse;
     internal Image? imgIcon, _background;
     /// <summary>The same again, where it lies in heaps.</summary>
     internal Image[] _more = [];
@@ -137,7 +135,6 @@ public abstract class UILootItem<T> : UILootItem where T : BaseLootData
             return;
         }
         Set(typed);
-        if (_txtUse is { } use) use.Text = LootUse.Of(typed);
         if (!_setSubItem) return;
         foreach (var item in GetAllInChildren<UILootItem<T>>())
             if (item != this) item.Set(typed);

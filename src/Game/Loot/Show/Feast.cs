@@ -28,15 +28,6 @@ static class Feast
     public static SceneObject Ribbon(SceneObject title) =>
         Ui.Picture("Kit/Ribbon_Yellow").Size(960, 168).With(title.Set<Label>(static text => text.MinSize = 36).Fill(110, 40, 110, 14));
 
-    /// <summary>Whoever goes on taps in the middle, as ever. What is offered besides stands at its right.</summary>
-    public static void PlaceButtons(SceneObject goesOn, SceneObject offer, float width, float up)
-    {
-        const float gap = 20, brief = 300, narrow = 350;
-        var (main, aside) = offer.Active && !WidePage.IsWide ? (brief, narrow) : (width, width);
-        goesOn.Size(main, goesOn.Rect.Size.Y).At(Align.LowerCenter, 0, up);
-        offer.Size(aside, offer.Rect.Size.Y).At(Align.LowerCenter, (main + aside) / 2 + gap, up);
-    }
-
     /// <summary>They stand in both lower corners of a page and leave its middle free.</summary>
     /// <param name="near">How much larger those are who have come quite near.</param>
     public static SceneObject Crowd(float near = 1) => Ui.Box("Crowd").With(Group(-1, near), Group(1, near));

@@ -4,7 +4,6 @@ namespace Brindlemoor.Game;
 public abstract class SOLootNews : SOEntity
 {
     Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!;
-    Event<UIView> _evtHideView = null!;
 
     public override void Enter()
     {
@@ -16,25 +15,8 @@ public abstract class SOLootNews : SOEntity
     protected abstract void OnBefore();
     protected abstract void OnAfter();
 
-    /// <summary>
-    /// Above what flies to its counter: that would tell who or what it is. Who waits for another's end isn't played to closed
-    /// curtains, and nobody covers a list that has just been opened.
-    /// </summary>
-    protected void Present<V>(object news) where V : UIView
-    {
-        if (GameScene.Instance is not { } scene) return;
-        if (scene.Views.Any(static view => view != null && view.IsShow && IsReveal(view))) Hear(_evtHideView, Wait);
-        else scene.Show<V>(news)?.SetSorting(UILootEffect.Order + 1);
-
-        void Wait(UIView hidden)
-        {
-            if (!IsReveal(hidden)) return;
-            StopHearing(_evtHideView, Wait);
-            Present<V>(news);
-        }
-    }
-
-    static bool IsReveal(UIView view) => view is UINewHero or UINewSkinHero or UINewSkinVillager or UILoot;
+    /// <summary>Above what flies to its counter, and above the list.</summary>
+    protected static void Present<V>(object news) where V : UIView => GameScene.Instance?.Show<V>(news)?.SetSorting(UILootEffect.Order + 1);
 }
 
 /// <summary>Tells of heroes who joined.</summary>

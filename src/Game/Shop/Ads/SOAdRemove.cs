@@ -76,7 +76,7 @@ public sealed class SOAdRemoveInterReward : SOEntity
         if (DataManager.Save.Ad.IsShowInter) Hear<string>(EventID.GamePurchaseSuccess, OnTaken);
     }
 
-    public void OnRemoveAd(string productId) => SOLootShow.Instance?.Loot(LootRewards.Clone(), Location.Purchase, productId, feast: Localisation.Get("Reward/Title"));
+    public void OnRemoveAd(string productId) => SOLootShow.Instance?.Loot(LootRewards.Clone(), Location.Purchase, productId);
 
     void OnTaken(string productId)
     {

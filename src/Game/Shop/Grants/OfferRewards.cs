@@ -7,7 +7,7 @@ public sealed class PackagePurchaseReward(PackageEntity row, string key) : Purch
 
     protected override void OnCollect()
     {
-        Give(row.Reward, Localisation.Get($"Package_Name/{row.Type}"));
+        Give(row.Reward);
         SOPackageBuy.Instance?.Buy(row.Type);
     }
 }

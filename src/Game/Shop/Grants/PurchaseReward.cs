@@ -12,8 +12,7 @@ public abstract class PurchaseReward(string offerKey)
     public void Collect() => OnCollect();
     protected abstract void OnCollect();
 
-    /// <param name="feast">What it is called, if it is celebrated and doesn't only fly to its counters.</param>
-    protected void Give(IEnumerable<LootData> loots, string? feast = null) => SOLootShow.Instance?.Loot(loots, Location.Purchase, OfferKey, feast: feast);
+    protected void Give(IEnumerable<LootData> loots) => SOLootShow.Instance?.Loot(loots, Location.Purchase, OfferKey);
     protected void Give(LootData loot) => Give([loot]);
 }
 

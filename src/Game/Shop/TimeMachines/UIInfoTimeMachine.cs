@@ -102,12 +102,9 @@ public sealed partial class UIInfoTimeMachine : UIView
         return false;
     }
 
-    /// <summary>In the shop and between fights there are no counters to which it could fly.</summary>
     void Grant()
     {
-        var (done, isSeen) = (Localisation.Get("TimeMachine/Done", _txtMinutes.Text), UIMainFix.Current != null && GameScene.Instance?.IsShow<UIMarket>() != true);
-        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), [.. _reward.ListItems.Select(static icon => icon.Transform.Position)], feast: isSeen ? null : done);
-        if (isSeen) GameScene.Instance?.View<UIToast>()?.Show(done, ToastType.Normal);
+        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), [.. _reward.ListItems.Select(static icon => icon.Transform.Position)]);
         Hide();
     }
 

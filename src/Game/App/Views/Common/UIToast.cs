@@ -32,13 +32,6 @@ public sealed partial class UIToast : UIView
     /// <summary>Shows the text of a key.</summary>
     public UIToastItem? ShowI2(string key, ToastType type = ToastType.Normal) => Show(Localisation.Get(key), type);
 
-    /// <summary>Something greater is celebrated than what ribbons praise.</summary>
-    public void EndRibbons()
-    {
-        foreach (var child in Content.Children.ToArray())
-            if (child.Get<UIToastItem>() is { Type: >= ToastType.MissionComplete } ribbon) ribbon._motion._life.ForceDestroy();
-    }
-
     /// <summary>Names what the server answered, or gives its number.</summary>
     public void ShowError(long code) => Show(code is 0 or (long)StatusCode.Login ? Localisation.Get("ResponseCode/0") : $"Error: {(StatusCode)code}", ToastType.Normal);
     public void ShowError(StatusCode code) => ShowError((long)code);
