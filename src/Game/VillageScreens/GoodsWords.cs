@@ -54,11 +54,7 @@ static class GoodsPace
         return DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now } && WorkShare.During(now, building) == 0 ? Localisation.Get("Machine/ByDay", made) : made;
     }
 
-    public static string AMinute(BaseConstruction building) => Show(Made(building)) + Unit;
-
-    /// <summary>Cooks are told by what they could cook: they stop when everybody has a meal.</summary>
-    static double Made(BaseConstruction building) => building.Entity.Type == ConstructionType.Canteen
-        ? (building.Data.GetProduct(building.Actors.Count)?.Value ?? 0) * 60 / Seconds(building) : Assets.Get<SOConstructionTrackingProduction>().GetUsualProduction(building);
+    public static string AMinute(BaseConstruction building) => Show(Assets.Get<SOConstructionTrackingProduction>().GetUsualProduction(building)) + Unit;
 }
 
 /// <summary>Tells what a good is for, by the recipes and prices that are still to come.</summary>

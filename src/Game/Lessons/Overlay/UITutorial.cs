@@ -9,7 +9,7 @@ namespace game.tutorial;
 public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 {
     /// <summary>How dark it is while something is to be found, while there is a fight to be seen, and over a window that is to be read.</summary>
-    const float Dusk = 0.12f, Twilight = 0.22f, Haze = 0.08f;
+    const float Dusk = 0.12f, Twilight = 0.22f, Haze = 0.08f, Hush = 0.32f;
 
     /// <summary>Half of one, in the units of the land.</summary>
     static readonly Vector2 House = new(1.5f, 1.3f);
@@ -194,11 +194,11 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         return Camera.Main is { } camera ? Rect.Between(camera.WorldToScreen(at - House), camera.WorldToScreen(at + House)) : null;
     }
 
-    /// <summary>What lies in an open window is what the lesson is about.</summary>
+    /// <summary>What lies in an open window is what the lesson is about. While somebody talks, none of its buttons looks as if it answered.</summary>
     void Darken(bool isTalk)
     {
         var veil = Part<UILockTutorial>();
-        if (_lastSeen is not null || isTalk && _view != null) veil.Darkness = isTalk ? 0 : Haze;
+        if (_lastSeen is not null || isTalk && (_view != null || LessonRoom.SheetOnGround is not null)) veil.Darkness = isTalk ? Hush : Haze;
         else if (IsFight) veil.Darkness = Twilight;
         else if (isTalk) veil.ShowBank();
         else veil.Darkness = _firstMorning.IsNight ? 0 : Dusk;

@@ -78,9 +78,12 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     public double GetProductionAtWork(BaseConstruction maker) => GetProduction(maker, ShareAtWork).ToDouble();
 
     /// <summary>As its own window tells it: what is doubled for some minutes is no measure of who works there.</summary>
-    public double GetUsualProduction(BaseConstruction maker) => GetProduction(maker, WorkShare.AtWork).ToDouble();
+    public double GetUsualProduction(BaseConstruction maker) => GetProduction(maker, PaceAtWork).ToDouble();
 
-    double ShareAtWork(BaseConstruction maker) => WorkShare.AtWork(maker) * (varBoost.Value && Constant.CanX2Boost(maker.Entity.Type) ? DataManager.Live.Config.Boost_XValue : 1);
+    /// <summary>Cooks are told by what they could cook: they stop when everybody has a meal.</summary>
+    static double PaceAtWork(BaseConstruction maker) => maker.Entity.Type == ConstructionType.Canteen ? 1 : WorkShare.AtWork(maker);
+
+    double ShareAtWork(BaseConstruction maker) => PaceAtWork(maker) * (varBoost.Value && Constant.CanX2Boost(maker.Entity.Type) ? DataManager.Live.Config.Boost_XValue : 1);
 
     /// <summary>At one time of the day.</summary>
     public double GetProduction(MaterialType type, StateType activity) => GetProduction(type, maker => WorkShare.During(activity, maker));

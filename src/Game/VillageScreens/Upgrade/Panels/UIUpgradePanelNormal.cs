@@ -121,17 +121,20 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         PanelParts.Place(Output, isInHeap: !_uses.Active);
     }
 
+    /// <summary>The same figure as on all other pages; a hunt brings whole pieces.</summary>
+    string Tell(double amount) => GoodsPace.IsByTheMinute(construction) ? GoodsPace.Show(amount) : GoodsPace.Round(amount);
+
     protected virtual void SetInOutput()
     {
         if (Output == null) return;
         var rounds = GoodsPace.Rounds(construction) * (construction.Ot?.GetNextProfit() ?? 1);
-        var made = GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds);
+        var made = Tell(construction.Data.GetProduct(Workers)!.Value * rounds);
         // Half of a day's work is no loss when it comes on top.
         Output.SetValue(construction.Ot is { IsToBegin: true } or { IsGetProfit: true } ? $"+{made}" : made);
         foreach (var (item, part) in Input.Zip(construction.Data.GetSupply(Workers)))
         {
             // Where as much goes in as comes out, the large figure says both. Of several goods each has its own.
-            var used = GoodsPace.Round(part.Value * rounds);
+            var used = Tell(part.Value * rounds);
             item.SetValue(Input.Count == 1 && used == made ? "" : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
         }
         ShowOvertime(Output);
