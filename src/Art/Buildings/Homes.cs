@@ -5,10 +5,11 @@ public static partial class Buildings
 {
     public static Pic Cottage(int tier) => Cottage(tier, null);
 
-    /// <summary>What all who live in the village sleep under.</summary>
-    public static Tone CottageRoof(Tone? cover) => cover ?? Pal.Blue;
+    /// <summary>What those who live in a home of this shape sleep under.</summary>
+    public static Tone CottageRoof(Tone? cover, int shape = 0) => cover ?? Covers[shape];
 
-    /// <summary>Kindle's neighbours share a saw and a pot of blue paint for their roofs, but nobody's taste: the walls of each shape of home.</summary>
+    /// <summary>Kindle's neighbours share a saw, but nobody's taste: roof and walls of each shape of home.</summary>
+    static readonly Tone[] Covers = [Pal.Blue, new("#7FDCCB", "#2FA398", "#20757E", "#17505F"), new("#BFA4FF", "#8468DC", "#5D46AC", "#3B2C7A")];
     static readonly Tone[] Coats = [Pal.White, new("#FFF0BE", "#FBD984", "#DDAA5E", "#9A6B40"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")];
 
     /// <summary>What the homes of one shape are covered with.</summary>
@@ -118,10 +119,10 @@ public static partial class Buildings
         double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
         var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, FarmWalls(tier, 1)) : LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover, 1));
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
+        b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(cover, 1), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.9, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
-        var f = Raised(b, new Frame(x, y, z, w, d, h, rise, false), tier, CottageRoof(cover), walls, kind);
-        if (tier > 2) Tip(b, Iso.At(f.Ridge(0.35)), CottageRoof(cover));
+        var f = Raised(b, new Frame(x, y, z, w, d, h, rise, false), tier, CottageRoof(cover, 1), walls, kind);
+        if (tier > 2) Tip(b, Iso.At(f.Ridge(0.35)), CottageRoof(cover, 1));
         b.OnFront(HomeDoor(36, 44, tier == 1 ? Pal.Wood : Pal.Green, cover == null), new(x + w * 0.3, y, z)).OnFront(cover == null ? Candlelit(26, 24) : Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
         if (tier > 2) b.OnSide(Part.Window(22, 22), new(x + w, 0, z + h - 2));
@@ -136,7 +137,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double r = 50 + 4 * tier, h = tier > 2 ? 118 : 62 + 8 * tier, z = tier > 1 ? 12 : 0, rise = 88 + 6 * tier;
-        Turret(b, tier, PlainWalls(tier, cover, 2), CottageRoof(cover), -r - 10, 14, 25, tier > 2 ? 164 : 66);
+        Turret(b, tier, PlainWalls(tier, cover, 2), CottageRoof(cover, 2), -r - 10, 14, 25, tier > 2 ? 164 : 66);
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 8, z);
         b.Drum(PlainWalls(tier, cover, 2), 0, 0, z, r, h);
         if (tier > 2) b.Drum(Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
@@ -144,7 +145,7 @@ public static partial class Buildings
         double front = foot.Y + r * Iso.Flat;
         b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : Pal.Blue, cover == null), foot.X - 20, front - 3).Add(cover == null ? Candlelit(26, 26) : Part.Window(26, 26), foot.X + 24, front - 18);
         if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
-        b.Cone(CottageRoof(cover), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
+        b.Cone(CottageRoof(cover, 2), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
         if (cover == null) Bulbs(b, [.. Enumerable.Range(0, 13).Select(i => 0.25 * i - 1.5).Select(a => Iso.At(0, 0, z + h - 12) + new P((r + 15) * Math.Sin(a), (r + 15) * Iso.Flat * Math.Cos(a)))], 15, 6);
         if (tier > 2 && cover != null) Garland(b, t => Iso.At(0, 0, z + 65) + new P((r + 4) * Math.Sin(2.4 * t - 1.2), (r + 4) * Iso.Flat * Math.Cos(2.4 * t - 1.2)));
         return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55), WingAt(r * 0.74, -r * 0.74));

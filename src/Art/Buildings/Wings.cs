@@ -39,7 +39,7 @@ public static partial class Buildings
         b.Walls(kind, walls, 0, 0, z, w, d, h);
         if (village > 0) b.Roof(CottageRoof(roof), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village == 2 ? 0.34 : 0.56, seed: beds + tier);
         else if (shape == 0) LeanTo(b, CottageRoof(roof), walls, w, d, z + h, beds + tier);
-        else if (shape == 1) b.Roof(CottageRoof(roof), kind, walls, 0, 0, w, d, z + h, 26 + 0.2 * w, alongFront: false, over: 9, snow: 0.56, seed: beds + tier);
+        else if (shape == 1) b.Roof(CottageRoof(roof, 1), kind, walls, 0, 0, w, d, z + h, 26 + 0.2 * w, alongFront: false, over: 9, snow: 0.56, seed: beds + tier);
         else Terrace(b, w, d, z + h);
         var places = Enumerable.Range(0, beds).Select(i => new V(6 + Column * (i % 2 + 0.5), 0, z + 12 + Storey * (i / 2))).ToArray();
         foreach (var at in places) b.OnFront(Shuttered(tier == 1 ? Pal.DarkWood : shutters), at);

@@ -36,7 +36,7 @@ sealed record LandKind
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
-        ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#D8F0FF3C"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
+        ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#FFFFFFE8"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce") },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
