@@ -144,12 +144,20 @@ public static partial class Land
         return Still(p);
     }
 
+    static readonly P[] Forts = [new(-188, -2), new(184, -6)];
+    const double Large = 1.16, FortDeep = 24;
+
+    /// <summary>They have stood since the first snow: it has drifted against them, and lies in the ground, as dark by night as all around. Measured from where they stand together.</summary>
+    internal static IEnumerable<(P At, double Wide)> FortDrifts(double size) =>
+        from fort in Forts
+        from heap in new[] { (X: -58.0, Wide: 30.0), (0, 22), (54, 28) }
+        select ((fort + Iso.At(heap.X, -FortDeep / 2, 0) * Large) * size, heap.Wide * Large * size);
+
     /// <summary>Quarrel's children take after their parents: one fort for the red side, one for the blue, and both snowmen look the other way.</summary>
     static Pic SnowWar()
     {
-        const double Large = 1.16;
-        P west = new(-188, -2), east = new(184, -6);
-        var whole = Corner((Battlefield(), 0, -100), (Fort(-1, "Red", Ground.Scarlet), west.X, west.Y), (Fort(1, "Blue", Ground.Azure), east.X, east.Y), (Proud(Sized(Snowed(), 0.78)), -42, -42), (Proud(Sized(Mirrored(), 0.86)), 46, -40), (Snowballs(), -66, 34), (Snowballs(), 78, 40), (SnowLight(0.72), 4, 26));
+        var (west, east) = (Forts[0], Forts[1]);
+        var whole = Corner((Battlefield(), 0, -100), (Fort(-1, "Red", Ground.Scarlet), west.X, west.Y), (Fort(1, "Blue", Ground.Azure), east.X, east.Y), (Proud(Sized(Snowed(), 0.78)), -42, -42), (Proud(Sized(Mirrored(), 0.86)), 46, -40), (Snowballs(), -262, 34), (Snowballs(), 268, 26), (SnowLight(0.72), 4, 26));
         (whole.Points["ThrowRed"], whole.Points["ThrowBlue"]) = (west + Hand(-1), east + Hand(1));
         return whole;
 
@@ -169,7 +177,7 @@ public static partial class Land
         // two walls meet in a corner, and who hides behind them is seen from above
         static Pic Fort(int side, string name, Tone cloth)
         {
-            const double block = 36, deep = 24, high = 30;
+            const double block = 36, deep = FortDeep, high = 30;
             Tone snow = Pal.Mix(Pal.Snow with { Base = "#EEF4FD" }, cloth, 0.7);
             var (wing, front) = (new Pic(), new Pic());
             double corner = side < 0 ? 2 * block - deep : -2 * block;
@@ -188,9 +196,6 @@ public static partial class Land
             whole.Add(Human.Still(Chatting with { Hat = Hats.Beanie, HatTone = cloth, Cloth = cloth, Scarf = Pal.White, Hands = Pal.White }, new() { Near = 76, Far = -146, Body = 8 }, mood: "Glad"), thrower.X, thrower.Y, scale: 0.66, flip: side < 0);
             if (side < 0) whole.Add(Built(wing), 0, 0);
             whole.Add(Built(front), 0, 0);
-            // they have stood since the first snow: it has drifted against them
-            foreach (var (x, wide) in new[] { (-62.0, 30.0), (-6, 20), (58, 26) })
-                if (Iso.At(x, -deep / 2 - 3, 0) is var foot) whole.Fill(G.Blob(foot + new P(-wide, -8), foot + new P(-wide * 0.3, -11), foot + new P(wide * 0.5, -4), foot + new P(wide, 10), foot + new P(wide * 0.2, 9), foot + new P(-wide * 0.7, 2)), Pal.Snow.Light, solid: false);
             whole = Sized(whole, Large);
             whole.Points[$"Lantern{name}"] = Iso.At(0, -deep / 2, high / 2) * Large;
             return whole;
@@ -270,7 +275,7 @@ public sealed partial class Ground
             // the way past the eastern doors into the woods is lit
             ("Lamp", new(928, 656)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
             // whoever feeds the boars sees them
-            ("Lamp", new(1216, 20)),
+            ("FieldLamp", new(1216, 20)), ("FieldLamp", new(1140, 160)),
             // on the same backs that by day throw a blue shade
             .. Crests((1280, 60, 0), (-1240, -60, 0), (900, 980, 0), (1420, -330, 0)),
         ],

@@ -97,7 +97,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Slate = new("#7E9AE2", "#5470C0", "#3B54A2", "#283A84");
+    internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Slate = new("#74A4F4", "#3F71D0", "#2B50A2", "#1D3677");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -165,7 +165,7 @@ public sealed partial class Ground
         {
             int lot = seed + n * 31 + 1400;
             // houses are louder than what they stand on, and the farther from the fire, the quieter it is
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), Pal.Mix(Rock, Haze, 0.5), 0.32 * Aloof(On(piece.Corner, 0.5) - mid));
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), piece.Corner < 0 ? Pal.Mix(Rock, Haze, 0.5) : Pal.Mix(Slate, Haze, 0.6), 0.32 * Aloof(On(piece.Corner, 0.5) - mid));
             if (isCrag) stone = Pal.Mix(stone, Airy, Ease((piece.Corner - Falls) / 60) * Ease((400 - piece.Corner) / 140));
             double lean = 90 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
             string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
@@ -305,7 +305,7 @@ public sealed partial class Ground
     P[][]? _brooks;
     /// <summary>Frozen all the way: from the icefall past the square and over the next edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
-        [Icefall + new P(-24, 62), new(-392, -110), new(-428, -26), new(-418, 60), new(-382, 134),
+        [Icefall + new P(-24, 62), new(-430, -130), new(-470, -50), new(-452, 34), new(-388, 104), new(-356, 164),
             new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
     /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
@@ -333,7 +333,7 @@ public sealed partial class Ground
             var on = more < 0 ? ice : p;
             P down = more > 20 ? new(3, 7) : new(0, more < -6 ? 4 : 0);
             foreach (P[] way in ways)
-                on.Fill(Strip(way, (_, far) => Math.Max(3, 28 + 14 * Ease(far % 2000 / 420) + 5 * Wave(far / 110, 4) + more + 0.5 * ragged * Wave(far / 30, 9)), down),
+                on.Fill(Strip(way, (_, far) => Math.Max(3, 28 + 14 * Ease(far % 2000 / 420) + 7 * Wave(far / 110, 4) + more * (more > 4 ? 1 + 0.8 * Wave(far / 74, more > 15 ? 3.3 : 3) : 1) + 0.5 * ragged * Wave(far / 30, 9)), down),
                     Shown(colour));
             foreach (var (at, rx, ry) in pools) on.Fill(Rough(at + down, rx + more * 1.3, ry + more, 5, 0.06), Shown(colour));
             if (more < 0) on.Fill(Fall(edge, more + 6), Shown(colour));
@@ -395,7 +395,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
-    static readonly P SnowWar = new(66, 954);
+    static readonly P SnowWar = new(74, 1014), Truce = SnowWar + new P(0, -18);
 
     /// <summary>Each side dyes its own half of the snow below the great stairs, and many feet have carried a little of it across.</summary>
     void Frontier(Pic p, P mid)
@@ -407,6 +407,9 @@ public sealed partial class Ground
             p.Inside(below, G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, strong), (0.55, snow, 0.82 * strong), (1, snow, 0)));
         // only where their children fight nobody has dyed it
         foreach (var (more, strong) in new[] { (36.0, 0.4), (0, 0.7) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
+        // as large as the game shows them
+        foreach (var (at, wide) in Art.Land.FortDrifts(1.25))
+            if (at + SnowWar + mid is var q) p.Fill(Rough(q + new P(5, 8), wide * 1.1, wide * 0.46, wide, 0.07), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Rough(q + new P(0, 3), wide, wide * 0.42, wide, 0.07), "#FFFFFF");
     }
 
     /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet. Everybody steps across.</summary>
@@ -423,7 +426,10 @@ public sealed partial class Ground
             if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(140, square, half), Pal.Mix("#000000", dye.Base, 0.6)), 0, 0);
             // by night it is lit with the steps on which it lies
             var stairs = new Pic { Shines = _isByNight };
-            for (int n = 0; n < 7; n++) stairs.Fill(Cloth(top + n * high, top + (n + 1) * high, half + 5), "#F0CC8C").Fill(Cloth(top + n * high, top + (n + 0.62) * high, half), dye.Base).Fill(Cloth(top + (n + 0.6) * high, top + (n + 1) * high, half), dye.Shade);
+            // it breaks over the edge of each, and hangs a little narrower below it
+            for (int n = 0; n < 7; n++)
+                if (top + n * high is var step)
+                    stairs.Fill(Cloth(step, step + 0.6 * high, half + 6), "#FFE2A0").Fill(Cloth(step + 0.6 * high, step + high, half + 2), "#B98F6C").Fill(Cloth(step, step + 0.6 * high, half), Pal.Mix(dye.Base, dye.Light, 0.35)).Fill(Cloth(step + 0.6 * high, step + high, half - 3), Pal.Mix(dye.Shade, dye.Deep, 0.4));
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);

@@ -142,7 +142,7 @@ public sealed partial class Ground
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 400, 2) + Math.Pow((q[i].Y - 38) / 264, 2));
                 if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b.At - q[i]).Length < 90)) continue;
-                built.Add((q[i], q[i + 1] - q[i - 1], Math.Max(half + 6, 34), ring < 1.4 ? 76 : 66));
+                built.Add((q[i], q[i + 1] - q[i - 1], Math.Max(half + 6, 34), _map == 2 ? 92 : ring < 1.4 ? 76 : 66));
             }
         }
         return built;
