@@ -164,13 +164,13 @@ public static partial class Land
         // from where a ball flies
         static P Hand(int side) => (Iso.At(side * 4, 40, 0) + new P(side * 22, -56)) * Large;
 
-        // both sides have trodden the snow, and not every ball has met somebody
+        // not every ball has met somebody, and those on the stone floor have left no hole
         static Pic Battlefield()
         {
             P At(double turn, double far) => new(Math.Cos(turn) * 330 * far, 106 + Math.Sin(turn) * 84 * far);
             var p = new Pic();
             for (int i = 0; i < 26; i++)
-                if (At(i * 2.4, 0.3 + 0.55 * Math.Sqrt(i / 26.0)) is var hole) p.Fill(G.Ellipse(hole.X, hole.Y + 2, 9 + i % 3 * 3, 5 + i % 3), "#FFFFFF", 0.9, solid: false).Fill(G.Ellipse(hole.X, hole.Y, 8 + i % 3 * 3, 4 + i % 3), "#93ABDA", solid: false);
+                if (At(i * 2.4, 0.3 + 0.55 * Math.Sqrt(i / 26.0)) is var hole && new P(hole.X / 172, (hole.Y - 86) / 84).Length > 1) p.Fill(G.Ellipse(hole.X, hole.Y + 2, 9 + i % 3 * 3, 5 + i % 3), "#FFFFFF", 0.9, solid: false).Fill(G.Ellipse(hole.X, hole.Y, 8 + i % 3 * 3, 4 + i % 3), "#93ABDA", solid: false);
             return p;
         }
 
@@ -275,7 +275,7 @@ public sealed partial class Ground
             // the way past the eastern doors into the woods is lit
             ("Lamp", new(928, 656)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
             // whoever feeds the boars sees them
-            ("FieldLamp", new(1216, 20)), ("FieldLamp", new(1140, 160)),
+            ("FieldLamp", new(1216, 20)), ("FieldLamp", new(1330, 250)),
             // on the same backs that by day throw a blue shade
             .. Crests((1280, 60, 0), (-1240, -60, 0), (900, 980, 0), (1420, -330, 0)),
         ],
@@ -293,7 +293,7 @@ public sealed partial class Ground
             ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Spruce2", new(200, -462)), ("Spruce", new(262, -432)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
             ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("Sloe", new(1390, 560)), ("Sloe", new(1450, -470)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
-            ("Playground", new(-1330, 740)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1490, 830)), ("FieldLamp", new(-1190, 720)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
+            ("Playground", new(-1400, 760)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1600, 800)), ("FieldLamp", new(-1190, 720)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(876, -376)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1480, 596))],
         _ => [],
     };

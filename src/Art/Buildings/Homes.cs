@@ -9,7 +9,7 @@ public static partial class Buildings
     public static Tone CottageRoof(Tone? cover, int shape = 0) => cover ?? Covers[shape];
 
     /// <summary>Kindle's neighbours share a saw, but nobody's taste: roof and walls of each shape of home.</summary>
-    static readonly Tone[] Covers = [Pal.Blue, new("#7FDCCB", "#2FA398", "#20757E", "#17505F"), new("#BFA4FF", "#8468DC", "#5D46AC", "#3B2C7A")];
+    static readonly Tone[] Covers = [Pal.Blue, new("#BFA4FF", "#8468DC", "#5D46AC", "#3B2C7A"), new("#7FDCCB", "#2FA398", "#20757E", "#17505F")];
     static readonly Tone[] Coats = [Pal.White, new("#FFF0BE", "#FBD984", "#DDAA5E", "#9A6B40"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")];
 
     /// <summary>What the homes of one shape are covered with.</summary>

@@ -13,7 +13,7 @@ static class FurnaceLayout
         var map = DataManager.Base.Map.Data.MapId;
         var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
         // Grass stays green in firelight.
-        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -202 }, thaw, new Nightfall { _deep = Color.Hex(map switch { 2 => "#90F0B0", 1 or 3 => "#A4F0C8", 0 => "#E4F4B4", _ => "#B4F4C4" }) } } });
+        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -202 }, thaw, new Nightfall { _deep = Color.Hex(map switch { 2 => "#90F0B0", 1 or 3 => "#A4F0C8", 0 => "#B0F4A8", _ => "#B4F4C4" }) } } });
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
