@@ -7,10 +7,16 @@ public static partial class Land
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
-        ("Baths1", () => Corner((Bath(1.08, Monkeys()), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
-        ("Baths2", () => Corner((Group([(150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Steaming(Bath(1.5, new Pic().Add(Monkeys(), 0, 0, scale: 0.66, flip: true)), new P(60, -21)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
+        ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => WoodBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
+
+    static Pic HealersBath(Pic monkeys) => Corner((Bath(1.08, monkeys), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62));
+
+    static Pic WoodBath(Pic monkeys) => Corner((Group([(150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Steaming(Bath(1.5, new Pic().Add(monkeys, 0, 0, scale: 0.66, flip: true)), new P(60, -21)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26));
+
+    /// <summary>By night monkeys look at their lantern.</summary>
+    internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1)).Dark()), ("Baths2", () => WoodBath(Firelit(Monkeys(), 1)).Dark())];
 
     /// <summary>It flies to the right, and loses some of itself on its way.</summary>
     static Pic Thrown()

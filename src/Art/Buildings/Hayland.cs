@@ -14,13 +14,13 @@ public sealed partial class Ground
         string Ring(double more, double far = 1) => G.Blob([.. Enumerable.Range(0, 160).Select(i => Math.Tau * i / 160).Select(turn => At(turn, Reach(turn) * far) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * more)]);
         // the nearer to the fire, the rounder
         double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
-        // the snow grows thin, then grass looks through the rime
-        p.Fill(Ring(34), "#FFFFFF", 0.5).Fill(Ring(20), "#FFFFFF").Fill(Ring(7), "#E3EFE6").Fill(Ring(-6), "#C6DFB8").Fill(Ring(-22), "#A6CC88");
+        // the first grass stands in rime
+        p.Fill(Ring(11), "#FFFFFF").Fill(Ring(0), "#BEDDB0");
         const int rounds = 7;
         for (int i = 0; i < rounds; i++)
         {
             // as a mower sways, so do his rounds
-            double far = 0.95 - 0.09 * i, warm = i / (rounds - 1.0);
+            double far = 0.975 - 0.09 * i, warm = i / (rounds - 1.0);
             string grass = Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm);
             p.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]), grass);
         }

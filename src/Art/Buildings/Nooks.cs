@@ -254,24 +254,35 @@ public static partial class Land
     /// <summary>By night each candle lies in gold on the water before it, and shows the face of whoever soaks beside it.</summary>
     internal static Pic CandlelitBath()
     {
-        const string warm = "#FFA64E";
-        // ink and black hair stay as dark as they are
-        static Pic Bright(Pic body) => body.Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFC47C", 0.3));
         var p = new Pic().Add(Bright(Bather(0.74, false)), 164, -66).Add(Bright(Bather(1.54, false)), 36, -30);
         // the light comes from the front, and their backs stay in the dark
         p.Fill(G.Rect(-300, -200, 600, 300), Defs.Around(new(-40, -40), 300, 240, (0, "#000000", 0), (0.3, "#000000", 0.2), (0.6, "#000000", 0.7), (1, "#000000", 0.8)), solid: false);
         foreach (var (who, at, flip) in Soaking)
         {
-            P candle = Wishes.MinBy(wish => (wish - at).Length);
-            // the edge that faces it is brightest
-            var body = Guest(who);
-            p.Add(body.Flat(warm, warm), at.X, at.Y, flip: flip).Add(body.Flat("#000000", "#000000"), at.X - 3.4 * Math.Sign(candle.X - at.X), at.Y + 1.6, flip: flip).Add(Bright(body), at.X, at.Y, flip: flip, opacity: 0.8);
+            int side = Math.Sign(Wishes.MinBy(wish => (wish - at).Length).X - at.X);
+            p.Add(Firelit(Guest(who), flip ? -side : side), at.X, at.Y, flip: flip);
         }
         foreach (P at in Wishes)
             foreach (var (down, half) in new[] { (15.0, 20.0), (24, 14), (32, 17), (40, 9), (47, 5) })
                 p.Fill(G.Ellipse(at.X + (down % 2 == 0 ? 3 : -2), at.Y + down, half, 2.6), down < 30 ? "#FFD870" : "#F4A94C", solid: false);
         return p;
     }
+
+    /// <summary>In the colours of a fire; ink and black hair stay as dark as they are.</summary>
+    static Pic Bright(Pic body) => body.Dyed(static colour => Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFC47C", 0.3));
+
+    /// <summary>Somebody in warm water by night: the edge that faces the light, to the left (-1) or to the right (1), is brightest.</summary>
+    static Pic Firelit(Pic body, int side)
+    {
+        const string warm = "#FFA64E";
+        return new Pic { Shines = true }.Add(body.Flat(warm, warm), 0, 0).Add(body.Flat("#000000", "#000000"), -3.4 * side, 1.6).Add(Bright(body), 0, 0, opacity: 0.8);
+    }
+
+    /// <summary>Those in the spring around the square look at the great fire.</summary>
+    internal static (string Name, Func<Pic> Make)[] Basking =>
+    [
+        ("Bathers", () => Firelit(Bather(1, true), 1)), ("Guests", () => new Pic().Add(Firelit(Guest(Soaked), -1), 24, -35).Add(Firelit(Guest(Chatting), 1), -24, 35, flip: true)),
+    ];
 
     /// <summary>A candle in red paper, on a board that swims.</summary>
     static Pic WishLight()

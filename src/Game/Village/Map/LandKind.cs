@@ -12,7 +12,11 @@ sealed record LandKind
     };
 
     /// <summary>Blue light would turn gold to olive: by night these leaves are amber.</summary>
-    static readonly LandKind Golden = new() { Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFE4DC") }) };
+    static readonly LandKind Golden = new() { Light = static (trees, _, _) =>
+    {
+        trees.Get<SpriteRenderer>()!.HasFace = true;
+        trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFE4DC") });
+    } };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
@@ -28,13 +32,13 @@ sealed record LandKind
         ["Geyser"] = new() { Size = 1.7f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#D4F8FFC0"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F4FFB8") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
-        ["Poplar"] = Golden, ["Poplars"] = Golden, ["Copse"] = Golden,
+        ["Poplar"] = Golden, ["Poplars"] = Golden, ["Copse"] = Golden, ["Stook"] = Golden,
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { Light = static (wain, _, _) => wain.With(SpotLight2D.Aura(new(16, 6.4f), new(-0.8f, -0.2f), "#FFBC60FF")) },
+        ["Haywain"] = new() { Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Aura(new(9, 4), new(-0.8f, -0.2f), "#FFC870C0")); } },
         ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
         ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (run, _, _) => OnGround(run, "Land/Hill").With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
-        ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
+        ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0") }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#FFFFFFE8"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
