@@ -65,7 +65,7 @@ public sealed partial class Ground
         for (int i = 0; i < 9; i++)
         {
             double turn = Math.Tau * (i + 0.9 * Chance(i + 6500)) / 9, size = 10 + 6 * Chance(i + 6600);
-            foreach (var (aside, more) in new[] { (0.0, 1.0), (0.05, 0.7), (-0.035, 0.5) }.Take(1 + i % 3)) Stone(p, rim(turn + aside), size * more);
+            foreach (var (aside, more) in new[] { (0.0, 1.0), (0.05, 0.7), (-0.035, 0.5) }.Take(1 + i % 3)) p.Add(new Pic().Rock(0, 0, size * more / 44).Outline(2, Art.Land.SoftInk), rim(turn + aside).X, rim(turn + aside).Y);
         }
     }
 

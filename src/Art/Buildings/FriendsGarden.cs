@@ -24,8 +24,8 @@ public static class FriendsGarden
         Place(-0.5, 1), Place(0.5, 1), Place(1.5, 1),
     ];
 
-    /// <summary>Beside the gate, and at the corners behind everybody.</summary>
-    static readonly P[] Lamps = [On(-Wide + 106, -Deep - 16), On(-Wide + 40, Deep + 8), On(Wide - 10, Deep + 10)];
+    /// <summary>Beside the gate, on the way between the beds, and at the corners behind everybody.</summary>
+    static readonly P[] Lamps = [On(-Wide + 106, -Deep - 16), On(4, 30), On(-Wide + 40, Deep + 8), On(Wide - 10, Deep + 10)];
 
     public static Pic Lawn(int map)
     {

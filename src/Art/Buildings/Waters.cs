@@ -311,7 +311,8 @@ public sealed partial class Ground
     void Banks(Pic p, P mid, bool isBare)
     {
         (double More, string Colour)[] rim = [(52, Lip)], green = [(41, Frosted), (33, Lush)];
-        foreach (var (more, colour) in isBare ? green : [.. rim, .. green])
+        // on the meadow it is one green with it
+        foreach (var (more, colour) in isBare ? green[1..] : [.. rim, .. green])
         {
             // beside the fountain the meadow has its own green
             Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, colour, 9);
