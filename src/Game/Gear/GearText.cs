@@ -34,27 +34,20 @@ static class GearText
     public static string Own(GearData gear) => string.Join("\n", Stats.Where(stat => Own(gear, stat) > 0).Select(stat =>
         $"{Localisation.Get($"Name_Stat/{stat}")} {Sign(Own(gear, stat))}" + (SOGearUpgrade.Next(gear) is { } next ? " " + Localisation.Get("Gear/Merged", Sign(Own(next, stat))) : "")));
 
-    /// <param name="green">For a dark ground.</param>
-    public static string Growth(GearData now, GearData next, string green = More) =>
-        string.Join(Gap, Stats.Where(stat => Own(next, stat) > 0).Select(stat => Change(stat, Sign(Own(now, stat)), Sign(Own(next, stat)), green)));
+    public static string Growth(GearData now, GearData next) =>
+        string.Join(Gap, Stats.Where(stat => Own(next, stat) > 0).Select(stat => Change(stat, Sign(Own(now, stat)), Sign(Own(next, stat)), "#A6DE62")));
 
     /// <summary>What becomes of the numbers on his page.</summary>
-    /// <param name="green">For a dark ground.</param>
-    public static string Outcome(Func<StatType, (float Before, float After)> compare, string green = More) =>
+    static string Outcome(Func<StatType, (float Before, float After)> compare) =>
         string.Join(Gap, Stats.Select(stat => (Stat: stat, Worth: compare(stat))).Select(static change => (change.Stat, Before: ((double)change.Worth.Before).ShowCount(), After: ((double)change.Worth.After).ShowCount(), IsMore: change.Worth.After > change.Worth.Before))
-            .Where(static change => change.Before != change.After).Select(change => Change(change.Stat, change.Before, change.After, change.IsMore ? green : Less)));
+            .Where(static change => change.Before != change.After).Select(change => Change(change.Stat, change.Before, change.After, change.IsMore ? More : Less)));
 
     /// <summary>The same where he isn't seen.</summary>
-    /// <param name="parting">Stands between him and the numbers.</param>
-    public static string Outcome(Hero hero, Func<StatType, (float Before, float After)> compare, char parting = ' ', string green = More)
+    public static string Outcome(Hero hero, Func<StatType, (float Before, float After)> compare)
     {
-        var (name, changes) = (Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}"), Outcome(compare, green));
-        return changes.Length == 0 ? Localisation.Get("Gear/NoChange", name) : Localisation.Get("Gear/OnHero", name) + parting + changes;
+        var (name, changes) = (Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}"), Outcome(compare));
+        return changes.Length == 0 ? Localisation.Get("Gear/NoChange", name) : $"{Localisation.Get("Gear/OnHero", name)} {changes}";
     }
-
-    /// <summary>The first bonus that it doesn't have yet: the next merge brings it, or a later one.</summary>
-    public static string NextBonus(GearData now, GearData next) => NewBonus(now, next) is { Length: > 0 } bonus ? $"<color={More}>{bonus}</color>"
-        : DataManager.Base.Gear.GetGear(now.Id) is var kind && Missing(kind, now) is >= 0 and var at ? Bonuses(now).ElementAt(at) : "";
 
     /// <summary>What this merge brings beside better numbers, if it does.</summary>
     public static string NewBonus(GearData now, GearData next) =>

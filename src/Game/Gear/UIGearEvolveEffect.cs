@@ -1,11 +1,7 @@
 using Brindlemoor.Game;
 
 /// <summary>What was merged, what came of it, and how many of these.</summary>
-public sealed record DataGearEvolveEffect(GearData GearDataFood, GearData GearDataReward, int NumberReward)
-{
-    /// <summary>Those that got better at the same time.</summary>
-    public IReadOnlyList<GearData> Others { get; init; } = [];
-}
+public sealed record DataGearEvolveEffect(GearData GearDataFood, GearData GearDataReward, int NumberReward);
 
 /// <summary>Three pieces shake, circle into the middle, and are a better one.</summary>
 public sealed class UIGearEvolveEffect : UIView
@@ -14,7 +10,7 @@ public sealed class UIGearEvolveEffect : UIView
     /// <summary>To both sides, and so long for each.</summary>
     const float Tilt = 7, SwingSeconds = 0.05f;
 
-    readonly UIGearItem[] _food = new UIGearItem[SOGearUpgrade.Needed], _others = new UIGearItem[7];
+    readonly UIGearItem[] _food = new UIGearItem[SOGearUpgrade.Needed];
     readonly InvokeKey _next = new();
     UIGearItem _reward = null!;
     SceneObject _light = null!, _content2 = null!, _spin = null!;
@@ -26,13 +22,11 @@ public sealed class UIGearEvolveEffect : UIView
         var view = new UIGearEvolveEffect();
         var spin = view._spin = new SceneObject("Spin").Size(10, 10);
         for (var i = 0; i < view._food.Length; i++) spin.With(UIGearItem.Build(out view._food[i], 280).At(Align.MiddleCenter));
-        var others = Ui.Row(16);
-        for (var i = 0; i < view._others.Length; i++) others.With(UIGearItem.Build(out view._others[i], 130));
         // All of it has the room between the villagers in a wide window too.
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(static _ => { }, Feast.Crowd(), spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
             Ui.Still("Kit/Shine").Size(1500, 1500).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter, 0, 180),
             UIGearItem.Build(out view._reward, 560).With(new PopIn()).At(Align.MiddleCenter, 0, 210),
-            Line(72, -150).Keep(out view._txtName), Line(56, -246).Keep(out view._txtStats), Line(44, -322).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus), others.At(Align.MiddleCenter, 0, -366), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -478).Size(800, 50))),
+            Line(72, -150).Keep(out view._txtName), Line(56, -246).Keep(out view._txtStats), Line(44, -322).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -478).Size(800, 50))),
             Ui.Box("Anywhere", new Image { Color = Color.Clear }, new Button { Clicked = view.OnContinue, Feedback = Feedback.None }).FillWindow());
     }
 
@@ -89,17 +83,9 @@ public sealed class UIGearEvolveEffect : UIView
             (_spin.Active, _content2.Active) = (false, true);
             _reward.Set(better);
             _txtName.Text = GearText.Name(better);
-            var isAlone = merged.Others.Count == 0;
-            _txtStats.Text = isAlone ? GearText.Growth(merged.GearDataFood, better, "#A6DE62") : Localisation.Get("Gear/Better", merged.Others.Count);
-            _txtBonus.Text = isAlone ? GearText.NewBonus(merged.GearDataFood, better) : "";
+            _txtStats.Text = GearText.Growth(merged.GearDataFood, better);
+            _txtBonus.Text = GearText.NewBonus(merged.GearDataFood, better);
             _reward.Mark(SOWardrobe.WearerOf(better), false, true);
-            foreach (var (place, item) in _others.Index())
-            {
-                item.Object.Active = place < merged.Others.Count;
-                if (!item.Object.Active) continue;
-                item.Set(merged.Others[place]);
-                item.Mark(SOWardrobe.WearerOf(merged.Others[place]), false, true);
-            }
             _light.Active = isRarer;
             Sound.Play(isRarer ? "Hero_New" : "Upgrade_Tier");
         }, SpinSeconds);

@@ -101,7 +101,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     public void GoAside()
     {
         if (HasBoth) _evtSelectHero.Raise(_other!);
-        else UIHeroGearEvolve.GetGear();
+        else UIShopGearBox.Open();
     }
 
     public void GoBack() => GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowView<UIHeroInfoDetailItemNormal>();
@@ -146,7 +146,11 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     void ShowBag() => ShowBag(LookIntoBag());
 
     /// <summary>What he could wear, and whether anything can be merged.</summary>
-    (List<GearData> Spare, bool CanMerge) LookIntoBag() => (SOWardrobe.Spare(Hero), DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge));
+    (List<GearData> Spare, bool CanMerge) LookIntoBag()
+    {
+        var spare = SOWardrobe.Spare(Hero);
+        return (spare, spare.Exists(_soGearUpgrade.CanMerge));
+    }
 
     void ShowBag((List<GearData> Spare, bool CanMerge) found)
     {

@@ -1,201 +1,131 @@
 using Brindlemoor.Game;
 
-/// <summary>
-/// Merges gear: what is ready lies on top and one of it on the bench already, so that the player sees what goes in, what comes out and who gains. The
-/// rest lies below, small.
-/// </summary>
+/// <summary>Three alike pieces of what a hero could wear become a better one; where there are many, several times at once.</summary>
 public sealed partial class UIHeroGearEvolve : UIView
 {
-    SOGearUpgrade _soGearUpgrade = null!;
-    SOHeroFightStat _soHeroFightStat = null!;
-    SOHero _soHero = null!;
-    Event<int> _evtChangeEquipGearHero = null!;
-    Event<GearBoxRarity> _evtOpenGearBox = null!;
-    readonly InvokeKey _unpacks = new();
-    /// <summary>What can be merged now, and what there is too little of.</summary>
-    internal UIGearGrid _ready = null!, _few = null!;
-    internal UIGearItem[] _pieces = [];
-    internal UIGearItem _result = null!;
-    internal Label _txtNumber = null!, _txtPrice = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtName = null!, _txtGet = null!, _txtAll = null!, _txtAllPrice = null!, _txtFew = null!;
-    internal SceneObject _chosenContent = null!, _nothing = null!, _btnGet = null!, _btnEvolve = null!, _btnAll = null!, _less = null!, _more = null!, _unknown = null!;
-    internal Image _who = null!;
-    Hero _hero = null!;
-    GearData? _chosen;
-    GearMerge? _all;
-    /// <summary>To more gear.</summary>
-    GearWay? _way;
+    const string More = "#7BAA42", Less = "#FF0000";
 
-    public UIGearGrid Ready => _ready;
-    public UIGearGrid Few => _few;
+    SOGearUpgrade _soGearUpgrade = null!;
+    Event<int> _evtChangeEquipGearHero = null!;
+    internal UIGearGrid _library = null!;
+    /// <summary>What was chosen, and what it becomes.</summary>
+    internal UIGearItem _main = null!, _success = null!;
+    internal Label _valueText = null!, _nameGear = null!, _listInfo = null!, _numberMerge = null!, _txtPrice = null!;
+    internal SceneObject _merge = null!, _btnPlus = null!, _btnSubtract = null!, _btnEvolve = null!;
+    Hero _hero = null!;
+    GearData? _gearDataMain;
+    /// <summary>The alike pieces with the chosen one.</summary>
+    int _gearEvolveMax;
+
     /// <summary>How many better pieces the player asks for.</summary>
     public int Number { get; private set; }
-    public int Most => (int)(_chosen?.Value ?? 0) / SOGearUpgrade.Needed;
 
-    IEnumerable<GearData> Piles => _ready.Gears.Concat(_few.Gears);
-    bool CanEvolve => _chosen is { } gear && Number > 0 && SOGearUpgrade.PriceOf(gear, Number).IsEnough();
+    bool CanEvolve => _gearDataMain is { } gear && Number > 0 && _gearEvolveMax >= SOGearUpgrade.Needed * Number && SOGearUpgrade.PriceOf(gear, Number).IsEnough();
+    bool CanAdd => _gearEvolveMax >= SOGearUpgrade.Needed * (Number + 1);
 
+    /// <summary>The data are the hero.</summary>
     public override void Show(object? data)
     {
         base.Show(data);
-        var looked = data as SelectGearData;
-        _hero = looked?.HeroSelect ?? (Hero)data!;
-        _ready.Chosen = _few.Chosen = Choose;
-        _ready.Marking = (item, gear) => item.Mark(SOWardrobe.WearerOf(gear), gear == _chosen, true);
-        _few.Marking = (item, gear) =>
+        if (data is not Hero hero)
         {
-            item.Mark(SOWardrobe.WearerOf(gear), gear == _chosen, gear == _chosen);
-            item.Count((int)gear.Value, SOGearUpgrade.Needed);
-        };
-        Reset(looked?.Gear);
+            Hide();
+            return;
+        }
+        _hero = hero;
+        _library.Chosen = Select;
+        _library.Marking = (item, gear) => item.Mark(null, gear == _gearDataMain, true);
+        Load();
     }
 
-    /// <summary>The shop opens above this page, and what comes out of a box is there a moment later.</summary>
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(_evtOpenGearBox, _ => _unpacks.Register(Unpack, frame: 1));
-    }
-
-    void Unpack()
-    {
-        if (IsShow) Reset();
-    }
-
-    public void AddEvolve() => Change(1);
-    public void SubtractEvolve() => Change(-1);
+    public void AddEvolve() => Change(1, CanAdd);
+    public void SubtractEvolve() => Change(-1, Number > 1);
 
     public void Evolve()
     {
-        if (_chosen is not { } gear) return;
         if (!CanEvolve)
         {
-            if (Number > 0 && SOGearUpgrade.PriceOf(gear, Number) is var price && !price.IsEnough()) GetMore.Tell(price);
-            else UIToast.Say("NOT ENOUGH RESOURCES");
+            UIToast.Say("NOT ENOUGH RESOURCES");
             return;
         }
-        var better = _soGearUpgrade.Evolve(gear, Number);
+        var (before, number) = (_gearDataMain!, Number);
+        var better = _soGearUpgrade.Evolve(before, number);
         if (better.Count == 0) return;
-        if (SOWardrobe.WearerOf(gear) is { } wearer) _evtChangeEquipGearHero.Raise(wearer);
-        else _evtChangeEquipGearHero.Raise(_hero.HeroBattleEntity!.HeroId);
-        Reset();
-        GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(gear, better[0], better.Count));
+        _evtChangeEquipGearHero.Raise(_hero.HeroBattleEntity!.HeroId);
+        Load();
+        GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(before, better[0], number));
     }
 
-    /// <summary>One tap for what would take many: all roles, as far as the coins go.</summary>
-    public void EvolveAll()
+    void Load()
     {
-        var (chosen, better) = (_chosen, _soGearUpgrade.EvolveAll(_hero.HeroEntity!.Id));
-        if (better.Count == 0) return;
-        foreach (var wearer in better.Select(SOWardrobe.WearerOf).OfType<int>().Distinct()) _evtChangeEquipGearHero.Raise(wearer);
-        Reset();
-        GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(chosen ?? better[0], better[0], 1) { Others = better[1..] });
+        Choose(null);
+        _library.Set([.. SOWardrobe.Spare(_hero).Where(static gear => SOGearUpgrade.Next(gear) is not null)
+            .OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ThenBy(SOWardrobe.SlotOf)]);
     }
 
-    /// <summary>Whoever wears it keeps it on. What lies in the bag is for whom it would be better than his own: the one whose page it is, somebody of the team, the strongest. None where nobody needs it.</summary>
-    Hero? GainerOf(GearData gear, GearData next)
+    /// <summary>A second tap puts it back.</summary>
+    void Select(GearData gear)
     {
-        if (SOWardrobe.WearerOf(gear) is { } id) return _soHero.Get(id);
-        var slot = SOWardrobe.SlotOf(gear);
-        return _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == RoleOf(gear) && UIHeroGear.IsOpenFor(hero) && SOWardrobe.IsBetter(next, SOWardrobe.On(hero, slot)))
-            .MaxBy(hero => (hero == _hero, DataManager.Save.BattleLocation.IsSelectHero(hero.HeroEntity!.Id), hero.HeroSave!.Level));
+        Choose(gear == _gearDataMain ? null : gear);
+        _library.Refresh();
     }
 
-    static HeroBattleRole RoleOf(GearData gear) => DataManager.Base.Gear.GetGear(gear.Id).Role;
-    bool Fits(GearData gear) => RoleOf(gear) == _hero.HeroBattleEntity!.Role;
-
-    void Choose(GearData gear)
+    void Choose(GearData? gear)
     {
-        _chosen = gear;
-        Number = Math.Min(1, Most);
-        _ready.Refresh();
-        _few.Refresh();
-        Render();
+        _gearDataMain = gear;
+        _gearEvolveMax = gear is null ? 0 : _soGearUpgrade.Alike(gear);
+        Number = _gearEvolveMax >= SOGearUpgrade.Needed ? 1 : 0;
+        var next = gear is null ? null : SOGearUpgrade.Next(gear);
+        _main.Set(Single(gear));
+        _success.Set(next);
+        _nameGear.Text = gear is null ? "" : GearText.Name(gear);
+        _listInfo.Text = gear is null ? Localisation.Get("Gear/MergeNothing") : InfoOf(gear, next!);
+        _merge.Active = _btnEvolve.Active = gear is not null;
+        ShowNumber();
     }
 
-    void Change(int by)
+    void Change(int by, bool isPossible)
     {
-        if (Number + by < 1 || Number + by > Most)
+        if (!isPossible)
         {
             UIToast.Say("Reach limited number");
             return;
         }
         Number += by;
-        Render();
+        ShowNumber();
     }
 
-    /// <summary>What he wears comes first, then what he could, then what is for others. Of what is too little only the nearest is shown.</summary>
-    /// <param name="looked">Who comes from a piece finds it on the bench.</param>
-    void Reset(GearData? looked = null)
+    void ShowNumber()
     {
-        (_chosen, _all) = (null, _soGearUpgrade.PlanAll(_hero.HeroEntity!.Id));
-        var piles = SOGearUpgrade.FindPiles(_hero).OrderByDescending(gear => SOWardrobe.WearerOf(gear) == _hero.HeroBattleEntity!.HeroId).ThenByDescending(Fits)
-            .ThenByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ToLookup(static gear => gear.Value >= SOGearUpgrade.Needed);
-        _ready.Set([.. piles[true]]);
-        var nearest = piles[false].Select(static gear => gear.Value).DefaultIfEmpty().Max();
-        _few.Set([.. piles[false].Where(gear => gear.Value == nearest || looked is not null && gear.Same(looked))]);
-        Arrange();
-        if (Piles.FirstOrDefault(gear => looked is not null && gear.Same(looked)) is { } his) Choose(his);
-        else if (Piles.FirstOrDefault() is { } first) Choose(first);
-        else Render();
-    }
-
-    void Render()
-    {
-        _chosenContent.Active = _chosen is not null;
-        _nothing.Active = _unknown.Active = _chosen is null;
-        _btnAll.Active = _all!.Count > Math.Max(1, Number);
-        (_txtAll.Text, _txtAllPrice.Text) = (Localisation.Get("Gear/MergeAll", _all.Count), _all.Price.Value.ShowInt());
-        // Nobody is sent to a shop in which he can't buy any.
-        _way = UIShopGearBoxItem.IsInReach ? new(UIShopGearBoxItem.Offer, GetGear) : GearWay.Next;
-        _btnGet.Active = Most == 0 && _way is not null;
-        _txtGet.Text = _way?.Text ?? "";
-        _btnEvolve.Active = Most > 0;
-        _less.Active = _more.Active = Most > 1;
-        if (_chosen is { } gear) ShowMerge(gear, SOGearUpgrade.Next(gear)!, Math.Max(1, Number));
-        else ShowNothing();
-    }
-
-    void ShowNothing()
-    {
-        foreach (var piece in _pieces) piece.Set(null);
-        _result.Set(null);
-    }
-
-    void ShowMerge(GearData gear, GearData next, int number)
-    {
-        var price = SOGearUpgrade.PriceOf(gear, number);
-        var one = gear.Clone();
-        one.Value = next.Value = number;
-        foreach (var (place, piece) in _pieces.Index())
+        _numberMerge.Text = $"{Number}";
+        Paint(_btnSubtract, Number > 1 ? "Blue_Small" : "Disabled_Small");
+        Paint(_btnPlus, CanAdd ? "Blue_Small" : "Disabled_Small");
+        Paint(_btnEvolve, CanEvolve ? "Green" : "Disabled");
+        if (_gearDataMain is not { } gear)
         {
-            piece.Set(one);
-            piece.Mark(null, false, place < gear.Value);
+            _valueText.Text = "";
+            return;
         }
-        _result.Set(next);
-        // Beside fights no counter tells it.
-        _txtMissing.Text = Most > 0 ? UIMainFix.Current == null ? Localisation.Get("Gear/Coins", price.Save.Value.ShowInt()) : "" : Localisation.Get("Gear/Missing", SOGearUpgrade.Needed - gear.Value);
-        _txtNumber.Text = Most > 1 ? Localisation.Get("Gear/MergeSome", number) : Localisation.Get("Gear/Merge");
+        _valueText.Text = Number > 0 ? $"{_gearEvolveMax}/{SOGearUpgrade.Needed * Number}" : $"<color={Less}>{_gearEvolveMax}</color>/{SOGearUpgrade.Needed}";
+        var price = SOGearUpgrade.PriceOf(gear, Math.Max(1, Number));
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
-        _txtBonus.Text = GearText.NextBonus(gear, next);
-        var gainer = GainerOf(gear, next);
-        _txtName.Text = gainer is null ? Localisation.Get("Gear/ForBag", GearText.Name(next))
-            : Localisation.Get("Gear/ForHero", Localisation.Get($"Hero_Name/{gainer.HeroEntity!.Id}"), GearText.Name(next));
-        _who.Sprite = Sprites.Find(gainer is null ? $"HeroBattleRole/{RoleOf(gear)}" : $"Hero/{gainer.HeroEntity!.Id}");
-        _txtOutcome.Text = gainer is null ? GearText.Growth(gear, next) : WorthFor(gainer, gear, next);
-        // The one that spares most taps is the green one.
-        _btnEvolve.Repaint(_btnAll.Active ? "Blue" : "Green");
-        if (!CanEvolve) _btnEvolve.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_Disabled");
     }
 
-    string WorthFor(Hero hero, GearData gear, GearData next)
+    static void Paint(SceneObject button, string color) => button.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_" + color);
+
+    /// <summary>Its numbers, and what the merge adds to them.</summary>
+    static string InfoOf(GearData gear, GearData next) => string.Join('\n', GearText.Stats.Select(stat => (Stat: stat, Now: GearText.Own(gear, stat), Then: GearText.Own(next, stat))).Where(static info => info.Now > 0).Select(static info =>
+        $"{info.Stat}: {((double)info.Now).Show()}" + (info.Then - info.Now) switch
+        {
+            > 0 and var more => $"<color={More}> +{((double)more).Show()}</color>",
+            < 0 and var less => $"<color={Less}> -{((double)-less).Show()}</color>",
+            _ => "",
+        }));
+
+    static GearData? Single(GearData? gear)
     {
-        var slot = SOWardrobe.SlotOf(gear);
-        var worn = SOWardrobe.On(hero, slot);
-        return GearText.Outcome(stat => (_soHeroFightStat.GetWith(hero, stat, slot, worn), _soHeroFightStat.GetWith(hero, stat, slot, next)));
+        var one = gear?.Clone();
+        if (one is not null) one.Value = 1;
+        return one;
     }
-
-    void GetMoreGear() => _way?.Go();
-
-    /// <summary>To the boxes of the shop.</summary>
-    internal static void GetGear() => UIMarket.Open(MarketStatus.GearBox, ShopStatus.GearBox);
 }

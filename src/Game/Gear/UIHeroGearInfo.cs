@@ -42,7 +42,7 @@ public sealed partial class UIHeroGearInfo : UIView
     public void Evolve()
     {
         Hide();
-        GameScene.Instance?.Show<UIHeroGearEvolve>(_selectGearData);
+        GameScene.Instance?.Show<UIHeroGearEvolve>(Hero);
     }
 
     /// <summary>A place of his: what he wears there, or else what he could.</summary>

@@ -22,6 +22,8 @@ public sealed class UIShopGearBox : UIShopItem
         }
     }
 
+    internal static void Open() => UIMarket.Open(MarketStatus.GearBox, ShopStatus.GearBox);
+
     public override void Init() => IsValid = !DataManager.Live.Config.Lock_Gear;
     public override void Enter() => _items.ForEach(static item => item.Enter());
     public override void Exit() => _items.ForEach(static item => item.Exit());

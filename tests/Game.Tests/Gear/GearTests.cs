@@ -97,56 +97,6 @@ public sealed class GearTests
         Assert.Equal((his, theirs, false), (Worn(GearSlot.Weapon), SOWardrobe.On(Assets.Get<SOHero>().Get(other)!, GearSlot.Weapon)?.Index, gear._best.Object.Active));
     }
 
-    /// <summary>Who dresses somebody looks for a place, who merges for what is worth it.</summary>
-    [Fact]
-    public void The_bag_goes_by_rarity_and_place_and_the_merge_by_level()
-    {
-        using var village = new Village();
-        var (coat, weapon, ring) = (Give(GearSlot.Armor, GearRarity.Common, 2), Give(GearSlot.Weapon, GearRarity.Common), Give(GearSlot.Accessory, GearRarity.Rare));
-        Assert.Equal([ring, weapon, coat], SOWardrobe.Spare(Hero).Select(static gear => gear.Index));
-        Assert.Equal([ring, coat, weapon], GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!.Few.Gears.Select(static gear => gear.Index));
-    }
-
-    [Fact]
-    public void What_a_box_brings_lies_on_the_page_below_the_shop()
-    {
-        using var village = new Village();
-        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
-        Assert.Empty(merge.Few.Gears);
-        UIShopGearBoxItem.Open(DataManager.Base.Gear.Box.Values.First());
-        village.Run.Run(0.1);
-        Assert.NotEmpty(merge.Few.Gears.Concat(merge.Ready.Gears));
-    }
-
-    /// <summary>Alike ones are one tile, which stands for the one that he wears; what another wears isn't counted with it.</summary>
-    [Fact]
-    public void What_can_be_merged_lies_apart_from_what_there_is_too_little_of()
-    {
-        using var village = new Village();
-        SOCollectHero.Instance!.Collect(Farmer, 1);
-        Hero.HeroSave!.Star = 1;
-        Coins.Value = 1e6;
-        var other = Hero.Own(DataManager.Base.HeroBattle.Dictionary.Values.First(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).HeroId);
-        var few = Give(GearSlot.Armor, GearRarity.Epic, count: 2);
-        // There are two of those, so nobody cares for a single one.
-        Give(GearSlot.Accessory, GearRarity.Common);
-        Give(GearSlot.Hand, GearRarity.Common, count: 3, other: 1);
-        Wardrobe.PutOn(other, Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Common)]);
-        var worn = Give(GearSlot.Weapon, GearRarity.Common, count: 3) + 1;
-        Wardrobe.PutOn(Hero, Bag.GearCollect[worn]);
-        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
-        Assert.Equal([3.0, 3], merge.Ready.Gears.Select(static gear => gear.Value));
-        Assert.Equal([(few, 2.0)], merge.Few.Gears.Select(static gear => (gear.Index, gear.Value)));
-        // It lies on the bench already.
-        merge.Evolve();
-        Assert.Equal((worn, 1), (Worn(GearSlot.Weapon), Bag.GearCollect[worn].Tier));
-        // Nobody can wear those of the other role yet; they are merged all the same.
-        Assert.DoesNotContain("wears something better", merge._txtOutcome.Text);
-        merge.Evolve();
-        Assert.Empty(merge.Ready.Gears);
-        Assert.Empty(village.Run.Errors);
-    }
-
     [Fact]
     public void Three_pieces_become_a_better_one_and_a_kill_right_after_changes_nothing()
     {
@@ -170,77 +120,48 @@ public sealed class GearTests
         Assert.Equal((6, price * 0.5), (Bag.GearCollect.Count, Coins.Value));
     }
 
-    /// <summary>Nine become three and these one; what he wears is it, and the other role's pieces get better in the same go.</summary>
-    [Theory]
-    [InlineData(1e6, 5, 2), InlineData(3.5, 3, 0), InlineData(0.5, 0, 0)]
-    public void One_tap_merges_everything_as_far_as_the_coins_go(double merges, int done, int tier)
-    {
-        using var village = new Village();
-        var worn = Give(GearSlot.Weapon, GearRarity.Common);
-        Wardrobe.PutOnBest(Hero);
-        Give(GearSlot.Weapon, GearRarity.Common, count: 8);
-        Give(GearSlot.Armor, GearRarity.Common, count: 4, other: 1);
-        var before = Coins.Value = SOGearUpgrade.PriceOf(Bag.GearCollect[worn], 1).Value * merges;
-        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
-        var plan = Assets.Get<SOGearUpgrade>().PlanAll();
-        merge.EvolveAll();
-        Assert.Equal((done, 13 - 2 * done, before - plan.Price.Value), (plan.Count, Bag.GearCollect.Count, Coins.Value));
-        Assert.Equal((worn, done == 3 ? 1 : tier), (Worn(GearSlot.Weapon), Bag.GearCollect[worn].Tier));
-        Assert.Equal(done > 0, GameScene.Instance.IsShow<UIGearEvolveEffect>());
-        Assert.Empty(village.Run.Errors);
-    }
-
-    /// <summary>The page says whose piece gets better: also where somebody stronger wears the same.</summary>
+    /// <summary>Who dresses somebody looks for a place, who merges for what is worth it. What he wears, and what can't get better, isn't there.</summary>
     [Fact]
-    public void Merging_everything_keeps_what_the_page_promised()
+    public void The_bag_goes_by_rarity_and_place_and_the_merge_by_level()
     {
         using var village = new Village();
-        var stronger = Assets.Get<SOHero>().Values.First(static hero => hero != Hero && hero.HeroBattleEntity?.Role == Hero.HeroBattleEntity!.Role);
-        SOCollectHero.Instance!.Collect(stronger.HeroData.HeroId, 1);
-        (stronger.HeroSave!.Star, stronger.HeroSave.Level) = (1, Hero.HeroSave!.Level + 5);
-        Give(GearSlot.Weapon, GearRarity.Common);
-        Wardrobe.PutOnBest(stronger);
-        var his = Give(GearSlot.Weapon, GearRarity.Common);
-        Wardrobe.PutOnBest(Hero);
-        Give(GearSlot.Weapon, GearRarity.Common, count: 2);
-        Coins.Value = 1e6;
-        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
-        Assert.Contains(Localisation.Get($"Hero_Name/{Hero.HeroEntity!.Id}"), merge._txtName.Text);
-        merge.EvolveAll();
-        Assert.Equal((his, 1), (Worn(GearSlot.Weapon), Bag.GearCollect[his].Tier));
+        var (coat, weapon, ring) = (Give(GearSlot.Armor, GearRarity.Common, 2), Give(GearSlot.Weapon, GearRarity.Common), Give(GearSlot.Accessory, GearRarity.Rare));
+        var best = Give(GearSlot.Hand, GearRarity.Ultimate, 2);
+        Wardrobe.PutOn(Hero, Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Epic)]);
+        Assert.Equal([best, ring, weapon, coat], SOWardrobe.Spare(Hero).Select(static gear => gear.Index));
+        Assert.Equal([ring, coat, weapon], GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!._library.Gears.Select(static gear => gear.Index));
     }
 
-    [Theory]
-    [InlineData(false, 1), InlineData(true, 0)]
-    public void What_a_fighter_still_lacks_is_not_merged_away(bool areSent, int merges)
-    {
-        using var village = new Village();
-        var role = Hero.HeroBattleEntity!.Role;
-        foreach (var (place, hero) in Assets.Get<SOHero>().Values.Where(hero => hero.HeroBattleEntity?.Role == role).Take(2).Index())
-        {
-            SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
-            hero.HeroSave!.Star = 1;
-            if (areSent) DataManager.Save.BattleLocation.Location[place].HeroId = hero.HeroData.HeroId;
-        }
-        Coins.Value = 1e6;
-        Give(GearSlot.Weapon, GearRarity.Common, count: 3);
-        Assert.Equal(merges, Assets.Get<SOGearUpgrade>().PlanAll().Count);
-    }
-
-    /// <summary>The last tier of a rarity: the merge opens a bonus as well.</summary>
     [Fact]
-    public void A_merge_says_what_it_brings_the_hero()
+    public void Several_merges_are_done_at_once_as_far_as_there_are_alike_pieces_and_coins()
     {
         using var village = new Village();
-        SOCollectHero.Instance!.Collect(Farmer, 1);
-        Coins.Value = 1e6;
-        Wardrobe.PutOn(Hero, Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Common, 2, count: 3)]);
-        string Attack() => ((double)Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave!, "Damage", 0)).ShowCount();
-        var (merge, before) = (GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!, Attack());
-        var promise = merge._txtOutcome.Text;
-        Assert.Contains("New bonus! Attack: +5%", merge._txtBonus.Text);
+        var first = Give(GearSlot.Weapon, GearRarity.Common, count: 7);
+        var price = SOGearUpgrade.PriceOf(Bag.GearCollect[first], 1).Value;
+        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
+        Assert.False(merge._btnEvolve.Active);
+        void Choose() => merge._library.Chosen!(merge._library.Gears[0]);
+        Choose();
+        Assert.Equal(("7/3", 1), (merge._valueText.Text, merge.Number));
+        Assert.Matches(@"ATK: \d+<color=#7BAA42> \+\d+</color>", merge._listInfo.Text);
+        merge.SubtractEvolve();
+        Assert.Equal((1, Localisation.Get("Reach limited number")), (merge.Number, Toast));
+        merge.AddEvolve();
+        merge.AddEvolve();
+        Assert.Equal(("7/6", 2), (merge._valueText.Text, merge.Number));
         merge.Evolve();
-        Assert.Matches($"Attack {before} to <[^>]+>{Attack()}<", promise);
+        Assert.Equal((7, Localisation.Get("NOT ENOUGH RESOURCES")), (Bag.GearCollect.Count, Toast));
+
+        Coins.Value = 2 * price;
+        merge.Evolve();
+        Assert.Equal((0, 3, 2), (Coins.Value, Bag.GearCollect.Count, Bag.GearCollect.Values.Count(static gear => gear.Tier == 1)));
+        Assert.Equal((true, false), (GameScene.Instance.IsShow<UIGearEvolveEffect>(), merge._btnEvolve.Active));
+        // One of them is left, and two of the others.
+        Choose();
+        Assert.Equal(("<color=#FF0000>2</color>/3", 0), (merge._valueText.Text, merge.Number));
+        Choose();
+        Assert.Equal("", merge._nameGear.Text);
+        Assert.Empty(village.Run.Errors);
     }
 
     [Fact]

@@ -471,9 +471,6 @@ public sealed class ShopTests
         using var village = new Village();
         Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
         Assert.True(Store.Take(DataManager.Base.Package.Dictionary[PackageType.Map11P1].ProductId));
-        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UILoot>(), 8);
-        village.Run.Find<UILoot>()!.OnSkip();
-        village.Run.Find<UILoot>()!.Hide();
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 8);
         Assert.True(village.Run.Find<UIRewardFullScreen>()!._quiet.Active);
         Assert.InRange(Save.Ad.TimeRemainRemoveAd.TotalHours, DataManager.Live.Config.FirstPurchase_RemoveAds_Hour - 0.1, DataManager.Live.Config.FirstPurchase_RemoveAds_Hour);

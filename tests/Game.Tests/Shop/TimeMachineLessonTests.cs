@@ -43,8 +43,7 @@ public sealed class TimeMachineLessonTests
         Assert.EndsWith("enough!", run.Find<UIInfoTimeMachine>()!._txtThen.Text);
         run.Tap("Use");
         Assert.Equal((0, 0), (DataManager.Save.TimeMachine.Dictionary[0].Value, DataManager.Save.Tutorial.CurTut));
-        run.Run(1);
-        Assert.Contains(run.Find<UILoot>()!._reward.ListItems, static item => item.Shown is MaterialData { Type: MaterialType.Wood });
+        Assert.Contains(Scenes.FindAll<UILootEffectItem>(), static item => item._item.Shown is MaterialData { Type: MaterialType.Wood });
         Assert.True(GameScene.Instance!.IsShow<UIMarket>());
     }
 
