@@ -26,9 +26,6 @@ sealed class Arbiter : IDisposable
 
     public (bool Won, double Seconds) Raid(int seed, int raid, IEnumerable<Raised> team, int ahead = 0) => Ask($"raid {seed} {raid} {ahead} {string.Join(' ', team)}");
 
-    /// <summary>What the line-up of a raid says about them.</summary>
-    public int Strength(int raid, IEnumerable<Raised> team) => int.Parse(Answer($"strength {raid} {string.Join(' ', team)}")[0]);
-
     /// <summary>Whom the game sends with one tap.</summary>
     public Raised[] Lineup(IEnumerable<Raised> owned) => Array.ConvertAll(Answer($"lineup {string.Join(' ', owned)}")[0].Split(','), id => owned.First(hero => hero.Id == int.Parse(id)));
 

@@ -33,31 +33,30 @@ static class Raids
 
     static readonly Raid[] All =
     [
-        new("Ulm", 33, (Gift.Damage, Hill), (Gift.Softness, Wood), ["bailiff clerk", "goose bailiff clerk", "2 clerk"]),
-        new("Toll Agatha", 35, (Gift.Recovery, Sea), (Gift.Wounds, Hill), ["2 goose", "seal goose draught", "seal draught"]),
-        new("Ulm", 40, (Gift.Health, Wood), (Gift.Softness, Sea), ["2 rat", "2 rat thrower", "rat thrower"]),
-        new("Old Antlers", 43, (Gift.Recovery, Hill), (Gift.Wounds, Sea), ["bailiff archer", "seal owl archer", "bailiff archer"]),
-        new("Toll Agatha", 44, (Gift.Damage, Wood), (Gift.Softness, Hill), ["seal thrower", "bailiff 2 thrower", "goose thrower"]),
-        new("Old Antlers", 41, (Gift.Health, Sea), (Gift.Wounds, Wood), ["2 rat owl", "bailiff 2 witch", "2 rat fiddler archer", "bailiff fiddler"]),
-        new("The Archivist", 43, (Gift.Health, Hill), (Gift.Softness, Sea), ["bailiff 2 clerk", "2 porter clerk", "bailiff 2 clerk collector", "porter clerk collector"]),
-        new("Ulm", 51, (Gift.Recovery, Wood), (Gift.Wounds, Hill), ["2 seal", "2 bailiff collector", "seal bailiff collector thrower", "bailiff collector"]),
-        new("Miss Icicle", 44, (Gift.Damage, Sea), (Gift.Softness, Wood), ["goose 2 ice", "seal ice thrower", "2 goose ice archer", "seal ice thrower"]),
-        new("The Archivist", 49, (Gift.Health, Wood), (Gift.Softness, Hill), ["porter 2 clerk", "bailiff 2 archer collector", "2 porter 2 clerk", "bailiff porter clerk"]),
-        new("Toll Agatha", 50, (Gift.Damage, Hill), (Gift.Wounds, Sea), ["2 goose draught", "seal thrower ice", "2 goose draught imp", "2 seal ice thrower", "seal draught ice"]),
-        new("Mother Avalanche", 54, (Gift.Recovery, Sea), (Gift.Wounds, Wood), ["ox thrower", "ox collector archer", "bailiff ox thrower", "2 ox collector", "ox collector thrower"]),
-        new("Miss Icicle", 63, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["2 usher ice", "3 imp", "usher 2 ice thrower", "goose usher imp ice", "usher imp ice"]),
-        new("Old Antlers", 66, (Gift.Damage, Wood), (Gift.Softness, Sea), ["rat usher owl", "2 witch archer", "knight fiddler archer", "usher rat fiddler owl", "knight fiddler owl"]),
-        new("The Auditor", 60, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
-        new("Mother Avalanche", 71, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
-        new("The Archivist", 53, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
-        new("Miss Icicle", 63, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
-        new("The Auditor", 53, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),
-        new("The Landlord", 62, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
+        new("Ulm", 29, (Gift.Damage, Hill), (Gift.Softness, Wood), ["bailiff clerk", "goose bailiff clerk", "2 clerk"]),
+        new("Toll Agatha", 31, (Gift.Recovery, Sea), (Gift.Wounds, Hill), ["2 goose", "seal goose draught", "seal draught"]),
+        new("Ulm", 36, (Gift.Health, Wood), (Gift.Softness, Sea), ["2 rat", "2 rat thrower", "rat thrower"]),
+        new("Old Antlers", 39, (Gift.Recovery, Hill), (Gift.Wounds, Sea), ["bailiff archer", "seal owl archer", "bailiff archer"]),
+        new("Toll Agatha", 40, (Gift.Damage, Wood), (Gift.Softness, Hill), ["seal thrower", "bailiff 2 thrower", "goose thrower"]),
+        new("Old Antlers", 37, (Gift.Health, Sea), (Gift.Wounds, Wood), ["2 rat owl", "bailiff 2 witch", "2 rat fiddler archer", "bailiff fiddler"]),
+        new("The Archivist", 39, (Gift.Health, Hill), (Gift.Softness, Sea), ["bailiff 2 clerk", "2 porter clerk", "bailiff 2 clerk collector", "porter clerk collector"]),
+        new("Ulm", 47, (Gift.Recovery, Wood), (Gift.Wounds, Hill), ["2 seal", "2 bailiff collector", "seal bailiff collector thrower", "bailiff collector"]),
+        new("Miss Icicle", 40, (Gift.Damage, Sea), (Gift.Softness, Wood), ["goose 2 ice", "seal ice thrower", "2 goose ice archer", "seal ice thrower"]),
+        new("The Archivist", 45, (Gift.Health, Wood), (Gift.Softness, Hill), ["porter 2 clerk", "bailiff 2 archer collector", "2 porter 2 clerk", "bailiff porter clerk"]),
+        new("Toll Agatha", 46, (Gift.Damage, Hill), (Gift.Wounds, Sea), ["2 goose draught", "seal thrower ice", "2 goose draught imp", "2 seal ice thrower", "seal draught ice"]),
+        new("Mother Avalanche", 50, (Gift.Recovery, Sea), (Gift.Wounds, Wood), ["ox thrower", "ox collector archer", "bailiff ox thrower", "2 ox collector", "ox collector thrower"]),
+        new("Miss Icicle", 59, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["2 usher ice", "3 imp", "usher 2 ice thrower", "goose usher imp ice", "usher imp ice"]),
+        new("Old Antlers", 62, (Gift.Damage, Wood), (Gift.Softness, Sea), ["rat usher owl", "2 witch archer", "knight fiddler archer", "usher rat fiddler owl", "knight fiddler owl"]),
+        new("The Auditor", 56, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
+        new("Mother Avalanche", 67, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
+        new("The Archivist", 49, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
+        new("Miss Icicle", 59, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
+        new("The Auditor", 49, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),
+        new("The Landlord", 58, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
     ];
 
     public static void Write(Sheets sheets)
     {
-        var strengths = Measured.Read(Measured.Raids);
         foreach (var (number, raid) in All.Index())
         {
             var progress = Progress(number);
@@ -70,7 +69,7 @@ static class Raids
             }
             var fight = First + Apart * number;
             sheets.Add("BossRaidReward", number, (string[])[$"GearBox;{(number % 5 == 4 ? "Epic" : "Rare")};1", $"Material;YellowStar;{Text.Nice(Worth * Campaign.Elixir(fight + Apart))}",
-                $"Material;RedStar;{10 + 3 * number}", $"Material;GearCoin;{40 + 15 * number}", "HeroFragment;Epic;2"], strengths[number]);
+                $"Material;RedStar;{10 + 3 * number}", $"Material;GearCoin;{40 + 15 * number}", "HeroFragment;Epic;2"]);
         }
     }
 

@@ -6,7 +6,6 @@ namespace Brindlemoor.Game;
 /// <summary>
 /// Reckons fights for other programs. A line asks for one: "campaign SEED MAP LEVEL AHEAD HERO:LEVEL:STAR:GEAR ..." or
 /// "raid SEED MAP AHEAD HERO:LEVEL:STAR:GEAR ...", with all that is counted from 0; gear in hundredths of a common set. The answer tells whether the heroes won, and after how many seconds.
-/// "strength MAP HERO:LEVEL:STAR:GEAR ..." asks how strong these are in a raid.
 /// "lineup HERO:LEVEL:STAR:GEAR ..." asks whom the game would send of them.
 /// </summary>
 static class FightAnswers
@@ -19,11 +18,6 @@ static class FightAnswers
             {
                 Own(Team(heroes));
                 Console.WriteLine(string.Join(',', Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroBattleSortByRole()));
-                continue;
-            }
-            if (question.Split(' ') is ["strength", var raid, .. var raiders])
-            {
-                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{TrialCampaign.Strength(DataManager.Base.BossRaid.Dictionary[int.Parse(raid)], Team(raiders)):0}"));
                 continue;
             }
             var outcome = Answer(question.Split(' '));

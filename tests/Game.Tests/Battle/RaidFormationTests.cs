@@ -59,18 +59,20 @@ public sealed class RaidFormationTests : IDisposable
     [Fact]
     public void Whoever_still_stands_walks_back_to_the_place_that_he_has_now()
     {
-        DataManager.Save.BossRaid.AddHeroSave(new AdventureHeroSave { Id = 10, Slot = 0 });
-        var navigation = new BRAgentTeamNavigation { _spawnPosition = [Spot(new(-4, 2)), Spot(new(-4, -2))] };
-        Scenes.Active.Add(new SceneObject("Navigation") { Components = { navigation } });
-        navigation.Enter();
-        var (hero, fallen) = (Come(10, new(3, 0)), Come(2, new(2, 0)));
-        fallen.HealthEngine.CurrentHealth = 0;
-        DataManager.Save.BossRaid.SetSlotHero(10, 1);
+        LocationPlayerBossRaid[] places = [.. new[] { 2, -2 }.Select((y, slot) => new LocationPlayerBossRaid { _slot = slot, _humanSpawnPoint = Spot(new(-4, y)), _background = new() })];
+        var navigation = new BRAgentTeamNavigation { _placement = new() { _agentLocations = places } };
+        Scenes.Active.Add(new SceneObject("Navigation") { Components = { navigation } }.With([.. places.Select(static place => new SceneObject("Place").With(place, place._background))]));
+        foreach (var (place, hero) in places.Zip([10, 2])) place.Place(hero);
+        _game.RunUntil(() => places.All(static place => place.HumanAgent is not null));
+        Assert.True(places[0].Swap(places[1]));
+        var (hero10, hero2) = (places[1].HumanAgent!, places[0].HumanAgent!);
+        hero2.HealthEngine.Kill();
+        hero10.Transform.Position = new(3, 0, 0);
 
         navigation.Rebuild();
         Assert.True(navigation.RebuidingNavigation);
         _game.RunUntil(() => !navigation.RebuidingNavigation, 5);
-        Assert.Equal(new(-4, -2, 0), hero.Transform.Position);
+        Assert.Equal((10, new(-4, -2, 0)), (places[1].HeroId, hero10.Transform.Position));
         Assert.Empty(_game.Errors);
     }
 

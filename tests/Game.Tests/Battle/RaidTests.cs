@@ -98,7 +98,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Back_leads_home_from_a_raid_whose_end_has_been_seen(bool isWon)
+    public void Back_leads_home_from_a_raid_that_is_over(bool isWon)
     {
         Assets.Get<Event>("evtBattleStart").Raise();
         while (isWon && Save.BossRaid.MapSuccess < 0)
@@ -107,9 +107,6 @@ public sealed class RaidTests : IDisposable
             _run.Run(0.1);
         }
         if (!isWon) Assets.Get<Event>("eventBossRaidTimeUp").Raise();
-        _run.Run(0.2);
-        // Whoever presses it now meant the fight.
-        _run.Press(Key.Back);
         _run.Run(0.3);
         Assert.Equal((isWon, !isWon), (GameScene.Instance!.IsShow<UIBossRaidWin>(), GameScene.Instance.IsShow<UIBossRaidLose>()));
         _run.Run(5);
@@ -305,21 +302,6 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void A_healer_goes_before_a_guard_who_only_looks_stronger()
-    {
-        const int guard = 7, healer = 0;
-        foreach (var hero in Save.HeroNormal.Dictionary.Values) hero.IsUnlocked = false;
-        foreach (var hero in new[] { 14, 23, 26, 28, guard, healer })
-        {
-            var known = Save.HeroNormal.Dictionary[hero];
-            (known.IsUnlocked, known.Fragment, known.Level) = (true, 0, hero is guard or healer ? 40 : 80);
-        }
-        while (HeroRise.Power(Save.HeroNormal.Dictionary[guard]) <= HeroRise.Power(Save.HeroNormal.Dictionary[healer])) Save.HeroNormal.Dictionary[guard].Level++;
-        var best = RaidStrength.FindBest(RaidRules.Shown, 5);
-        Assert.Equal((true, false), (best.Contains(healer), best.Contains(guard)));
-    }
-
-    [Fact]
     public void Heroes_are_carried_to_other_places_before_a_raid_and_let_go_anywhere_else_they_return()
     {
         var places = Scenes.Find<BRPlayerAgentTeamPlacement>()!.AgentLocations;
@@ -340,42 +322,6 @@ public sealed class RaidTests : IDisposable
             _run.Drag(Camera.Main!.WorldToScreen(places[SlotOf(hero)].Transform.Position.XY() + new Vector2(0, 0.5f)), Camera.Main.WorldToScreen(to.Transform.Position.XY() + new Vector2(0, 0.5f)));
             _run.Run(0.1);
         }
-    }
-
-    [Theory]
-    [InlineData(0, "They are stronger."), InlineData(60, "You are stronger.")]
-    public void The_line_up_of_a_raid_tells_whether_one_is_strong_enough(int level, string verdict)
-    {
-        foreach (var hero in Save.BossRaid.HeroSelecting.Keys) Save.HeroNormal.Dictionary[hero].Level = level;
-        Assets.Get<Event>("evtBossRaidNext").Raise();
-        _run.RunUntil(static () => Raid.Arrivals.AreOver);
-        _run.Run(0.2);
-        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text == verdict);
-    }
-
-    /// <summary>They fall before the last wave comes, or with half of the boss left.</summary>
-    [Theory]
-    [InlineData(false, "You reached wave 1 of 3."), InlineData(true, "Ulm had 50% health left.")]
-    public void A_lost_raid_tells_how_near_it_was(bool isBoss, string near)
-    {
-        foreach (var hero in Save.BossRaid.HeroSelecting.Keys) Save.HeroNormal.Dictionary[hero].Level = 3;
-        Assets.Get<Event>("evtBossRaidNext").Raise();
-        _run.RunUntil(static () => Raid.IsReady && Raid.Arrivals.AreOver);
-        Assets.Get<Event>("evtBattleStart").Raise();
-        if (isBoss)
-        {
-            while (Save.BossRaid.Wave < 2)
-            {
-                foreach (var enemy in Raid.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Kill();
-                _run.Run(0.1);
-            }
-            _run.RunUntil(static () => Raid.IsBattle, 20);
-        }
-        foreach (var enemy in Raid.TeamManager.GetTeam(1).Allies) (enemy.HealthEngine.CurrentHealth, enemy.HealthEngine.Invincible) = (enemy.HealthEngine.MaxHealth / 2, true);
-        foreach (var hero in Raid.TeamManager.GetTeam(0).Allies.ToArray()) hero.HealthEngine.Kill();
-        _run.RunUntil(static () => GameScene.Instance!.IsShow<UIBossRaidLose>(), 10);
-        Assert.Equal(near, GameScene.Instance!.View<UIBossRaidLose>()!._near.Text);
-        Assert.Empty(_run.Errors);
     }
 
     /// <summary>Folks help each other in the campaign only.</summary>

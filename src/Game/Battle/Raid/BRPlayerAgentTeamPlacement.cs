@@ -60,15 +60,10 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
         foreach (var place in _agentLocations) place.Place(Save.HeroSelecting.Values.FirstOrDefault(hero => hero.Slot == place._slot)?.Id ?? -1);
     }
 
-    /// <summary>A new day begins with an empty line-up. Whoever is in the middle of a raid belongs to the new day's.</summary>
+    /// <summary>A new day begins with an empty line-up. A raid that is under way goes on to its end.</summary>
     void OnNextDay()
     {
-        if (BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true })
-            foreach (var place in _agentLocations)
-            {
-                if (!place.IsEmpty) Note(place.HeroId, place._slot);
-            }
-        else Rebuild();
+        if (BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: false }) Rebuild();
     }
 
     /// <summary>Whoever is new to raids begins with those whom he sends along the road. Later each day's line-up is his own choice.</summary>

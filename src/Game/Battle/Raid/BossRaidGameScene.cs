@@ -33,9 +33,6 @@ public sealed class BossRaidGameScene : BaseGameScene
     /// <summary>A wave that still walks in can't be fought.</summary>
     public bool IsReady => !_enemies.MoveToDefaultPosition;
 
-    /// <summary>That of those who stand here.</summary>
-    public float Strength => RaidStrength.Of(TeamManager.GetTeam(Ours).Allies, RaidRules.Shown);
-
     static BossRaidSave Save => DataManager.Save.BossRaid;
     static BossRaidTable Table => DataManager.Base.BossRaid;
 
@@ -56,7 +53,6 @@ public sealed class BossRaidGameScene : BaseGameScene
     {
         Save.ResetWave();
         _bossRaidBuffManager.InitMapBuff();
-        _way.Enter();
         _heroes.Enter();
         _enemies.Enter();
         Arrivals.BringAll();
@@ -80,11 +76,9 @@ public sealed class BossRaidGameScene : BaseGameScene
 
     protected override void OnLose()
     {
-        var boss = TeamManager.GetTeam(Theirs).Allies.Find(FighterLooks.IsGiant);
-        var defeat = new RaidDefeat(Save.Wave, boss == null ? null : boss.HealthEngine.HealthPercentage);
         Save.ResetWave();
         EndBattle(false);
-        GameScene.Instance?.Show<UIBossRaidLose>(defeat);
+        GameScene.Instance?.Show<UIBossRaidLose>();
     }
 
     /// <summary>After a wave was won.</summary>

@@ -51,8 +51,6 @@ public sealed class BossRaidMapEntity(DB_BossRaidEnemyWave row)
     /// <summary>The waves by their number.</summary>
     public OrderedDictionary<int, BossRaidLevelEntity> BossRaidMapDictionary { get; } = [];
     public List<LootData> Rewards { get; private set; } = [];
-    /// <summary>With so much one wins as often as one loses.</summary>
-    public int Strength { get; private set; }
 
     public void AddLevel(DB_BossRaidEnemyWave row)
     {
@@ -63,7 +61,6 @@ public sealed class BossRaidMapEntity(DB_BossRaidEnemyWave row)
     public void AddReward(DB_BossRaidReward row)
     {
         if (row.Rewards.Length > 0) Rewards = row.Rewards.Loots();
-        Strength = row.Strength;
     }
 }
 

@@ -18,7 +18,7 @@ static class RaidField
         var camera = BattleField.Frame();
         // The gate has to be seen below the raid's rules, and the boss whole at the edge.
         (camera._zoomHeight, camera._zoomPercent, camera._top, camera._bottom) = (2.3f, 0.95f, 0.25f, 0.16f);
-        var way = new BRAgentTeamNavigation { _spawnPosition = [.. ours.Select(place => place.HumanSpawnPoint)] };
+        var way = new BRAgentTeamNavigation { _placement = heroes };
         var buffs = new BossRaidBuffManager();
         var raid = new BossRaidGameScene { _heroes = heroes, _enemies = enemies, _way = way, _bossRaidBuffManager = buffs, _boundMapCollider = edge };
         return new SceneObject("Raid") { Active = false }.With(raid, heroes, enemies, way, buffs, new DragAndDropHeroBossRaid { _placement = heroes }, new LandAround { _find = FindLand }).With(

@@ -54,9 +54,6 @@ public static class TrialCampaign
         }));
     }
 
-    /// <summary>How strong the line-up of a raid says that they are.</summary>
-    public static float Strength(BossRaidMapEntity raid, IReadOnlyList<TrialHero> team) => RaidStrength.Of(PlaceRaiders(TrialFight.Open(), raid, team), raid);
-
     static Agent[] PlaceRaiders(TrialFight fight, BossRaidMapEntity raid, IReadOnlyList<TrialHero> team)
     {
         Agent[] heroes = [.. team.Select((hero, place) => PlaceHero(fight, hero, place, isRaid: true))];

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIBossRaidGameModeInfo
 {
-    const float Width = 960, Inner = Width - 72, Sight = 500, Terms = 470;
+    const float Width = 960, Inner = Width - 72, Sight = 500, Terms = 410;
     /// <summary>How large the smallest boss stands there, and the room for the tallest.</summary>
     const float Largest = 2.1f, Tall = Sight - 20 - Vignette.Ground - 16;
 
@@ -19,9 +19,8 @@ partial class UIBossRaidGameModeInfo
         var terms = new SceneObject("Terms").Size(Inner, Terms).With(
             Ui.Text("", 36, ink: true).Keep(out view._txtPays).At(Align.UpperCenter).Size(Inner, 50),
             Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 204).At(Align.UpperCenter, 0, -54).With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter)),
-            Ui.Column(10, view._buffNerf).At(Align.UpperCenter, 0, -272),
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtNeeds).At(Align.UpperCenter, 0, -420).Size(Inner, 48));
-        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1330, sight, terms,
+            Ui.Column(10, view._buffNerf).At(Align.UpperCenter, 0, -272));
+        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1270, sight, terms,
             Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out view._txtLimit).At(Align.LowerCenter, 0, 150).Size(Inner, 44),
             Ui.Row(20,
                 Wide(Ui.Button("Blue", ForATicket(Ui.Text("", 36).Keep(out view._txtSweep), 36), view.OnSweep, 420), 420).Named("Sweep").Keep(out view._btnSweep),

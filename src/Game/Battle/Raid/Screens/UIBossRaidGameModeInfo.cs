@@ -6,7 +6,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
 {
     internal SceneObject _btnSweep = null!, _btnAds = null!, _btnBattle = null!, _btnLock = null!, _iconAds = null!;
     internal SceneObject[] _buffNerf = [];
-    internal Label _txtLimit = null!, _txtLevel = null!, _txtBoss = null!, _txtPays = null!, _txtSweep = null!, _txtWaves = null!, _txtNeeds = null!;
+    internal Label _txtLimit = null!, _txtLevel = null!, _txtBoss = null!, _txtPays = null!, _txtSweep = null!, _txtWaves = null!;
     internal UIReward _reward = null!;
     internal FigureGraphic _boss = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
@@ -34,8 +34,6 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         _boss.Skeleton.Scale = new(Math.Min(Largest, Tall / _boss.Skeleton.TopIn("Idle")));
         _txtBoss.Text = Localisation.Get($"Enemy_Name/{boss}");
         _txtWaves.Text = Localisation.Get("BossRaid/Waves", raid.BossRaidMapDictionary.Count, DataManager.Live.Config.BossRaid_TimeBattle);
-        var (ours, needed) = (RaidStrength.OfBest(raid, UIBossRaidInfoTeamBattle.Places), RaidStrength.NeededFor(raid));
-        (_txtNeeds.Text, _txtNeeds.Color) = (RaidAdvice.Tell(ours, needed), RaidAdvice.ColorOf(ours, needed));
         SetButton();
         Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
         Hear<BattleType>(EventID.SubtractBattleTicket, _ => SetButton());

@@ -28,10 +28,7 @@ public sealed class UIBossRaidMainHeroCards : UIMainPreSelectHero
     protected override void OnFrame()
     {
         base.OnFrame();
-        var save = DataManager.Save.BossRaid;
-        // While nobody is sent it is said above the button.
-        _txtHow.Object.Parent!.Active = WidePage.IsWide && save.HeroSelecting.Count > 0;
-        TellHow(save.FullSlot);
+        TellHow(DataManager.Save.BossRaid.FullSlot);
     }
 }
 
@@ -69,7 +66,8 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
 /// <summary>Begins the raid, or leads home.</summary>
 public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
 {
-    internal SceneObject _buttonStart = null!, _buttonBest = null!;
+    internal SceneObject _buttonStart = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     Event _evtBattleStart = null!, _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
@@ -109,17 +107,10 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
         else _uiMainPreBossRaid.Show(null);
     }
 
-    /// <summary>Pale with nobody sent; a tap still says what is missing. Above it is a larger button for the strongest then.</summary>
-    public void ShowReady(bool isReady)
-    {
-        _buttonStart.Repaint(isReady ? "Green_Large" : "Pale_Large");
-        _buttonBest.Active = isReady;
-    }
-
-    /// <summary>Sends those who are strongest by the rules of this raid.</summary>
+    /// <summary>Sends the strongest.</summary>
     public void OnQuickDeploy()
     {
-        var (best, sent) = (RaidStrength.FindBest(RaidRules.Shown, UIBossRaidInfoTeamBattle.Places), DataManager.Save.BossRaid.HeroSelecting.Keys.ToArray());
+        var (best, sent) = (_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole(), DataManager.Save.BossRaid.HeroSelecting.Keys.ToArray());
         if (best.ToHashSet().SetEquals(sent)) return;
         _eventQuickDeploy.Raise();
         foreach (var hero in sent) _eventUnselectHero.Raise(hero);

@@ -41,9 +41,7 @@ partial class UIBossRaidLose
         view._boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         view._boss.Skeleton.Scale = new Vector2(2.6f);
         return RaidResult.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 130, Color.Hex("#9CC4FF").WithAlpha(0.3f), [Ui.Still("Kit/Stage").Size(960, 170).At(Align.MiddleCenter, 0, -110), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -96)],
-            Ui.Text("", 38).Keep(out view._levelText).At(Align.UpperCenter, 0, -280).Size(900, 50),
-            Ui.Text("", 46).Keep(out view._near).At(Align.UpperCenter, 0, -336).Size(960, 60),
-            Ui.Bar("Red", 560).Keep(out view._left).At(Align.UpperCenter, 0, -408),
+            Ui.Text("", 46).Keep(out view._levelText).At(Align.UpperCenter, 0, -280).Size(900, 64),
             RaidResult.Home(view.OnHome),
             Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560).Named("Forward").At(Align.LowerCenter, 130, 120));
     }

@@ -89,39 +89,22 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     }
 }
 
-/// <summary>How far a raid came that was lost.</summary>
-/// <param name="Boss">What was left of its boss, if he had come.</param>
-public sealed record RaidDefeat(int Wave, float? Boss);
-
-/// <summary>A raid was lost, to its people or to its clock. It tells how near it was; to try again costs nothing.</summary>
+/// <summary>A raid was lost, to its people or to its clock. To try again costs nothing.</summary>
 public sealed partial class UIBossRaidLose : UIView, IGround
 {
-    /// <summary>With so much of the boss left it was close.</summary>
-    const float Close = 0.3f;
-
-    internal Label _levelText = null!, _near = null!;
+    internal Label _levelText = null!;
     internal FigureGraphic _boss = null!;
-    internal ProgressBar _left = null!;
     SOBossRaidSettingRetry _soBossRaidSettingRetry = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
-    double _shownAt;
 
     public override void Show(object? data)
     {
         base.Show(data);
-        _shownAt = Time.RealNow;
-        var (defeat, raid, boss) = (data as RaidDefeat ?? new(0, null), RaidRules.Shown, RaidRules.BossOf(RaidRules.Shown));
-        _levelText.Text = Localisation.Get("BossRaid/Number", raid.MapId + 1);
-        _boss.Become($"Enemy/{boss}");
-        (_left.Object.Active, _left.Value) = (defeat.Boss is not null, defeat.Boss ?? 1);
-        _near.Text = defeat.Boss is { } left ? left <= Close ? Localisation.Get("Battle/SoClose") : Localisation.Get("BossRaid/BossLeft", Localisation.Get($"Enemy_Name/{boss}"), MathF.Ceiling(left * 100))
-            : Localisation.Get("BossRaid/CameTo", defeat.Wave + 1, raid.BossRaidMapDictionary.Count);
+        _levelText.Text = Localisation.Get("BossRaid/Number", DataManager.Save.BossRaid.Map + 1);
+        _boss.Become($"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
     }
 
-    public override void Back()
-    {
-        if (Time.RealNow - _shownAt >= UIBattleResult.Settled) OnHome();
-    }
+    public override void Back() => OnHome();
 
     public void OnHome() => _soBossRaidSettingExit.Action();
 
