@@ -281,7 +281,7 @@ public sealed partial class Ground
             // the way past the eastern doors into the woods is lit
             ("Lamp", new(928, 656)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
             // whoever feeds the boars sees them
-            ("FieldLamp", new(1216, 20)), ("FieldLamp", new(1330, 250)),
+            ("FieldLamp", new(1232, 92)),
             // on the same backs that by day throw a blue shade
             .. Crests((1280, 60, 0), (-1240, -60, 0), (900, 980, 0), (1420, -330, 0)),
         ],

@@ -33,7 +33,7 @@ public static partial class Buildings
     static Tone PlainWalls(int tier, Tone? cover, int shape = 0)
     {
         Tone coat = cover == null ? Coats[shape] : Pal.White;
-        return cover == Ground.Azure ? Pal.White : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover == null && shape == 0 ? 1 : 0.4), _ => coat };
+        return cover == Ground.Azure ? Pal.White : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover != null ? 0.4 : shape == 0 ? 0.6 : 0.16), _ => coat };
     }
 
     /// <summary>Somebody is at home: light falls through the door.</summary>

@@ -194,6 +194,7 @@ sealed record LandKind
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
+        war.Get<SpriteRenderer>()!.HasFace = true;
         foreach (var (side, direction) in new[] { ("Red", new Spread(51, 57)), ("Blue", new Spread(123, 129)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
