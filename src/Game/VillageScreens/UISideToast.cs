@@ -158,17 +158,16 @@ public sealed class UIToastSnowStorm : UISideToast
     static string Count(string term, TimeSpan left) => $"{Localisation.Get(term)} {left.Show2()}";
 }
 
-/// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>
+/// <summary>Says when the next villager arrives, and then who he is.</summary>
 public sealed class UIToastWorker : UISideToast
 {
     const double GreetingSeconds = 6, LeavingSeconds = 1.5;
     /// <summary>Whoever arrives is to be seen.</summary>
-    const float Sign = 56, Face = 138, Tall = 176;
+    const float Sign = 56, Face = 138, Tall = 152;
     static readonly RunStatic<double> Until = new();
 
     internal Image _picture = null!;
     SOWorker _people = null!;
-    SOConstruction _buildings = null!;
     /// <summary>Who came since the last greeting was read.</summary>
     readonly List<WorkerActor> _newcomers = [];
 
@@ -201,7 +200,7 @@ public sealed class UIToastWorker : UISideToast
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);
         _size = isHere ? new(Notice.Width, Tall) : Notice.Room();
         // Whoever else comes joins the greeting.
-        if (isHere) return (1 + _newcomers[0].Save.Id, $"<size=44><color=#FFD45E>{Welcome(newcomer!)}</color></size>\n{Tell(newcomer!)}\n{Colder}");
+        if (isHere) return (1 + _newcomers[0].Save.Id, $"<size=44><color=#FFD45E>{Welcome(newcomer!)}</color></size>\n{Colder}");
         return (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s");
     }
 
@@ -214,13 +213,7 @@ public sealed class UIToastWorker : UISideToast
         : Localisation.Get("Villager/NewMany", Faces.NameOf(newcomer.Save), _newcomers.Count == 2 ? Faces.NameOf(_newcomers[0].Save) : Localisation.Get("Villager/Others", _newcomers.Count - 1));
 
     /// <summary>The fire has to warm everybody.</summary>
-    string Colder => Localisation.Get("Villager/Colder", UtilityHelper.GetShownTemperatureMod(_newcomers.Count * DataManager.Live.Config.Temperature_Rate * DataManager.Live.Config.Temperature_Worker).ToString("0.#"), UtilityHelper.GetShownTemperatureUnit());
-
-    string Tell(WorkerActor newcomer) =>
-        _newcomers.Count > 1 ? Localisation.Get("Villager/Count", _people.All.Count)
-        : newcomer.GetWorkConstruction() is { } work ? Localisation.Get(work.Ot is { IsGetProfit: true } ? "Villager/WorksNow" : "Villager/Works", BuildText.Name(work.Entity))
-        : NextJob.Begin(_buildings) is { Save.IsBuilding: true } site ? Localisation.Get("Workers/Idle/Soon", BuildText.Name(site.Entity))
-        : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
+    string Colder => Localisation.Get(_newcomers.Count == 1 ? "Villager/Colder" : "Villager/ColderMany", UtilityHelper.GetShownTemperatureMod(_newcomers.Count * DataManager.Live.Config.Temperature_Rate * DataManager.Live.Config.Temperature_Worker).ToString("0.#"), UtilityHelper.GetShownTemperatureUnit(), _newcomers.Count);
 
     void Greet()
     {

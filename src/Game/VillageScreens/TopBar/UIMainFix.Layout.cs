@@ -133,7 +133,7 @@ partial class UIMainFix
         stock.With(new ShapedByWindow(isRow =>
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            supply.Fill(202, 4, 4, 4);
+            supply.Fill(isRow ? 66 : 194, 4, 4, 4);
             supply.Transform.LocalScale = isRow ? Vector3.Zero : Vector3.One;
         }));
         return entry;
