@@ -54,6 +54,7 @@ static class LessonTalks
         [RaidPage] = [L(Juna), new(Wim, Direction.Right, Key: "400101_1")],
         [VeryTall] = [R(Wim), L(Juna)],
         [WarmSmell] = [L(Wim), R(Pellam)],
+        [SkipTheWait] = [L(Juna)],
         [TheyRest] = [L(Wim), R(Pellam), L(Wim), R(Pellam), L(Wim), R(Pellam)],
     };
 

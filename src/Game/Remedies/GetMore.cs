@@ -8,11 +8,7 @@ public enum TypeGetMore
 }
 
 /// <summary>A lack and how much of what.</summary>
-public sealed record DataGetMore(TypeGetMore TypeGetMore, object? Data)
-{
-    /// <summary>The building that waits for it, where the player doesn't come from there.</summary>
-    public BaseConstruction? For { get; init; }
-}
+public sealed record DataGetMore(TypeGetMore TypeGetMore, object? Data);
 
 /// <summary>Says what is missing to a price, and leads to it where there is a way.</summary>
 public static class GetMore
@@ -32,13 +28,6 @@ public static class GetMore
 
     /// <summary>False where nothing would help: then the player at least reads what is missing.</summary>
     public static bool Open(DataGetMore data) => Open(data.TypeGetMore == TypeGetMore.NotEnoughGem ? PopupGem : Popup, data);
-
-    /// <summary>The same for a price, and names what is missing where there is no way to it.</summary>
-    /// <param name="place">Needs it for itself.</param>
-    public static void Open(IReadOnlyList<LootData> price, BaseConstruction? place = null)
-    {
-        if (!Open(new DataGetMore(TypeGetMore.NotBuildConstruction, price) { For = place }) && price.FirstOrDefault(static loot => !loot.IsEnough()) is { Data: MaterialData good }) Toast(good.Type.ToNameText());
-    }
 
     /// <summary>The first good of a price of which there is too little.</summary>
     internal static MaterialType? FirstMissing(IEnumerable<BaseLootData> price) => price.OfType<MaterialData>().FirstOrDefault(static good => !good.IsEnough())?.Type;
@@ -64,5 +53,7 @@ public static class GetMore
 
     internal static bool IsSolved(DataGetMore lack) => lack.Data is not null && MissingTo(lack).TrueForAll(static loot => loot.IsEnough());
 
-    static bool Open(string view, DataGetMore data) => Solutions.For(data).Count > 0 && GameScene.Instance?.Show(view, data) is not null;
+    internal static bool Helps(DataGetMore lack) => Solutions.For(lack).Count > 0 || SolutionTimeMachine.Helps(lack) || SolutionChestShop.Helps(lack);
+
+    static bool Open(string view, DataGetMore data) => Helps(data) && GameScene.Instance?.Show(view, data) is not null;
 }

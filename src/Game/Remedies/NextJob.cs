@@ -9,6 +9,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
 {
     /// <summary>So shortly before a workshop opens somebody can wait for it.</summary>
     static readonly TimeSpan Soon = TimeSpan.FromSeconds(90);
+    /// <summary>Meals for each villager.</summary>
+    const int FullPantry = 10;
 
     /// <summary>
     /// What can be had at once, then the cheapest one, be it a new workshop, the fire that opens one, or levels of an old one.
@@ -18,6 +20,9 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
 
     /// <summary>There isn't a meal for everybody, nor what one could cook.</summary>
     static bool IsHungry => UIMaterialFood.IsTooLittle(MaterialType.Food, DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value);
+
+    /// <summary>Enough to cook for everybody for days.</summary>
+    static bool IsPantryFull => DataManager.Base.Material.Get(MaterialType.Food).Source.TrueForAll(static part => part.Save.Value >= part.Value * FullPantry * DataManager.Save.Worker.Alive.Count);
 
     /// <summary>Without a cook no meat becomes a meal; but somebody has to bring it first.</summary>
     static bool LacksCook(BaseConstruction place) =>
@@ -75,7 +80,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         if (LacksCook(place) != LacksCook(than)) return LacksCook(place);
         if (LacksStoker(place) != LacksStoker(than)) return LacksStoker(place);
         if (place == buildings.Asked && place.Actors.Count == 0 || IsNeeded(place, buildings) && !IsNeeded(than, buildings)) return true;
-        if (!Solutions.IsPantryFull && buildings.GetRawFoodConstruction().Contains(than)) return false;
+        if (!IsPantryFull && buildings.GetRawFoodConstruction().Contains(than)) return false;
         if (IsDeserted(place) != IsDeserted(than)) return IsDeserted(place);
         var lacking = UIButtonNextMission.MissingGoods();
         return IsLacking(place) != IsLacking(than) ? IsLacking(place) : IsAwaited(place) && !IsAwaited(than);

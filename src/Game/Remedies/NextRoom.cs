@@ -40,6 +40,13 @@ readonly record struct NextRoom(int Machine, int Level, int Tier, bool IsTier = 
     /// <summary>It comes with a tier for which another building has to grow first.</summary>
     public static bool IsFar(BaseConstruction building) => Of(building) is { IsTier: true, Tier: var tier } && !UtilityHelper.IsBuild(building.Entity.Tier[tier - 1].Build);
 
+    /// <summary>A home can have one more bed before another building grows.</summary>
+    public static bool IsNear(BaseConstruction home) => !home.Save.Lock && Of(home) is not null && !IsFar(home);
+
+    /// <summary>To the machine's next level, or to the tier for which that waits.</summary>
+    public static RequireData WayTo(BaseConstruction home) =>
+        Of(home)!.Value is var room && (home.Save.WaitsForTier(room.Machine) || room.IsTier && home.Save.IsRequireLevel()) ? Way.Tier(home) : Way.Machine(home, room.Machine);
+
     /// <summary>The next tier itself brings it.</summary>
     public static bool ComesWithTier(BaseConstruction building) => !building.Save.IsOpenAllPosition && building.UpgradeTier?.Entity is { HasRoom: true };
 }

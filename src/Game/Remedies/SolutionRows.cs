@@ -4,6 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class UISolutionSurvivorItemBase : MonoEntity
 {
     internal Image _icon = null!, _iconStatus = null!;
+    internal UIReward _uiReward = null!;
     internal Label description = null!;
     internal SceneObject _btnGo = null!;
     internal LocalisedLabel _txtGo = null!;
@@ -13,7 +14,9 @@ public sealed class UISolutionSurvivorItemBase : MonoEntity
 
     public void Setup(Solution way)
     {
-        (_icon.Sprite, description.Text, _action) = (Sprites.Find(way.Icon), way.Gain == "" ? way.Text : $"{way.Text}\n<color={(way.IsShort ? Constant.NotEnough : PanelParts.Better)}>{way.Gain}</color>", way.Go);
+        (_icon.Sprite, description.Text, _action) = (Sprites.Find(way.Icon), way.Text, way.Go);
+        _icon.Object.Active = way.Loot is null;
+        _uiReward.Set(way.Loot is null ? [] : [way.Loot]);
         _iconStatus.Object.Active = way.Status.Length > 0;
         if (way.Status.Length > 0) _iconStatus.Sprite = Sprites.Find(way.Status);
         _btnGo.Active = _action is not null;
@@ -40,7 +43,7 @@ public sealed class SolutionList : MonoEntity
         var row = new UISolutionSurvivorItemBase();
         return Ui.Picture("Kit/Well", "Solution").Size(Width, Height).Room().With(row).With(
             Kit.Framed(Ui.Picture("ConstructionIcon/Furnace").Keep(out row._icon), Height - 24).At(Align.MiddleLeft, 12)
-                .With(Ui.Picture("ExtraIcon/Upgrade", "Status").Set<Image>(static image => image.KeepsAspect = true).Size(44, 44).Keep(out row._iconStatus).At(Align.LowerRight, 10, -8)),
+                .With(LootRow.Build(out row._uiReward, 0.62f).At(Align.MiddleCenter),Ui.Picture("ExtraIcon/Upgrade", "Status").Set<Image>(static image => image.KeepsAspect = true).Size(44, 44).Keep(out row._iconStatus).At(Align.LowerRight, 10, -8)),
             Ui.Text("", 34, ink: true).Keep(out row.description).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Middle, true, 24)).Fill(Height + 10, 8, Button + 36, 8),
             Ui.Button("Green", "Go", row.Go, Button).Keep(out row._btnGo).Keep(out row._txtGo).At(Align.MiddleRight, -18));
     });

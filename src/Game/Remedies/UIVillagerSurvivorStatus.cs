@@ -124,7 +124,7 @@ public sealed class UISurvivorStatusItemFood : UISurvivorStatusItemBase
         get
         {
             _soSatisfactionWorkerFoods.GetVillagerStatus(out var hungry, out var fainted);
-            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : hungry > 0 ? Localisation.Get("Hungry Villagers x", hungry) : Localisation.Get(Solutions.HasMeals ? "SurvivorStatus/BeforeMeal" : "SurvivorStatus/NoMeals");
+            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : Localisation.Get("Hungry Villagers x", hungry);
         }
     }
 }
@@ -137,8 +137,8 @@ public sealed class UISurvivorStatusItemRest : UISurvivorStatusItemBase
     protected override string Icon => "Stat/Physical";
     protected override StatType? Need => StatType.Physical;
     protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning();
-    protected override string Description => Localisation.Get(Solutions.TiredAtNight(Who).Any() ? "SurvivorStatus/Rest" : "Care/Sleeps");
-    protected override List<Solution> Ways => Solutions.ForRest(Who);
+    protected override string Description => Localisation.Get("SurvivorStatus/Rest");
+    protected override List<Solution> Ways => Solutions.ForRest();
 
     protected override string Detail
     {

@@ -67,6 +67,6 @@ public sealed class FireAlert : MonoEntity
     {
         if (Furnace is not { } furnace) return;
         if (_act.Active) furnace.SetState(FurnaceType.Normal);
-        else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }) { For = furnace })) furnace.Press?.Click();
+        else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }
 }

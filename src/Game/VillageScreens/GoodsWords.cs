@@ -11,17 +11,6 @@ static class GoodsPace
 
     public static string Unit => Localisation.Get("PerMinute");
 
-    /// <summary>Green for more of it, red for less.</summary>
-    public static string Change(double aMinute) => $"<color={(aMinute > 0 ? "#36854A" : "#C2303B")}>{(aMinute > 0 ? "+" : "-")}{Show(Math.Abs(aMinute))}</color>{Unit}";
-
-    /// <summary>What a minute leaves of a good when all have had theirs, while people work.</summary>
-    public static double AtWork(MaterialType good) =>
-        Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(good) - Assets.Get<SOConstructionTrackingConsumption>().GetConsumptionsAtWork(good).Values.Sum();
-
-    /// <summary>The same while they sleep: only the fire burns on, and who works by night.</summary>
-    public static double ByNight(MaterialType good) =>
-        Assets.Get<SOConstructionTrackingProduction>().GetProduction(good, StateType.Sleep) - Assets.Get<SOConstructionTrackingConsumption>().GetConsumption(good, StateType.Sleep);
-
     /// <summary>Short of room, the larger unit is enough.</summary>
     public static string Last(TimeSpan left) => left switch
     {

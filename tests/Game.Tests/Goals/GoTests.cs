@@ -178,7 +178,7 @@ public class GoTests
             {
                 var told = BuildText.Need(place.Barrier!);
                 if (!seen.Add($"{place.Name} {told}")) continue;
-                var goal = place.Save.Lock ? Remedy.Build.Target(place) : Remedy.Tier.Target(place);
+                var goal = place.Save.Lock ? Way.Build(place) : Way.Tier(place);
                 Assets.Get<SODirectionManager>().Go(goal).Success!();
                 village.Run.Run(0.1);
                 Assert.Equal(place, Shown);

@@ -183,7 +183,7 @@ public sealed class HeroUpgradeTests
     }
 
     [Fact]
-    public void Pieces_are_sold_for_a_whole_star_and_only_fights_that_bring_them_are_named()
+    public void Pieces_are_sold_for_a_whole_star()
     {
         const int has = 3;
         using var village = new Village();
@@ -197,7 +197,6 @@ public sealed class HeroUpgradeTests
             var (row, takes) = (Of(hero).HeroEntity!, Of(hero).StarUpEntity.FragmentRequirement);
             Assert.Equal(takes * DataManager.Base.RarityHero.Dictionary[row.Rarity].BuyWithGems, view.btnMaterial.Data!.Value, 1e-6);
             Assert.Equal($"{has}/{takes}", view._txtPieces.Text);
-            Assert.Equal(HeroSource.FightFor(hero) is not null, view._ways.Object.GetAllInChildren<Label>().Any(static text => text.Text.StartsWith("Battle ")));
             view.Hide();
         }
     }

@@ -53,7 +53,7 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
         new("hospital", 1, [Lesson.SomebodyFaints, Lesson.CarryHim, Lesson.PinkAgain, Lesson.ReadTheVillage, Lesson.SoupOrBed], static run => Settle(run, 10), SettledVillage.Staff),
         new("shortage", 1, [Lesson.GetMore], null, static () => Building(2).Press!.Click()),
         new("time machine", 1, [Lesson.SkipTheWait, Lesson.FreeTimeMachine, Lesson.PickTimeMachine, Lesson.UseTimeMachine], static run => Settle(run, 8),
-            TimeMachineLessonTests.TakeGift),
+            TimeMachineLessonTests.LackWood),
         new("side tasks", 1, [Lesson.SideTasks]),
         new("first fight", 1, [Lesson.ColdLetter, Lesson.BattleButton, Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.SwapHeroes], static _ =>
         {

@@ -7,147 +7,52 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class ShortageTests
 {
-    /// <summary>More than anybody has.</summary>
-    const double Endless = 1e40;
-
     static SOConstruction Buildings => SOConstruction.Instance!;
     static GameScene Scene => GameScene.Instance!;
+    static bool Lack(params LootData[] price) => GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, price));
 
-    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
-    public void Every_good_that_a_village_asks_for_can_be_had_as_the_furnace_grows(int map)
+    [Fact]
+    public void A_missing_good_leads_to_the_workshop_that_isn_t_built_yet_and_then_to_whoever_leads_it()
     {
-        using var village = new Village(map: map);
-        var furnace = (FurnaceConstruction)Buildings.GetOnly(ConstructionType.Furnace)!;
-        if (furnace.Save.Lock) furnace.Build!.BuildSuccess();
-        while (true)
-        {
-            var plots = Buildings.All.Where(static plot => plot.Save.Lock && UtilityHelper.IsBuild(plot.Entity.Build.Build)).ToArray();
-            MaterialData[] wanted = [furnace.Supply(FurnaceType.Normal), .. plots.SelectMany(static plot => plot.Entity.Build.Material)];
-            foreach (var good in wanted.Select(static good => good.Type).Distinct()) Ask(village, good);
-            foreach (var plot in plots) plot.Build!.BuildSuccess();
-            if (furnace.Save.Tier >= furnace.Entity.Tier.Count) break;
-            furnace.UpgradeTier!.UpgradeSuccess();
-        }
+        using var village = new Village(map: 1);
+        var ropeWalk = Buildings.GetOnly(ConstructionType.RopeMaking)!;
+        Lack(new LootData("Material;Rope;100"));
+        var popup = Scene.View<UIGetMore>()!;
+        Assert.Equal(Localisation.Get("Build x", BuildText.Name(ropeWalk.Entity)), Assert.Single(popup.Rows).description.Text);
+        // Nobody makes any yet, however much time is skipped.
+        Assert.DoesNotContain(popup._panels, static panel => panel.Object.Active);
+        popup.Rows[0].Go();
+        village.Run.Run(0.3);
+        // Other houses may have to come first.
+        Assert.Equal((false, true), (popup.IsShow, Scene.IsShow<UIBuildConstruction>()));
+        Scene.Hide<UIBuildConstruction>();
+
+        ropeWalk.Build!.BuildSuccess();
+        Lack(new LootData("Material;Rope;100"));
+        Assert.Equal(ropeWalk.Entity.Hero, Assert.IsType<HeroFragmentData>(Assert.Single(Assert.Single(popup.Rows)._uiReward.ListItems).Shown).Hero);
+        Assert.True(Assert.Single(popup._panels, static panel => panel.Object.Active) is SolutionTimeMachine);
+        popup.Rows[0].Go();
+        village.Run.Run(0.3);
+        Assert.Equal((false, ropeWalk), (popup.IsShow, Scene.View<UIUpgradeConstruction>()!.Construction));
         Assert.Empty(village.Run.Errors);
     }
 
-    /// <summary>Poor, so that little can be paid, with builders who are busy, and rich.</summary>
-    [Theory, InlineData(0, 0), InlineData(0, 300), InlineData(0, 1e9), InlineData(1, 0), InlineData(1, 1e4), InlineData(1, 1e9), InlineData(2, 1e4), InlineData(3, 0), InlineData(3, 1e5)]
-    public void Each_way_out_ends_where_something_can_be_done_now(int map, double stock)
+    [Fact]
+    public void Each_way_out_leads_to_a_building()
     {
-        using var village = new LivingVillage(8, map);
-        SettledVillage.Staff();
-        var goods = DataManager.Save.MaterialProduct;
-        MaterialType[] products = [.. Buildings.All.Select(static place => place.Entity.Product).OfType<MaterialData>().Select(static good => good.Type).Distinct()];
-        foreach (var good in products) goods.GetMaterial(good).Value = 1e12;
-        if (Buildings.All.FirstOrDefault(static plot => plot.Save.Lock && plot.Barrier is null) is { } site) site.Build!.Build();
-        foreach (var good in products) goods.GetMaterial(good).Value = stock;
-        var vain = new List<string>();
-        Func<List<Solution>>[] lists =
-        [
-            Solutions.ForCold, Solutions.ForHunger, Solutions.ForSickness, static () => Solutions.ForRest(), static () => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)),
-            .. products.Select(static good => (Func<List<Solution>>)(() => Solutions.For(new DataGetMore(TypeGetMore.NotBuildConstruction, new[] { new MaterialData { Type = good, Value = Endless }.ToLootData() })))),
-        ];
-        foreach (var list in lists)
-            for (var place = 0; list() is var ways && place < ways.Count; place++)
+        using var village = new LivingVillage(8, 1);
+        foreach (var list in new[] { Solutions.ForHunger, Solutions.ForCold, Solutions.ForSickness, Solutions.ForRest, static () => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)) })
+        {
+            Assert.NotEmpty(list());
+            foreach (var way in list())
             {
-                if (ways[place].Go is not { } go) continue;
-                go();
-                village.Run.Run(0.1);
-                if (!CanAct()) vain.Add(ways[place].Text);
+                way.Go!();
+                village.Run.Run(0.2);
+                Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>(), way.Text);
                 Scene.GetEngine<HideViewEngine>()!.HideUntil<UIMainGame>();
                 village.Run.Run(0.1);
             }
-        Assert.Empty(vain.Distinct());
-        Assert.Empty(village.Run.Errors);
-
-        static bool CanAct()
-        {
-            bool Pays(IEnumerable<MaterialData> price) => !Assets.Get<SOConstructionProgress>().IsMaxProgress && price.All(static good => good.IsEnough());
-            if (Scene.View<UIBuildConstruction>(isShow: false) is { IsShow: true, Construction: { } plot }) return plot is { Barrier: null, Save.IsBuilding: false } && Pays(plot.NextPrice);
-            if (Scene.View<UIUpgradeConstruction>(isShow: false) is not { IsShow: true, Construction: { } here }) return true;
-            return here.FindAvailable() >= 0 || here.Ot is { Choose: true } || here is FurnaceConstruction { Save.Lock: false } fire && fire.Supply(FurnaceType.Normal).IsEnough()
-                || here is { Barrier: null, Save.IsUpgrading: false } && here.Save.IsRequireLevel() && Pays(here.NextPrice)
-                || here.Save.Machines.Keys.Any(machine => !here.Save.WaitsForTier(machine) && here.UpgradeMachine!.GetConsume(machine)?.IsEnough() == true) || here.Data.Hero is { HeroSave: not null } hero && HeroQuestions.Any(hero);
         }
-    }
-
-    [Fact]
-    public void Who_is_tired_gets_a_better_bed_in_his_own_home()
-    {
-        using var village = new LivingVillage(8);
-        foreach (var workshop in Buildings.Ot.Where(static place => place.Ot is { Choose: true })) workshop.Ot!.Toggle();
-        foreach (var type in Enum.GetValues<MaterialType>())
-            if ((int)type is >= 0 and < 90) DataManager.Save.MaterialProduct.GetMaterial(type).Value = 1e9;
-        var homes = LivingVillage.Villagers.GroupBy(static one => one.GetGeneratorConstruction()!).ToArray();
-        Assert.True(homes.Length > 1);
-        foreach (var home in homes)
-        {
-            foreach (var one in LivingVillage.Villagers) one.Save.Stats[StatType.Physical] = one == home.First() ? 0.05 : 1;
-            Solutions.ForRest()[0].Go!();
-            village.Run.Run(1);
-            Assert.Same(home.Key, Scene.View<UIUpgradeConstruction>()!.Construction);
-            Scene.Hide<UIUpgradeConstruction>();
-            village.Run.Run(1);
-        }
-    }
-
-    [Fact]
-    public void Who_is_most_tired_is_sent_to_bed_first()
-    {
-        using var village = new LivingVillage(8);
-        var workshops = Buildings.Ot.Where(static place => !place.Save.Lock).Take(3).ToArray();
-        foreach (var (place, workshop) in workshops.Index())
-        {
-            workshop.InviteActor(LivingVillage.Villagers[place], 0);
-            if (!workshop.Ot!.Choose) workshop.Ot.Toggle();
-        }
-        foreach (var tired in workshops)
-        {
-            foreach (var workshop in workshops) ((WorkerActor)workshop.Actors[0]).Save.Stats[StatType.Physical] = workshop == tired ? 0.2 : 0.6;
-            Assert.Equal(Localisation.Get("Turn Off Work Overtime", BuildText.Name(tired.Entity)), Solutions.ForRest()[0].Text);
-        }
-        // Whoever is asked himself speaks of his own nights, though others are more tired.
-        ((WorkerActor)workshops[0].Actors[0]).Save.Stats[StatType.Physical] = 0.25;
-        Assert.Equal(Localisation.Get("Turn Off Work Overtime", BuildText.Name(workshops[0].Entity)), Solutions.ForRest((WorkerActor)workshops[0].Actors[0])[0].Text);
-        ((WorkerActor)workshops[0].Actors[0]).Save.Stats[StatType.Physical] = 0.6;
-        // The others aren't tired, and he stays so until he has slept.
-        workshops[^1].Ot!.Toggle();
-        Assert.DoesNotContain(Solutions.ForRest(), way => workshops.Any(place => way.Text == Localisation.Get("Turn Off Work Overtime", BuildText.Name(place.Entity))));
-    }
-
-    [Fact]
-    public void Who_cant_pay_for_a_house_is_led_to_what_is_missing()
-    {
-        using var village = new Village();
-        Buildings.Get(2)!.Build!.BuildSuccess();
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
-        Buildings.Get(3)!.Press!.Click();
-        village.Run.Run(0.6);
-        village.Run.Tap("Build");
-        village.Run.Run(0.6);
-        Assert.True(Scene.IsShow<UIGetMore>());
-        Assert.Contains(Scene.View<UIGetMore>()!.Rows, static way => way.BtnGo.Active);
-        Assert.False(Scene.IsShow<UIBuildConstruction>());
-    }
-
-    [Fact]
-    public void What_the_next_tier_lacks_is_told_behind_the_other_upgrades_in_place_of_the_sheet()
-    {
-        using var village = new LivingVillage(8, 1);
-        var meadow = Buildings.GetOnly(ConstructionType.GrassCutter)!;
-        while (!meadow.Save.IsRequireLevel()) meadow.UpgradeMachine!.Upgrade(0);
-        foreach (var good in meadow.UpgradeTier!.MaterialRequire) good.Save.Value = 0;
-        Scene.Show<UIUpgradeConstruction>(meadow);
-        village.Run.Run(0.6);
-        village.Run.Tap("MoreUpgrades");
-        village.Run.Run(0.4);
-        village.Run.Tap("Tier");
-        village.Run.Run(0.6);
-        Scene.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Tier!.ButtonGetMore.Object.Get<Button>()!.Click();
-        Assert.Equal((true, false), (Scene.IsShow<UIGetMore>(), Scene.IsShow<UIUpgradeConstruction>()));
-        Scene.View<UIGetMore>()!.Rows.First(static way => way.BtnGo.Active).Go();
-        Assert.False(Scene.IsShow<UIGetMore>());
         Assert.Empty(village.Run.Errors);
     }
 
@@ -181,28 +86,6 @@ public class ShortageTests
         Assert.Equal(furnace, NextJob.Cheapest(Buildings)!.First);
         wood.Value = 1000;
         Assert.NotEqual(furnace, NextJob.Cheapest(Buildings)!.First);
-    }
-
-    [Fact]
-    public void Whoever_wants_a_bed_isnt_sent_to_a_home_that_is_being_built()
-    {
-        using var village = new Village();
-        string? Home() => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)).Find(static way => way.Status == Remedy.Build.Status)?.Text;
-        foreach (var id in new[] { 2, 3, 5 }) Buildings.Get(id)!.Build!.BuildSuccess();
-        var home = Buildings.Get(ConstructionType.Generator).Find(Remedy.BuildNow.Helps)!;
-        Assert.Equal(Localisation.Get("Build x", BuildText.Name(home.Entity)), Home());
-        home.Build!.Build();
-        Assert.NotEqual(Localisation.Get("Build x", BuildText.Name(home.Entity)), Home());
-    }
-
-    [Fact]
-    public void Where_a_bed_has_to_wait_it_is_said_for_what()
-    {
-        using var village = new LivingVillage(8, 1);
-        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 0;
-        var bed = Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)).Last();
-        Assert.Equal((null, true), (bed.Go, bed.IsShort));
-        Assert.Contains("missing", bed.Gain);
     }
 
     [Fact]
@@ -299,22 +182,6 @@ public class ShortageTests
     }
 
     [Fact]
-    public void A_tier_that_costs_meat_is_no_way_to_the_first_meat()
-    {
-        using var village = new Village();
-        var lodge = Buildings.GetOnly(ConstructionType.Hunting)!;
-        lodge.Build!.BuildSuccess();
-        while (!lodge.Save.WaitsForTier(0)) lodge.UpgradeMachine!.Upgrade(0);
-        var meat = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat);
-        bool IsOffered() => Solutions.For(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { new MaterialData { Type = MaterialType.Meat, Value = meat.Value + 100 }.ToLootData() }))
-            .Exists(way => way.Text == Remedy.Tier.Text(lodge));
-        meat.Value = 50;
-        Assert.True(IsOffered());
-        meat.Value = 0;
-        Assert.False(IsOffered());
-    }
-
-    [Fact]
     public void What_costs_meat_costs_nobody_a_meal_that_is_cooked()
     {
         using var village = new LivingVillage(8);
@@ -333,60 +200,22 @@ public class ShortageTests
     }
 
     [Fact]
-    public void What_the_fire_burns_isnt_promised_to_come()
-    {
-        using var village = new LivingVillage(8);
-        SettledVillage.Staff();
-        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        var fuel = furnace.Supply(FurnaceType.Normal).Type;
-        string Coming(FurnaceType fire)
-        {
-            furnace.SetState(fire);
-            GetMore.Open([new MaterialData { Type = fuel, Value = DataManager.Save.MaterialProduct.GetMaterial(fuel).Value + 10 }.ToLootData()]);
-            var text = Scene.View<UIGetMore>()!._txtComing.Text;
-            Scene.Hide<UIGetMore>();
-            return text;
-        }
-        Assert.StartsWith("Enough in", Coming(FurnaceType.Off), StringComparison.Ordinal);
-        Assert.NotEqual(Coming(FurnaceType.Off), Coming(FurnaceType.Boost));
-    }
-
-    [Fact]
-    public void Meat_isnt_promised_while_cooks_need_it()
-    {
-        using var village = new LivingVillage(8);
-        SettledVillage.Staff();
-        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
-        string Coming(int meals)
-        {
-            DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value = meals;
-            GetMore.Open([new MaterialData { Type = canteen.Supply, Value = DataManager.Save.MaterialProduct.GetMaterial(canteen.Supply).Value + 1 }.ToLootData()]);
-            var text = Scene.View<UIGetMore>()!._txtComing.Text;
-            Scene.Hide<UIGetMore>();
-            return text;
-        }
-        var people = DataManager.Save.Worker.Alive.Count;
-        Assert.Equal("Cooks need it first: 6 more Hot Meals", Coming(people - 6));
-        Assert.DoesNotContain("Cooks", Coming(people), StringComparison.Ordinal);
-    }
-
-    [Fact]
     public void The_popup_goes_when_there_is_enough_and_never_opens_without_a_way()
     {
         using var village = new LivingVillage(8, 1);
-        GetMore.Open([new("Material;Rope;1"), new("Material;Stone;1")]);
+        Lack(new("Material;Rope;1"), new("Material;Stone;1"));
         Assert.False(Scene.IsShow<UIGetMore>());
 
         var rope = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Rope);
         rope.Value = 0;
-        GetMore.Open([new("Material;Rope;100"), new("Material;Stone;1")]);
+        Lack(new("Material;Rope;100"), new("Material;Stone;1"));
         Assert.True(Scene.IsShow<UIGetMore>());
         SOLootSaveFactory.Instance!.Loot([new("Material;Rope;100")], Location.Reward, "Test", isDirty: true);
         village.Run.Run(0.2);
         Assert.False(Scene.IsShow<UIGetMore>());
 
         // The shop has all that it could offer.
-        GetMore.Open([new("Material;Rope;1e9")]);
+        Lack(new LootData("Material;Rope;1e9"));
         Assert.True(Scene.IsShow<UIGetMore>());
         Scene.Show<UIMarket>();
         Assert.False(Scene.IsShow<UIGetMore>());
@@ -398,24 +227,6 @@ public class ShortageTests
         Assert.Empty(village.Run.Errors);
     }
 
-    /// <summary>A minute's work, which nobody begins before the morning.</summary>
-    [Theory, InlineData(7, 0), InlineData(1, 5)]
-    public void Whoever_waits_for_a_good_is_told_of_the_night(int hour, int hoursAsleep)
-    {
-        using var village = new LivingVillage(8, map: 1);
-        SettledVillage.Staff();
-        var maker = Buildings.All.First(static place => !place.Save.Lock && place.Actors.Count > 0 && place is BaseWorkingConstruction and not HuntingConstruction && place.Entity.Product is { Type: not (MaterialType.Food or MaterialType.Wood) });
-        DataManager.Save.TimeModel.SetTime(hour, 0);
-        village.Run.Run(0.1);
-        var good = maker.Entity.Product!.Type;
-        var aMinute = Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(good);
-        var price = new MaterialData { Type = good, Value = DataManager.Save.MaterialProduct.GetMaterial(good).Value + aMinute };
-        GetMore.Open([price.ToLootData()]);
-        var wait = Arrival.Of(price)!.Value;
-        Assert.Equal($"Enough in {wait.Show()}", Scene.View<UIGetMore>()!._txtComing.Text);
-        Assert.InRange(wait.TotalSeconds - hoursAsleep * 60 * DataManager.Live.Config.Time_SecondsGameMinutesInGame, 30, 120);
-    }
-
     [Fact]
     public void After_a_way_through_the_shop_the_village_has_its_counters_back()
     {
@@ -423,7 +234,7 @@ public class ShortageTests
         // Who knows the shop.
         Scene.Show<UIMarket>();
         Scene.Hide<UIMarket>();
-        GetMore.Open([new("Material;Rope;1e9")]);
+        Lack(new LootData("Material;Rope;1e9"));
         Assert.True(Scene.IsShow<UIGetMore>());
         Scene.Show<UIMarket>();
         Scene.Hide<UIMarket>();
@@ -476,133 +287,6 @@ public class ShortageTests
         Assert.Equal((0, true), (Scene.CountPopup, Scene.IsShow<UIMainPreBattle>()));
         Assert.Empty(run.Errors);
     }
-
-    [Theory]
-    [InlineData(0.5, false)]
-    [InlineData(12, true)]
-    public void Elixir_in_the_jar_comes_before_all_fights(double drops, bool isOffered)
-    {
-        using var village = new Village(map: 1);
-        DataManager.Save.Tutorial.Know(Lesson.LampSweats);
-        DataManager.Save.IdleElixir.CachedProduction = drops;
-        GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughElixir, new LootData("Material;YellowStar;1e9")));
-        var first = Scene.View<UIGetMore>()!.Rows[0];
-        Assert.Equal(isOffered, first.Leads("Shop/Jar"));
-        first.Go();
-        village.Run.Run(0.5);
-        Assert.Equal(isOffered, Scene.IsShow<UIIdleElixir>());
-    }
-
-    [Fact]
-    public void What_a_finished_task_pays_comes_before_all_work()
-    {
-        using var village = new LivingVillage(8, 1);
-        var tasks = DataManager.Save.MissionNormal;
-        bool Offers(LootData good)
-        {
-            GetMore.Open([good]);
-            village.Run.Run(0.2);
-            return Scene.Get<UIGetMore>()!.Rows[0].Leads("GetMore/Task");
-        }
-        var (index, good) = tasks.Top.SelectMany(index => tasks.Table!.Data[index].Reward.InGoods().Select(loot => (index, loot.Data as MaterialData))).First(static gift => gift.Item2 is { } material && Constant.IsProduct(material.Type));
-        var missing = new LootData($"Material;{good!.Type};1e30");
-        foreach (var open in tasks.Top) tasks.List[open].State = MissionState.Process;
-        Assert.False(Offers(missing));
-        Scene.Hide<UIGetMore>();
-        tasks.List[index].State = MissionState.Complete;
-        Assert.True(Offers(missing));
-        Scene.Get<UIGetMore>()!.Rows[0].BtnGo.Get<Button>()!.Click();
-        village.Run.Run(0.5);
-        Assert.True(Scene.IsShow<UIMissionNormal>());
-    }
-
-    [Fact]
-    public void A_stranger_who_has_it_is_a_way()
-    {
-        using var village = new LivingVillage(8, 1);
-        foreach (var task in DataManager.Save.MissionNormal.List) task.State = MissionState.Process;
-        village.Run.RunUntil(static () => Scenes.FindAll<StrangerActor>().Exists(static stranger => !stranger.IsLeaving), 600);
-        village.Run.Run(12);
-        var gift = Assets.Get<SOStrangerRewardNormal>().GetRewards().Select(static loot => loot.Data).OfType<MaterialData>().First(static gift => Constant.IsProduct(gift.Type));
-        GetMore.Open([new LootData($"Material;{gift.Type};1e30")]);
-        village.Run.Run(0.2);
-        var way = Scene.Get<UIGetMore>()!.Rows[0];
-        Assert.True(way.Leads($"Material/{gift.Type.ToIcon()}"));
-        way.Go();
-        village.Run.Run(1);
-        Assert.True(Scene.IsShow<UIStranger>());
-    }
-
-    /// <summary>The workshop stands still, because nobody is there or it has nothing to work with: that comes first.</summary>
-    [Fact]
-    public void The_best_way_comes_first_and_the_price_itself_is_none()
-    {
-        using var village = new LivingVillage(8, 1);
-        // A guest may have brought rope.
-        foreach (var guest in Scenes.FindAll<StrangerActor>()) guest.Object.Active = false;
-        var ropeWalk = LivingVillage.Buildings.GetOnly(ConstructionType.RopeMaking)!;
-        string First()
-        {
-            GetMore.Open([new("Material;Rope;1e30")]);
-            return Scene.View<UIGetMore>()!.Rows[0].description.Text;
-        }
-        Assert.Equal(Localisation.Get("Remedy/Staff", BuildText.Name(ropeWalk.Entity)), First());
-        while (ropeWalk.FindAvailable() >= 0) ropeWalk.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Grass).Value = 0;
-        Assert.Equal(Localisation.Get("Remedy/Staff", BuildText.Name(LivingVillage.Buildings.GetOnly(ConstructionType.GrassCutter)!.Entity)), First());
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Grass).Value = 1e9;
-        Assert.StartsWith(Localisation.Get("Upgrade x", BuildText.Name(ropeWalk.Entity)), First());
-    }
-
-    [Fact]
-    public void Nothing_is_advised_that_ends_a_shortage_no_sooner_than_waiting()
-    {
-        using var village = new LivingVillage(8, 1);
-        SettledVillage.Staff();
-        var wood = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
-        for (var missing = 1.0; missing < 1e6; missing *= 3)
-        {
-            var price = new MaterialData { Type = MaterialType.Wood, Value = wood.Value + missing };
-            var alone = Arrival.Of(price);
-            Assert.All(Solutions.For(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { price.ToLootData() })), way => Assert.False(way.Wait >= alone, $"{way.Text}: {way.Wait}, by itself {alone}"));
-        }
-    }
-
-    /// <summary>The warning is tapped, then "Go".</summary>
-    [Fact]
-    public void From_the_warning_fuel_is_two_taps_away()
-    {
-        using var village = new LivingVillage(8);
-        var save = DataManager.Save;
-        save.MaterialProduct.GetMaterial(MaterialType.Firewood).Value = 0;
-        save.Furnace.SetState(FurnaceType.Off);
-        save.Furnace.WentOut = true;
-        village.Run.Run(1);
-        village.Run.Tap(Localisation.Get("Fire/Out"));
-        village.Run.Run(0.3);
-        Assert.True(Scene.IsShow<UIGetMore>());
-        // The neighbours' firewood helps only once.
-        Scene.View<UIGetMore>()!.Rows.First(static row => !row.Leads("Offer/Map11P1")).BtnGo.Get<Button>()!.Click();
-        village.Run.Run(0.3);
-        Assert.False(Scene.IsShow<UIGetMore>());
-        Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>());
-    }
-
-    static void Ask(Village village, MaterialType good)
-    {
-        GetMore.Open([new MaterialData { Type = good, Value = Endless }.ToLootData()]);
-        Assert.True(Scene.IsShow<UIGetMore>(), $"There is no way to {good}.");
-        // Where it is only to be waited for, it says so.
-        if (Scene.View<UIGetMore>()!.Rows.FirstOrDefault(static row => row.BtnGo.Active) is { } way)
-        {
-            way.Go();
-            village.Run.Run(0.2);
-            Assert.False(Scene.IsShow<UIGetMore>());
-            Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>() || Scene.IsShow<UIMissionNormal>() || Scene.IsShow<UIStranger>(), $"The way to {good} leads nowhere.");
-        }
-        Scene.GetEngine<HideViewEngine>()!.HideUntil<UIMainGame>();
-        village.Run.Run(0.1);
-    }
 }
 
 /// <summary>The popup about what ails the villagers.</summary>
@@ -619,7 +303,6 @@ public class SurvivorStatusTests
         for (var cook = 0; cook < cooks; cook++) kitchen.InviteActor(LivingVillage.Villagers[cook], -1);
         var goods = DataManager.Save.MaterialProduct;
         (goods.GetMaterial(MaterialType.Food).Value, goods.GetMaterial(MaterialType.Meat).Value) = (0, meat);
-        Assert.Equal($"ConstructionIcon/{helps}", Solutions.ForHunger()[0].Icon);
         if (cooks > 0) Assert.False(NextJob.IsFree(kitchen));
         else Assert.Equal(helps, NextJob.Free(LivingVillage.Buildings)!.Entity.Type);
     }
@@ -639,51 +322,6 @@ public class SurvivorStatusTests
         Assert.Equal(kitchen, NextJob.Free(LivingVillage.Buildings));
         village.Run.Run(2);
         Assert.Equal((true, false), (kitchen.Ui!.posBubble.Active, LivingVillage.Buildings.Pick.Any(static place => place.Ui!.notifications.OfType<UINotificationNewWorkerConstruction>().Any(static wish => wish.HasBubble))));
-    }
-
-    [Fact]
-    public void Who_is_hungry_while_meals_wait_reads_when_they_are_served()
-    {
-        using var village = new LivingVillage(8);
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = DataManager.Save.Worker.Dictionary.Count;
-        DataManager.Save.TimeModel.SetTime(18, 0);
-        Assert.Equal(Localisation.Get("Next meal", "21:00"), Assert.Single(Solutions.ForHunger()).Text);
-        DataManager.Save.TimeModel.SetTime(21, 30);
-        DataManager.Save.TimeModel.Model!.SetState(StateType.Eat);
-        Assert.Equal(Localisation.Get("Meal/Now"), Assert.Single(Solutions.ForHunger()).Text);
-    }
-
-    /// <summary>They hunt enough for all: a sharper spear would feed nobody today.</summary>
-    [Fact]
-    public void Who_is_hungry_while_enough_is_hunted_is_told_when_that_comes_and_shown_where()
-    {
-        using var village = new LivingVillage(4);
-        SettledVillage.Staff();
-        village.RunTo(2);
-        var lodge = LivingVillage.Buildings.GetOnly(ConstructionType.Hunting)!;
-        lodge.AddNewSlot();
-        while (lodge.FindAvailable() >= 0) lodge.InviteActor(LivingVillage.Villagers.First(villager => !lodge.Actors.Contains(villager)), -1);
-        var goods = DataManager.Save.MaterialProduct;
-        (goods.GetMaterial(MaterialType.Food).Value, goods.GetMaterial(MaterialType.Meat).Value) = (0, 0);
-        var way = Assert.Single(Solutions.ForHunger());
-        Assert.Equal(Localisation.Get("Next hunt", "06:00"), way.Text);
-        way.Go!();
-        village.Run.Run(0.5);
-        Assert.Equal(lodge, GameScene.Instance!.View<UIUpgradeConstruction>()!.Construction);
-        Assert.Null(Assert.Single(Solutions.ForHunger()).Go);
-    }
-
-    [Fact]
-    public void Nobody_is_advised_to_pay_with_his_next_meal()
-    {
-        using var village = new LivingVillage(8);
-        SettledVillage.Staff();
-        var goods = DataManager.Save.MaterialProduct;
-        (goods.GetMaterial(MaterialType.Food).Value, goods.GetMaterial(MaterialType.Meat).Value) = (0, 8);
-        var paid = LivingVillage.Buildings.All.Where(static place => place.Save.Machines.Keys.Any(machine => !place.Save.WaitsForTier(machine) && place.UpgradeMachine!.GetConsume(machine)?.Data is MaterialData { Type: MaterialType.Meat } price && price.IsEnough())).ToList();
-        Assert.NotEmpty(paid);
-        Assert.All(paid, static place => Assert.False(Remedy.MachineNow.Helps(place)));
-        Assert.DoesNotContain(Solutions.ForHunger(), way => paid.Exists(place => way.Icon == $"ConstructionIcon/{place.Entity.Type}") && way.Go is not null && way.Text.Contains(Localisation.Get("Upgrade x", ""), StringComparison.Ordinal));
     }
 
     /// <summary>His sign says so, and the window that it opens counts him.</summary>
@@ -719,9 +357,8 @@ public class SurvivorStatusTests
         var status = scene.View<UIVillagerSurvivorStatus>()!;
         Assert.Equal(["UISurvivorStatusItemFood", "UISurvivorStatusItemCool"], status.Items.Where(static item => item.Object.Active).Select(static item => item.Name));
         var cold = status.Items[^1];
-        // There is nothing to light a fire with: that comes first.
-        var way = cold.LstSolutionBase[0];
-        Assert.NotEqual(Localisation.Get("Turn On The Fire"), way.description.Text);
+        var way = Assert.Single(cold.LstSolutionBase);
+        Assert.Equal(Localisation.Get("Turn On The Fire"), way.description.Text);
         Assert.True(way.BtnGo.Active);
         way.Go();
         village.Run.Run(0.3);

@@ -37,25 +37,4 @@ public sealed class ShopWaysTests : IDisposable
         DataManager.Save.MapNormal.ReceivedRewardEndMap();
         Assert.DoesNotContain("GetMore/Task", Ways(lack));
     }
-
-    [Fact]
-    public void A_missing_good_comes_from_a_neighbour_or_from_a_time_machine_that_shows_it_first()
-    {
-        // Wood that a task has earned already would come first.
-        while (DataManager.Save.Mission.FirstComplete is >= 0 and var done) DataManager.Save.Mission.Received(done);
-        Assert.DoesNotContain("Offer/Map11P1", Ways(Lack(MaterialType.Firewood)));
-        Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
-        Assert.Equal("Offer/Map11P1", Ways(Lack(MaterialType.Firewood))[0]);
-        // Skipped time brings nothing from a sawmill that isn't there.
-        var sawmill = SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!;
-        if (sawmill.Save.Lock)
-        {
-            Assert.DoesNotContain("TimeMachine/0", Ways(Lack(MaterialType.Wood)));
-            sawmill.Build!.BuildSuccess();
-        }
-        Solutions.For(Lack(MaterialType.Wood)).Single(way => way.Icon == "TimeMachine/0").Go!();
-        _village.Run.Run(2);
-        var shelf = (UITimeMachine)GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!.DicItem[ShopStatus.TimeMachine];
-        Assert.Equal(MaterialType.Wood, ((MaterialData)shelf.Items[0]._reward.ListItems[0].Shown!).Type);
-    }
 }

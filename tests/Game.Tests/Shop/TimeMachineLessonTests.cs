@@ -21,47 +21,31 @@ public sealed class TimeMachineLessonTests
         using var run = GameRun.Start(village.Folder, now, scene: SceneNames.Normal, withLessons: true);
         run.Run(3);
         foreach (var view in GameScene.Instance!.Views.Where(static view => view is { IsPopup: true, IsShow: true }).ToArray()) view.Hide();
-        // Where it wouldn't be enough nobody promises an end of waiting.
-        Assert.Null(SOTimeMachineLessons.Gift([new MaterialData { Type = MaterialType.Wood, Value = 1e30 }.ToLootData()]));
-        TakeGift();
+        LackWood();
         run.Run(1);
-        Assert.Equal(1, DataManager.Save.TimeMachine.Dictionary[0].Value);
+        Assert.True(run.Find<UIDialogTutorial>()!.IsShown);
+        TutorialManager.Instance.Next(Lesson.SkipTheWait, 1);
+        run.Run(0.3);
+        Assert.Equal(0, DataManager.Save.TimeMachine.Dictionary[0].Value);
         run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.PickTimeMachine, 5);
         var machine = Scenes.FindAll<UITimeMachineItem>()[0];
         Assert.Equal(machine._owned, run.Find<UIHandTutorial>()!.Pointed);
-        // Where the player sees a button the one that ends the lesson makes room for it.
-        var skip = run.Find<UIDialogTutorial>()!.objSkip;
-        var free = Ui.Button("Green", "Shop/Take", static () => { }, 200);
-        GameScene.Instance!.View<UIMarket>()!.Object.With(free);
-        free.Transform.Position = skip.Transform.Position;
-        run.Run(0.2);
-        Assert.False(LessonRoom.Seen(skip).Overlaps(LessonRoom.Seen(free)));
-        free.Destroy();
         machine.OnClick();
         run.Run(1);
         Assert.Equal(Lesson.UseTimeMachine, DataManager.Save.Tutorial.CurTut);
         Assert.EndsWith("enough!", run.Find<UIInfoTimeMachine>()!._txtThen.Text);
         run.Tap("Use");
         Assert.Equal((0, 0), (DataManager.Save.TimeMachine.Dictionary[0].Value, DataManager.Save.Tutorial.CurTut));
-        Assert.Contains(Scenes.FindAll<UILootEffectItem>(), static item => item._item.Shown is MaterialData { Type: MaterialType.Wood });
-        Assert.True(GameScene.Instance!.IsShow<UIMarket>());
-    }
-
-    /// <summary>He lacks something and sees how he can have it at once.</summary>
-    internal static void TakeGift()
-    {
-        GetMore.Open([WoodOfTenMinutes]);
-        GameScene.Instance!.View<UIGetMore>()!.Rows.FirstOrDefault(static way => way.Leads(ShopWays.MachineIcon))?.Go();
+        run.Run(1);
+        // It was enough.
+        Assert.False(GameScene.Instance!.IsShow<UIGetMore>());
     }
 
     /// <summary>As much as there is with half of what the smallest machine brings: the fire burns some meanwhile.</summary>
-    static LootData WoodOfTenMinutes
+    internal static void LackWood()
     {
-        get
-        {
-            var wood = new MaterialData { Type = MaterialType.Wood };
-            wood.Value = (wood.Save.Value + TimeMachineGains.Then(wood, TimeMachineGains.Of(DataManager.Base.TimeMachine.Dictionary[0], 1))) / 2;
-            return wood.ToLootData();
-        }
+        var wood = new MaterialData { Type = MaterialType.Wood };
+        wood.Value = (wood.Save.Value + TimeMachineGains.Then(wood, TimeMachineGains.Of(DataManager.Base.TimeMachine.Dictionary[0], 1))) / 2;
+        GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new[] { wood.ToLootData() }));
     }
 }

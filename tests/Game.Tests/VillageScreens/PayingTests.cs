@@ -70,7 +70,7 @@ public sealed class PayingTests : IDisposable
         const int cottage = 0;
         while (!At(cottage).Save.IsRequireLevel()) At(cottage).UpgradeMachine!.Upgrade(0);
         foreach (var good in At(cottage).NextPrice) good.Save.Value = 1e6;
-        Way.To(Remedy.MachineNow.Target(At(cottage)))();
+        Way.To(Way.Machine(At(cottage), 0))();
         _village.Run.Run(0.6);
         var sheet = GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
         Assert.Equal((true, true), (((UIUpgradeItemAutumn)sheet.Items[0]).IsLarge, sheet.Tier is null));

@@ -101,15 +101,6 @@ public class StatisticTests
         Assert.Equal(PrimaryGoodsStatus.Good, village.Run.Find<UIRawFoodStatisticItem>()!.GetGoodsStatus());
     }
 
-    [Theory]
-    [InlineData(0, true), InlineData(1000, false)]
-    public void Hunger_leads_to_the_hunters_only_while_meat_is_short(double meat, bool isLed)
-    {
-        using var village = new Village();
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = meat;
-        Assert.Equal(isLed, Solutions.ForHunger().Exists(static way => way.Icon == "ConstructionIcon/Hunting"));
-    }
-
     [Fact]
     public void The_books_count_the_meat_that_is_really_eaten()
     {

@@ -139,20 +139,6 @@ public class WorkerWindowTests
     }
 
     [Fact]
-    public void Where_all_have_work_one_tap_sends_whoever_is_missed_least()
-    {
-        using var village = new LivingVillage(2);
-        var (mill, kitchen) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!);
-        foreach (var villager in LivingVillage.Villagers.Take(2)) mill.InviteActor(villager, -1);
-        foreach (var villager in LivingVillage.Villagers.Skip(2)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
-        Open(village).First(row => row.Construction == kitchen).AddWorker();
-        village.Run.Run(0.5);
-        village.Run.Tap("Send");
-        Assert.Equal((1, 1), (mill.Actors.Count, kitchen.Actors.Count));
-        Assert.Equal((false, true), (GameScene.Instance!.IsShow<UIGetMore>(), GameScene.Instance.IsShow<UIWorkerManagement>()));
-    }
-
-    [Fact]
     public void Where_all_have_work_the_top_row_moves_somebody_to_a_workplace_without_anybody()
     {
         using var village = new LivingVillage(2);

@@ -16,7 +16,7 @@ static class OpeningsBench
         ("canteen", _ => Click(ConstructionType.Canteen)),
         ("furnace", _ => Click(ConstructionType.Furnace)),
         ("people", scene => scene.Show<UIWorkerManagement>()),
-        ("ways out", _ => GetMore.Open(MostWays())),
+        ("ways out", _ => GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, MostWays()))),
         ("survivors", scene => scene.Show<UIVillagerSurvivorStatus>()),
         ("outfits", scene => scene.Show<UICollectSkinVillage>()),
         ("goods", scene => scene.Show<UIResourceStatistic>()),

@@ -167,7 +167,7 @@ public sealed class SODirectionRequireConsume : SOChoosingDirection
     {
         var save = building.Save;
         if (building.Press == null || save.IsBuilding) yield break;
-        if (building.Barrier is null && !save.IsUpgrading && (save.Lock || save.IsRequireLevel())) yield return ((save.Lock ? Remedy.Build : Remedy.Tier).Target(building), building.NextPrice);
+        if (building.Barrier is null && !save.IsUpgrading && (save.Lock || save.IsRequireLevel())) yield return (save.Lock ? Way.Build(building) : Way.Tier(building), building.NextPrice);
         if (save.Lock || building.UpgradeMachine is not { } machines) yield break;
         foreach (var machine in save.Machines.Keys)
             if (!save.WaitsForTier(machine) && machines.GetConsume(machine)?.Data is MaterialData price)
@@ -288,8 +288,8 @@ public sealed class SODirectionRequireWorker : SOConstructionDirection
     {
         var homes = _construction.Get(ConstructionType.Generator);
         var home = homes.Find(static home => home.Save.Lock && NextWork.CanBegin(home))
-            ?? homes.Where(static home => Remedy.Bed.Helps(home)).OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).FirstOrDefault() ?? homes.Find(static home => !home.Save.IsOpenAllPosition);
+            ?? homes.Where(NextRoom.IsNear).OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).FirstOrDefault() ?? homes.Find(static home => !home.Save.IsOpenAllPosition);
         return home is null ? new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"))
-            : Assets.Get<SODirectionManager>().Go((Remedy.Bed.Helps(home) ? Remedy.Bed : Remedy.Build).Target(home));
+            : Assets.Get<SODirectionManager>().Go(NextRoom.IsNear(home) ? NextRoom.WayTo(home) : Way.Build(home));
     }
 }

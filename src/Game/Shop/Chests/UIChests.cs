@@ -45,8 +45,7 @@ public sealed class UIChests : UIShopItem
     public static SceneObject Build()
     {
         const int side = 3;
-        // What isn't sold yet isn't on the table.
-        var shelf = new UIChests { _items = [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type }).Where(static card => !card.IsLater)] };
+        var shelf = new UIChests { _items = UIChestCard.OnSale() };
         SceneObject[] tables = [.. shelf._items.Chunk(side).Select(static cards => ShopLayout.Table([.. cards.Select(card => UIChestCard.Build(card, cards.Length))]))];
         // The others stand at the window's right edge, too.
         foreach (var table in tables.Skip(1)) table.GetInChildren<TableCloth>(inactive: true)!.Hang(0, 1, isAlone: true);
@@ -84,6 +83,10 @@ public sealed class UIChestCard : MonoEntity
 
     internal double Pieces => Held.Sum(static piece => piece.Value);
     IEnumerable<HeroFragmentData> Held => Row.GuaranteedReward.Select(static loot => loot.Data).OfType<HeroFragmentData>();
+
+    /// <summary>What isn't sold yet isn't on the table.</summary>
+    internal static UIChestCard[] OnSale() =>
+        [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type }).Where(static card => !card.IsLater)];
 
     public void Init() => _icon.Sprite = Sprites.Find("Chest", _type.ToString());
 
@@ -172,5 +175,16 @@ public sealed class UIChestCard : MonoEntity
             Behind(0), Behind(1), Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Size(310, 260).At(Align.LowerCenter, 0, top - 6),
             ShopLayout.Label(wide, Ui.Text("", 38, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26), new SceneObject("About").Size(wide - 28, 52).With(Told(out card._txtHolds), Told(out card._txtFree))),
             PriceTag.Build(out card._tag, 48, 190, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(38), Ui.Picture("Material/Gem").Keep(out card._price).Room(54)).At(Align.LowerCenter, 0, 98).Size(276, 104));
+    }
+
+    /// <summary>The same where there is no table.</summary>
+    internal static SceneObject BuildCard(UIChestCard card, float wide, float high)
+    {
+        SceneObject Line(out Label text, float size, float up) => Ui.Text("", size, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, up).Size(wide - 16, 40);
+        return Ui.Picture("Kit/Well", card._type + "Chest").Size(wide, high).Room().With(card, new Button { Clicked = card.OnClick, Feedback = Feedback.Scale }).With(
+            Ui.Still("Kit/Shine").Keep(out card._light).Size(190, 190).At(Align.LowerCenter, 0, 150),
+            Ui.Still("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => image.Stands = true).Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.42f)).At(Align.LowerCenter, 0, 186),
+            Line(out card._txtTitle, 32, 142), Line(out card._txtHolds, 26, 104), Line(out card._txtFree, 26, 104),
+            PriceTag.Build(out card._tag, 38, wide - 90, Ui.Picture("Sign/Ad").Keep(out card._scene).Room(32), Ui.Picture("Material/Gem").Keep(out card._price).Room(44)).At(Align.LowerCenter, 0, 12).Size(wide - 24, 84));
     }
 }

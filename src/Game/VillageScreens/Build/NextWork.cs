@@ -27,5 +27,5 @@ static class NextWork
         _ => "",
     };
 
-    internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
+    internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Way.Build(work) : Way.Tier(work))();
 }

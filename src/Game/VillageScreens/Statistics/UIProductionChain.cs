@@ -146,11 +146,11 @@ public sealed class UIProductionChainItem : MonoEngine
     }
 
     /// <summary>To where somebody can begin to make it.</summary>
-    internal void Open() => Way.To((IsLock == true ? Remedy.Build : Remedy.Staff).Target(Maker!))();
+    internal void Open() => Way.To(IsLock == true ? Way.Build(Maker!) : Way.Staff(Maker!))();
 
     internal void GoToMaker()
     {
-        if (Maker is { } maker) Way.To(Remedy.Wait.Target(maker))();
+        if (Maker is { } maker) Way.To(Way.Look(maker))();
     }
 
     void SetLock(bool value)
@@ -168,7 +168,7 @@ public sealed class UIProductionChainItem : MonoEngine
         (objLock.Active, objContent.Active, _worker.Object.Active) = (isOpen, !isOpen, people.Length > 0);
         if (isOpen)
         {
-            _txtOpens.Text = IsLock == true ? Maker!.Barrier is { } first ? BuildText.Need(first) : Remedy.Build.Text(Maker!) : Localisation.Get("Statistic/SendOne");
+            _txtOpens.Text = IsLock == true ? Maker!.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Build x", BuildText.Name(Maker!.Entity)) : Localisation.Get("Statistic/SendOne");
             objLock.Repaint(IsLock == true && NextWork.CanBegin(Maker!) ? "Green_Small" : "Blue_Small");
         }
         if (people.Length == 0) return;

@@ -87,13 +87,12 @@ public sealed class UIRequireList : MonoEntity
             _flight.Effect(_mats.ConvertAll(static line => line.Material.Data!.ToLootData()), _mats.ConvertAll(static line => line.Transform), site);
     }
 
-    /// <summary>Draws the eye to what is missing, and shows who makes it.</summary>
+    /// <summary>Draws the eye to what is missing.</summary>
     public void TellMissing()
     {
         foreach (var line in _mats)
             if (!line.UpdateUI()) line.MotionNotEnough();
-        if (DataManager.Save.Tutorial.CurTut == 0 && DataManager.Live.Local.Mode == GameMode.Normal) GetMore.Open(_mats.ConvertAll(static line => line.Material.Data!.ToLootData()));
-        else GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
     }
 
     public void Clear()

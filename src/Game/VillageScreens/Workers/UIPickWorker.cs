@@ -113,7 +113,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         _evtAddWorkerClicked.Raise(free is not null);
         if (free is null)
         {
-            if (!GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, null) { For = _construction })) GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come");
+            if (!GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, null))) GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come");
             return;
         }
         _construction.InviteActor(free, Add);
@@ -158,7 +158,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         var canAdd = CanAdd;
         free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
         free.Color = canAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
-        free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : _construction.Actors.Count == 0 && Transfer.Find(_construction) is not null ? "Workers/NoneFreeMove" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
+        free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
     }
 
     /// <summary>At first those who work stand in front, then who can't, then the places that are free.</summary>

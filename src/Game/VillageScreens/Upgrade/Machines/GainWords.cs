@@ -33,14 +33,6 @@ static class GainWords
         return before == after ? null : $"{before} <sprite name=Kit/Next> {after}";
     }
 
-    /// <summary>What the next level of a machine adds.</summary>
-    public static string OfNextLevel(BaseConstruction building, int machine)
-    {
-        var (levels, now) = (building.Entity.Machine[machine], building.Save.Machines[machine]);
-        var (room, share) = Sum(building, levels, now, now + 1);
-        return room is not null ? Of(building, room, null) : levels[now].Reward is { } gain ? Added(building, gain, share) : "";
-    }
-
     /// <summary>Nobody feels a share of his sleep, but when all who live there have slept enough.</summary>
     static string? Rested(BaseConstruction building, StatData stat, double? more) =>
         stat.Type == StatType.Physical && building.Data.GetStat(stat.Type) / 100 * (1 + more) is > 1 and var night ? Localisation.Get("Machine/Rested", Assets.Get<SOTimeModel>().InTheNight(1 / night)) : null;
@@ -84,14 +76,6 @@ static class GainWords
 
     /// <summary>How much more is made in a minute, or on a hunt, once such a part is added.</summary>
     static double More(BaseConstruction building, StatData stat, double? part) => IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? With(now, stat, share) - now : 0;
-
-    public static double MoreWithNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? More(building, gain, ShareOf(building, gain)) : 0;
-
-    public static double MoreWithNextLevel(BaseConstruction building, int machine)
-    {
-        var (levels, now) = (building.Entity.Machine[machine], building.Save.Machines[machine]);
-        return levels[now].Reward is { } gain ? More(building, gain, Sum(building, levels, now, now + 1).Share) : 0;
-    }
 
     /// <summary>What such a part adds, in goods where the building makes some.</summary>
     public static string Added(BaseConstruction building, StatData stat, double? part)
