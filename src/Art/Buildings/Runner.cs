@@ -44,7 +44,7 @@ public sealed partial class Ground
                 string stone = G.Poly([.. turns.Select(turn => On(turn, outer)), .. turns.Reverse().Select(turn => On(turn, inner))]);
                 Tone dye = i < stones / 2 == (ring != 1) ? Azure : Scarlet;
                 p.Fill(stone, dye.Shade).Shifted(stone, -1, -3, Pal.Mix(dye.Base, dye.Light, 0.45 * Chance(i * 3 + ring * 40 + 3300)));
-                lit.Fill(stone, Pal.Mix("#000000", dye.Base, 0.5));
+                lit.Fill(stone, Pal.Mix("#000000", dye.Base, 0.85));
             }
         if (_isByNight) p.Add(lit, 0, 0);
         // snow has blown over its edge

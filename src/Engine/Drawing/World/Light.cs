@@ -37,7 +37,7 @@ public sealed class Light : Component
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>By night a bright line runs along one side of all that stands: towards a flame this strong, or towards the moon.</summary>
-    const float NearFlame = 0.3f, EdgeWidth = 5.4f;
+    const float NearFlame = 0.3f, EdgeWidth = 4.2f;
     static readonly Vector2 Moonwards = new(-0.55f, 0.835f);
     static readonly Color Firelight = Color.Hex("#FFCE85");
     /// <summary>A fire so far away throws no shadow.</summary>
@@ -297,7 +297,7 @@ public sealed class Light : Component
         if (now.Dusk <= 0) return default;
         var golden = Math.Clamp(flame.Length() / NearFlame, 0, 1);
         var way = golden > 0 ? Vector2.Lerp(Moonwards, Vector2.Normalize(flame), golden) : Moonwards;
-        return (way * EdgeWidth, Color.Lerp(Color.Lerp(now.Sky.Moon, Color.White, 0.3f), Firelight, golden).WithAlpha(now.Dusk * now.Dusk * (1 - 0.25f * golden)));
+        return (way * EdgeWidth, Color.Lerp(Color.Lerp(now.Sky.Moon, Color.White, 0.3f), Firelight, golden).WithAlpha(now.Dusk * now.Dusk * (1 - 0.4f * golden)));
     }
 
     /// <summary>By night the moon brings out the shape of the land before the lamps are laid over it.</summary>
