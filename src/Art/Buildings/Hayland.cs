@@ -121,7 +121,7 @@ public sealed partial class Ground
         var p = new Pic(3000, 2400);
         // its middle, from that of the land
         P mid = new P(p.W / 2, p.H / 2) - new P(700, 250), fire = mid + new P(0, 60);
-        string Seen(string gold) => Defs.Around(fire, 2300, 1500, (0.28, gold, 1), (1, gold, 0.5));
+        string Seen(string gold) => Defs.Around(fire, 2300, 1500, (0.3, gold, 1), (0.5, gold, 0.8), (0.9, gold, 0.3));
         foreach (P[] corners in Acres)
         {
             var rows = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Seen(Shorn.Base));
