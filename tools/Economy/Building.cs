@@ -66,6 +66,7 @@ sealed class Building
     const double Modest = 0.4; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
+    const double Dear = 5, Cosy = 25; // minutes from which on one sleeps so much better in it, in per cent
     const double Wish = 0.17; // of a chapter's minutes is what a finer house costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
     const double Stony = 0.5; // minutes of diggers' work in it, beside each of the sawyers'
     const double Fine = 0.5, Finest = 0.8; // of a chapter's growth comes with a workshop's finer house, in the first village and where it is dear
@@ -77,7 +78,6 @@ sealed class Building
     readonly Plan _plan;
     readonly double _growth;
     readonly List<int> _rises = []; // the chapters, counted from its first, that change its look
-    readonly List<int> _beds = []; // those of them that bring a home one bed more
 
     public readonly Site Site;
     public readonly Step Build;
@@ -104,7 +104,6 @@ sealed class Building
             return;
         }
         _rises = [.. Enumerable.Range(0, Looks - 1).Select(look => 1 + (int)((look + Scatter) * (chapters - 1) / (Looks - 1))).Where(age => age < chapters).Distinct()];
-        if (site.Home) AddBeds(chapters);
         Tiers.AddRange(_rises.Select(age => Rise(plan, age)));
 
         Machines.Add(Tool(plan, chapters));
@@ -180,7 +179,7 @@ sealed class Building
         // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
         var goods = plan.Lasting(chapter);
         var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
-        var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : _beds.Contains(age) ? new("Slot", 1, Percent: false) : new(Aim.Stat, Aim.Sign * 5);
+        var bonus = Site.Works ? new Gain("Profit", Gained(age, plan.Id > 0 ? Finest : Fine)) : new(Aim.Stat, Site.Home && Dream(chapter) >= Dear ? Cosy : Aim.Sign * 5);
         var news = plan.News(chapter);
         // Nobody could see why a cottage should wait for a beekeeper.
         var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
@@ -204,7 +203,7 @@ sealed class Building
     /// Minutes of all sawyers' work that a finer house of the first village costs. Two homes are what the wood of a whole absence is for: neither a task nor a workshop waits for them.
     /// The first ones give newcomers something to save for, who take twice as long as planned and had thousands of logs while all cost 35.
     /// </summary>
-    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 5, (7, 4) => 10, (_, > 0 and < Wooden) => _beds.Contains(chapter - Site.Chapter) ? 2.1 : 1.2, _ => 0 };
+    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 5, (7, 4) => 10, (_, > 0 and < Wooden) => 1, _ => 0 };
 
     bool IsBath => Site.Type == "Hospital";
 
@@ -222,10 +221,6 @@ sealed class Building
     /// </summary>
     IEnumerable<int> Places(int chapters) => Enumerable.Range(0, Site.More).Select(place => place == 0 && (Site.Standing || _plan.Id == 0 && !Site.Home) ? 0 : (int)((place + Scatter) * chapters / Site.More));
 
-    /// <summary>Nobody pays for a finer home to sleep a little better: each further bed comes with the new look that is nearest to its time, and with the dearest one first.</summary>
-    void AddBeds(int chapters) => _beds.AddRange(Places(chapters).Skip(Site.Standing ? 1 : 0).Select(chapter =>
-        _rises.Except(_beds).OrderByDescending(age => Dream(Site.Chapter + age)).ThenBy(age => Math.Abs(age - chapter - 1)).First()));
-
     /// <summary>The main machine: its last level of a chapter comes with a leap and often a new place.</summary>
     List<Level> Tool(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Steps(0)).Select(level =>
     {
@@ -235,7 +230,7 @@ sealed class Building
         var bonus = new List<Gain>();
         if (step == Steps(0) - 1)
         {
-            if (Site.Home ? Site.Standing && chapter == 0 : Places(chapters).Contains(chapter))
+            if (Places(chapters).Contains(chapter))
                 bonus.Add(new("Slot", 1, Percent: false));
             if (Site.Kitchen)
                 bonus.Add(new("SlotTable", 1, Percent: false));

@@ -81,7 +81,7 @@ static class Atlas
             new(21, "Generator", 6, Slots: 1, More: 1),
             new(22, "Generator", 7, Slots: 2),
         ]),
-        new(2, 7, [7, 14, 19, 22, 22, 21, 20, 20, 20, 18], -7, 12, 0.08, "Wood", "Wood;2500|Meat;30",
+        new(2, 7, [7, 14, 26, 30, 30, 28, 27, 27, 27, 24], -7, 12, 0.08, "Wood", "Wood;2500|Meat;30",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),

@@ -26,9 +26,9 @@ public sealed class TablesTests : IDisposable
 
     /// <summary>Else its sheet promises a place that never comes. Nobody is sent to where the prey lives.</summary>
     [Fact]
-    public void Each_place_to_work_or_sleep_is_opened_by_a_level_or_a_tier() => Assert.All(
+    public void Each_place_to_work_or_sleep_is_opened_by_a_level() => Assert.All(
         from map in Base.Map.NormalMaps.Values from building in map.Construction.Values where building.Type != ConstructionType.HuntingGround select building,
-        static building => Assert.Equal(building.Build.Slot, building.Build.StartSlot + building.Tier.Count(static tier => tier.HasRoom) + building.Machine.Values.Sum(static levels => levels.Count(static level => level.HasRoom))));
+        static building => Assert.Equal(building.Build.Slot, building.Build.StartSlot + building.Machine.Values.Sum(static levels => levels.Count(static level => level.HasRoom))));
 
     /// <summary>The bar beside a machine fills level by level, and starts anew where its length changes.</summary>
     [Fact]

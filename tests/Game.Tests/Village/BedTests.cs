@@ -8,22 +8,21 @@ public sealed class BedTests
 
     [Theory]
     [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
-    public void Each_tier_of_a_home_keeps_its_promise(int map)
+    public void Each_further_bed_comes_with_a_level_of_its_home(int map)
     {
         using var village = new Village(map: map);
         foreach (var home in SOConstruction.Instance!.Get(ConstructionType.Generator))
         {
             if (home.Save.Lock) home.Build!.BuildSuccess();
-            while (home.UpgradeTier!.Entity is { } next)
+            var (beds, people) = (BedsOf(home), People);
+            foreach (var level in home.Entity.Machine[0])
             {
-                while (home.Save.Machines[0] < next.Level) home.UpgradeMachine!.Upgrade(0);
-                var isPromised = GainWords.OfTier(home, (StatData)next.Bonus!.Data!) == Localisation.Get("Machine/Room");
-                var (beds, people) = (BedsOf(home), People);
-
-                home.UpgradeTier.UpgradeSuccess();
-
-                var more = isPromised ? 1 : 0;
-                Assert.Equal((beds + more, people + more), (BedsOf(home), People));
+                // A finer house has as many.
+                while (home.Save.WaitsForTier(0)) home.UpgradeTier!.UpgradeSuccess();
+                Assert.Equal((beds, people), (BedsOf(home), People));
+                home.UpgradeMachine!.Upgrade(0);
+                if (level.HasRoom) (beds, people) = (beds + 1, people + 1);
+                Assert.Equal((beds, people), (BedsOf(home), People));
             }
             Assert.True(home.Save.IsOpenAllPosition);
         }

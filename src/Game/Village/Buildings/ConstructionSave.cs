@@ -27,7 +27,7 @@ public sealed class ConstructionSave
 
     public bool IsOpenAllPosition => !Lock && Positions.All(p => !p.Lock);
     /// <summary>How many places have been paid for.</summary>
-    public int Rooms => Row.Build.StartSlot + Row.Tier.Take(Tier).Count(static tier => tier.HasRoom) + Machines.Sum(machine => Row.Machine[machine.Key].Take(machine.Value).Count(static level => level.HasRoom));
+    public int Rooms => Row.Build.StartSlot + Machines.Sum(machine => Row.Machine[machine.Key].Take(machine.Value).Count(static level => level.HasRoom));
     public bool IsInUpgrade => IsUpgrading && Remaining > TimeSpan.Zero;
     public bool IsInBuild => Lock && IsBuilding && Remaining > TimeSpan.Zero;
 

@@ -22,8 +22,6 @@ public sealed class TierConstructionEntity(DB_TierConstruction row)
     public List<MaterialData> Material { get; internal set; } = row.MaterialRequire.Materials();
     public ConstructionFragmentData? Fragment { get; } = row.ConstructionFragmentRequire.Length == 0 ? null : new(row.ConstructionFragmentRequire);
     public LootData? Bonus { get; } = row.Bonus.Length == 0 ? null : new(row.Bonus);
-    /// <summary>It opens a place to work or a bed.</summary>
-    public bool HasRoom => Bonus?.Data is StatData { Type: StatType.Slot };
     /// <summary>A building that must have reached a tier before; none for nothing.</summary>
     public UpgradeConstructionData? Build { get; } = row.BuildRequire.Length == 0 ? null : new(row.BuildRequire);
     /// <summary>The level that the main machine must have.</summary>

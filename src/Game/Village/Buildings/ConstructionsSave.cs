@@ -82,7 +82,7 @@ public sealed class ConstructionsNormalSave : ConstructionsSave, IChangeMap, IAg
         Log.Warning($"[ConstructionsSave] nobody lived in the village; now there are {people.Count}");
     }
 
-    /// <summary>Whoever has paid for a bed has it, also where other levels and tiers brought one when he did.</summary>
+    /// <summary>Whoever has paid for a bed has it, also where another level brought it when he did.</summary>
     static void MakeBeds(ConstructionSave house)
     {
         foreach (var bed in house.Positions.Take(house.Rooms).Where(static bed => bed.Lock))

@@ -94,7 +94,6 @@ public sealed class UpgradeTierConstruction : ConstructionWork
         var step = Save.Tier;
         Save.DoneUpgrade();
         Construction.Data.UpgradeTier(step);
-        if (Construction.Entity.Tier[step].Bonus is { } bonus) Construction.Bonus([bonus]);
         UpdateTimeRequire();
         Show(Save.Tier);
         if (old >= 0 && old != _shown && _body is { } body && _tiers[old].actives[0] is { } gone) Effects.Replace(body, gone);

@@ -102,7 +102,7 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>All that stands before the place: nobody should pay for levels and find another door behind them.</summary>
     static string SayLevels(BaseConstruction building)
     {
-        var (machine, level, tier, _) = NextRoom.Of(building)!.Value;
+        var (machine, level, tier) = NextRoom.Of(building)!.Value;
         var name = Localisation.Get($"Name_Machine/{building.Entity.Type}_{machine}");
         return tier > building.Save.Tier ? Localisation.Get("Workers/Idle/Tier", BuildText.Name(building.Entity), tier + 1, name, level) : Localisation.Get("Workers/Idle/Levels", BuildText.Name(building.Entity), name, level);
     }

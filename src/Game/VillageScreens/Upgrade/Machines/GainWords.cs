@@ -6,9 +6,9 @@ static class GainWords
     /// <summary>How a stat makes the building better: by a share of what it does now, as steps of a half are hard to value.</summary>
     public static string Of(BaseConstruction building, StatData stat) => ShareOf(building, stat) is var share && Rested(building, stat, share) is { } rested ? rested : Of(building, stat, share);
 
-    /// <summary>What a building's next tier brings. Of a home nothing matters more than a bed, and then that it is a nicer one.</summary>
+    /// <summary>What a building's next tier brings. A home is a nicer one.</summary>
     public static string OfTier(BaseConstruction building, StatData stat, int level = 0) => building.Entity.Type == ConstructionType.Generator
-        ? Localisation.Get(NextRoom.ComesWithTier(building) ? "Machine/Room" : NextRoom.Of(building) is { IsTier: true } ? "Tier/HomeFirst" : "Tier/Home", NextRoom.Of(building)?.Tier + 1)
+        ? Localisation.Get("Tier/Home")
         : IsInGoods(building, stat) ? Added(building, stat, ShareOf(building, stat)) : From(building, stat, level);
 
     /// <summary>The same when the building has it: what is made now, and before.</summary>
