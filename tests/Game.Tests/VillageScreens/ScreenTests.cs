@@ -238,30 +238,6 @@ public sealed class ScreenTests : IDisposable
         Assert.False(_village.Run.Find<UIUpgradeConstructionMain>()!._best.Active);
     }
 
-    /// <summary>He is raised there as long as there is elixir for it, and then it says how to get more.</summary>
-    [Fact]
-    public void Who_leads_a_finished_building_rises_on_its_sheet()
-    {
-        _village.Dispose();
-        _village = new Village(map: 1);
-        var sawmill = At(Sawmill);
-        sawmill.Build!.BuildSuccess();
-        sawmill.Save.Tier = sawmill.Entity.Tier.Count;
-        foreach (var (machine, levels) in sawmill.Entity.Machine) sawmill.Save.Machines[machine] = levels.Count;
-        var hero = sawmill.Data.Hero;
-        SOCollectHero.Instance!.Collect(hero.HeroEntity!.Id, 1);
-        var price = hero.GetLevelUpMatsReq()[0];
-        price.Save.Value = price.Value;
-        Open(Sawmill);
-        var (level, output) = (hero.HeroSave!.Level, sawmill.Data.GetProduct(1)!.Value);
-        _village.Run.Tap("Raise");
-        _village.Run.Run(0.2);
-        Assert.Equal((level + 1, 0), (hero.HeroSave.Level, price.Save.Value));
-        Assert.True(sawmill.Data.GetProduct(1)!.Value > output);
-        Assert.DoesNotContain(Scenes.FindAll<Button>(), static button => button is { Name: "Raise", Object.IsActive: true });
-        Assert.Contains(Scenes.FindAll<Button>(), static button => button is { Name: "GetMore", Object.IsActive: true });
-    }
-
     /// <summary>Also at the top, where nothing more can be raised.</summary>
     [Fact]
     public void A_sheet_counts_tiers_as_tasks_do()

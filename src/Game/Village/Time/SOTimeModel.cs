@@ -57,9 +57,6 @@ public sealed class SOTimeModel : SOEntity
         return next % MinutesOfDay;
     }
 
-    /// <summary>Nobody works any more, and bedtime comes before the next morning's work.</summary>
-    public bool IsEvening => DataManager.Save.TimeModel.Model is { State: not (StateType.Work or StateType.Sleep) } now && Until(StateType.Sleep, now) < Until(StateType.Work, now);
-
     public long Until(StateType activity, TimeModel now) => (Next(activity) - now.TotalMinutes + MinutesOfDay) % MinutesOfDay;
 
     /// <summary>When so much of the night is over.</summary>

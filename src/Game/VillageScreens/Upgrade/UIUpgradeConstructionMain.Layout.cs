@@ -44,7 +44,7 @@ partial class UIUpgradeConstructionMain
         main._now = main._next != null ? new SceneObject("Now").With(new RowLayout()).With(now) : WorkStage.Build(out main._stage, now);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, AtBest(main._hero).Keep(out main._best),
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), main._now, AtBest().Keep(out main._best),
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         // What is under way there needs no look before the fires.
         if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;
@@ -64,21 +64,9 @@ partial class UIUpgradeConstructionMain
             Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("NextBuilding").Size(46, 52).At(Align.MiddleRight, -96),
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
 
-    /// <summary>Where nothing is left to raise, a line says so, unless whoever leads the building can still become better.</summary>
-    static SceneObject AtBest(UIUpgradeHeroInMain leader)
-    {
-        const float line = 60;
-        var praise = Ui.Row(14, Star(), Ui.Term("Machine/Best", 38, ink: true).Set<Label>(static text => text.Color = PanelParts.Better)).At(Align.MiddleCenter, 0, 2);
-        var best = PanelParts.Strip("Best", UILeaderStep.Height, "Kit/Well_On").With(praise, UILeaderStep.Build(out var step, leader));
-        leader._tellRiser = building =>
-        {
-            var rises = building is not null;
-            (step.Object.Active, praise.Active) = (rises, !rises);
-            if (building is not null) step.Show(building);
-            best.Set<Image>(ground => ground.Color = rises ? Color.White : Color.Clear).Set<LayoutElement>(room => room.MinHeight = room.PreferredHeight = rises ? UILeaderStep.Height : line);
-        };
-        return best;
-    }
+    /// <summary>Where nothing is left to raise, a line says so.</summary>
+    static SceneObject AtBest() => PanelParts.Strip("Best", 60, "Kit/Well_On").Set<Image>(static ground => ground.Color = Color.Clear)
+        .With(Ui.Row(14, Star(), Ui.Term("Machine/Best", 38, ink: true).Set<Label>(static text => text.Color = PanelParts.Better)).At(Align.MiddleCenter, 0, 2));
 
     static SceneObject Star() => PanelParts.Icon("Sign/Star", 52).Set<Image>(static star => star.Color = Color.Hex("#F5A623"));
 

@@ -8,22 +8,17 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
 {
     internal const float Wide = 620;
 
-    static readonly Color Grey = new(0.72f, 0.74f, 0.82f);
+    /// <summary>What somebody would do who isn't here yet.</summary>
+    static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
 
     internal Image _imgHero = null!, imgIconBonus = null!;
-    internal Label _txtName = null!, txtLevel = null!, txtBonus = null!;
+    internal Label txtTitleBonus = null!, txtLevel = null!, txtBonus = null!;
     internal SceneObject _level = null!, objNoti = null!;
-    /// <summary>Hears of the building as long as he can become better.</summary>
-    internal Action<BaseConstruction?>? _tellRiser;
     internal UIHighLightFx _highLight = null!;
     SOHeroStatData _soHeroStatData = null!;
     SOSkinHeroData _skinHero = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!, _evtChangeSkin = null!, _evtChangeEquipGearHero = null!;
     BaseConstruction _construction = null!;
-
-    readonly CanvasGroup _plate = new();
-
-    internal bool IsSeen { set => (_plate.Alpha, _plate.BlocksTaps) = (value ? 1 : 0, value); }
 
     /// <summary>The building has a hero.</summary>
     public bool IsHero => Object.Active;
@@ -36,7 +31,6 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     {
         _construction = construction;
         Object.Active = Hero.HeroSave is { } save && (save.IsCollected || Features.IsBuilt(Feature.Heroes));
-        _tellRiser?.Invoke(null);
         if (!IsHero) return;
         Render();
         TutorialManager.Instance.RegisterNext(Lesson.WimsPlace, 2, PointHere);
@@ -72,8 +66,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         var (id, save) = (Hero.HeroEntity!.Id, Hero.HeroSave!);
         _imgHero.Sprite = Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(id, true));
         _imgHero.IsGrey = imgIconBonus.IsGrey = !save.IsCollected;
-        _txtName.Text = save.IsCollected ? Localisation.Get($"Hero_Name/{id}") : Localisation.Get("Hero/CouldHelp", Localisation.Get($"Hero_Name/{id}"));
-        _txtName.Color = txtBonus.Color = save.IsCollected ? Color.White : Grey;
+        txtTitleBonus.Color = txtBonus.Color = save.IsCollected ? Color.White : Grey;
         _level.Active = save.IsCollected;
         txtLevel.Text = $"{save.Level + 1}";
         SetBonus();
@@ -86,19 +79,14 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         if (Constant.HeroSpecialStats.Contains(skill) && _construction is CanteenConstruction canteen)
         {
             imgIconBonus.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)canteen.ServedMeal}");
-            txtBonus.Text = Localisation.Get($"{canteen.ServedMeal}");
+            (txtTitleBonus.Text, txtBonus.Text) = (Localisation.Get("Supply"), Localisation.Get($"{canteen.ServedMeal}"));
             return;
         }
         imgIconBonus.Sprite = Sprites.Find("ConstructionIcon", $"{_construction.Entity.Type}");
-        txtBonus.Text = UINewHero.Gives(new StatData(skill, Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill)), _construction.Entity);
+        (txtTitleBonus.Text, txtBonus.Text) = (Localisation.Get($"{skill}"), $"x{(Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill) / 100).Show()}");
     }
 
-    void SetNoti()
-    {
-        objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
-        var hasMore = IsOpen && Hero.HeroSave is { IsCollected: true } save && !(save.IsReachedLevelCapacity && save.IsReachedStarCapacity);
-        _tellRiser?.Invoke(hasMore ? _construction : null);
-    }
+    void SetNoti() => objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
 
     void OnChange(int hero)
     {
@@ -119,9 +107,9 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal static SceneObject Build(out UIUpgradeHeroInMain hero)
     {
         var made = hero = new UIUpgradeHeroInMain();
-        var slot = new SceneObject("Leader").Size(Wide, 116).With(made, made._plate, new LayoutElement { PreferredWidth = Wide, PreferredHeight = 116 }, new Button { Clicked = made.OnClick }).With(
+        var slot = new SceneObject("Leader").Size(Wide, 116).With(made, new LayoutElement { PreferredWidth = Wide, PreferredHeight = 116 }, new Button { Clicked = made.OnClick }).With(
             Ui.Picture("Kit/Counter").Fill(58, 10, 0, 10).With(
-                Ui.Text("", 34).Keep(out made._txtName).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26)).Fill(72, 46, 44, 6),
+                Ui.Text("", 34).Keep(out made.txtTitleBonus).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26)).Fill(72, 46, 44, 6),
                 Ui.Picture("ConstructionIcon/ChopWood", "Bonus").Size(42, 42).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out made.imgIconBonus).At(Align.LowerLeft, 70, 8),
                 Ui.Text("", 27).Keep(out made.txtBonus).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 22)).Fill(118, 6, 40, 48),
                 Ui.Still("Kit/Arrow_Right").Size(26, 32).At(Align.MiddleRight, -14)),

@@ -4,7 +4,6 @@ namespace Brindlemoor.Game;
 public sealed class OTConstruction : MonoEngine<BaseConstruction>
 {
     SOGardenStat _soGardenStat = null!;
-    SOTimeModel _soTimeModel = null!;
     SOConstruction sOConstruction = null!;
     Event<int> _evtOtConstruction = null!;
     BaseConstruction _construction = null!;
@@ -14,8 +13,6 @@ public sealed class OTConstruction : MonoEngine<BaseConstruction>
     /// <summary>It is night, and they work.</summary>
     public bool IsOt => Choose && DataManager.Save.TimeModel.Model!.State == StateType.Sleep;
     public bool IsGetProfit => IsOt && DataManager.Live.Local.Mode == GameMode.Normal;
-    /// <summary>The day's work is done, and theirs will go on at bedtime.</summary>
-    public bool IsToBegin => Choose && DataManager.Live.Local.Mode == GameMode.Normal && _soTimeModel.IsEvening;
 
     public override void Init(BaseConstruction data) => _construction = data;
 
@@ -33,6 +30,4 @@ public sealed class OTConstruction : MonoEngine<BaseConstruction>
 
     /// <summary>The share of a day's work that a piece of work yields now.</summary>
     public double GetProfit() => IsGetProfit ? _soGardenStat.NightProfit : 1;
-    /// <summary>The same for their next piece of work.</summary>
-    public double GetNextProfit() => IsToBegin ? _soGardenStat.NightProfit : GetProfit();
 }

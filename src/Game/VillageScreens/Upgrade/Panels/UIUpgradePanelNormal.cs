@@ -127,10 +127,10 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual void SetInOutput()
     {
         if (Output == null) return;
-        var rounds = GoodsPace.Rounds(construction) * (construction.Ot?.GetNextProfit() ?? 1);
+        var rounds = GoodsPace.Rounds(construction) * (construction.Ot?.GetProfit() ?? 1);
         var made = Tell(construction.Data.GetProduct(Workers)!.Value * rounds);
         // Half of a day's work is no loss when it comes on top.
-        Output.SetValue(construction.Ot is { IsToBegin: true } or { IsGetProfit: true } ? $"+{made}" : made);
+        Output.SetValue(construction.Ot is { IsGetProfit: true } ? $"+{made}" : made);
         foreach (var (item, part) in Input.Zip(construction.Data.GetSupply(Workers)))
         {
             // Where as much goes in as comes out, the large figure says both. Of several goods each has its own.
@@ -188,7 +188,6 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         var made = GoodsPace.Say(construction, good);
         // By night the switch beside it changes the number, and nobody should take half of it for a loss.
         if (IsEmpty) made = Localisation.Get("Machine/PerWorker", made);
-        else if (construction.Ot is { IsToBegin: true }) made = Localisation.Get("Machine/From", made, new TimeModel(Assets.Get<SOTimeModel>().Next(StateType.Sleep)));
         else if (construction.Ot is { } overtime && DataManager.Save.TimeModel.Model is { State: StateType.Sleep }) made = Localisation.Get(overtime.IsGetProfit ? "Machine/Tonight" : "Machine/ByDay", made);
         name.Text = made;
         // While the first lesson is about the saw, the sawyer is no worry yet.
