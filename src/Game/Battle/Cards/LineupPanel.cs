@@ -9,7 +9,8 @@ static class LineupPanel
     /// <summary>There is room for one row, and a sign for the next.</summary>
     const float Apart = 60, Between = 16, Edge = 14;
 
-    public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
+    /// <param name="headline">Stands above the heroes, beside the tickets.</param>
+    public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, SceneObject headline, params ReadOnlySpan<SceneObject> foot)
     {
         var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart), Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
@@ -17,17 +18,20 @@ static class LineupPanel
         var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Way("Sign/Down"));
         var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign).Keep(out cards._more);
         var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Way("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
+        // Where nothing else stands above the heroes.
         var how = Ui.Still("Kit/Counter", "How").Size(400, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
         var counter = TicketCounter.Build(tickets, isShort: true);
-        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), back, more, how);
+        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), back, more, how);
         return WidePage.Build(isWide =>
         {
+            how.Active = isWide;
             panel.Stretch(Align.LowerCenter, isWide ? Row : Height, isWide ? 8 : 0);
             if (isWide)
             {
                 list.Fill(Out, 8, In + 30, 8);
                 more.Size(104, 84).At(Align.LowerRight, 84 - In, 18);
                 back.Size(104, 60).At(Align.LowerRight, 84 - In, 108);
+                headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head + 8, -10, 16);
                 counter.At(Align.UpperLeft, 0, -18);
                 how.At(Align.UpperCenter, (Out - In - 30) / 2, 52);
             }
@@ -36,8 +40,8 @@ static class LineupPanel
                 list.Fill(8, Foot, 8, Head);
                 more.Size(170, 44).At(Align.LowerCenter, 0, Foot - 14);
                 back.Size(80, 44).At(Align.LowerCenter, -140, Foot - 14);
+                headline.Fill(0, Height - Head + 2, 250, 16);
                 counter.At(Align.UpperRight, 0, -24);
-                how.At(Align.UpperLeft, 24, -24);
             }
             word.At(Align.MiddleCenter, isWide ? 0 : -22, isWide ? 15 : 0);
             sign.At(Align.MiddleCenter, isWide ? 0 : 46, isWide ? -18 : 0);
