@@ -9,7 +9,7 @@ namespace game.tutorial;
 public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 {
     /// <summary>How dark it is while something is to be found, while there is a fight to be seen, and over a window that is to be read.</summary>
-    const float Dusk = 0.12f, Twilight = 0.22f, Haze = 0.08f, Hush = 0.32f;
+    const float Dusk = 0.12f, Twilight = 0.22f, Haze = 0.08f, Hush = 0.22f;
 
     /// <summary>Half of one, in the units of the land.</summary>
     static readonly Vector2 House = new(1.5f, 1.3f);

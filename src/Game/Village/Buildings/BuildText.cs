@@ -22,7 +22,7 @@ static class BuildText
     public static string Next(BaseConstruction building) => building.Save.Lock ? Name(building.Entity) : $"{Name(building.Entity)}, {Localisation.Get("Tier/Name", building.Save.Tier + 2)}";
 
     /// <summary>Which building has to reach which tier before.</summary>
-    public static string Need(UpgradeConstructionData need) => Localisation.Get("Level require for", need.Tier + 1, Name(DataManager.Base.Map.Data.Construction[need.Construction]));
+    public static string Need(UpgradeConstructionData need) => Localisation.Get("Level require for", need.Tier + 1, Name(DataManager.Base.Map.Data.Construction[need.Construction])).KeepLastWordsTogether();
 
     /// <summary>Which level the main machine has to reach for the next tier.</summary>
     public static string NeedMachine(BaseConstruction construction) =>
