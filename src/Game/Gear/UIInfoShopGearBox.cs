@@ -9,6 +9,7 @@ public sealed class UIInfoShopGearBox : UIView
     internal Label[] _names = [], _namesPossible = [];
     internal UIButtonObtain _open = null!;
     internal UIButtonMaterial _buttonConsumeMaterial = null!;
+    Event<GearBoxRarity> _evtOpenGearBox = null!;
     GearBoxEntity _gearBoxEntity = null!;
 
     static GearBoxesSave Saves => DataManager.Save.GearBoxes;
@@ -27,6 +28,14 @@ public sealed class UIInfoShopGearBox : UIView
         UIChestDetail.Fill(_uiReward.Object.Parent!.Parent!, _uiReward, _names, row.GuaranteedReward, static (loot, _) => UIChestDetail.NameOf(loot.Data));
         UIChestDetail.Fill(_uiPossibleReward.Object.Parent!.Parent!, _uiPossibleReward, _namesPossible, row.PossibleReward.ConvertAll(static possible => possible.Data), (loot, i) => $"{row.PossibleReward[i].Chance * 100:0.#}% - {UIChestDetail.NameOf(loot.Data)}");
         ShowPrice();
+        Hear(_evtOpenGearBox, OnOpened);
+    }
+
+    /// <summary>Behind the last one there would be nothing left to do.</summary>
+    void OnOpened(GearBoxRarity rarity)
+    {
+        if (Left == 0) Hide();
+        else ShowPrice();
     }
 
     public override void Hide()
@@ -54,7 +63,6 @@ public sealed class UIInfoShopGearBox : UIView
     {
         if (Left > 0) UIShopGearBoxItem.OpenNext(_gearBoxEntity);
         else UIToast.Say("Function not ready");
-        ShowPrice();
         return false;
     }
 

@@ -52,17 +52,14 @@ public sealed class UIShopGearBox : UIShopItem
     }
 }
 
-/// <summary>A box of gear: what is in it at least, what could be, and the button that opens it.</summary>
+/// <summary>A box of gear and what it costs. A tap tells what is in it.</summary>
 public sealed class UIShopGearBoxItem : MonoEntity
 {
     internal static readonly Vector2 Narrow = new(960, 296), Wide = new(470, ShopLayout.Stall);
     internal const int Endless = -2;
 
     GearBoxRarity _rarity;
-    /// <summary>What is in it, and what may be.</summary>
-    internal Label _txtName = null!, _txtHolds = null!, _txtChance = null!;
-    /// <summary>How many of them are free today.</summary>
-    internal Label _txtCount = null!;
+    internal Label _txtName = null!, _textEvery = null!;
     internal PriceTag _tag = null!;
     internal SceneObject _gem = null!, _scene = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
@@ -80,16 +77,12 @@ public sealed class UIShopGearBoxItem : MonoEntity
     MaterialData? Price => PriceOf(Row);
 
     internal static MaterialData? PriceOf(GearBoxEntity row) => (row.Require.Data as LootData)?.Data as MaterialData;
-    internal static bool IsFreeNow(GearBoxEntity row) => FreeNow(row) > 0;
-    static int FreeNow(GearBoxEntity row) => DataManager.Live.Config.Lock_Gear || PriceOf(row) is not null ? 0 : Math.Max(0, Saves.Box.GetValueOrDefault(row.Rarity) - (DataManager.Save.Ad.IsShowReward ? 1 : 0));
+    internal static bool IsFreeNow(GearBoxEntity row) => !DataManager.Live.Config.Lock_Gear && PriceOf(row) is null && Saves.Box.GetValueOrDefault(row.Rarity) > (DataManager.Save.Ad.IsShowReward ? 1 : 0);
 
     static MaterialData Cheapest => DataManager.Base.Gear.Box.Values.Select(PriceOf).OfType<MaterialData>().MinBy(static price => price.Value)!;
 
     /// <summary>Where gear is to be had, and for how much at least.</summary>
-    internal static string Offer => IsAnyFree ? Localisation.Get("Gear/ShopFree", DataManager.Base.Gear.Box.Values.Sum(FreeNow)) : Localisation.Get("Gear/ShopFrom", $"<sprite name=Material/{MaterialType.Gem}>{Cheapest.Value}");
-
-    /// <summary>The player can have one now.</summary>
-    internal static bool IsInReach => ShopQuestions.IsOpen && (IsAnyFree || Cheapest.IsEnough());
+    internal static string Offer => IsAnyFree ? Localisation.Get("Gear/ToBox") : Localisation.Get("Gear/ShopFrom", $"<sprite name=Material/{MaterialType.Gem}>{Cheapest.Value}");
 
     /// <summary>One waits in the shop for whoever goes there.</summary>
     internal static bool IsAnyFree => ShopQuestions.IsOpen && DataManager.Base.Gear.Box.Values.Any(IsFreeNow);
@@ -97,8 +90,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     public void Enter()
     {
         _txtName.Text = GearText.Box(_rarity);
-        _txtHolds.Text = string.Join(", ", Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().Select(static gear => Localisation.Get("Shop/HoldsOnly", gear.Value, Localisation.Get($"{gear.Rarity}"))));
-        _txtChance.Text = Row.PossibleReward is [{ Data.Data: GearRandomData more, Chance: var chance }, ..] ? Localisation.Get("GearBox/Chance", $"{chance:0%}", Localisation.Get($"{more.Rarity}")) : "";
+        _textEvery.Text = Price is null ? Localisation.Get("FreeEvery", "24h") : "";
         _tick.Action = Look;
         _tick.Register();
         Hear(_evtOpenGearBox, OnOpened);
@@ -141,7 +133,6 @@ public sealed class UIShopGearBoxItem : MonoEntity
     void Look()
     {
         var isOut = Left != Endless && Left < 1;
-        (_txtCount.Text, _txtCount.Object.Parent!.Active) = ($"x{FreeNow(Row)}", FreeNow(Row) > 1);
         (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
         _tag.Set(Price is { } price ? price.Value.Show() : IsFree ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Shop/Watch"), isEnough: !isOut && Price?.IsEnough() != false);
     }
@@ -149,25 +140,26 @@ public sealed class UIShopGearBoxItem : MonoEntity
     internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)
     {
         var made = item = new UIShopGearBoxItem { _rarity = rarity };
+        var isPaid = made.Price is not null;
         var figure = new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false };
-        var box = new SceneObject("Box").Size(200, 180).With(figure).With(Ui.Still("Kit/Badge_Green", "Count").Size(92, 64).With(Ui.Text("", 46).Keep(out made._txtCount).Set<Label>(static text => text.MinSize = 26).Fill(8, 3, 8, 3)).At(Align.UpperRight, 52, 70));
+        var box = new SceneObject("Box").Size(200, 180).With(figure);
         var name = Ui.Text("", 46, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
-        var holds = Ui.Text("", 36, ink: true).Keep(out made._txtHolds).Set<Label>(static text => text.MinSize = 26);
-        var chance = Ui.Text("", 34, ink: true).Keep(out made._txtChance).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft));
+        var every = Ui.Text("", 36, ink: true).Keep(out made._textEvery).Set<Label>(static text => (text.MinSize, text.Color) = (26, PanelParts.Soft));
         var button = PriceTag.Build(out made._tag, 42, 200, Ui.Picture("Material/Gem").Room(50).Keep(out made._gem), Ui.Picture("Sign/Ad").Room(44).Keep(out made._scene))
             .Named("Open").With(new Button { Clicked = made.OnClick }).Set<Image>(static tag => tag.TakesTaps = true);
         var card = Ui.Picture("Shop/Niche", $"{rarity}").With(made);
         var label = Ui.Still("Shop/Niche", "Label").Size(440, 190).At(Align.LowerCenter, 0, 184);
-        return card.With(label, name, box, holds, chance, button).With(new WhenWide(isWide =>
+        return card.With(label, name, box, every, button).With(new WhenWide(isWide =>
         {
             card.Set<Image>(ground => ground.Color = isWide ? Color.Clear : Color.White);
             label.Active = isWide;
             // What stands on its lid may rise over the card.
             box.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : -316, isWide ? ShopLayout.Top - 14 : -258);
             figure.Skeleton.Scale = new Vector2(isWide ? 1.15f : 0.92f);
-            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 310 : -62).Size(410, 60);
-            holds.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 256 : -126).Size(410, 50);
-            chance.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 208 : -176).Size(410, 46);
+            // Where there is nothing else to say it has the middle for itself.
+            var down = isPaid ? 36 : 0;
+            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, (isWide ? 310 : -62) - down).Size(410, 60);
+            every.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 236 : -140).Size(410, 50);
             button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -32, isWide ? 94 : 104).Size(isWide ? 300 : 236, 88);
         }));
     }

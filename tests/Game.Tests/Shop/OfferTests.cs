@@ -60,22 +60,6 @@ public sealed class OfferTests
         Assert.True(isShown);
     }
 
-    [Theory]
-    [InlineData(0, "With it: 10 of {0} pieces for the next star.")]
-    [InlineData(12, "With it there are enough pieces for the next star.")]
-    [InlineData(20, "")]
-    public void A_gift_of_pieces_says_how_far_it_brings_a_hero(int pieces, string reach)
-    {
-        const int mirren = 0;
-        using var village = new Village(map: 1);
-        var doctor = DataManager.Save.HeroNormal.Dictionary[mirren];
-        doctor.Fragment = pieces;
-        var price = DataManager.Base.StarUp.Dictionary[RemoteEventType.None][doctor.Rarity][doctor.Star].FragmentRequirement;
-        Offers.Open(PackageType.Map10P1);
-        GameScene.Instance!.Show<UIPackage>(new UIPackageData(PackageType.Fixed, -1, PackageType.Map10P1));
-        Assert.Equal($"A gift for your doctor Mirren. {string.Format(reach, price)}".TrimEnd(), GameScene.Instance.View<UIPackage>()!.GetInChildren<UIPackageItem>()!._desc.Text);
-    }
-
     [Fact]
     public void A_pool_has_one_offer_at_a_time()
     {

@@ -46,8 +46,10 @@ public sealed class ShopTests
         UIMarket.Open(MarketStatus.Chest);
         village.Run.Run(3);
         var shelves = page.DicItem.Values.Where(static shelf => shelf.Object.Active).Select(static shelf => shelf.Object.Rect).ToList();
-        var ends = shelves.GroupBy(static shelf => shelf.AnchoredPosition.X).Select(static column => column.Max(static shelf => shelf.Size.Y * shelf.Pivot.Y - shelf.AnchoredPosition.Y)).ToList();
-        Assert.InRange(ends.Max() - ends.Min(), 0, shelves.Max(static shelf => shelf.Size.Y));
+        float End(RectTransform shelf) => shelf.Size.Y * shelf.Pivot.Y - shelf.AnchoredPosition.Y;
+        // Without its last shelf the fullest column is no fuller than the other.
+        var columns = shelves.GroupBy(static shelf => shelf.AnchoredPosition.X).Select(column => column.Select(End).Order().ToList()).OrderBy(static ends => ends[^1]).ToList();
+        Assert.InRange(columns[^1].SkipLast(1).LastOrDefault(), 0, columns[0][^1]);
 
         Dictionary<ShopStatus, float> Columns() => page.DicItem.Where(static shelf => shelf.Value.Object.Active).ToDictionary(static shelf => shelf.Key, static shelf => shelf.Value.Object.Rect.AnchoredPosition.X);
         bool Announces() => page.DicItem[ShopStatus.GemPack].GetAllInChildren<Label>().Any(static words => words.Text.Contains("watch", StringComparison.OrdinalIgnoreCase));
@@ -173,11 +175,6 @@ public sealed class ShopTests
         ShopGifts.TakeAll();
         Assert.Equal((0, 0, false, 0), (Save.Shop.NumberAdsGemRemaining, Save.Chest.AdsAvailable, Save.Chest.FreeAvailable, Save.GearBoxes.Box[GearBoxRarity.Common]));
         Assert.Equal(scenes, Save.Ad.Dictionary[AdType.Reward].Count);
-        // What comes next is told once, however much ripens at the same time.
-        UIMarket.Open(MarketStatus.Chest);
-        village.Run.Run(2);
-        Assert.Single(Scenes.FindAll<Label>(), static text => text.Object.IsActive && text.Text.Contains("more Gems come"));
-        Assert.DoesNotContain(Scenes.FindAll<UIGemPackItem>(), static pack => pack.Object.IsActive);
     }
 
     [Fact]
@@ -381,7 +378,6 @@ public sealed class ShopTests
         UIMarket.Open(MarketStatus.Chest);
         village.Run.Run(1);
         Assert.False(offers.Object.Active);
-        Assert.DoesNotContain(purses._items.OfType<UIGemPackPurchaseItem>(), static purse => purse.Object.Active);
     }
 
     /// <summary>A dot means something that can be taken now, and goes with it.</summary>
@@ -392,7 +388,10 @@ public sealed class ShopTests
         Assets.Get<SOPackageOpen>().Open(PackageType.Map9P2);
         Assert.True(ShopQuestions.HasBasket && ShopQuestions.HasFreeExtras);
         ShopGifts.TakeAll();
-        Assert.False(ShopQuestions.HasBasket || ShopQuestions.HasFreeWares);
+        // Scenes still pay for some.
+        Assert.Equal((false, true, true), (ShopQuestions.HasBasket, ShopQuestions.HasFreeWares, ShopQuestions.HasGearBox));
+        (Save.Shop.NumberAdsGemRemaining, Save.Chest.AdsAvailable, Save.GearBoxes.Box[GearBoxRarity.Common]) = (0, 0, 0);
+        Assert.False(ShopQuestions.HasFreeWares || ShopQuestions.HasGearBox);
         Assert.True(ShopQuestions.HasQuietDays);
         foreach (var product in new[] { Products.Vip, Products.GemMonth }.Concat(DataManager.Base.RemoveAd.Dictionary.Values.Select(static days => days.Product)))
             if (Store.IsReady(product)) Store.Take(product);

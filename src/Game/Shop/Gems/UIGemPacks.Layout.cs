@@ -6,16 +6,12 @@ partial class UIGemPacks
     {
         var shelf = new UIGemPacks { _bonus = new UIBonusGem() };
         shelf._items = [new UIGemPackOnlyAdsItem(), .. DataManager.Base.GemPack.Dictionary.Keys.Select(static _ => new UIGemPackPurchaseItem())];
-        return ShopLayout.Shelf(shelf, ShopStatus.GemPack, "Market/GemPack", [Banner(shelf._bonus), .. shelf._items.Select(Strip), Next(shelf), .. UIShopBaskets.Quiet()]);
+        return ShopLayout.Shelf(shelf, ShopStatus.GemPack, "Market/GemPack", [Banner(shelf._bonus), .. shelf._items.Select(Strip), .. UIShopBaskets.Quiet()]);
     }
 
     static SceneObject Banner(UIBonusGem bonus) => Ui.Picture("Kit/Ribbon_Yellow", "BonusWeekend").Size(860, 100).Room().With(bonus).With(
         Ui.Text("", 40).Keep(out bonus._txtTitle).Set<Label>(text => text.MinSize = 22).Fill(90, 20, 330, 10),
         UITimeRemaining.Build(out bonus._time, ink: false).At(Align.MiddleRight, -90, 4));
-
-    static SceneObject Next(UIGemPacks shelf) => ShopLayout.Paper(96, "Next").With(
-        Ui.Picture("Sign/Clock").Set<Image>(static clock => clock.Color = PanelParts.Soft).Size(48, 48).At(Align.MiddleLeft, 36),
-        Ui.Text("", 32, ink: true).Keep(out shelf._txtNext).Set<Label>(static text => (text.Color, text.MinSize, text.Align) = (PanelParts.Soft, 24, TextAlign.Start)).Fill(104, 8, 30, 8));
 
     static SceneObject Strip(UIGemPackItem item) => ShopLayout.Paper(150, item is UIGemPackOnlyAdsItem ? "GemsForScene" : "Gems").Set<Image>(image => item._ground = image).With(item).With(
         Ui.Picture("GemPack/Gem", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 24).Size(120, 110),

@@ -5,9 +5,6 @@ public sealed partial class UIGemPacks : UIShopItem
 {
     internal UIGemPackItem[] _items = [];
     internal UIBonusGem _bonus = null!;
-    /// <summary>The pack that is full next, where the player finds none. The others that still ripen don't show.</summary>
-    internal Label _txtNext = null!;
-    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     public override void Init()
     {
@@ -19,29 +16,12 @@ public sealed partial class UIGemPacks : UIShopItem
     public override void Enter()
     {
         base.Enter();
-        foreach (var item in _items)
-        {
-            item.Enter();
-            item.Object.Active = item.Wait <= TimeSpan.Zero;
-        }
+        foreach (var item in _items) item.Enter();
         _bonus.Enter();
-        _tick.Action = Look;
-        _tick.Register();
-        Look();
-    }
-
-    /// <summary>What was taken keeps its place until the player leaves: nothing moves up below his finger.</summary>
-    void Look()
-    {
-        foreach (var item in _items) item.Object.Active |= item.Wait <= TimeSpan.Zero;
-        var next = Array.Exists(_items, static item => item.Object.Active) ? null : _items.MinBy(static item => item.Wait);
-        _txtNext.Object.Parent!.Active = next is not null;
-        if (next is not null) _txtNext.Text = Localisation.Get("Shop/NextGems", next._txtTotal.Text, next.Wait.Show());
     }
 
     public override void Exit()
     {
-        _tick.UnRegister();
         foreach (var item in _items) item.Exit();
         _bonus.Exit();
         base.Exit();
@@ -75,8 +55,6 @@ public abstract class UIGemPackItem : MonoEntity
     public virtual void Exit() { }
     protected abstract Sprite? GetIcon();
     protected abstract string GetTotalValue();
-    /// <summary>How long until it can be had.</summary>
-    public abstract TimeSpan Wait { get; }
 
     public void Highlight() => Tweens.Value(0f, 1f, 0.8f, share => _ground.Shine = share < 1 ? share : -1).SetOwner(this);
 }
@@ -85,8 +63,6 @@ public abstract class UIGemPackItem : MonoEntity
 public sealed class UIGemPackPurchaseItem : UIGemPackItem
 {
     GemPackEntity _row = null!;
-
-    public override TimeSpan Wait => Store.Wait(_row.ProductId);
 
     public override void Init(GemPackEntity? row)
     {
@@ -163,7 +139,6 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
     static ShopSave Save => DataManager.Save.Shop;
     /// <summary>Friends in the garden can make more of it.</summary>
     internal static MaterialData Reward => new() { Type = MaterialType.Gem, Value = Math.Floor(Gems * Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitAds)) };
-    public override TimeSpan Wait => Next;
     internal static TimeSpan Next => Save.IsAdsGemAvailable ? TimeSpan.Zero : Save.IsWaitForAdsGem ? Save.TimeAdsGem : DataManager.Save.Day.Next;
 
     public override void Init(GemPackEntity? row)

@@ -11,8 +11,20 @@ static class ShopQuestions
     /// <summary>Gems, a basket or VIP days lie there for the taking. Crates that fill every few hours call nobody.</summary>
     public static bool HasGift => Save.Day.IsBenefit || HasMonthGems || HasBasket || Store.IsReady(Products.Vip);
 
-    /// <summary>Who is in the shop already hears of crates, too.</summary>
-    public static bool HasFreeWares => Save.Day.IsBenefit || HasMonthGems || HasBasket || HasGems || Save.Tutorial.Has(Lesson.HeroesOpen) && (Save.Chest.FreeAvailable || !Save.Ad.IsShowReward && Save.Chest.AdsAvailable >= 1);
+    /// <summary>Who is in the shop already hears of crates, too, and of what a scene pays.</summary>
+    public static bool HasFreeWares => Save.Day.IsBenefit || HasMonthGems || HasBasket || HasGems || Save.Tutorial.Has(Lesson.HeroesOpen) && (Save.Chest.FreeAvailable || Save.Chest.AdsAvailable > 0);
+
+    /// <summary>A box of gear that costs nothing, or a scene, is left today.</summary>
+    public static bool HasGearBox
+    {
+        get
+        {
+            if (DataManager.Live.Config.Lock_Gear) return false;
+            foreach (var (rarity, row) in DataManager.Base.Gear.Box)
+                if (row.Require.Type == RequireType.Ads && Save.GearBoxes.Box.GetValueOrDefault(rarity) > 0) return true;
+            return false;
+        }
+    }
 
     /// <summary>Days of all kinds that bring something, and the gems of such a day.</summary>
     public static bool HasFreeExtras => Store.IsReady(Products.Vip) || HasQuietDays || HasMonthGems || !Save.GemMonth.IsEnable && Store.IsReady(Products.GemMonth);
@@ -31,14 +43,14 @@ static class ShopQuestions
         }
     }
 
-    /// <summary>A purse is full, or gems that else cost a scene come without one.</summary>
+    /// <summary>A purse is full, or a scene brings some.</summary>
     public static bool HasGems
     {
         get
         {
             foreach (var (_, pack) in DataManager.Base.GemPack.Dictionary)
                 if (Store.IsReady(pack.ProductId)) return true;
-            return !Save.Ad.IsShowReward && Save.Shop.IsAdsGemAvailable;
+            return Save.Shop.IsAdsGemAvailable;
         }
     }
 

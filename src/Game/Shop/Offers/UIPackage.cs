@@ -35,7 +35,12 @@ public sealed partial class UIPackage : UIView
         base.Show(data);
         if (!Build()) return;
         Hear(evtRemoveActivePackage, _ => Rebuild());
-        if (Centered is { } card) card.Show();
+        if (Centered is { } card)
+        {
+            var isSeveral = _arrows.Active;
+            _arrows.Active = false;
+            card.Show(() => _arrows.Active = isSeveral);
+        }
         if (UIButtonPackage.Of(_data) is { } button) (_button = button).ShowBasket(false);
     }
 
@@ -72,8 +77,6 @@ public sealed partial class UIPackage : UIView
         _button = null;
         Hide();
         if (button != null) button!.Receive(_carousel.Object.Transform.Position);
-        // Without a button to fly to one wonders whether it is lost.
-        else if (GameScene.Instance?.IsShow<UIMarket>() == false) UIToast.Say(ShopQuestions.IsOpen ? "Package/InShop" : "Package/UnderMore");
     }
 
     void GiveBack()

@@ -34,7 +34,7 @@ public sealed partial class UIPackageItem : MonoEntity
     {
         (_row, _close) = (row, close);
         _name.Text = Localisation.Get($"Package_Name/{row.Type}");
-        _desc.Text = $"{Localisation.Get($"Package_Desc/{row.Type}")} {Reach(PackagePictures.HeroOf(row))}".TrimEnd();
+        _desc.Text = Localisation.Get($"Package_Desc/{row.Type}");
         _reward.SetWithin(row.Reward, room: _middle is null ? 580 : 780, largest: _middle is null ? 1 : 1.25f);
         _picture.Sprite = PackagePictures.Of(row);
         if (_visit is { } visit) Receive(PackagePictures.HeroOf(row), visit);
@@ -54,14 +54,6 @@ public sealed partial class UIPackageItem : MonoEntity
 
     public void Close() => _close?.Invoke();
 
-    /// <summary>How far the pieces bring a hero who is there already.</summary>
-    static string Reach(HeroFragmentData? pieces)
-    {
-        if (pieces is null || StarLack.Of(pieces.Hero) is not { Pieces: > 0 and var missing }) return "";
-        var has = Math.Floor(DataManager.Save.HeroNormal.Dictionary[pieces.Hero].Fragment);
-        return missing <= pieces.Value ? Localisation.Get("Package/PiecesEnough") : Localisation.Get("Package/Pieces", has + pieces.Value, has + missing);
-    }
-
     void Receive(HeroFragmentData? pieces, SceneObject visit)
     {
         (visit.Active, _picture.Object.Active, _neighbours.Active) = (pieces is not null, pieces is null, pieces is null);
@@ -72,13 +64,21 @@ public sealed partial class UIPackageItem : MonoEntity
     }
 
     /// <summary>Opens like a parcel.</summary>
-    public void Show()
+    public void Show(Action done)
     {
-        if (_middle is not { } middle) return;
+        if (_middle is not { } middle)
+        {
+            done();
+            return;
+        }
         middle.Size = _size with { Y = 0 };
         foreach (var part in _parts) part.Transform.LocalScale = Vector3.Zero;
         Tweens.Value(0, 1, Unfolding, at => middle.Size = _size with { Y = _size.Y * at }).SetOwner(this).SetRealTime().SetEase(Ease.OutCubic)
-            .OnComplete(() => Scale(Vector3.One, Ease.OutBack));
+            .OnComplete(() =>
+            {
+                Scale(Vector3.One, Ease.OutBack);
+                done();
+            });
     }
 
     public void Hide(Action done)

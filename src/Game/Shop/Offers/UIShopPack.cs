@@ -77,15 +77,7 @@ public class UIShopPack : UIShopItem
 
     void TurnLater()
     {
-        if (_cards.Count > 1) _turn.Register(Turn, Turning);
-    }
-
-    /// <summary>No button moves away from whoever is about to tap it.</summary>
-    void Turn()
-    {
-        var cards = _carousel.Object.Rect;
-        if (cards.Rect.Through(cards.Matrix).Contains(Input.Pointer)) TurnLater();
-        else _carousel.Next();
+        if (_cards.Count > 1) _turn.Register(() => _carousel.Next(), Turning);
     }
 
     void Clear()
