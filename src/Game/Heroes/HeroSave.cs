@@ -10,8 +10,6 @@ public sealed class HeroSave
     public bool IsCollected;
     /// <summary>The player hasn't looked at the card yet.</summary>
     public bool IsNewCard;
-    /// <summary>He joined since the last fight.</summary>
-    public bool IsRecruit;
     /// <summary>He belongs to the village, and the player has still to see him arrive.</summary>
     public bool IsAwaited;
     /// <summary>What brought him here.</summary>
@@ -52,21 +50,15 @@ public sealed class HeroSave
     {
         if (Fragment <= 0 && !IsCollected && Entity.Craft != 0) IsNewCard = true;
         Fragment += Math.Truncate(fragCollected);
-        if (Entity.Craft == 0) Join();
+        if (Entity.Craft == 0) IsCollected = true;
         ChangeFragment();
     }
 
     public void CraftHero()
     {
-        Join();
+        IsCollected = true;
         Fragment -= Entity.Craft;
         Dirty();
-    }
-
-    void Join()
-    {
-        IsRecruit |= !IsCollected && DataManager.Save.BattleLocation.Id >= 0;
-        IsCollected = true;
     }
 
     public void Unlock()

@@ -90,16 +90,6 @@ public sealed class HeroesNormalSave : HeroesSave, IChangeMap
         Dirty();
     }
 
-    /// <summary>A fight begins: whoever has joined since the last one was there to be chosen.</summary>
-    public void ForgetRecruits()
-    {
-        foreach (var hero in Dictionary.Values.Where(static hero => hero.IsRecruit))
-        {
-            hero.IsRecruit = false;
-            Dirty();
-        }
-    }
-
     public void CraftHero(int id)
     {
         Dictionary[id].CraftHero();

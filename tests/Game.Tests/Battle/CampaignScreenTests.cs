@@ -90,18 +90,15 @@ public sealed class CampaignScreenTests : IDisposable
             Assert.True(Scene.IsShow<UIBattleWin>());
             Assert.Equal((0, 1, tickets - 1), (Save.BattleMap.Map, Save.BattleMap.Level, Tickets));
             Assert.True(Elixir > elixir);
-            Assert.Throws<InvalidOperationException>(() => _run.Tap("Home"));
-            _run.Run(1);
-            Assert.Contains(Scenes.FindAll<UIHeroFragmentItem>(), static tile => tile.txtName!.Text.EndsWith(" joins you", StringComparison.Ordinal));
             // Whoever joins comes first.
-            _run.Tap("Forward");
-            _run.Run(0.1);
+            Assert.True(Scene.IsShow<UINewHero>());
             while (Scene.IsShow<UINewHero>())
             {
                 _run.Run(2);
                 Scene.Hide<UINewHero>();
             }
             _run.Run(1);
+            Assert.Contains(Scenes.FindAll<UIHeroFragmentItem>(), static tile => tile.txtName!.Text.EndsWith(" joins you", StringComparison.Ordinal));
             _run.Tap("Forward");
             _run.Run(1);
             Assert.True(Scene.IsShow<UIMainPreBattle>());
@@ -147,21 +144,6 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(3);
         _run.Press(Key.Back);
         _run.RunUntil(Arrived<NormalScene>);
-    }
-
-    [Theory]
-    [InlineData(1, true), InlineData(2, false)]
-    public void A_victory_is_cheered_by_all_who_fell_when_only_their_followers_were_left(int fallen, bool doesOneWave)
-    {
-        OpenLineup();
-        Pick();
-        _run.Tap("Fight");
-        _run.Run(1);
-        foreach (var place in LocationManager.Instance!.Players.Where(static place => !place.IsEmpty).Take(fallen)) Assets.Get<Event<AgentDieArgs>>("eventAgentDie").Raise(new(place.PlayerAgent!));
-        foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
-        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>());
-        var result = Scene.View<UIBattleWin>()!;
-        Assert.Equal((doesOneWave, !doesOneWave), (result._team.Append(result._best).Any(static hero => hero.Figure.Animation == "Wave"), result._txtHeadline.Text.Contains("followers won", StringComparison.Ordinal)));
     }
 
     [Fact]
@@ -313,22 +295,6 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.False(Scene.IsShow<UIGameMode>());
     }
 
-    /// <summary>They do so by themselves, and sooner for whoever taps.</summary>
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void Chests_open_when_the_victory_has_been_seen(bool isHasty)
-    {
-        OpenLineup(level: 60);
-        Save.BattleMap.Level = 19;
-        Again();
-        Fight();
-        Assert.Equal((true, false, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>(), Scene.IsShow<UIOpenGearBox>()));
-        _run.Run(1.5);
-        if (isHasty) _run.Tap("Forward");
-        _run.Run(isHasty ? 1 : UIBattleWin.ReadInPassing);
-        Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>()));
-    }
-
     [Fact]
     public void After_a_boss_the_line_up_stands_in_the_next_land()
     {
@@ -348,23 +314,6 @@ public sealed class CampaignScreenTests : IDisposable
             else _run.Tap("Forward");
         }
         Assert.Equal((SceneNames.Battle, 1, 1), (Scenes.Active.Name, Save.BattleMap.Map, Scenes.Find<LandAround>()!.Number));
-    }
-
-    [Fact]
-    public void A_folk_brings_each_hero_as_many_followers_as_its_list_says()
-    {
-        OpenLineup(level: 59);
-        foreach (var id in (ReadOnlySpan<int>)[1, 6, Gusta])
-        {
-            var hero = Save.HeroNormal.Dictionary[id];
-            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, 59);
-        }
-        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren, 1, 6, Gusta]) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
-        _run.Run(1);
-        Scenes.Find<UIMainBattleFactionBuffPlayer>()!.ShowFactionBuff();
-        var earned = DataManager.Base.FactionBuff.GetFactionBuff([Osko, Mirren, 1, 6, Gusta], true);
-        var said = Scene.View<UIFactionBuff>()!._listItemsBuff.Single(item => item._factionBuffEntity == earned)._txtTroops.Text;
-        Assert.All(LocationManager.Instance!.Players, place => Assert.Equal($"+{place.TroopAgents.Count - BattleStatUtils.GetHeroTroopNumber(place.LocationItemSave.HeroId)} followers each", said));
     }
 
     /// <summary>What is open there needn't be waited for any longer.</summary>
@@ -415,26 +364,18 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(static () => !Scene.IsShow<UIBattlePause>() && !Scene.IsShow<UIBattle>(), 20);
     }
 
-    /// <summary>Whoever taps in haste meets him sooner, and isn't led past him.</summary>
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void Whoever_joins_for_a_victory_comes_in_before_the_player_goes_on(bool isHasty)
+    /// <summary>A fight pays with a box or somebody's first pieces, a boss with boxes: all lies above the victory, and the next fight waits for it.</summary>
+    [Fact]
+    public void Boxes_are_opened_above_the_victory_which_lists_what_was_in_them()
     {
-        OpenLineup(level: 30);
-        (Save.HeroNormal.Dictionary[Gusta].IsUnlocked, Save.HeroNormal.HeroFragmentGuaranteeCounter[Rarity.Common]) = (true, 99);
+        OpenLineup(level: 60);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (19, true);
+        Again();
         Fight();
-        _run.Run(1);
-        Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
-        Assert.Equal((Gusta, "Meet Gusta"), (Scene.View<UIBattleWin>()!._best.Id, Scene.View<UIBattleWin>()!._btnForward.GetInChildren<Label>(true)!.Text));
-        if (isHasty) _run.Tap("Forward");
-        _run.Run(isHasty ? 0.1 : UIBattleWin.ReadInPassing);
-        Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
-        _run.Run(2);
-        Scene.Hide<UINewHero>();
-        _run.Run(2);
-        _run.Tap("Forward");
-        _run.Run(1);
-        Assert.Equal((false, true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UINewHero>()));
+        Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>()));
+        _run.Run(10);
+        Assert.False(Scene.IsShow<UIBattle>());
+        Assert.Contains(Scene.View<UIBattleWin>()!._reward.ListItems, static item => item.Type == LootType.Gear);
     }
 
     [Fact]
@@ -508,7 +449,7 @@ public sealed class CampaignScreenTests : IDisposable
 
         void Seen()
         {
-            for (var i = 0; i < 20 && !Scene.View<UIBattleWin>()!._btnHome.IsActive; i++)
+            for (var i = 0; i < 20 && Scene.GetEngine<FinalViewEngine>()?.Final is not UIBattleWin; i++)
             {
                 _run.Run(1);
                 if (Scene.GetEngine<FinalViewEngine>()?.Final is not { } above || above is UIBattleWin) continue;
@@ -516,38 +457,6 @@ public sealed class CampaignScreenTests : IDisposable
                 above.Hide();
             }
         }
-    }
-
-    /// <summary>Also in a row of fights, which waits for that.</summary>
-    [Fact]
-    public void Whoever_has_found_a_friend_s_last_piece_is_led_to_him()
-    {
-        // The fourth fight pays with pieces of her.
-        const int dusk = 100, fourth = 3;
-        OpenLineup(level: 45);
-        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (fourth, true);
-        var friend = Save.HeroNormal.Dictionary[dusk];
-        (friend.IsUnlocked, friend.Fragment) = (true, friend.Entity.Craft - 1);
-        Again();
-        Fight();
-        _run.Run(30);
-        while (Scene.IsShow<UINewHero>())
-        {
-            Scene.Hide<UINewHero>();
-            _run.Run(1);
-        }
-        _run.Run(20);
-        Assert.Equal("Wake up Granny Dusk", Scene.View<UIBattleWin>()!._btnForward.GetInChildren<Label>(true)!.Text);
-        _run.Tap("Forward");
-        _run.Run(1);
-        _run.Tap("Wake Up");
-        _run.Run(2);
-        Assert.True(friend.IsCollected);
-        Scene.Hide<UINewHero>();
-        _run.Run(1);
-        Scene.Hide<UIHeroDetailNormal>();
-        _run.RunUntil(static () => !Scene.IsShow<UIBattleWin>(), 20);
-        Assert.Empty(_run.Errors);
     }
 
     /// <summary>With fifteen heroes, of whom one sees five in a wide window.</summary>

@@ -26,7 +26,6 @@ public sealed class FirstBattleLessonTests
         Assert.True(player.Play(60, () => SwapLesson.IsDragging), string.Join('\n', player.Diary));
         game.RunUntil(() => LocationManager.Instance!.IsReady);
         game.Run(0.5);
-        Assert.True(LocationManager.Instance!.Players.Count(static place => !place.IsEmpty) > 1, "who won alone is left alone");
         var (first, goal) = (LocationManager.Instance!.Players[0], LocationManager.Instance.Players[2]);
         var hero = first.LocationItemSave.HeroId;
         game.Drag(OnScreen(first), OnScreen(goal));

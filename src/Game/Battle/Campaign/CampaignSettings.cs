@@ -145,7 +145,6 @@ public sealed class SOBattleSettingStart : SOEntity
         var lineup = DataManager.Save.BattleLocation;
         lineup.Start();
         lineup.SaveDirty();
-        DataManager.Save.HeroNormal.ForgetRecruits();
         _evtBattleStart.Raise();
         _eventZoomCameraBattle.Raise();
     }

@@ -79,7 +79,7 @@ public sealed class LocationManager : MonoEntity
     /// <summary>Lets these stand, in the order of the places; with -1 a place stays free.</summary>
     public void Deploy(List<int> heroes)
     {
-        if (heroes.Count == 0 || Save.IsSameFormation(heroes)) return;
+        if (Save.IsSameFormation(heroes)) return;
         foreach (var place in _locationItemsPlayer) place.UnselectHero();
         foreach (var (place, hero) in _locationItemsPlayer.Zip(heroes).Where(static pair => pair.Second >= 0)) place.SelectHero(hero);
     }

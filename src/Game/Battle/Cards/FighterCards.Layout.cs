@@ -11,18 +11,19 @@ static class FighterCard
     public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", static () =>
     {
         var card = new UIInfoHeroCardItem();
-        var made = BuildHero(card);
-        card._about.With(Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 50).At(Align.UpperRight, -6, -34),
+        var made = BuildHero(card, UIHeroStars.Build(out card._stars, 29).At(Align.MiddleCenter, 0, 1));
+        card._about.With(Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 46).At(Align.UpperRight, -8, -46),
+            Ui.IconButton("Kit/Badge_Blue", card.OnUpgrade).Named("Detail").Size(54, 54).With(Ui.Still("Sign/Info").Fill(11, 12, 11, 12)).At(Align.UpperRight, 12, 12),
             Ui.Still("Kit/Counter", "Power").Size(112, 38).With(Ui.Text("", 28).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 18)).Fill(8, 1, 8, 2)).At(Align.LowerRight, 4, 58));
         return made;
     });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard", static () => Ui.Picture("Kit/Card_None", "Nobody").Size(Width, Height).Set<Image>(static card => (card.Color, card.TakesTaps) = (Color.White.WithAlpha(0.35f), false)));
 
-    public static SceneObject BuildHero(UIMainPreSelectHeroItem card)
+    /// <param name="foot">Stands there in place of his name.</param>
+    public static SceneObject BuildHero(UIMainPreSelectHeroItem card, SceneObject? foot = null)
     {
-        var made = Small(card).With(card, new Button { Clicked = card.OnClickItem }).With(
-            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-6, -6, -6, -6).Keep(out card._boxDone),
-            Ui.Still("Kit/Badge_Green", "Recruit").Size(78, 46).With(Ui.Term("New", 27).Set<Label>(static text => text.MinSize = 18).Fill(6, 4, 6, 3)).Keep(out card._new).At(Align.UpperRight, 18, 18));
+        var made = Small(card, foot ?? Ui.Text("", 34).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 20)).Fill(10, 2, 10, 2)).With(card, new Button { Clicked = card.OnClickItem }).With(
+            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-6, -6, -6, -6).Keep(out card._boxDone));
         // The frame lies below the signs at its corners.
         card._boxDone.SiblingIndex = 1;
         return made;
@@ -32,13 +33,13 @@ static class FighterCard
     public static SceneObject Mark(string ground) =>
         Ui.Still(ground).Size(66, 66).With(Ui.Still("HeroBattleFaction/Sea").Fill(9, 10, 9, 8)).At(Align.UpperRight, 10, 14);
 
-    /// <summary>His face, with how far he is above, and how he fights and his name below it. All else is on his page.</summary>
-    static SceneObject Small(UIInfoBaseCardItem card) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(
+    /// <summary>His face, with how far he is above, and how he fights below it. All else is on his page.</summary>
+    static SceneObject Small(UIInfoBaseCardItem card, SceneObject foot) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(
         Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait, Portrait).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -22),
         Ui.Box("About").Keep(out card._about).With(
             Ui.Picture("Kit/Counter", "Level").Size(122, 40).With(Ui.Text("", 29).Set<Label>(static text => text.MinSize = 20).Keep(out card._levelTxt).Fill(8, 1, 8, 2)).At(Align.UpperLeft, 4, 8),
             Icon(icon => card._iconRole = icon, "HeroBattleRole/Tank", 52).At(Align.LowerLeft, 2, 54),
-            Ui.Picture("Kit/Counter", "Name").Size(172, 50).With(Ui.Text("", 34).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 20)).Fill(10, 2, 10, 2)).At(Align.LowerCenter, 0, 10)));
+            Ui.Picture("Kit/Counter", "Foot").Size(172, 50).With(foot).At(Align.LowerCenter, 0, 10)));
 
     /// <summary>The same beside a name, as a row of a list.</summary>
     public static SceneObject Wide(UIInfoBaseCardItem card, SceneObject right)

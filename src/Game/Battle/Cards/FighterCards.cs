@@ -49,15 +49,11 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 {
     /// <summary>Only on cards of the list: he is sent.</summary>
     internal SceneObject _boxDone = null!;
-    /// <summary>He joined after the last fight.</summary>
-    internal SceneObject _new = null!;
     protected SOBattlePlayerStat _soBattlePlayerStat = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
 
     /// <summary>None for an empty place.</summary>
     public HeroBattleEntity? Row { get; protected set; }
-
-    public bool IsNew => !IsSelectedHero() && DataManager.Save.HeroNormal.Dictionary[Row!.HeroId].IsRecruit;
 
     /// <summary>This hero stands in the line-up.</summary>
     public abstract bool IsSelectedHero();
@@ -75,7 +71,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     {
         if (Row is not { } row) return;
         ShowHero(row);
-        (_boxDone.Active, _new.Active) = (IsSelectedHero(), IsNew);
+        _boxDone.Active = IsSelectedHero();
         _ground.Color = Color.White.WithAlpha(_boxDone.Active ? 1 : 0.7f);
     }
 
@@ -107,19 +103,20 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 /// <summary>The same for the campaign.</summary>
 public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
 {
-    const int Choosing = 3, Ready = 4;
-    int _index;
+    internal UIHeroStars _stars = null!;
 
     static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
-
-    /// <summary>The first fight is for the first hero alone.</summary>
-    bool HasToWait => _index > 0 && TutorialManager.Instance.Save is { CurTut: var lesson, CurStep: Choosing or Ready } && lesson == Lesson.FirstBattle;
 
     public override void Enter()
     {
         base.Enter();
-        _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
-        if (HasToWait) _levelTxt.Text = Localisation.Get("Battle/FightsNext");
+        if (Row is { } row) _stars.Set(DataManager.Save.HeroNormal.Dictionary[row.HeroId].Star);
+    }
+
+    /// <summary>To his page.</summary>
+    public void OnUpgrade()
+    {
+        if (Row is { } row && Assets.Get<SOHero>().Get(row.HeroId) is { } hero) GameScene.Instance?.Show<UIHeroDetailNormal>(hero);
     }
 
     public override bool IsSelectedHero() => Lineup.IsSelectHero(Row!.HeroId);
@@ -128,7 +125,6 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     /// <summary>Lessons point at the first.</summary>
     public override void InitData(int index, HeroBattleEntity row)
     {
-        _index = index;
         base.InitData(index, row);
         if (index != 0) return;
         if (IsSelectedHero()) TutorialManager.Instance.Next(Lesson.FirstBattle, 3);

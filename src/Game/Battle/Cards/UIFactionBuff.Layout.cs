@@ -28,13 +28,9 @@ partial class UIFactionBuff
         glow.Object.Active = false;
         return Ui.Picture("Kit/Well", "Bonus").Keep(out item._background).With(item).With(
             badge.At(Align.MiddleLeft, 30),
-            Ui.Text(Takes(row.ConditionSameNumberOfHeroes), 42, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 180, -24).Size(Inside - 210, 54),
-            Ui.Row(30, [.. row.BonusStatsHero.Values.Select(Stat), Ui.Text("", 38, ink: true).Keep(out item._txtTroops)]).At(Align.LowerLeft, 180, 22),
-            Ui.Still("Kit/Badge_Green", "Yours").Size(190, 54).With(Ui.Term("Battle/Ours", 30).Set<Label>(static whose => whose.MinSize = 22).Fill(12, 4, 12, 4)).Keep(out item._whose).At(Align.UpperRight, 8, 16));
+            Ui.Text(Localisation.Get("Heroes same faction", string.Join("-", row.ConditionSameNumberOfHeroes)), 42, ink: true).Keep(out item._descriptionConditionHero).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30)).At(Align.UpperLeft, 180, -24).Size(Inside - 210, 54),
+            Ui.Row(30, [.. row.BonusStatsHero.Values.Select(Stat), Ui.Text(Localisation.Get("Bonus number troops", Percent(row.BonusTroop)), 38, ink: true).Keep(out item._descriptionTroopBonus)]).At(Align.LowerLeft, 180, 22));
     }
-
-    /// <summary>How many heroes, in words.</summary>
-    static string Takes(IReadOnlyList<int> together) => together is [var most, var others] ? Localisation.Get("Heroes of two factions", most, others) : Localisation.Get("Heroes same faction", together[0]);
 
     static SceneObject Stat(StatBattleData stat)
     {

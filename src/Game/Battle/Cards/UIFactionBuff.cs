@@ -11,33 +11,24 @@ public sealed partial class UIFactionBuff : UIView
         base.Show(data);
         List<int> heroes = [.. (data as IEnumerable<int> ?? []).Where(static hero => hero != -1)];
         var active = DataManager.Base.FactionBuff.GetFactionBuff(heroes, true);
-        foreach (var item in _listItemsBuff)
-        {
-            item.CheckCondition(active);
-            item.ShowTroops(heroes);
-        }
+        foreach (var item in _listItemsBuff) item.CheckCondition(active);
     }
 }
 
-/// <summary>One bonus: what it takes, and what it gives to heroes and troops.</summary>
+/// <summary>One bonus: what it takes, and what it gives to heroes and troops. That of the line-up stands out.</summary>
 public sealed class UIFactionBuffItem : MonoEntity
 {
+    static readonly Color Earned = Color.Hex("#1F7A33");
+
     internal Image _background = null!;
-    internal Label _txtTroops = null!;
-    internal SceneObject _whose = null!;
+    internal Label _descriptionConditionHero = null!, _descriptionTroopBonus = null!;
     internal FactionBuffEntity _factionBuffEntity = null!;
 
     public void CheckCondition(FactionBuffEntity? active)
     {
-        _whose.Active = active?.Id == _factionBuffEntity.Id;
-        _background.Sprite = Sprites.Find(_whose.Active ? "Kit/Well_On" : "Kit/Well");
+        var isEarned = active?.Id == _factionBuffEntity.Id;
+        _background.Sprite = Sprites.Find(isEarned ? "Kit/Well_On" : "Kit/Well");
+        _descriptionConditionHero.Color = _descriptionTroopBonus.Color = isEarned ? Earned : Ui.Ink;
     }
 
-    /// <summary>A share of all of them comes to each hero, as far as he has room. Few bring nobody besides.</summary>
-    public void ShowTroops(List<int> heroes)
-    {
-        var room = DataManager.Live.Config.Battle_MaxSlotTroop - heroes.Select(BattleStatUtils.GetHeroTroopNumber).DefaultIfEmpty().Max();
-        var more = Math.Min(BattleStatUtils.GetHeroTroopFactionBuff(heroes, _factionBuffEntity), room);
-        _txtTroops.Text = more > 0 ? Localisation.Get("Bonus number troops", more) : "";
-    }
 }

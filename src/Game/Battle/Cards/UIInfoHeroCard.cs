@@ -92,13 +92,13 @@ public class UIMainPreSelectHero : MonoEntity
         (_back.Active, _more.Active) = (LastRow > 0 && Row > 0, Row < LastRow);
     }
 
-    /// <summary>Who could join has a place in the first row.</summary>
+    /// <summary>The first row is always full.</summary>
     void InitHero(List<HeroBattleEntity> heroes)
     {
         foreach (var hero in heroes) _waiting.Enqueue(hero);
         BringRow();
         _scrollRect.VerticalPosition = 1;
-        for (var i = heroes.Count; i < Math.Min(Team, _grid.Columns); i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
+        for (var i = heroes.Count; i < _grid.Columns; i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
     }
 
     void BringRow()

@@ -78,20 +78,44 @@ public sealed class BattleLevel : LineupSign
     void Write(int level) => _level.Text = $"Lv.{level + 1}";
 }
 
-/// <summary>A button that leads to his page, so that one can raise him before the fight.</summary>
+/// <summary>A button that leads to his page, so that one can raise him before the fight. It is green while that can be done at once.</summary>
 public sealed class BattleUpgrade : LineupSign
 {
     SOHero _soHero = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!;
     Hero? _hero;
+    Image _ground = null!, _sign = null!;
 
     public static SceneObject Build(Agent agent, Figure figure)
     {
         var sign = new BattleUpgrade { _agent = agent, _figure = figure };
-        return Build(sign, Ui.IconButton("Kit/Badge_Green", sign.OnClick).Named("Upgrade").At(Align.MiddleRight).Size(60, 60)
-            .With(Ui.Picture("Sign/Up").Set<Image>(static up => up.TakesTaps = false).Fill(12, 13, 12, 13)));
+        return Build(sign, Ui.IconButton("Kit/Badge_Blue", sign.OnClick).Keep(out sign._ground).Named("Upgrade").At(Align.MiddleRight).Size(60, 60)
+            .With(Ui.Still("Sign/Info").Keep(out sign._sign).Fill(12, 13, 12, 13)));
     }
 
-    protected override void Show(AgentSpawnArgs args) => _hero = _soHero.Get(_agent.Identifier.Id);
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtLevelUpHero, _ => Refresh());
+        Hear(_evtStarUpHero, _ => Refresh());
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    protected override void Show(AgentSpawnArgs args)
+    {
+        _hero = _soHero.Get(_agent.Identifier.Id);
+        Refresh();
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (type is MaterialType.YellowStar or MaterialType.RedStar) Refresh();
+    }
+
+    void Refresh()
+    {
+        if (_hero is not null) (_ground.Sprite, _sign.Sprite) = HeroQuestions.Any(_hero) ? (Sprites.Find("Kit/Badge_Green"), Sprites.Find("Sign/Up")) : (Sprites.Find("Kit/Badge_Blue"), Sprites.Find("Sign/Info"));
+    }
 
     void OnClick()
     {

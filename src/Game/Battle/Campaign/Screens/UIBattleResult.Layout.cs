@@ -16,11 +16,11 @@ static class BattleResultLayout
 
     /// <summary>Nothing stands below the team in a wide window, and those behind them have to be seen.</summary>
     const float Raised = -20;
-    /// <summary>How much larger the first is than those beside him, and whoever has just joined.</summary>
-    internal const float First = 1.2f, New = 1.6f;
+    /// <summary>How much larger the first is than those beside him.</summary>
+    internal const float First = 1.2f;
 
     /// <summary>A whole line-up on a stage. Its middle is so far above that of the screen.</summary>
-    /// <param name="team">Those beside the first: the outer ones, then the inner ones. One more than are sent: somebody may join.</param>
+    /// <param name="team">Those beside the first: the outer ones, then the inner ones.</param>
     internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y)
     {
         var others = team = new UIHero[5];
@@ -33,21 +33,20 @@ static class BattleResultLayout
 
     static SceneObject Ice() => Ui.Still("Kit/Stage").Size(1050, 190);
 
-    internal static void Pose(UIHero first, string does, float larger = First) => first.Object.Parent!.Get<ResultTeam>()!.Pose(does, larger);
+    internal static void Pose(UIHero first, string does) => first.Object.Parent!.Get<ResultTeam>()!.Pose(does);
 
     /// <param name="ribbon">Colour and words of the headline.</param>
     /// <param name="height">Where it hangs, from the top.</param>
-    /// <param name="home">Where the way back stands, from the middle of the lower edge.</param>
     /// <param name="forward">The button that leads to a fight.</param>
-    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, Vector2 home, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
+    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
     {
         view.Mask = MaskType.None;
-        return Page(view, ribbon, show,
+        return Page(view, ribbon, [.. show, Stage(out view._hero, out view._team, -60)],
         [
             Headline(ribbon, title, height), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
-                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").Keep(out view._btnHome).At(Align.LowerCenter, home.X, home.Y),
-                forward.Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward)),
+                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
+                forward.Named("Forward").Keep(out view._btnForward).At(Align.LowerCenter, 130, 120)),
         ]);
     }
 
@@ -84,23 +83,22 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
     const float Cheek = 30;
 
-    float _larger;
+    bool _isPosed;
 
     protected override void OnEnabled() => Hear(Screen.WindowChanged, Stand);
 
-    public void Pose(string does, float larger)
+    public void Pose(string does)
     {
         foreach (var hero in team.Append(first)) hero.Figure.Animation = does;
-        _larger = larger;
+        _isPosed = true;
         Stand();
     }
 
     void Stand()
     {
-        if (_larger == 0 || !first.Object.Active) return;
+        if (!_isPosed || !first.Object.Active) return;
         foreach (var (hero, name) in team.Append(first).Zip(names)) name.Active = hero.Object.Active;
-        // Whoever has just joined stands among all of them, below the words about him.
-        var isDeep = WidePage.IsWide && _larger == BattleResultLayout.First && team[2].Object.Active;
+        var isDeep = WidePage.IsWide && team[2].Object.Active;
         ice[0].Active = isDeep;
         Row[] rows = isDeep ? [Measure(Behind, team[1], team[0], team[2]), Measure(Before, team[3], first, team[4])] : [Measure(middle, team[1], team[3], first, team[4], team[2], team[0])];
         var scale = rows.Min(row => Math.Min(Largest, Math.Min(Room / row.Width, isDeep ? High / row.Height : Largest)));
@@ -117,7 +115,7 @@ sealed class ResultTeam(UIHero first, UIHero[] team, SceneObject[] names, SceneO
     /// <summary>Side by side, as near as they can be while nothing that one holds reaches his neighbour's face.</summary>
     Row Measure(float y, params UIHero[] heroes)
     {
-        var row = heroes.Where(static hero => hero.Object.Active).Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(hero.Figure.Animation), Size: hero == first ? _larger : 1)).ToArray();
+        var row = heroes.Where(static hero => hero.Object.Active).Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(hero.Figure.Animation), Size: hero == first ? BattleResultLayout.First : 1)).ToArray();
         var places = new float[row.Length];
         places[0] = -row[0].Area.X * row[0].Size;
         for (var i = 1; i < row.Length; i++)

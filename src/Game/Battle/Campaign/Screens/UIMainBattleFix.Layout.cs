@@ -17,7 +17,7 @@ partial class UIMainBattleFix
         var screen = Kit.View(view, WidePage.Build(isWide =>
         {
             foreach (var side in sides) side.Size(isWide ? WideSide : Side, Height);
-        }, [.. sides, name.At(Align.UpperCenter, 0, -24)]).With(view.Deeds));
+        }, [.. sides, name.At(Align.UpperCenter, 0, -24)]));
         view._content.Active = true;
         return screen;
     }

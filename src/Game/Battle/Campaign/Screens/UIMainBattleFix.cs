@@ -9,9 +9,6 @@ public sealed partial class UIMainBattleFix : UIView
     internal UIMainBattleEnemy _uiMainBattleEnemy = null!;
     Event _evtBattleNext = null!;
 
-    /// <summary>Who has done how much in this fight.</summary>
-    public FightDeeds Deeds { get; } = new();
-
     protected override void OnStarted()
     {
         base.OnStarted();
