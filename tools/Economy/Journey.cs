@@ -59,7 +59,7 @@ static class Journey
     static void Correct(List<Stage>[] journeys)
     {
         var measured = Measured.Read();
-        for (var step = Campaign.Together; step < Climb.Begins; step++)
+        for (var step = Campaign.Together; step < measured.Length; step++)
         {
             List<Stage> here = [.. journeys.Where(journey => journey.Count > step).Select(journey => journey[step])];
             var tooLong = here.Select(static stage => stage.Stopped - Longest).DefaultIfEmpty().Max();

@@ -8,7 +8,6 @@
 //     dotnet run --project tools/Economy -- raids [number ...]       fights each raid, or these, with the heroes of its day
 //     dotnet run --project tools/Economy -- answers                  fights each land with the five who are right for it, and with others
 //     dotnet run --project tools/Economy -- reach [land ...]         measures how much stronger the Court could be for whoever takes the days of each land, and notes it
-//     dotnet run --project tools/Economy -- climb                    brings each fight of the long lands to its place on an even climb
 //     dotnet run --project tools/Economy -- gems             plays a week with and without the shop and prints what gems change
 
 using System.Runtime.CompilerServices;
@@ -21,7 +20,6 @@ if (args is ["shares"]) return Shares.Print(towns);
 if (args is ["raids", .. var numbers]) return Raiders.Print(towns, new Sheets(Tables()), Array.ConvertAll(numbers, int.Parse));
 if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
 if (args is ["reach", .. var measured]) return Reach.Print(towns, new Sheets(Tables()), Array.ConvertAll(measured, int.Parse));
-if (args is ["climb"]) return Climb.Print(new Sheets(Tables()));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);
 
 var sheets = new Sheets(Tables());

@@ -3,9 +3,11 @@ namespace Brindlemoor.Economy;
 /// <summary>How strong the Court may be in each fight, for players who come through each land in its days. "Campaign" takes its levels from that.</summary>
 static class Reach
 {
-    const int Tries = 3, Players = 3;
+    const int Tries = 3, Players = 5;
     /// <summary>One measurement moves a fight by so many levels at most: luck is in it too.</summary>
     const int Farthest = 12;
+    /// <summary>Three knights fall in the end, but nobody looks on for two minutes.</summary>
+    const double LongestFight = 75;
 
     /// <param name="asked">The lands that are measured, by the numbers that players read; without any, all of them.</param>
     public static int Print(List<Town> towns, Sheets sheets, IReadOnlyCollection<int> asked)
@@ -31,7 +33,7 @@ static class Reach
         {
             var middle = step.OrderBy(one => one.Levels).ElementAt(step.Count() / 2);
             Console.WriteLine($"{Land.All[step.Key / Campaign.Fights].Name,-24} {step.Key % Campaign.Fights + 1,2} {middle.Levels,4}   {middle.Team}");
-            if (step.Key >= Campaign.Together && step.Key < Climb.Begins) measured[step.Key] = written[step.Key] + middle.Levels;
+            if (step.Key >= Campaign.Together) measured[step.Key] = written[step.Key] + middle.Levels;
         }
         Measured.Write(measured);
         return 0;
@@ -46,10 +48,10 @@ static class Reach
         return Collection.Opening + begun + (Land.All[land].Days - (land == 0 ? begun : 0)) * (fight - from) / (Campaign.Fights - from);
     }
 
-    /// <summary>The most with which two of three fights are won.</summary>
+    /// <summary>The most with which two of three fights are won, and soon enough.</summary>
     static int Levels(Arbiter game, int step, Raised[] team)
     {
-        bool Wins(int ahead) => Enumerable.Range(0, Tries).Count(seed => game.Fight(seed, step, team, ahead).Won) > Tries / 2;
+        bool Wins(int ahead) => Enumerable.Range(0, Tries).Count(seed => game.Fight(seed, step, team, ahead) is { Won: true, Seconds: < LongestFight }) > Tries / 2;
         var (won, lost) = (-Farthest, Farthest);
         while (lost - won > 1)
         {

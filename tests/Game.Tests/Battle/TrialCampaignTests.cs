@@ -26,7 +26,7 @@ public sealed class TrialCampaignTests
     [Fact]
     public void As_many_fights_are_won_as_on_the_battlefield()
     {
-        const int fights = 16;
+        const int fights = 48;
         using var fight = Stand(4, 19);
         var won = 0;
         for (var seed = 0; seed < fights; seed++)
@@ -41,7 +41,7 @@ public sealed class TrialCampaignTests
             Time.Scale = 1;
         }
         var reckoned = Enumerable.Range(0, fights).Count(seed => TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Level, Team).HasWon == true);
-        Assert.InRange(reckoned, won - fights / 3, won + fights / 3);
+        Assert.InRange(reckoned, won - fights / 4, won + fights / 4);
     }
 
     [Theory]
