@@ -47,7 +47,7 @@ static class Raids
         new("Mother Avalanche", 50, (Gift.Recovery, Sea), (Gift.Wounds, Wood), ["ox thrower", "ox collector archer", "bailiff ox thrower", "2 ox collector", "ox collector thrower"]),
         new("Miss Icicle", 59, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["2 usher ice", "3 imp", "usher 2 ice thrower", "goose usher imp ice", "usher imp ice"]),
         new("Old Antlers", 56, (Gift.Damage, Wood), (Gift.Softness, Sea), ["rat usher owl", "2 witch archer", "knight fiddler archer", "usher rat fiddler owl", "knight fiddler owl"]),
-        new("The Auditor", 56, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
+        new("The Auditor", 53, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
         new("Mother Avalanche", 67, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
         new("The Archivist", 49, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
         new("Miss Icicle", 59, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
