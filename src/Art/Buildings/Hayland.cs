@@ -43,7 +43,7 @@ public sealed partial class Ground
     /// <summary>Haymoor's fields lie around its fire as the rays around a sun, with quiet snow between them: their corners, from the one that is nearest to the fire on.</summary>
     static readonly P[][] Acres =
     [
-        [new(-400, 712), new(-60, 722), new(420, 706), new(880, 700), new(1100, 1010), new(1250, 1360), new(160, 1400), new(-760, 1380), new(-620, 1000)],
+        [new(-400, 712), new(-60, 722), new(420, 706), new(880, 700), new(1050, 940), new(1120, 1090), new(320, 1112), new(-500, 1084), new(-560, 960)],
         [new(1090, 656), new(1350, 610), new(1600, 580), new(1650, 780), new(1740, 1010), new(1900, 1250), new(1480, 1260), new(1270, 960)],
         [new(-180, -596), new(170, -600), new(300, -880), new(-30, -900), new(-380, -868)],
     ];
