@@ -121,11 +121,11 @@ public sealed partial class Ground
         var p = new Pic(3000, 2400);
         // its middle, from that of the land
         P mid = new P(p.W / 2, p.H / 2) - new P(700, 250), fire = mid + new P(0, 60);
-        string Seen(string gold) => Defs.Around(fire, 2300, 1500, (0.3, gold, 1), (0.5, gold, 0.8), (0.9, gold, 0.3));
+        string Seen(string gold, double strength) => Defs.Around(fire, 2300, 1500, (0.3, gold, strength), (0.5, gold, 0.8 * strength), (0.9, gold, 0.3 * strength));
         foreach (P[] corners in Acres)
         {
-            var rows = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Seen(Shorn.Base));
-            foreach (var row in Rows(corners, fire)) rows.Fill(row.Shape, Seen(Pal.Mix(Shorn.Base, Shorn.Light, 0.7)));
+            var rows = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Seen(Shorn.Base, 1));
+            foreach (var row in Rows(corners, fire)) rows.Fill(row.Shape, Seen(Shorn.Light, 0.4));
             p.Clipped(rows, 0, 0, Acre(corners, mid, -12, new(3, 9)));
         }
         return p;
