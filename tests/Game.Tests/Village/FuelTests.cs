@@ -6,6 +6,30 @@ public class FuelTests
 {
     static FurnaceConstruction Furnace => LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
 
+    /// <summary>Whoever follows his tasks would stand in the cold.</summary>
+    [Fact]
+    public void No_task_calls_for_a_fire_that_nobody_could_feed()
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Save.Tutorial.Know(Lesson.Tasks, Lesson.FirstTask);
+        var tasks = LivingVillage.Save.MissionNormal;
+        var asked = tasks.Table!.Data.FindIndex(static task => task.Mission.Data is UpgradeConstructionData { Construction: 1, Tier: 2 });
+        foreach (var mission in tasks.List) mission.Received();
+        (tasks.List[asked].State, tasks.List[asked].Process) = (MissionState.Process, 0);
+        tasks.ForceFix();
+        Furnace.Save.Tier = 1;
+        Furnace.SetState(FurnaceType.Normal);
+        foreach (var price in Furnace.NextPrice) price.Save.Value = price.Type == MaterialType.Firewood ? price.Value : 1e6;
+        var shed = LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!;
+        foreach (var villager in shed.Actors.ToArray()) shed.RemoveActor(villager);
+        village.Run.Run(1.5);
+        var line = village.Run.Find<UIButtonNextMission>()!;
+        Assert.False(line.IsPayable);
+        LivingVillage.Save.MaterialProduct.Increase(new MaterialData { Type = MaterialType.Firewood, Value = 1e6 });
+        village.Run.Run(1.5);
+        Assert.True(line.IsPayable);
+    }
+
     /// <summary>As after a long absence: the load and the time that it lasts are read together.</summary>
     [Fact]
     public void A_load_of_fuel_shows_at_once_how_long_it_lasts()

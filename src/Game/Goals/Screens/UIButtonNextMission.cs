@@ -273,7 +273,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>The next step towards it can be paid.</summary>
     static bool IsPossible(int index) => PriceOf(index) is { } price && price.IsEnough() && !EndsFire(index, price);
 
-    static bool EndsFire(int index, IReadOnlyList<MaterialData> price) => BuildingOf(index) is not FurnaceConstruction && Assets.Get<SOConstructionWarningFurnace>().IsWarning(price);
+    /// <summary>A greater fire may burn what nobody makes yet.</summary>
+    static bool EndsFire(int index, IReadOnlyList<MaterialData> price) => Assets.Get<SOConstructionWarningFurnace>().IsWarning(price, BuildingOf(index) is FurnaceConstruction);
 
     /// <summary>What open tasks still lack, the first task's first, each with what it is made of if that lacks too.</summary>
     internal static List<MaterialType> MissingGoods()

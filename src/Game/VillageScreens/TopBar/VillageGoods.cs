@@ -29,7 +29,7 @@ public sealed class UIFixFurnace : UIMaterial
     void SetSupply()
     {
         // The flame says who takes it: people may bring more than that.
-        txtSupply.Text = Furnace is { FurnaceSave.State: var state } furnace ? $"<sprite name=Furnace/{state}>-{furnace.BurntInAMinute(state).Value.Show()}/m" : "";
+        txtSupply.Text = Furnace is { FurnaceSave.State: var state } furnace ? $"<sprite name=Furnace/{state}><size=50%> </size>-{furnace.BurntInAMinute(state).Value.Show()}/m" : "";
         if (txtName is { } row) row.Text = txtSupply.Text;
     }
 
