@@ -153,6 +153,8 @@ public sealed class GardenTests : IDisposable
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIGardenReward>());
         village.Run.Run(0.5);
         village.Run.Tap("Take gift");
+        village.Run.Run(2);
+        village.Run.Find<UIOpenSkinBox>()!.OnClick();
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UINewSkinVillager>(), 20);
     }
 
