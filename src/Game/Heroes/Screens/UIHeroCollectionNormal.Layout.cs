@@ -36,7 +36,13 @@ partial class UIHeroCollectionNormal
         var page = new UIHeroCollectMainNormal { _status = status };
         var groups = Ui.Column(10, Group(out page._collected), Group(out page._toBeCollected), Group(out page._notUnlocked));
         var heads = Ui.Row(12, Way("Hero/Group_Collected", page._collected, page), Way("Hero/Group_ToBeCollected", page._toBeCollected, page), Way("Hero/Group_NotUnlocked", page._notUnlocked, page));
-        var holder = Ui.Box($"{status}", page).With(heads.At(Align.UpperCenter), Ui.Scroll(groups).Keep(out page.heroCollectionScroll).Fill(top: WayHeight + 10));
+        // In a wide window the buttons of the pages stand in the same line.
+        heads.With(new WhenWide(isWide =>
+        {
+            foreach (var head in heads.Children) head.Get<LayoutElement>()!.PreferredWidth = isWide ? 190 : UIHeroCard.Width;
+            heads.At(isWide ? Align.UpperLeft : Align.UpperCenter, isWide ? 20 : 0);
+        }));
+        var holder = Ui.Box($"{status}", page).With(heads, Ui.Scroll(groups).Keep(out page.heroCollectionScroll).Fill(top: WayHeight + 10));
         page._collected._isCollected = true;
         // The way to it says the same.
         page._collected.title.Object.Active = false;
