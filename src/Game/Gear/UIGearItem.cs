@@ -41,9 +41,6 @@ public sealed class UIGearItem : MonoEntity
         if (Gear is not null) _icon.Color = _ground.Color;
     }
 
-    /// <summary>How many of those that are needed are there.</summary>
-    public void Count(int there, int needed) => _txtCount.Text = $"{there}/{needed}";
-
     /// <summary>It is worth more than what he wears.</summary>
     public void MarkBetter(bool isBetter) =>
         Show(ref _objBetter, isBetter, static () => Ui.Picture("Kit/Badge_Green", "Better").Size(52, 52).With(Ui.Picture("Sign/Up").Fill(11, 12, 11, 11)).At(Align.UpperLeft, -4, 4));
@@ -67,12 +64,12 @@ public sealed class UIGearItem : MonoEntity
 /// <summary>Pieces of gear in rows; only those in sight are made.</summary>
 public sealed class UIGearGrid : MonoEntity
 {
-    internal const int Columns = 5, SmallColumns = 7;
-    internal const float Gap = 14, Small = 122;
+    internal const int Columns = 5;
+    internal const float Gap = 14;
     /// <summary>The marks of the first row reach over its edge.</summary>
     const float Above = 12;
 
-    static readonly Template Row = new("UI/Gear/Row", static () => UIGearGridRow.Build(Columns, UIGearItem.Size)), SmallRow = new("UI/Gear/SmallRow", static () => UIGearGridRow.Build(SmallColumns, Small));
+    static readonly Template Row = new("UI/Gear/Row", static () => UIGearGridRow.Build(Columns, UIGearItem.Size));
 
     internal ListView _list = null!;
     internal SceneObject _empty = null!;
@@ -88,17 +85,15 @@ public sealed class UIGearGrid : MonoEntity
     {
         Gears = gears;
         _empty.Active = gears.Count == 0;
-        var columns = _list.Row == Row ? Columns : SmallColumns;
-        var rows = (gears.Count + columns - 1) / columns;
+        var rows = (gears.Count + Columns - 1) / Columns;
         if (_list.IsBuilt) _list.Refresh(rows);
         else _list.Build(rows);
     }
 
-    /// <param name="isSmall">For what matters less.</param>
-    internal static SceneObject Build(out UIGearGrid grid, bool isSmall = false)
+    internal static SceneObject Build(out UIGearGrid grid)
     {
         var made = grid = new UIGearGrid();
-        return Ui.Box("Grid", made).With(Ui.List(isSmall ? SmallRow : Row, Gap).Keep(out made._list).Set<ListView>(static list => list.Padding = new(0, Above, 0, 0)).Fill(0, 0, 0, -Above),
+        return Ui.Box("Grid", made).With(Ui.List(Row, Gap).Keep(out made._list).Set<ListView>(static list => list.Padding = new(0, Above, 0, 0)).Fill(0, 0, 0, -Above),
             Ui.Term("Gear/Empty", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out made._empty).At(Align.MiddleCenter).Size(800, 120));
     }
 
