@@ -35,10 +35,17 @@ public sealed class SwapLesson : MonoEntity
 
     static TutorialManager Lessons => TutorialManager.Instance;
 
-    /// <summary>There must be somebody to carry.</summary>
+    /// <summary>There must be somebody to carry. Whoever was called away after he had done so finds him at the front again.</summary>
     void Begin()
     {
-        if (!_locationManager.Players[0].IsEmpty) Lessons.Init(Lesson.SwapHeroes);
+        var (front, back) = (_locationManager.Players[0], _locationManager.Players[Goal]);
+        if (front.IsEmpty && !back.IsEmpty && Lessons.ConditionInit(Lesson.SwapHeroes))
+        {
+            var hero = back.LocationItemSave.HeroId;
+            back.UnselectHero();
+            front.SelectHero(hero);
+        }
+        if (!front.IsEmpty) Lessons.Init(Lesson.SwapHeroes);
     }
 
     static void Mark(LocationPlayerBattle place, Color color)
