@@ -52,7 +52,7 @@ static class Raids
         new("The Archivist", 49, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
         new("Miss Icicle", 59, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
         new("The Auditor", 49, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),
-        new("The Landlord", 58, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
+        new("The Landlord", 56, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
     ];
 
     public static void Write(Sheets sheets)
