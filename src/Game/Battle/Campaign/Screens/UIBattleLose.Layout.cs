@@ -6,6 +6,6 @@ partial class UIBattleLose
     static SceneObject Build()
     {
         var view = new UIBattleLose();
-        return BattleResultLayout.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 400, Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560), []);
+        return BattleResultLayout.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 560, Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560), []);
     }
 }
