@@ -76,7 +76,7 @@ sealed class GlShaders(GL gl) : IDisposable
         void main()
         {
             vec4 c = picture();
-            if ((source & IS_SOLID) != 0u) c *= clamp(2.5 - 1.5 / max(c.a, 0.01), 0, 1);
+            if ((source & IS_SOLID) != 0u) c *= clamp(2 - 1 / max(c.a, 0.01), 0, 1);
             c *= (source & IS_LIT) == 0u ? colour : vec4(lit(c, colour.rgb), colour.a);
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);

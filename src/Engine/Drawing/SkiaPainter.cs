@@ -193,7 +193,7 @@ public sealed class SkiaPainter : Painter, IDisposable
                 m[row * 5 + column] = (1 - amount) * tint[column] * ((row == column ? 1 - grey : 0) + grey * Grey[column]);
             m[row * 5 + 4] = amount * flash[row];
         }
-        (m[18], m[19]) = look.Solid > 0 ? (2.5f * look.Solid, -1.5f * look.Solid) : (1, 0);
+        (m[18], m[19]) = look.Solid > 0 ? (2 * look.Solid, -look.Solid) : (1, 0);
         return _filters[look] = SKColorFilter.CreateColorMatrix(m);
     }
 

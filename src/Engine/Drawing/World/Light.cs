@@ -297,7 +297,7 @@ public sealed class Light : Component
         if (now.Dusk <= 0) return default;
         var golden = Math.Clamp(flame.Length() / NearFlame, 0, 1);
         var way = golden > 0 ? Vector2.Lerp(Moonwards, Vector2.Normalize(flame), golden) : Moonwards;
-        return (way * EdgeWidth, Color.Lerp(Color.Lerp(now.Sky.Moon, Color.White, 0.3f), Firelight, golden).WithAlpha(now.Dusk * now.Dusk * (1 - 0.4f * golden)));
+        return (way * EdgeWidth, Color.Lerp(Color.Lerp(now.Sky.Moon, Color.White, 0.3f), Firelight, golden).WithAlpha(now.Dusk * now.Dusk * 0.6f));
     }
 
     /// <summary>By night the moon brings out the shape of the land before the lamps are laid over it.</summary>
