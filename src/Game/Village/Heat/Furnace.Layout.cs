@@ -34,8 +34,8 @@ static class FurnaceLayout
         var picture = look.Get<SpriteRenderer>()!;
         var mouth = picture.Sprite!.Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit;
         (picture.IsBright, picture.Height) = (true, null);
-        // copper would be brown in the blue that iron and enamel turn to
-        look.Components.Add(new Nightfall { _deep = Color.Hex(DataManager.Base.Map.Data.MapId switch { 0 => "#FFCCA8", 1 => "#FFDCA8", 2 => "#F4D4DC", 3 => "#E2B4C4", _ => "#C4AAE4" }) });
+        // copper would be brown in the blue that iron and enamel turn to; Kindle's iron stays dark and cold around its fire
+        look.Components.Add(new Nightfall { _deep = Color.Hex(DataManager.Base.Map.Data.MapId switch { 0 => "#DCC8D0", 1 => "#FFDCA8", 2 => "#F4D4DC", 3 => "#E2B4C4", _ => "#C4AAE4" }) });
         var sparks = new Particles { Emitter = Emitters.Sparks, Glows = true };
         look.Children.Add(new SceneObject("Sparks") { Transform = { LocalPosition = (mouth + new Vector2(0, 0.3f)).At(0) }, Components = { sparks } });
         var hearth = look.GetInChildren<SpotLight2D>(true)!;
@@ -43,7 +43,7 @@ static class FurnaceLayout
         hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
         var rims = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
         // by night nothing in the village is as bright as the heart of its fire
-        hearth.Object.With(Heart(mouth, new(2.2f, 2), "#FFB04A90"), Heart(mouth, new(0.9f, 0.95f), "#FFF4C4F0"), new SceneObject("Rims")
+        hearth.Object.With(Heart(mouth, DataManager.Base.Map.Data.MapId == 0 ? new(1.5f, 1.6f) : new(2.2f, 2), "#FFB04A90"), Heart(mouth, new(0.9f, 0.95f), "#FFF4C4F0"), new SceneObject("Rims")
         {
             Transform = { LocalPosition = -hearth.Transform.LocalPosition },
             Components = { new SpriteRenderer { Sprite = rims, Order = 1, IsBright = true }, new Lamplight() },
