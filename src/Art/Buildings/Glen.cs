@@ -16,6 +16,12 @@ public sealed partial class Ground
         var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#82BC74")
             .Fill(G.Ellipse(fire.X, fire.Y, 470, 292), Defs.Radial((0, "#E0E484", 1), (0.5, "#C3D974", 1), (0.76, "#9CC970", 0.75), (1, "#82BC74", 0)), solid: false)
             .Fill(G.Rect(0, 0, p.W, p.H), Defs.Around(mid, rx, ry, (0.62, frost, 0), (0.78, frost, 0.28), (0.9, frost, 0.7), (1, frost, 0.95)), solid: false);
+        // last year's grass is still darker, and the new one comes up beside it
+        foreach (var (turn, far, size) in new[] { (0.62, 0.7, 150.0), (1.75, 0.68, 190), (2.75, 0.72, 130), (3.7, 0.64, 160), (5.3, 0.62, 170) })
+            meadow.Fill(Rough(At(turn, far), size, size * 0.36, turn), "#5FA968", 0.42).Fill(Rough(At(turn + 0.34, far - 0.04), size * 0.66, size * 0.24, turn + 2), "#D2E884", 0.5);
+        for (int i = 0; i < 30; i++)
+            if (At(0.4 + i / 5 * 1.05, 0.7) + new P(110 * (Chance(i + 2600) - 0.5), 50 * (Chance(i + 2640) - 0.5)) is var bloom)
+                meadow.Fill(G.Ellipse(bloom.X, bloom.Y + 4, 6, 3), "#4E9460", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 6, 5), i / 5 % 2 == 0 ? "#FFFFFF" : "#FFD84E").Fill(G.Circle(bloom.X, bloom.Y, 2), "#F7912F");
         for (int i = 0; i < 12; i++) Tuft(meadow, At(i * 2.4, 0.5 + 0.42 * Math.Sqrt(Chance(i + 1240))), 0.6 + 0.4 * Chance(i + 1280), "#6AAE7C");
         p.Fill(Ring(1, 104, 0, 12), Lip).Fill(edge, "#A9C2EE").Clipped(new Pic().Clipped(meadow, 0, 0, Ring(1, 104, 0, -2)), 2, 9, edge);
         // where it lay deepest some of it is left

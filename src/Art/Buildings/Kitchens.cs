@@ -17,7 +17,7 @@ public static partial class Buildings
     static Pic LogInn(int tier)
     {
         var b = new Pic();
-        double w = 168 + 18 * tier, d = 128, h = 78 + 7 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 80 + 4 * tier, wide = 74, deep = 50, door = x + 50;
+        double w = 168 + 18 * tier, d = 128, h = 92 + 7 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 96 + 4 * tier, wide = 74, deep = 50, door = x + 50;
         Tone logs = tier == 1 ? Pal.Wood : Pal.Mix(Pal.Wood, Pal.DarkWood, 0.4), roof = tier == 1 ? Pal.Orange : Pal.Red;
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Logs, logs, x, y, z, w, d, h).Roof(roof, Wall.Logs, logs, x, y, w, d, z + h, rise, snow: 0.42);
