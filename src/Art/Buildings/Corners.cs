@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate),
         ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => WoodBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -225,6 +225,34 @@ public static partial class Land
         }
     }
 
+    /// <summary>The blue side's answer to the waterfall: a gate of ice that leads nowhere, with light frozen into it.</summary>
+    static Pic IceGate()
+    {
+        const int blocks = 9;
+        const double inner = 92, outer = 150;
+        Tone ice = new("#C4E2FF", "#7DB9FA", "#4A88E4", "#2A56B4");
+        static P At(double turn, double far) => new(-Math.Cos(turn) * far, -46 - Math.Sin(turn) * far * 1.12);
+        var (gate, lit) = (new Pic(), new Pic { Shines = true });
+        foreach (int side in new[] { -1, 1 })
+            if (side * (inner + outer) / 2 is var x)
+                lit.Fill(G.Poly(new(x - 34, 8), new(x - 30, -46), new(x + 30, -46), new(x + 34, 8)), ice.Base).Fill(G.Poly(new(x + 6, -46), new(x + 30, -46), new(x + 34, 8), new(x - 6, 8)), ice.Shade).Fill(G.Poly(new(x - 30, -46), new(x - 10, -46), new(x - 30, -4)), ice.Light);
+        for (int i = 0; i < blocks; i++)
+        {
+            double from = Math.PI * i / blocks, to = Math.PI * (i + 1) / blocks, far = outer + (i % 2 == 0 ? 10 : 0) + (i == blocks / 2 ? 10 : 0);
+            lit.Fill(G.Poly(At(from, inner), At(from, far), At(to, far), At(to, inner)), i < 6 ? ice.Base : Pal.Mix(ice.Base, ice.Shade, 0.5))
+                .Fill(G.Poly(At(from, far), At(to, far), At(from, inner + 26)), i < 6 ? ice.Light : ice.Base)
+                .Fill(G.Poly(At(from, inner), At(from, inner + 13), At(to, inner + 13), At(to, inner)), ice.Shade).Line(G.Line(At(to, inner), At(to, far - 4)), ice.Deep, 3, 0.7);
+        }
+        foreach (var (turn, length) in new[] { (0.95, 26.0), (1.25, 44), (1.5, 30), (1.8, 50), (2.15, 28) })
+            if (At(turn, inner + 2) is var root) lit.Fill(G.Poly(root + new P(-8, -4), root + new P(8, -4), root + new P(1, length)), ice.Light);
+        gate.Add(lit, 0, 0);
+        gate.Two(G.Blob(At(0.95, 156), At(1.25, 167), At(1.6, 173), At(1.95, 165), At(2.2, 154), At(2, 146), At(1.75, 156), At(1.5, 142), At(1.2, 152)), Pal.Snow, 5);
+        foreach (int side in new[] { -1, 1 }) gate.Two(G.Blob(new(side * 122 - 52, 12), new(side * 122 - 26, -8), new(side * 122 + 10, -4), new(side * 122 + 50, 10), new(side * 122, 20)), Pal.Snow, 4);
+        var whole = new Pic().Fill(G.Ellipse(0, 12, 184, 42), ice.Shade, 0.5, solid: false).Fill(G.Ellipse(0, 14, 176, 37), ice.Base, solid: false).Fill(G.Ellipse(-16, 20, 120, 20), ice.Light, 0.7, solid: false).Add(Still(gate), 0, 0);
+        whole.Points["LanternBlue"] = new(0, -40);
+        return whole;
+    }
+
     /// <summary>A small spring, walled in for one family.</summary>
     static Pic Bath(double s, Pic guest)
     {
@@ -297,7 +325,7 @@ public sealed partial class Ground
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown
             ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Spruce2", new(200, -462)), ("Spruce", new(262, -432)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
-            ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("Sloe", new(1390, 560)), ("Sloe", new(1450, -470)),
+            ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("IceGate", new(1540, 610)), ("Sloe", new(1450, -470)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1400, 760)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1600, 800)), ("FieldLamp", new(-1190, 720)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1530, 110)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1086, -236)), ("Baths2", new(1110, -685)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(876, -376)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1480, 596))],

@@ -377,6 +377,8 @@ public sealed partial class Ground
             string Snow(double less) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? less - 64 - 44 * Wave(q.X / 120, 3) : -14 - less)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
             p.Fill(Snow(3), ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, Snow(0));
         }
+        // where ways and rock cut the lawn to a point, a drift has stayed
+        foreach (var (x, y, size) in new[] { (-700.0, 286.0, 44.0), (782, -392, 54), (1014, -290, 34) }) ground.Left(p, mid + new P(x, y), size);
         // their edges would be seen on stone as a thin line
         ground.Built(p, mid);
         return p;

@@ -166,13 +166,20 @@ public sealed partial class Ground
             int lot = seed + n * 31 + 1400;
             // houses are louder than what they stand on, and the farther from the fire, the quieter it is
             Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), piece.Corner < 0 ? Pal.Mix(Rock, Haze, 0.5) : Pal.Mix(Slate, Haze, 0.6), 0.32 * Aloof(On(piece.Corner, 0.5) - mid));
-            if (isCrag) stone = Pal.Mix(stone, Airy, Ease((piece.Corner - Falls) / 60) * Ease((400 - piece.Corner) / 140));
+            if (isCrag) stone = Pal.Mix(stone, Airy, 0.62 * Ease((piece.Corner - Falls) / 60) * Ease((400 - piece.Corner) / 140));
             double lean = 90 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
             string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
             void Side(double from, double to, double top, double foot, double tilt, string colour) =>
                 p.Inside(wall, G.Poly(On(from + lean * (top - 0.5), top), On(to + lean * (top - 0.5), top + tilt), On(to + lean * (foot - 0.5), foot + tilt), On(from + lean * (foot - 0.5), foot)), colour);
             Side(piece.From, piece.Corner, -0.2, 1.2, 0, lit);
             Side(piece.Corner, piece.To, -0.2, 1.2, 0, dark);
+            // the highest rock is broken into large slanted faces
+            if (isCrag && Crag(piece.Corner) > 0)
+            {
+                double low = 0.3 + 0.3 * Chance(lot + 11);
+                p.Inside(wall, G.Poly(On(piece.From, low - 0.3), On(piece.Corner, low), On(piece.From + 20, low + 0.42)), Pal.Mix(lit, stone.Light, 0.6));
+                p.Inside(wall, G.Poly(On(piece.Corner, low), On(piece.To, low - 0.26), On(piece.To - 10, low + 0.5)), Pal.Mix(dark, stone.Deep, 0.4));
+            }
             // the upper edge has lost a corner here and there
             if (Chance(lot + 7) < 0.75)
             {
@@ -188,7 +195,7 @@ public sealed partial class Ground
             Chip(P.Mix(new(piece.Corner, 0), new(piece.To, 0), 0.7).X, piece.Corner, Pal.Mix(dark, stone.Deep, 0.35));
         }
         // mist hangs at the foot of the highest rock
-        if (isCrag && mid + new P(0, Edge(cliff, 0)) is var brow) p.Inside(wall, G.Ellipse(brow.X + 10, brow.Y + 430, 420, 330), Defs.Radial((0, "#DCE6FC", 0.8), (0.5, "#D0DCF8", 0.5), (1, "#C4D2F4", 0)));
+        if (isCrag && mid + new P(0, Edge(cliff, 0)) is var brow) p.Inside(wall, G.Ellipse(brow.X + 10, brow.Y + 430, 420, 330), Defs.Radial((0, "#DCE6FC", 0.4), (0.5, "#D0DCF8", 0.24), (1, "#C4D2F4", 0)));
         string Lip(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
             .. run.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed)))) * High(x))]));
         p.Inside(wall, Lip(16), rock.Deep, 0.6);
@@ -222,8 +229,8 @@ public sealed partial class Ground
     /// <summary>One colour in the west and another in the east.</summary>
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
-    /// <summary>Behind the furnace the wall is highest. Blue air lies before it, as it is the mountain's own and no side's: towers, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#A6B6E6", "#8E9FD8", "#7C8CCA", "#6675B6");
+    /// <summary>Behind the furnace the wall is highest. Blue air lies before it, through which each side's colour is still seen: towers, lamp and flags stand out from it.</summary>
+    static readonly Tone Airy = new("#A2ACE0", "#7F8CCB", "#6371B4", "#4B5898");
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
 
     /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>

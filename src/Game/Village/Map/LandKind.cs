@@ -44,6 +44,7 @@ sealed record LandKind
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce") },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
+        ["IceGate"] = new() { Size = 1.15f, Shine = Color.Hex("#90CCFFC8"), Lantern = Sided, Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(7, 3.2f), Vector2.Zero, "#58B8FFD0")) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
@@ -195,6 +196,8 @@ sealed record LandKind
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
         war.Get<SpriteRenderer>()!.HasFace = true;
+        // one sees who throws, and which wall is whose
+        war.With(SpotLight2D.Lamp(1.3f, new(0, -0.4f), 0.85f, Color.Hex("#FFE4CC")));
         foreach (var (side, direction) in new[] { ("Red", new Spread(51, 57)), ("Blue", new Spread(123, 129)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
