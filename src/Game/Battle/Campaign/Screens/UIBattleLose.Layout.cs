@@ -2,10 +2,15 @@ using Brindlemoor.Game;
 
 partial class UIBattleLose
 {
+    const float Tall = 2.2f;
+
     [Template("Views/UIBattleLose")]
     static SceneObject Build()
     {
-        var view = new UIBattleLose();
-        return BattleResultLayout.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 560, Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560), []);
+        var view = new UIBattleLose { _winner = new FigureGraphic { TakesTaps = false, IsRealTime = true } };
+        view._winner.Skeleton.Scale = new Vector2(Tall);
+        // In a narrow window the heroes stand there.
+        var winner = Ui.Box("Winner").With(Ui.Still("Kit/Stage").Size(700, 150).At(Align.MiddleCenter, 0, -150), new SceneObject("Figure").Size(10, 10).With(view._winner).At(Align.MiddleCenter, 0, -136));
+        return BattleResultLayout.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 240, Ui.Button("Green_Large", "Battle/TryAgain", view.OnTryAgain, 560), [], winner.With(new WhenWide(isWide => winner.Active = isWide)));
     }
 }

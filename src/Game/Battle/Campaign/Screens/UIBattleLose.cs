@@ -4,12 +4,14 @@ using Brindlemoor.Game;
 public sealed partial class UIBattleLose : UIBattleResult
 {
     SOBattleSettingRetry _soBattleSettingRetry = null!;
+    internal FigureGraphic _winner = null!;
 
     protected override string Mood => "Idle";
 
     public override void Show(object? data)
     {
         base.Show(data);
+        if (DataManager.Base.BattleMap.Level.ListCompetitor is [var first, ..]) _winner.Become($"Enemy/{first.EnemyId}");
         foreach (var hero in _team.Append(_hero)) hero.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
     }
 

@@ -41,7 +41,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _textNextBattle.Text = Localisation.Get("Next");
         _confetti.Play();
         _reward.TellWhoJoins();
-        _reward.SetWithin(Grant(rewards).Merge(), room: 1000, largest: 1.4f);
+        _reward.SetInRows(Grant(rewards).Merge(), few: 4);
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         if (IsOnTop) SetUpAutoNextBattle();

@@ -41,7 +41,7 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     public bool LacksCook => !Save.Lock && Actors.Count == 0 && Missing > 0;
 
     /// <summary>There is something to cook that those who cook here don't use up: one more would help.</summary>
-    public bool HasWorkForMore => Data.GetSupply(1).TrueForAll(part => part.Save.Value >= part.Value * (Actors.Count > 0 ? Missing : 1));
+    public bool HasWorkForMore => Data.GetSupply(1).TrueForAll(part => part.Save.Value >= part.Value * (Actors.Count > 0 ? Math.Max(1, Missing) : 1));
 
     int Missing => Math.Max(0, DataManager.Save.Worker.Alive.Count - (int)Meals);
     double Meals => DataManager.Save.MaterialProduct.GetMaterial(Food).Value;
