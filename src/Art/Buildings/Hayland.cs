@@ -45,8 +45,15 @@ public sealed partial class Ground
     [
         [new(-400, 712), new(-60, 722), new(420, 706), new(880, 700), new(1050, 940), new(1120, 1090), new(320, 1112), new(-500, 1084), new(-560, 960)],
         [new(1090, 656), new(1350, 610), new(1600, 580), new(1650, 780), new(1740, 1010), new(1900, 1250), new(1480, 1260), new(1270, 960)],
-        [new(-180, -596), new(170, -600), new(300, -880), new(-30, -900), new(-380, -868)],
     ];
+
+    /// <summary>What they will mow next lies behind the sawmill, square to the houses: its near left corner, and how long and how deep it is.</summary>
+    static readonly P Sown = new(-330, -790), Aside = Iso.At(1, 0, 0), Behind = Iso.At(0, 1, 0);
+    const double Long = 620, Depth = 410;
+
+    static P InWheat(double along, double behind) => Sown + Aside * along + Behind * behind;
+
+    static readonly P[] Wheat = [InWheat(0, 0), InWheat(Long, 0), InWheat(Long, Depth), InWheat(0, Depth)];
 
     /// <summary>What was mown up to there lies a little below the snow around it.</summary>
     static string Acre(P[] corners, P mid, double more, P moved = default)
@@ -57,7 +64,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Whether a place lies in one of them, or so near.</summary>
-    bool InAcre(P q, double room) => _map == 1 && Acres.Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
+    bool InAcre(P q, double room) => _map == 1 && Acres.Append(Wheat).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
         && (sides.Count(side => side.A.Y > q.Y != side.B.Y > q.Y && q.X < side.A.X + (q.Y - side.A.Y) * (side.B.X - side.A.X) / (side.B.Y - side.A.Y)) % 2 == 1 || room > 0 && sides.Any(side => Distance(q, side.A, side.B) < room)));
 
     void Fields(Pic p, P mid)
@@ -68,6 +75,37 @@ public sealed partial class Ground
             string edge = Acre(corners, mid, 0);
             p.Fill(Acre(corners, mid, 22), Lip, 0.6).Fill(Acre(corners, mid, 12), Lip).Fill(edge, Pal.Mix(_land.Clear, "#8A7CC0", 0.6)).Clipped(Furrows(corners, mid), 0, 0, Acre(corners, mid, -5, new(3, 9)));
         }
+        p.Fill(Acre(Wheat, mid, 30), Lip, 0.6).Fill(Acre(Wheat, mid, 18), Lip).Fill(Acre(Wheat, mid, 4), Pal.Mix(Shorn.Base, Shorn.Shade, 0.5));
+        p.Fill(Acre(Wheat, mid, 0, new(26, 12)), Iso.ShadowTone, 0.2).Add(Standing(), mid.X, mid.Y);
+    }
+
+    /// <summary>Row before row, each as high as a child: its ears stand before the stalks of the next.</summary>
+    Pic Standing()
+    {
+        const int rows = 11;
+        const double high = 44;
+        var p = new Pic();
+        for (int row = rows - 1; row >= 0; row--)
+        {
+            double behind = Depth * row / (rows - 1), start = 14 * Chance(row + 4100), end = Long - 14 * Chance(row + 4200);
+            var (ears, sunny, stalks) = ("", "", "");
+            List<P> top = [];
+            for (double at = start; at <= end; at += 19)
+            {
+                int seed = row * 97 + (int)at;
+                // the wind goes over them in waves
+                double up = high + 7 * Wave(at / 70 + row * 0.8, row) + 7 * Chance(seed), lean = 5 + 4 * Chance(seed + 50);
+                P foot = InWheat(at, behind), head = foot + new P(lean, -up);
+                top.Add(head + new P(0, 8));
+                string ear = G.Blob(head + new P(-7, 9), head + new P(-5, -6), head + new P(3, -15), head + new P(8, -4), head + new P(5, 10));
+                if (Chance(seed + 900) > 0.4) sunny += ear;
+                else ears += ear;
+                if (row == 0 || at + 19 > end) stalks += G.Line(foot + new P(0, -2), head + new P(-2, 10));
+            }
+            p.Fill(G.Poly([.. top, InWheat(end + 4, behind), InWheat(start - 4, behind)]), Pal.Mix(Shorn.Base, Shorn.Shade, row == 0 ? 0.75 : 0.5));
+            p.Line(stalks, Shorn.Deep, 4, 0.6).Fill(ears, Shorn.Base).Fill(sunny, Shorn.Light);
+        }
+        return p;
     }
 
     /// <summary>So many furrows run towards the fire from all sides.</summary>
@@ -128,6 +166,6 @@ public sealed partial class Ground
             foreach (var row in Rows(corners, fire)) rows.Fill(row.Shape, Seen(Shorn.Light, 0.4));
             p.Clipped(rows, 0, 0, Acre(corners, mid, -12, new(3, 9)));
         }
-        return p;
+        return p.Fill(Acre(Wheat, mid, -4, new(0, -34)), Seen(Shorn.Base, 0.6));
     }
 }
