@@ -12,29 +12,25 @@ public static partial class Land
         ("Elder", () => Elder(1)),
     ];
 
-    public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Russet), 0, 0, scale: s));
+    public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Olive), 0, 0, scale: s));
 
-    static readonly Tone Russet = new("#FFE08A", "#F5B640", "#CF7F38", "#7C4634");
+    static readonly Tone Olive = new("#DDD67C", "#B2B04C", "#7F8640", "#4E5436");
 
     /// <summary>Tall, with all its boughs held up: the frost came before its leaves could fall.</summary>
     static Pic Poplar(double high, Tone leaves)
     {
-        double half = 15 + high * 0.088;
-        P Q(double x, double up) => new(half * x, -high * up);
-        var p = new Pic().Two(G.Round(0.4, Q(-0.22, -0.01), Q(-0.12, 0.3), Q(0.12, 0.3), Q(0.22, -0.01)), Pal.DarkWood, 4);
-        // one flame of leaves that licks outwards where a bough ends, never on both sides at once
-        string crown = G.Round(0.9, Q(-0.16, 0.08), Q(-0.84, 0.1), Q(-1.1, 0.23), Q(-0.94, 0.38), Q(-1.04, 0.47), Q(-0.78, 0.63), Q(-0.82, 0.69), Q(-0.42, 0.86), Q(0, 1.02),
-            Q(0.3, 0.88), Q(0.62, 0.78), Q(0.56, 0.7), Q(0.92, 0.56), Q(0.86, 0.46), Q(1.1, 0.3), Q(1, 0.16), Q(0.5, 0.09));
-        p.Two(crown, leaves, half * 0.5);
-        // the sun lies on its left, in tongues
-        p.Inside(crown, G.Round(0.8, Q(-1.1, 0.16), Q(-1.2, 0.5), Q(-0.8, 0.8), Q(-0.1, 0.97), Q(-0.34, 0.78), Q(-0.3, 0.7), Q(-0.5, 0.6), Q(-0.34, 0.5), Q(-0.56, 0.38), Q(-0.44, 0.3), Q(-0.74, 0.2)), Pal.Mix(leaves.Base, leaves.Light, 0.7));
-        var (pale, dark) = ("", "");
-        foreach (var (x, up) in new[] { (0.02, 0.66), (0.1, 0.42), (-0.14, 0.24), (0.26, 0.56) }) pale += G.Curve(Q(x, up), Q(x + 0.03, up + 0.045), Q(x - 0.05, up + 0.085));
-        foreach (var (x, up) in new[] { (-0.62, 0.32), (-0.58, 0.52), (-0.4, 0.68), (0.5, 0.22), (0.6, 0.4), (0.4, 0.64), (0.12, 0.14) }) dark += G.Curve(Q(x, up), Q(x + 0.05, up + 0.045), Q(x - 0.02, up + 0.085));
-        p.Line(pale, leaves.Light, half * 0.12).Line(dark, leaves.Shade, half * 0.12);
-        // snow on its tip and in two forks
-        p.Fill(G.Blob(Q(-0.3, 0.9), Q(0, 1.03), Q(0.26, 0.9), Q(0.1, 0.925), Q(-0.08, 0.88)), Pal.Snow.Light);
-        return p.Fill(G.Blob(Q(-1.02, 0.45), Q(-0.9, 0.515), Q(-0.6, 0.52), Q(-0.3, 0.475), Q(-0.66, 0.47)), Pal.Snow.Light).Fill(G.Blob(Q(0.3, 0.55), Q(0.56, 0.6), Q(0.9, 0.56), Q(0.66, 0.545)), Pal.Snow.Light);
+        // no two neighbours lean alike
+        double half = 17 + high * 0.1, side = (int)high % 4 < 2 ? 1 : -1;
+        P Q(double x, double up) => new(half * x * side, -high * up);
+        var p = new Pic().Two(G.Round(0.4, Q(-0.2, -0.01), Q(-0.12, 0.3), Q(0.12, 0.3), Q(0.2, -0.01)), Pal.DarkWood, 4);
+        // each bough is a flame of its own, those below before those above
+        foreach (var (x, up, wide, tall, lean) in new[] { (0.04, 0.7, 0.36, 0.3, 0.1), (-0.34, 0.54, 0.42, 0.29, -0.2), (0.4, 0.47, 0.42, 0.28, 0.24), (0, 0.42, 0.46, 0.3, 0.02), (-0.56, 0.3, 0.48, 0.28, -0.28), (0.58, 0.23, 0.46, 0.27, 0.3), (0.02, 0.2, 0.54, 0.3, -0.04), (-0.46, 0.1, 0.5, 0.23, -0.3), (0.42, 0.08, 0.48, 0.2, 0.26) })
+        {
+            string bough = G.Round(0.8, Q(x - wide * 0.6, up - 0.03), Q(x - wide, up + tall * 0.28), Q(x - wide * 0.5 + lean * 0.5, up + tall * 0.7), Q(x + lean, up + tall * 1.04), Q(x + wide * 0.6 + lean * 0.5, up + tall * 0.64), Q(x + wide, up + tall * 0.24), Q(x + wide * 0.56, up - 0.03));
+            p.Two(bough, x * side < 0.3 ? leaves with { Base = Pal.Mix(leaves.Base, leaves.Light, 0.3 - 0.3 * x * side) } : leaves, half * 0.2);
+            if (up is 0.7 or 0.54 or 0.23) p.Inside(bough, G.Blob(Q(x + lean - 0.34, up + tall * 0.78), Q(x + lean, up + tall * 1.2), Q(x + lean + 0.34, up + tall * 0.74), Q(x + lean + 0.1, up + tall * 0.82), Q(x + lean - 0.1, up + tall * 0.7)), Pal.Snow.Light);
+        }
+        return p;
     }
 
     /// <summary>Nobody has picked the last ones.</summary>

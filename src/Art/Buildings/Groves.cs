@@ -21,15 +21,15 @@ public static partial class Land
         [(16, -30, 240), (-88, -18, 168), (102, -10, 130), (-26, 10, 92), (64, 16, 70)],
         [(-14, -14, 180), (58, -4, 112), (-72, 2, 88)],
     ];
-    /// <summary>What farmers plant: a row against the wind, and an orchard behind. High ones are poplars.</summary>
-    static readonly (double X, double Y, double High)[][] Planted =
+    /// <summary>What farmers plant: poplars against the wind, between which other trees have sown themselves, and an orchard behind.</summary>
+    static readonly (double X, double Y, double High, Kin Kind)[][] Planted =
     [
-        [(-150, -30, 262), (-74, -22, 338), (4, -14, 306), (80, -6, 250), (148, 2, 196)],
-        [(-132, -58, 138), (22, -62, 142), (-52, 4, 148), (110, 0, 144)],
-        [(-72, -18, 276), (4, -10, 236), (76, 0, 180)],
-        [(-74, -34, 136), (72, -26, 132), (0, 12, 140)],
-        [(-24, -8, 194), (42, 8, 0)],
-        [(-36, 0, 130), (52, 10, 118)],
+        [(-150, -16, 238, Kin.Poplar), (-84, -38, 346, Kin.Poplar), (-22, 4, 150, Kin.Beech), (56, -30, 296, Kin.Poplar), (124, -10, 212, Kin.Larch), (172, 12, 108, Kin.Beech)],
+        [(-132, -58, 138, Kin.Apple), (22, -62, 142, Kin.Apple), (-52, 4, 148, Kin.Apple), (110, 0, 144, Kin.Apple)],
+        [(-74, -20, 232, Kin.Larch), (0, -28, 292, Kin.Poplar), (58, 6, 138, Kin.Beech)],
+        [(-74, -34, 136, Kin.Apple), (72, -26, 132, Kin.Apple), (0, 12, 140, Kin.Apple)],
+        [(-24, -8, 194, Kin.Poplar), (36, 8, 96, Kin.Beech)],
+        [(-36, 0, 130, Kin.Apple), (52, 10, 118, Kin.Apple)],
     ];
     /// <summary>Where the first village's woods begin, no two trees and no two groups are alike: an old one, slender ones, what is growing up, a bare birch, and one that bends under its snow.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Edges =
@@ -41,7 +41,7 @@ public static partial class Land
         [(-14, -16, 190, Kin.Slender), (46, 0, 84, Kin.Young), (-62, 10, 0, Kin.Felled)],
         [(18, -18, 178, Kin.Birch), (-38, -2, 118, Kin.Laden), (66, 8, 56, Kin.Young)],
     ];
-    enum Kin { Old, Slender, Young, Larch, Laden, Birch, Felled, Poplar, Beech }
+    enum Kin { Old, Slender, Young, Larch, Laden, Birch, Felled, Poplar, Beech, Apple }
 
     /// <summary>What stands behind them, with light between the crowns.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Far =
@@ -105,7 +105,7 @@ public static partial class Land
             Kin.Laden => Laden(high, high * 0.27 + 14, Seen(Pine2)),
             Kin.Birch => Birch(high, Seen(Bark)),
             Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
-            Kin.Poplar => Poplar(high, Seen(Russet)),
+            Kin.Poplar => Poplar(high, Seen(Olive)),
             Kin.Beech => Round(high, Seen(Copper)),
             _ => Spire(high, high * 0.3 + 10, Seen(Pine1), bough: 36),
         };
@@ -159,11 +159,17 @@ public static partial class Land
         return p;
     }
 
-    static Pic Poplars(int stand, bool isOrchard) => Group(Planted[stand * 2 + (isOrchard ? 1 : 0)], false, (high, shade, _) => high switch
+    static Pic Poplars(int stand, bool isOrchard)
     {
-        < 150 => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
-        _ => Poplar(high, Pal.Mix(Russet, Gloom, shade * 0.3)),
-    });
+        var trees = Planted[stand * 2 + (isOrchard ? 1 : 0)];
+        return Group(Places(trees), false, (high, shade, i) => trees[i].Kind switch
+        {
+            Kin.Poplar => Poplar(high, Pal.Mix(Olive, Gloom, shade * 0.2)),
+            Kin.Larch => Spire(high, high * 0.25 + 12, Pal.Mix(Ember, Gloom, shade * 0.16), bough: 44),
+            Kin.Beech => Round(high, Rust),
+            _ => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
+        });
+    }
 
     static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));

@@ -18,7 +18,7 @@ public static partial class Land
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Group(Places(trees), false, (high, shade, i) => trees[i].Kind switch
     {
-        Kin.Poplar => Poplar(high, Pal.Mix(Russet, Gloom, shade * 0.2)),
+        Kin.Poplar => Poplar(high, Pal.Mix(Olive, Gloom, shade * 0.2)),
         Kin.Larch => Spire(high, high * 0.25 + 12, Pal.Mix(Ember, Gloom, shade * 0.16), bough: 44),
         _ => Round(high, Rust),
     }))));
