@@ -10,8 +10,8 @@ public static partial class Land
         ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5)))),
     ];
 
-    /// <summary>What hot water has built, in the sun and in the shade.</summary>
-    static readonly Tone Sinter = new("#FFFBF2", "#F6E2D2", "#DCBCB2", "#A98494");
+    /// <summary>What hot water has built: ochre where it is young, and rose farther down. Only its rims are white, else it would be lost in the snow.</summary>
+    static readonly Tone Sinter = new("#FFF6E6", "#F2C48E", "#C98478", "#94586C"), Rose = new("#FFF1E8", "#EDB09C", "#BC7280", "#865070");
     static readonly Tone Spray = new("#FFFFFC", "#F2FDFE", "#8CDCEC", "#1F86AC");
 
     /// <summary>As they stand in the village, these are half as large again.</summary>
@@ -39,6 +39,9 @@ public static partial class Land
     static Pic Geyser()
     {
         var p = new Pic();
+        // nothing lies on warm ground
+        foreach (var (k, colour) in new[] { (1.0, "#F0E2D4"), (0.93, "#E4C9AE") })
+            p.Fill(G.Blob([.. new P[] { new(-262, 40), new(-216, -40), new(0, -60), new(250, -20), new(284, 50), new(214, 108), new(90, 124), new(-40, 134), new(-180, 104) }.Select(q => new P(q.X * k, 36 + (q.Y - 36) * k))]), colour, solid: false);
         foreach (var (i, (at, rx, high)) in Terraces.Index())
         {
             Terrace(p, at, rx, high, i);
@@ -55,31 +58,31 @@ public static partial class Land
     /// <summary>A pool with a scalloped rim. What ran over it has turned to stone, fold beside fold.</summary>
     static void Terrace(Pic p, P at, double rx, double high, int order)
     {
-        double ry = rx * Tilt;
+        double ry = rx * Tilt, cool = (double)order / (Terraces.Length - 1);
+        Tone stone = Pal.Mix(Sinter, Rose, cool);
         P On(double turn, double k, double down = 0) => at + new P(Math.Cos(turn) * rx * k, Math.Sin(turn) * ry * k + down);
         double Scallop(double turn) => 0.97 + 0.07 * Math.Abs(Math.Cos(3.5 * turn + order * 1.7)) + 0.04 * Math.Sin(2 * turn + order);
         double[] front = [.. Enumerable.Range(0, 37).Select(i => Math.PI * i / 36)];
         string wall = G.Blob([.. front.Select(a => On(a, Scallop(a))), .. front.Reverse().Select(a => On(a, 0.94 * Scallop(a), high * (0.9 + 0.1 * Math.Sin(9 * a + order))))]);
-        p.Fill(wall, Sinter.Base).Inside(wall, G.Poly(On(1.1, 1.1, -8), On(0.9, 1, high + 30), On(0, 1.2, high + 30), On(0, 1.2, -20)), Sinter.Shade);
+        p.Fill(wall, stone.Base).Inside(wall, G.Poly(On(1.2, 1.1, -8), On(1.1, 1, high + 30), On(0, 1.2, high + 30), On(0, 1.2, -20)), stone.Shade);
         const int folds = 11;
         for (int i = 0; i < folds; i++)
         {
             double a = Math.PI * (i + 0.5) / folds, wide = rx * 0.13 * (0.35 + 0.65 * Math.Sin(a)), far = high * (0.5 + 0.36 * Math.Abs(Math.Sin(i * 1.9 + order)));
             P top = On(a, Scallop(a)), foot = On(a, 0.97 * Scallop(a), far);
-            p.Inside(wall, G.Round(0.8, top - new P(wide, 4), top + new P(wide, -4), foot + new P(wide * 0.8, -far * 0.3), foot, foot - new P(wide * 0.8, far * 0.3)), a < 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.35) : Sinter.Light);
+            p.Inside(wall, G.Round(0.8, top - new P(wide, 4), top + new P(wide, -4), foot + new P(wide * 0.8, -far * 0.3), foot, foot - new P(wide * 0.8, far * 0.3)), a < 1.2 ? Pal.Mix(stone.Base, stone.Shade, 0.6) : Pal.Mix(stone.Base, stone.Light, 0.45));
         }
         string Rim(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 70).Select(i => Math.Tau * i / 70).Select(a => On(a, k * Scallop(a), down))]);
         // by night the water shines on the stone below its rim
         p.Add(new Pic { IsGlow = true }.Inside(wall, Rim(1.1, 14), "#1E9CB4", 0.5).Inside(wall, Rim(1.1, 30), "#1E9CB4", 0.3), 0, 0);
-        p.Line(Rim(1, 3), Sinter.Deep, 3, 0.55).Fill(Rim(1), Sinter.Light);
+        p.Line(Rim(1, 3), stone.Deep, 3, 0.55).Fill(Rim(1), stone.Light);
         // hot and deep above, and milky where it has cooled
-        double cool = (double)order / (Terraces.Length - 1);
         string deep = Pal.Mix("#0FA2D4", "#6CFBF6", cool), clear = Pal.Mix("#2CCBE8", "#A2FFF8", cool), shoal = Pal.Mix("#7CF0F4", "#DEFFFB", cool);
         string basin = Rim(0.88, 1);
         P sunk = new(rx * 0.06 + 3, 6);
         string Water(double k, double across = 0) => G.Blob([.. Enumerable.Range(0, 70).Select(i => Math.Tau * i / 70).Select(a => On(a, k * Scallop(a)) + sunk + new P(across, 0))]);
         // the sun doesn't reach the wall on its own side
-        p.Fill(basin, Pal.Mix(Sinter.Shade, "#A88CC0", 0.5));
+        p.Fill(basin, Pal.Mix(stone.Shade, "#A88CC0", 0.5));
         var water = new Pic { Shines = true }.Inside(basin, Water(0.88), Pal.Mix(deep, "#0F6F9C", 0.3)).Inside(Water(0.88), Water(0.86, rx * 0.08), shoal).Inside(basin, Water(0.76, rx * 0.03), clear).Inside(basin, Water(0.56, -rx * 0.02), deep);
         water.Line(G.Curve(On(0.5, 0.6), On(0.9, 0.64), On(1.3, 0.62)), "#FFFFFF", 3.6, 0.8);
         p.Add(water, 0, 0);
