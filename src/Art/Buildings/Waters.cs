@@ -174,14 +174,14 @@ public sealed partial class Ground
     /// <param name="half">Half its width on the ground, where <paramref name="reach"/> is half its length on the picture.</param>
     internal static void Bridge(Pic p, P at, P along, double half, double reach, bool isParted, bool isNearSide = false)
     {
-        const double flat = 0.62, high = 16;
-        // a little aslant at least, so that one of its sides is seen
+        const double flat = 0.62;
+        // aslant at least, so that one of its sides is seen, and that it is arched
         P d = along * (1 / along.Length);
-        if (Math.Abs(d.X) < 0.42) d = new P(-0.42 * Math.Sign(d.Y), 0.9 * Math.Sign(d.Y));
+        if (Math.Abs(d.X) < 0.64) d = new P(d.X < 0 ? -0.64 : 0.64, 0.77 * Math.Sign(d.Y));
         P n = new(-d.Y / flat, d.X * flat);
         n *= half / new P(n.X, n.Y / flat).Length;
         // one that leads away from us is seen shorter, and broad: else it would be a ladder
-        double away = d.Y * d.Y;
+        double away = d.Y * d.Y, high = 16 + 14 * away;
         (n, reach) = (n * (1 + 0.35 * away), reach * (1 - 0.2 * away));
         // below the planks one sees the beam that carries them
         double beam = 15 + 17 * away;
