@@ -30,11 +30,17 @@ public sealed class SOBattleQuickDeploy : SOEntity
         HeroBattleEntity[] candidates = [.. heroes.Take(Candidates)];
         if (Slots >= candidates.Length) return heroes;
         var (best, most) = (new List<HeroBattleEntity>(), float.NegativeInfinity);
+        // Hundreds of groups share a few bonuses.
+        var powers = new Dictionary<(int Hero, (float, float) Bonus), float>();
         foreach (var places in Groups(candidates.Length, Slots))
         {
             List<int> group = [.. places.Select(place => candidates[place].HeroId)];
             var (bonus, score) = (Bonus(group), 0f);
-            foreach (var hero in group) score += Power(hero, bonus, isBare: true);
+            foreach (var hero in group)
+            {
+                if (!powers.TryGetValue((hero, bonus), out var power)) powers[(hero, bonus)] = power = Power(hero, bonus, isBare: true);
+                score += power;
+            }
             if (score > most) (best, most) = ([.. places.Select(place => candidates[place])], score);
         }
         return best;
