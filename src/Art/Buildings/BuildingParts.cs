@@ -339,13 +339,14 @@ public static class Part
     }
 
     /// <summary>A rock with snow on it.</summary>
-    public static Pic Rock(this Pic p, double x, double y, double s = 1, Tone? t = null, double z = 0)
+    public static Pic Rock(this Pic p, double x, double y, double s = 1, Tone? t = null, double z = 0, bool isFresh = false)
     {
         t ??= Pal.Stone;
         P o = Iso.At(x, y, z);
         P[] At(params P[] q) => [.. q.Select(a => o + a * s)];
         p.Fill(G.Poly(At(new(-42, 0), new(-36, -30), new(-8, -46), new(26, -36), new(44, -4), new(20, 8), new(-20, 8))), t.Base);
         p.Fill(G.Poly(At(new(-42, 0), new(-36, -30), new(-8, -46), new(-14, -8))), t.Light).Fill(G.Poly(At(new(10, -8), new(26, -36), new(44, -4), new(20, 8))), t.Shade);
+        if (isFresh) return p.Fill(G.Blob(At(new(-27, -36), new(-9, -51), new(24, -40), new(12, -35), new(-6, -40), new(-18, -32))), Pal.Snow.Light);
         return p.Fill(G.Blob(At(new(-38, -27), new(-10, -53), new(28, -41), new(34, -27), new(14, -31), new(2, -22), new(-14, -30), new(-28, -18))), Pal.Snow.Light);
     }
 

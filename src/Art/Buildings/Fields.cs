@@ -82,27 +82,28 @@ public static partial class Buildings
     public static Pic StonePit(int tier)
     {
         double w = 196 + 12 * tier, d = 150 + 8 * tier, x = -w / 2, y = -d / 2;
-        const double deep = 30;
+        const double deep = 38;
         var b = new Pic().Fill(Part.Plot(x - 12, y - 10, w + 24, d + 20, 22), Pal.Stone.Light);
         foreach (var (i, (left, back)) in new[] { (0.0, 0.0), (0.2 * w, 0.24 * d) }.Index())
         {
+            Tone rock = Pal.Mix(Pal.Stone, Pal.Iron, 0.45 + 0.45 * i);
             double west = x + left, east = x + w - 12 * i, south = y + 10 * i, north = y + d - back;
             P Q(double ax, double ay, double down) => Iso.At(ax, ay, -i * deep * 0.5 - down);
             string hole = G.Poly(Q(west, south, 0), Q(east, south, 0), Q(east, north, 0), Q(west, north, 0));
-            // only the walls that look at us are seen, and the sun falls on one of them
-            b.Fill(hole, i == 0 ? "#A9A6C4" : "#CFC8D8")
-                .Inside(hole, G.Poly(Q(west, north, -4), Q(east, north, -4), Q(east, north, deep), Q(west, north, deep)), Pal.Stone.Shade)
-                .Inside(hole, G.Poly(Q(west, south, -4), Q(west, north, -4), Q(west, north, deep), Q(west, south, deep)), Pal.Stone.Deep);
-            foreach (double t in new[] { 0.3, 0.55, 0.82 }) b.Line(G.Line(Q(west + t * (east - west), north, 3), Q(west + t * (east - west), north, deep - 3)), Pal.Stone.Deep, 3.4);
+            // only the walls that look at us are seen, darker the deeper they go
+            b.Fill(hole, i == 0 ? "#B4B1CC" : "#C2BCD2")
+                .Inside(hole, G.Poly(Q(west, north, -4), Q(east, north, -4), Q(east, north, deep), Q(west, north, deep)), rock.Shade)
+                .Inside(hole, G.Poly(Q(west, south, -4), Q(west, north, -4), Q(west, north, deep), Q(west, south, deep)), rock.Deep);
+            foreach (double t in new[] { 0.3, 0.55, 0.82 }) b.Line(G.Line(Q(west + t * (east - west), north, 3), Q(west + t * (east - west), north, deep - 3)), rock.Deep, 3.4);
             // snow lies on each edge behind
             b.Line(G.Line(Q(west + 4, south + 12, -2), Q(west, north, -2), Q(east - 10, north, -2)), Pal.Snow.Light, 9 - 2 * i);
         }
         if (tier > 1) Hut(b, Ground.Lands[0].Work, x - 12, d * 0.34, 40 + 8 * tier);
-        // the crane, and what it lifts
-        P c = Iso.At(w * 0.1, d * 0.46, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(70, 24);
-        b.Rod(c + new P(-22, 8), top, 9, Pal.Wood).Rod(c + new P(24, 8), top, 9, Pal.Wood).Rod(top + new P(-22, -8), arm, 11, Pal.DarkWood);
-        b.Line(G.Line(arm, arm + new P(0, 30)), Pal.Ink, 5).Line(G.Line(arm, arm + new P(0, 30)), Pal.Straw.Base, 2.4).Fill(G.Circle(top.X, top.Y, 9), Pal.Iron.Base);
-        b.Add(Ware(tier, Wares.Stone()), arm.X, arm.Y + 30 + 74, scale: 0.92);
+        // the crane, and what it lifts out of the hole
+        P c = Iso.At(w * 0.36, d * 0.46, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(-72, 16), hook = arm + new P(0, 66);
+        b.Rod(c + new P(-22, 8), top, 9, Pal.Wood).Rod(c + new P(24, 8), top, 9, Pal.Wood).Rod(top + new P(24, -6), arm, 11, Pal.DarkWood);
+        b.Line(G.Line(arm, hook), Pal.Ink, 5).Line(G.Line(arm, hook), Pal.Straw.Base, 2.4).Fill(G.Circle(top.X, top.Y, 9), Pal.Iron.Base);
+        b.Add(Ware(tier, Wares.Stone()), hook.X, hook.Y + 36, scale: 0.48);
         for (int i = 0; i <= tier; i++) b.Box(Pal.Stone, x + w - 40 - i % 2 * 34, y - 42, i / 2 * 22, 30, 26, 20);
         if (tier > 2) Mast(b, x - 16, y + 14);
         return Open(new Pic(), b, w * 0.8, d * 0.8);

@@ -17,7 +17,7 @@ public static class WorkPlaces
         ("ArrowMaking/Table{0}", t => Bench(t, Quiver())), ("BeeHiveMaking/BeeTable{0}", t => Bench(t)), ("BeeHiveMaking/BeeHive{0}", t => On(t, Wares.Hive(0.34 + 0.04 * t), 1)), ("BowMaking/Table{0}", t => Bench(t, Wares.Bow(), 0.42)),
         ("ChiselMaking/Table{0}", t => Bench(t, Wares.Chisel(), 0.4)), ("ClayMine/Clay{0}", Clods), ("GarmentMaking/Table{0}", t => Bench(t, Wares.Coat(), 0.4)), ("GrowGrape/{0}L", t => Vine(t, 0)), ("GrowGrape/{0}R", t => Vine(t, 1)),
         ("GrowPotato/{0}", Trough), ("HoneyMaking/Lv{0}", t => Bench(t, Wares.Honey(), 0.38)), ("PillowMaking/Table{0}", t => Bench(t, Wares.Pillow(), 0.44)), ("RopeMaking/{0}", t => Bench(t, Wares.Rope(), 0.4)), ("StoneAxeMaking/Table{0}", t => Bench(t, Wares.StoneAxe(), 0.4)),
-        ("StoneDigging/Stone{0}", t => Heap(Pal.Stone, t)), ("WineBarrelMaking/Table{0}", t => On(t, Wares.Barrel(), 0.62 + 0.06 * t)), ("WoodenBarrelMaking/Lv{0}", t => Bench(t, Wares.Barrel(), 0.4)),
+        ("StoneDigging/Stone{0}", t => Heap(Pal.Mix(Pal.Stone, Pal.Iron, 0.25), t)), ("WineBarrelMaking/Table{0}", t => On(t, Wares.Barrel(), 0.62 + 0.06 * t)), ("WoodenBarrelMaking/Lv{0}", t => Bench(t, Wares.Barrel(), 0.4)),
         ("TroughMaking/Table{0}", t => Bench(t, Wares.Trough(), 0.46)), ("PineResinHarvesting/Bucket{0}", t => On(t, Wares.Resin(), 0.4)),
         ("Canteen/Table{0}", DinnerTable), ("Canteen/Stool{0}", Stool),
     ];
@@ -80,7 +80,7 @@ public static class WorkPlaces
     static Pic Heap(Tone earth, int tier)
     {
         var b = new Pic();
-        foreach (var (x, y, s) in new[] { (-18.0, 12.0, 0.56), (20, 8, 0.5), (0, -8, 0.66), (30, -16, 0.4) }.Take(1 + tier)) b.Rock(x, y, s, earth);
+        foreach (var (x, y, s) in new[] { (-18.0, 12.0, 0.56), (20, 8, 0.5), (0, -8, 0.66), (30, -16, 0.4) }.Take(1 + tier)) b.Rock(x, y, s, earth, isFresh: true);
         return new Pic().Fill(G.Ellipse(Reach.X + 10, Reach.Y + 2, 44, 14), "#5B7FC0", 0.33).Add(b.Outline(3.2), Reach.X, Reach.Y);
     }
 
