@@ -27,7 +27,7 @@ public sealed record Beast(string Name, double Legs, double Front, double Rear, 
 public static class Beasts
 {
     const double Line = 4;
-    static readonly Tone Wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8"), Hog = new("#B98460", "#8F5C42", "#653E35", "#422729"), Reindeer = new("#D8A880", "#A87650", "#7A503E", "#4A2F30"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45", "#2B5A3C"), Grey = new("#C9CEDF", "#949CB8", "#666F92", "#40486C"), Dun = new("#D8D9E4", "#A9ACC2", "#7A7F9E", "#4F5476"), Kid = new("#D9A06B", "#AF7447", "#7F4F36", "#513027");
+    static readonly Tone Wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8"), Hog = new("#E2AC7C", "#BE8358", "#8F5D44", "#623E36"), Reindeer = new("#D8A880", "#A87650", "#7A503E", "#4A2F30"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45", "#2B5A3C"), Grey = new("#C9CEDF", "#949CB8", "#666F92", "#40486C"), Dun = new("#D8D9E4", "#A9ACC2", "#7A7F9E", "#4F5476"), Kid = new("#D9A06B", "#AF7447", "#7F4F36", "#513027");
 
     static string Cloud(params (double X, double Y, double R)[] c) => string.Concat(c.Select(q => G.Circle(q.X, q.Y, q.R)));
     static string Spikes(double height, params P[] along)
