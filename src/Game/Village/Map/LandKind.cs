@@ -8,7 +8,7 @@ sealed record LandKind
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
     {
-        Size = 0.84f, Tone = Backdrop, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
+        Tone = Backdrop, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
     };
 
     /// <summary>Blue light would turn gold to olive: by night these leaves are amber.</summary>
