@@ -220,7 +220,7 @@ public static partial class Land
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life: nose to nose, and neither will speak first.</summary>
-    static Pic Quarrellers() => Shining(new Pic().Add(Trampled(), 0, 0, scale: 1.14).Add(Proud(Founders(Sandy, Bluish)), 0, 0), new(0, -60), ("Glow", new(0, 46)));
+    static Pic Quarrellers() => Shining(new Pic().Add(Trampled(), 0, 0, scale: 0.88).Add(Proud(Founders(Sandy, Bluish)), 0, 0), new(0, -60), ("Glow", new(0, 46)));
 
     /// <summary>Whoever passes throws one at the side that isn't his.</summary>
     static Pic Trampled()
@@ -296,7 +296,7 @@ public static partial class Land
     static readonly Tone Bluenose = new("#B4DCFF", "#4E92F0", "#2F62C4", "#24407F");
 
     /// <summary>They are large, but the furnace is larger.</summary>
-    const double Grudge = 0.88;
+    const double Grudge = 0.67;
 
     /// <summary>As round as a boulder; 0 is the middle between them.</summary>
     static string Head(int side) => G.Round(0.95, [.. new[] { (90.0, -24.0), (160, -52), (176, -124), (150, -200), (90, -226), (34, -204), (12, -140), (20, -60) }.Select(q => new P(side * q.Item1, q.Item2))]);

@@ -166,7 +166,7 @@ public sealed partial class Ground
             int lot = seed + n * 31 + 1400;
             // houses are louder than what they stand on, and the farther from the fire, the quieter it is
             Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), piece.Corner < 0 ? Pal.Mix(Rock, Haze, 0.5) : Pal.Mix(Slate, Haze, 0.6), 0.32 * Aloof(On(piece.Corner, 0.5) - mid));
-            if (isCrag) stone = Pal.Mix(stone, Airy, 0.62 * Ease((piece.Corner - Falls) / 60) * Ease((400 - piece.Corner) / 140));
+            if (isCrag) stone = Pal.Mix(stone, Airy, 0.86 * Ease((piece.Corner - Falls) / 60) * Ease((400 - piece.Corner) / 140));
             double lean = 90 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
             string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
             void Side(double from, double to, double top, double foot, double tilt, string colour) =>
@@ -230,7 +230,7 @@ public sealed partial class Ground
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
     /// <summary>Behind the furnace the wall is highest. Blue air lies before it, through which each side's colour is still seen: towers, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#A2ACE0", "#7F8CCB", "#6371B4", "#4B5898");
+    static readonly Tone Airy = new("#D3DCF6", "#BCC8EC", "#A3B2E0", "#8C9CD0");
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
 
     /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>
