@@ -19,7 +19,7 @@ public sealed partial class Ground
     /// <summary>Where one could go up without steps, and half the width between the rocks.</summary>
     static readonly (int Cliff, double X, double Half)[] Filled =
     [
-        (0, -1200, 76), (0, 630, 130), (0, 1590, 76), (1, -1620, 80), (1, 1250, 76), (2, -200, 90), (2, 1500, 84), (3, 200, 90),
+        (0, -1200, 76), (0, 1590, 76), (1, -1620, 80), (1, 1250, 76), (2, -200, 90), (2, 1500, 84), (3, 200, 90),
     ];
 
     /// <summary>How much the rock rises above its edge at that place, and how much deeper its foot lies.</summary>
@@ -40,11 +40,11 @@ public sealed partial class Ground
 
     bool IsFilled(P[] cliff, double x, double room) => Filled.Any(one => cliff == Cliffs[one.Cliff] && Math.Abs(x - one.X) < one.Half + room);
 
-    /// <summary>From 0 where the rock is as high as ever to where its last stones look out of the snow.</summary>
-    double Sunk(P[] cliff, double x) => 0.76 * Filled.Where(one => cliff == Cliffs[one.Cliff]).Max(one => Ease(1 - (Math.Abs(x - one.X) - one.Half) / Sinking));
+    /// <summary>From 0 where the rock is as high as ever to where the snow has all but covered it.</summary>
+    double Sunk(P[] cliff, double x) => 0.94 * Filled.Where(one => cliff == Cliffs[one.Cliff]).Max(one => Ease(1 - (Math.Abs(x - one.X) - one.Half) / Sinking));
 
     /// <summary>So long before a gully the rock begins to go down.</summary>
-    const double Sinking = 270;
+    const double Sinking = 320;
 
     /// <summary>The rock from one gully to the next.</summary>
     List<double[]> Runs(P[] cliff, double[] across)

@@ -215,7 +215,11 @@ public sealed partial class Ground
         foreach (var (which, middle, half) in Filled)
             foreach (int side in new[] { -1, 1 })
                 if (cliff == Cliffs[which] && middle + side * half is var end && High(end) < 0.5)
-                    foreach (var (aside, down, size) in new[] { (2.0, -8.0, 31.0), (44, 8, 19) }) Boulder(p, Foot(end + side * aside) + new P(0, down), size);
+                {
+                    // a long drift lies over its last stones
+                    string drift = G.Blob([.. new[] { (-140.0, -2.0), (-60, 14), (20, 27), (84, 25), (160, 2), (90, -13), (0, -17), (-80, -12) }.Select(q => Foot(end + side * q.Item1) - new P(0, q.Item2))]);
+                    p.Fill(drift, Pal.Mix(_land.Clear, Shaded, 0.5)).Shifted(drift, -2, -7, Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
+                }
         if (!isCrag) return;
         // snow has drifted into the corners of the highest rock
         foreach (var (x, size) in new[] { (252.0, 30.0), (208, 36), (160, 32) })
