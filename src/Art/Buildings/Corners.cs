@@ -239,12 +239,12 @@ public static partial class Land
         for (int i = 0; i < blocks; i++)
         {
             double from = Math.PI * i / blocks, to = Math.PI * (i + 1) / blocks, far = outer + (i % 2 == 0 ? 10 : 0) + (i == blocks / 2 ? 10 : 0);
-            lit.Fill(G.Poly(At(from, inner), At(from, far), At(to, far), At(to, inner)), i < 6 ? ice.Base : Pal.Mix(ice.Base, ice.Shade, 0.5))
-                .Fill(G.Poly(At(from, far), At(to, far), At(from, inner + 26)), i < 6 ? ice.Light : ice.Base)
-                .Fill(G.Poly(At(from, inner), At(from, inner + 13), At(to, inner + 13), At(to, inner)), ice.Shade).Line(G.Line(At(to, inner), At(to, far - 4)), ice.Deep, 3, 0.7);
+            lit.Fill(G.Poly(At(from, inner), At(from, far), At(to, far), At(to, inner)), i < 5 ? ice.Base : Pal.Mix(ice.Base, ice.Shade, 0.9))
+                .Fill(G.Poly(At(from, far), At(to, far), At(from, inner + 26)), i < 5 ? ice.Light : Pal.Mix(ice.Base, ice.Shade, 0.3))
+                .Fill(G.Poly(At(from, inner), At(from, inner + 13), At(to, inner + 13), At(to, inner)), i < 5 ? ice.Shade : ice.Deep).Line(G.Line(At(to, inner), At(to, far - 4)), ice.Deep, 3, 0.7);
         }
-        foreach (var (turn, length) in new[] { (0.95, 26.0), (1.25, 44), (1.5, 30), (1.8, 50), (2.15, 28) })
-            if (At(turn, inner + 2) is var root) lit.Fill(G.Poly(root + new P(-8, -4), root + new P(8, -4), root + new P(1, length)), ice.Light);
+        foreach (var (turn, length) in new[] { (0.88, 34.0), (1.2, 68), (2.06, 26) })
+            if (At(turn, inner + 2) is var root && 6 + length / 9 is var half) lit.Fill(G.Poly(root + new P(-half, -4), root + new P(half, -4), root + new P(1, length)), ice.Light).Fill(G.Poly(root + new P(half * 0.2, -4), root + new P(half, -4), root + new P(1, length)), ice.Base);
         gate.Add(lit, 0, 0);
         gate.Two(G.Blob(At(0.95, 156), At(1.25, 167), At(1.6, 173), At(1.95, 165), At(2.2, 154), At(2, 146), At(1.75, 156), At(1.5, 142), At(1.2, 152)), Pal.Snow, 5);
         foreach (int side in new[] { -1, 1 }) gate.Two(G.Blob(new(side * 122 - 52, 12), new(side * 122 - 26, -8), new(side * 122 + 10, -4), new(side * 122 + 50, 10), new(side * 122, 20)), Pal.Snow, 4);
