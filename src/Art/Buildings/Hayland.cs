@@ -166,6 +166,6 @@ public sealed partial class Ground
             foreach (var row in Rows(corners, fire)) rows.Fill(row.Shape, Seen(Shorn.Light, 0.4));
             p.Clipped(rows, 0, 0, Acre(corners, mid, -12, new(3, 9)));
         }
-        return p.Fill(Acre(Wheat, mid, -4, new(0, -34)), Seen(Shorn.Base, 0.6));
+        return p.Fill(Acre(Wheat, mid, -4, new(0, -34)), Seen(Shorn.Light, 0.4));
     }
 }
