@@ -29,21 +29,20 @@ public sealed class SOBattleQuickDeploy : SOEntity
     {
         HeroBattleEntity[] candidates = [.. heroes.Take(Candidates)];
         if (Slots >= candidates.Length) return heroes;
-        var (best, most) = (new List<HeroBattleEntity>(), float.NegativeInfinity);
+        var (best, most, group) = (Array.Empty<int>(), float.NegativeInfinity, new List<int>());
         // Hundreds of groups share a few bonuses.
-        var powers = new Dictionary<(int Hero, (float, float) Bonus), float>();
+        var powers = new Dictionary<(float, float), float[]>();
         foreach (var places in Groups(candidates.Length, Slots))
         {
-            List<int> group = [.. places.Select(place => candidates[place].HeroId)];
-            var (bonus, score) = (Bonus(group), 0f);
-            foreach (var hero in group)
-            {
-                if (!powers.TryGetValue((hero, bonus), out var power)) powers[(hero, bonus)] = power = Power(hero, bonus, isBare: true);
-                score += power;
-            }
-            if (score > most) (best, most) = ([.. places.Select(place => candidates[place])], score);
+            group.Clear();
+            foreach (var place in places) group.Add(candidates[place].HeroId);
+            var bonus = Bonus(group);
+            if (!powers.TryGetValue(bonus, out var each)) powers[bonus] = each = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus, isBare: true));
+            var score = 0f;
+            foreach (var place in places) score += each[place];
+            if (score > most) (best, most) = ([.. places], score);
         }
-        return best;
+        return [.. best.Select(place => candidates[place])];
     }
 
     public List<HeroBattleEntity> GetListHeroSortByFactionBuffBattle() => GetListHeroSortByFactionBuff(GetListHeroBattleSortByPower(true));
