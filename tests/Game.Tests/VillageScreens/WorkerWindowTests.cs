@@ -125,6 +125,16 @@ public class WorkerWindowTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Theory, InlineData(0, false), InlineData(100, true)]
+    public void Cooks_with_nothing_to_cook_need_no_help(int meat, bool isOfUse)
+    {
+        using var village = new LivingVillage(8);
+        var (kitchen, goods) = (LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen), DataManager.Save.MaterialProduct);
+        kitchen.InviteActor(LivingVillage.Villagers[0], -1);
+        (goods.GetMaterial(kitchen.Food).Value, goods.GetMaterial(kitchen.Supply).Value) = (DataManager.Save.Worker.Alive.Count, meat);
+        Assert.Equal(isOfUse, kitchen.HasWorkForMore);
+    }
+
     [Fact]
     public void Who_comes_for_a_workplace_finds_it_in_sight()
     {
