@@ -73,8 +73,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return _battlePlayerStat.GetPower(isBare ? new PlayerStatData { HeroID = hero, Level = save.Level, Star = save.Star } : new(save), bonus.Damage, bonus.Health);
     }
 
-    (float Damage, float Health) Bonus(List<int> heroes) =>
-        (_soBattleBonusStat.GetStatBonusFactionBuff(heroes, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(heroes, "MaxHp", true));
+    (float Damage, float Health) Bonus(List<int> heroes) => _soBattleBonusStat.OfLineup(heroes, true);
 
     /// <summary>Every choice of so many places, in order; the array is used again for the next.</summary>
     internal static IEnumerable<int[]> Groups(int count, int size)

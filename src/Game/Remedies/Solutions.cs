@@ -48,9 +48,6 @@ static class Solutions
         return [new("ConstructionIcon/Furnace", Localisation.Get(isOff ? "Turn On The Fire" : "Turn On Extra Heat"), Way.To(new RequireData(RequireType.Furnace, isOff ? 0 : 1)))];
     }
 
-    /// <summary>Before the lamp's first drop nobody knows what jar is meant.</summary>
-    public static bool KnowsJar => TutorialManager.Instance.Save.Has(Lesson.LampSweats);
-
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>
     internal static void ToOvertime()
     {

@@ -53,4 +53,7 @@ public sealed class SOBattleBonusStat : SOEntity
     /// <summary>The share that a stat gains; the ids are those of heroes or of enemies.</summary>
     public float GetStatBonusFactionBuff(List<int> listHeroes, string statType, bool isHero) =>
         listHeroes.Count >= FewestHeroes && DataManager.Base.FactionBuff.GetFactionBuff(listHeroes, isHero) is { } buff ? buff.BonusStatsHero[statType].Value : 0;
+
+    /// <summary>What counts for the strength of a whole line-up.</summary>
+    public (float Damage, float Health) OfLineup(List<int> ids, bool isHero) => (GetStatBonusFactionBuff(ids, "Damage", isHero), GetStatBonusFactionBuff(ids, "MaxHp", isHero));
 }

@@ -101,7 +101,7 @@ public sealed class SOArenaPlayerData : SOEntity
     double PowerOf(List<PlayerStatData> heroes)
     {
         var ids = heroes.ConvertAll(hero => hero.HeroID);
-        var (damage, health) = (_soBattleBonusStat.GetStatBonusFactionBuff(ids, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(ids, "MaxHp", true));
+        var (damage, health) = _soBattleBonusStat.OfLineup(ids, true);
         var power = Math.Round(heroes.Sum(hero => (double)_battlePlayerStat.GetPower(hero, damage, health)));
         return power > 0 ? power : LeastPower;
     }

@@ -152,8 +152,8 @@ public sealed class UIInfoTeamCardItem : UIMainPreSelectHeroItem
     protected override float PowerOf(HeroSave hero)
     {
         if (Battle.BaseGameScene.Instance is Battle.BossRaidGameScene) return base.PowerOf(hero);
-        var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
-        return _soBattlePlayerStat.GetPower(new PlayerStatData(hero), _soBattleBonusStat.GetStatBonusFactionBuff(team, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(team, "MaxHp", true));
+        var (damage, health) = _soBattleBonusStat.OfLineup(DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), true);
+        return _soBattlePlayerStat.GetPower(new PlayerStatData(hero), damage, health);
     }
 
     public void InitData(HeroBattleEntity row)
@@ -188,7 +188,7 @@ public sealed class UIInfoEnemyCardItem : UIInfoBaseCardItem
 
     float PowerOf(CompetitorEntity enemy)
     {
-        var all = DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static one => one.EnemyId);
-        return BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, _soBattleBonusStat.GetStatBonusFactionBuff(all, "Damage", false), _soBattleBonusStat.GetStatBonusFactionBuff(all, "MaxHp", false));
+        var (damage, health) = _soBattleBonusStat.OfLineup(DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static one => one.EnemyId), false);
+        return BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health);
     }
 }

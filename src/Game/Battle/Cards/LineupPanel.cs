@@ -1,16 +1,15 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The sheet from which heroes are sent into any fight: what is to be expected and the tickets above them, the ways out and in below.</summary>
+/// <summary>The sheet from which heroes are sent into any fight: the tickets above them, the ways out and in below.</summary>
 static class LineupPanel
 {
-    const float Cards = 294, Foot = 172, Head = 118, Tickets = 70;
+    const float Cards = 294, Foot = 172, Head = 70;
     /// <summary>In a wide window all stands in one row: the ways out, the heroes, the way in.</summary>
     const float Row = 278, Out = 400, In = 700;
     /// <summary>There is room for one row, and a sign for the next.</summary>
     const float Apart = 60, Between = 16, Edge = 14;
 
-    /// <param name="headline">Stands above the heroes, beside the tickets, where there is something to say.</param>
-    public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, SceneObject? headline, params ReadOnlySpan<SceneObject> foot)
+    public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
         var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart), Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
@@ -21,28 +20,25 @@ static class LineupPanel
         // Where nothing else stands above the heroes.
         var how = Ui.Still("Kit/Counter", "How").Size(400, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
         var counter = TicketCounter.Build(tickets, isShort: true);
-        var (hasMore, above) = headline == null ? (false, Tickets) : (true, Head);
-        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(hasMore ? [headline!, counter] : [counter]), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), back, more, how);
+        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), back, more, how);
         return WidePage.Build(isWide =>
         {
             how.Active = isWide;
-            panel.Stretch(Align.LowerCenter, isWide ? Row : Foot + Cards + above, isWide ? 8 : 0);
+            panel.Stretch(Align.LowerCenter, isWide ? Row : Foot + Cards + Head, isWide ? 8 : 0);
             if (isWide)
             {
                 list.Fill(Out, 8, In + 30, 8);
                 more.Size(104, 84).At(Align.LowerRight, 84 - In, 18);
                 back.Size(104, 60).At(Align.LowerRight, 84 - In, 108);
-                if (hasMore) headline!.Fill(headline!.Parent!.Rect.Size.X - In + 40, Row - Head + 8, -10, 16);
                 counter.At(Align.UpperLeft, 0, -18);
                 how.At(Align.UpperCenter, (Out - In - 30) / 2, 52);
             }
             else
             {
-                list.Fill(8, Foot, 8, above);
+                list.Fill(8, Foot, 8, Head);
                 more.Size(170, 44).At(Align.LowerCenter, 0, Foot - 14);
                 back.Size(80, 44).At(Align.LowerCenter, -140, Foot - 14);
-                if (hasMore) headline!.Fill(0, Foot + Cards + 2, 250, 16);
-                counter.At(Align.UpperRight, 0, hasMore ? -24 : -8);
+                counter.At(Align.UpperRight, 0, -8);
             }
             word.At(Align.MiddleCenter, isWide ? 0 : -22, isWide ? 15 : 0);
             sign.At(Align.MiddleCenter, isWide ? 0 : 46, isWide ? -18 : 0);

@@ -65,9 +65,6 @@ public class BaseConstruction : MonoEntity
         }
     }
 
-    /// <summary>Before its next tier the first machine still has to get better, and nothing else has to come first.</summary>
-    public bool NeedsLevels => !Save.Lock && !Save.IsUpgrading && Save.Tier < Entity.Tier.Count && Barrier is null && !Save.IsRequireLevel();
-
     /// <summary>What it takes to build it, or its next tier.</summary>
     public IReadOnlyList<MaterialData> NextPrice => (Save.Lock ? Build?.MaterialRequire : UpgradeTier?.MaterialRequire) ?? [];
 

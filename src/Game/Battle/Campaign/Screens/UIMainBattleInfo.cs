@@ -86,7 +86,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     protected override float CalculatePower()
     {
         var (heroes, power) = (Heroes, 0f);
-        var (damage, health) = (_soBattleBonusStat.GetStatBonusFactionBuff(heroes, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(heroes, "MaxHp", true));
+        var (damage, health) = _soBattleBonusStat.OfLineup(heroes, true);
         foreach (var hero in heroes) power += _soBattlePlayerStat.GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero]), damage, health);
         return power;
     }
@@ -128,8 +128,7 @@ public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
     protected override float CalculatePower()
     {
         var (enemies, power) = (DataManager.Base.BattleMap.Level.ListCompetitor, 0f);
-        var ids = enemies.ConvertAll(static enemy => enemy.EnemyId);
-        var (damage, health) = (_soBattleBonusStat.GetStatBonusFactionBuff(ids, "Damage", false), _soBattleBonusStat.GetStatBonusFactionBuff(ids, "MaxHp", false));
+        var (damage, health) = _soBattleBonusStat.OfLineup(enemies.ConvertAll(static enemy => enemy.EnemyId), false);
         foreach (var enemy in enemies) power += BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health);
         return power;
     }

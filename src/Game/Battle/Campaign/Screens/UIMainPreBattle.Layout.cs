@@ -7,7 +7,7 @@ partial class UIMainPreBattle
     {
         var view = new UIMainPreBattle { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var bar = view._bar = new UIMainPreBattleBar();
-        var screen = Kit.View(view, LineupPanel.Build(new UIInfoHeroCard { _card = FighterCard.Hero }, BattleType.Campaign, null,
+        var screen = Kit.View(view, LineupPanel.Build(new UIInfoHeroCard { _card = FighterCard.Hero }, BattleType.Campaign,
             Ui.IconButton("Kit/Back", bar.OnBack).Size(92, 92).Named("Home").At(Align.UpperLeft, 0, -4),
             LineupPanel.Tool("FeatureUnlockIcon/HEROES", "Menu/HEROES", bar.OnCollection).At(Align.UpperLeft, 116),
             LineupPanel.Tool("Sign/People", "Battle/Best", bar.OnQuickDeploy).At(Align.UpperLeft, 262),

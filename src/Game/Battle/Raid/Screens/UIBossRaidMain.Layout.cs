@@ -7,7 +7,7 @@ partial class UIBossRaidMain
     {
         var (view, bar) = (new UIBossRaidMain { IsPopup = false, IsBack = false, Mask = MaskType.None }, new UIBossRaidMainPreBattleBar());
         view._bar = bar;
-        return Kit.View(view, LineupPanel.Build(new UIBossRaidMainHeroCards { _card = UIBossRaidMainPreSelectHeroItem.Prefab }, BattleType.BossRaid, Ui.Box("Headline"),
+        return Kit.View(view, LineupPanel.Build(new UIBossRaidMainHeroCards { _card = UIBossRaidMainPreSelectHeroItem.Prefab }, BattleType.BossRaid,
             Ui.IconButton("Kit/Back", bar.BackToMain).Size(92, 92).Named("Home").At(Align.UpperLeft, 0, -4),
             LineupPanel.Tool("Sign/Info", "BossRaid/Team", static () => GameScene.Instance?.Toggle<UIBossRaidInfoTeamBattle>()).At(Align.UpperLeft, 116),
             LineupPanel.Tool("Sign/People", "Battle/Best", bar.OnQuickDeploy).At(Align.UpperLeft, 262),

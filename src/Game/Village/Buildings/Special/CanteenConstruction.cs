@@ -34,9 +34,6 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     /// <summary>Somebody in the line would go to bed hungry: a cook who has eaten goes on, however late it is.</summary>
     public bool IsMealMissing => Meals < waitLine.Count;
 
-    /// <summary>So many more are cooked before everybody has one. Until then what they are cooked with is gone as soon as it comes.</summary>
-    public int MealsToCook => Save.Lock || Actors.Count == 0 ? 0 : Missing;
-
     /// <summary>Nobody cooks, and not everybody has a meal.</summary>
     public bool LacksCook => !Save.Lock && Actors.Count == 0 && Missing > 0;
 
