@@ -23,11 +23,10 @@ static class Skies
 
     static Hours Of(int map) => map switch
     {
-        // the fire is never as golden as in a violet night
-        1 => new("#48389C", "#5646AE", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
+        // gold is seen best beside blue, by night too
+        1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
         {
-            Glow = 0.42f, Distant = new(0.42f, 0.42f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"),
-            // gold is seen best beside blue
+            Glow = 0.42f, Distant = new(0.38f, 0.46f, 0.7f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#BCC8F8"),
             // the snow is as rosy as apricots, and only there
             Evening = Color.Hex("#FFA8AC"),
@@ -116,7 +115,7 @@ static class Skies
     /// <summary>Far from the village the air itself is seen, in the colour of the hour.</summary>
     internal static SceneObject Distance(MapEntity map, Vector2 land)
     {
-        var (night, evening, day) = map.MapId == 1 ? ("#583C9870", "#6448A870", "#A8C0FF40") : ("#2E48A870", "#3C54B870", "#A8C4FF40");
+        const string night = "#2E48A870", evening = "#3C54B870", day = "#A8C4FF40";
         return new("Distance")
         {
             Components =
