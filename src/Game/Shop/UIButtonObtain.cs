@@ -12,7 +12,7 @@ public sealed class UIButtonObtain : MonoEntity
     internal Image _ground = null!;
     /// <summary>Says that a scene comes first.</summary>
     internal SceneObject _scene = null!;
-    internal Sprite? _spActive, _spInActive;
+    internal Sprite? _spActive, _spInActive, _spScene;
     /// <summary>On paper a time to wait is a note: several grey buttons would be a wall.</summary>
     internal bool _isQuiet;
     internal (float Outline, float Drop) _rim;
@@ -55,9 +55,9 @@ public sealed class UIButtonObtain : MonoEntity
         if (_wait is null) return;
         var wait = _wait();
         var isReady = wait <= TimeSpan.Zero;
-        _ground.Sprite = isReady && Time.RealNow >= _readyAt ? _spActive : _spInActive;
-        if (_isQuiet) Quieten(!isReady);
         _scene.Active = isReady && HasScene?.Invoke() == true;
+        _ground.Sprite = !isReady || Time.RealNow < _readyAt ? _spInActive : _scene.Active ? _spScene : _spActive;
+        if (_isQuiet) Quieten(!isReady);
         _text.Text = wait == Store.Never ? Localisation.Get("Shop/Taken")
             : isReady ? Localisation.Get(Term)
             : Localisation.Get(WaitTerm, wait.Show());
@@ -88,11 +88,14 @@ public sealed class UIButtonObtain : MonoEntity
 // Buttons that give.
 static partial class Kit
 {
+    /// <summary>What is given at once is green. Where a scene has to be watched for it the button is blue, so that nobody taps it from habit.</summary>
+    public static Sprite? Gives(bool hasScene, string size = "") => Sprites.Find($"Kit/Button_{(hasScene ? "Blue" : "Green")}{size}");
+
     /// <summary>A button that gives something; the view sets what.</summary>
     public static SceneObject Obtain(out UIButtonObtain button, float width = 260, string color = "Green", bool isQuiet = false)
     {
         var size = color.IndexOf('_') is var cut and >= 0 ? color[cut..] : "";
-        var taker = button = new UIButtonObtain { _isQuiet = isQuiet, _spActive = Sprites.Find($"Kit/Button_{color}"), _spInActive = Sprites.Find("Kit/Button_Disabled" + size) };
+        var taker = button = new UIButtonObtain { _isQuiet = isQuiet, _spActive = Sprites.Find($"Kit/Button_{color}"), _spScene = Gives(true, size), _spInActive = Sprites.Find("Kit/Button_Disabled" + size) };
         var face = Ui.Box("Face").With(
             Ui.Text("", size switch { "_Small" => 30, "_Large" => 46, _ => 38 }).Keep(out taker._text).Set<Label>(label => (label.MinSize, taker._rim) = (20, (label.Outline, label.Drop))).Fill(16, 14, 16, 6),
             Ui.Picture("Sign/Ad").Keep(out taker._scene).At(Align.MiddleLeft, 18, 5).Size(44, 44));

@@ -73,7 +73,7 @@ public class BoostTests
         village.Run.Run(40, 0.05);
         Assert.Equal(0, Save.Count);
         Assert.False(way._gift.Active);
-        Assert.Equal(claim._spActive, claim._button.Sprite);
+        Assert.NotEqual(claim._spInActive, claim._button.Sprite);
     }
 
     [Fact]

@@ -229,7 +229,30 @@ public sealed class SignTests
         camera.SetState(ZoomState.Out);
         Assert.False(sign._waits.Active);
 
+        // All is there, and then everybody who could build is busy.
+        foreach (var price in PriceOf(sign))
+        {
+            price.Save.Value = 1e9;
+            Village.Save.MaterialProduct.PostEvent(EventID.MaterialChange, price.Type);
+        }
+        Assert.True(sign.objNotice.Active);
+        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 0;
+        Assert.False(sign.objNotice.Active);
+
         static IReadOnlyList<MaterialData> PriceOf(LockReview sign) => sign.GetInParent<BaseConstruction>()!.NextPrice;
+    }
+
+    [Theory, InlineData(0, false), InlineData(100, true)]
+    public void A_kitchen_asks_for_one_more_only_while_there_is_something_to_cook(int meat, bool isAsking)
+    {
+        using var village = new LivingVillage(8);
+        var kitchen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        foreach (var position in LivingVillage.Buildings.Pick.Where(place => place != kitchen).SelectMany(static place => place.Save.Positions)) position.Lock = true;
+        kitchen.AddNewSlot();
+        kitchen.InviteActor(LivingVillage.Villagers[0], -1);
+        (Village.Save.MaterialProduct.GetMaterial(kitchen.Food).Value, Village.Save.MaterialProduct.GetMaterial(kitchen.Supply).Value) = (0, meat);
+        village.Run.Run(3);
+        Assert.Equal(isAsking, kitchen.Ui!.notifications.OfType<UINotificationAssignWorkerConstruction>().Any(static wish => wish is { IsNotification: true, HasBubble: true }));
     }
 
     [Fact]

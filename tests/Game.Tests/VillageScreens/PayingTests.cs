@@ -267,17 +267,21 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
-    public void A_hold_ends_with_a_new_bed()
+    public void A_hold_goes_on_past_a_new_bed()
     {
-        const int cottage = 0;
+        // No task asks for its beds.
+        const int cottage = 4;
+        At(cottage).Build!.BuildSuccess();
         var levels = At(cottage).Entity.Machine[0];
         var bed = levels.FindIndex(static level => level.Bonus.Exists(static bonus => bonus.Data is StatData { Type: StatType.Slot }));
+        // One good pays for all of them.
+        Assert.Single(levels.GetRange(bed - 2, 6).Select(static level => ((MaterialData)level.Loot.Data!).Type).Distinct());
         At(cottage).Save.Tier = At(cottage).Entity.Tier.Count;
         At(cottage).Save.Machines[0] = bed - 2;
-        foreach (var level in levels) ((MaterialData)level.Loot.Data!).Save.Value = 1e9;
+        Wood.Value = 1e6;
         Open(cottage);
-        _village.Run.Hold("Upgrade", 3);
-        Assert.Equal(bed + 1, At(cottage).Save.Machines[0]);
+        _village.Run.Hold("Upgrade", 1);
+        Assert.True(At(cottage).Save.Machines[0] > bed + 1);
     }
 
     [Fact]

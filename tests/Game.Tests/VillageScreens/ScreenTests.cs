@@ -181,18 +181,6 @@ public sealed class ScreenTests : IDisposable
         return row;
     }
 
-    /// <summary>A finger that stays down passes nothing that its owner wanted to reach before he could lift it.</summary>
-    [Fact]
-    public void A_held_button_stops_at_its_goal_and_goes_on_when_it_is_pressed_anew()
-    {
-        Wood.Value = 1e6;
-        Open(Home.Save.Id);
-        Hold(5);
-        Assert.Equal(10, Home.Save.Machines[0]);
-        Hold(1);
-        Assert.InRange(Home.Save.Machines[0], 11, 19);
-    }
-
     [Fact]
     public void A_held_button_goes_on_as_long_as_it_can_be_paid()
     {

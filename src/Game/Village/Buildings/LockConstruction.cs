@@ -99,7 +99,7 @@ public sealed class LockConstruction : MonoEntity
 }
 
 /// <summary>
-/// The sign on a plot that lights up when the player owns the price. Before that it shows the good that is still missing, to whoever
+/// The sign on a plot that lights up when the player owns the price and somebody is free to build. Before that it shows the good that is still missing, to whoever
 /// stands near enough to be interested.
 /// </summary>
 public sealed class LockReview : MonoEntity
@@ -107,7 +107,9 @@ public sealed class LockReview : MonoEntity
     internal SceneObject objNotice = null!, _waits = null!;
     internal SpriteRenderer _lacks = null!;
     SOCamera _soCamera = null!;
+    SOConstructionProgress _works = null!;
     Event _evtChangeStateCamera = null!;
+    Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
     BaseConstruction _construction = null!;
 
     public void Set(BaseConstruction construction)
@@ -116,7 +118,11 @@ public sealed class LockReview : MonoEntity
         Check();
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear(_evtChangeStateCamera, Check);
+        Hear(varProgressConstruction, OnWorks);
+        Hear(varMaxProgressConstruction, OnWorks);
     }
+
+    void OnWorks(int _) => Check();
 
     void OnMaterialChange(MaterialType type)
     {
@@ -126,8 +132,8 @@ public sealed class LockReview : MonoEntity
     void Check()
     {
         var missing = _construction.Build!.MaterialRequire.FirstOrDefault(static price => !price.IsEnough());
-        objNotice.Active = missing is null;
-        _waits.Active = !objNotice.Active && _soCamera.State != ZoomState.Out;
+        objNotice.Active = missing is null && !_works.IsMaxProgress;
+        _waits.Active = missing is not null && _soCamera.State != ZoomState.Out;
         if (missing is not null) _lacks.Sprite = Sprites.Find("Material/" + missing.Type.ToIcon());
     }
 }

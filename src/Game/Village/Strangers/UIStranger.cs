@@ -148,6 +148,7 @@ public sealed class StrangerChoice : MonoEntity
     public void Set(UIStranger main, LootData loot, bool isAds)
     {
         (_objAds.Active, _word.Key) = (isAds, isAds ? "Shop/Watch" : "Stranger/Take");
+        _take.Set<Image>(button => button.Sprite = Kit.Gives(isAds));
         (_main, _loot) = (main, loot);
         _uiReward.Set(loot);
         _txtUse.Text = LootUse.Of(loot.Data!);

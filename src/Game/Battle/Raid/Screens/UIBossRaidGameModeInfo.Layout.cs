@@ -25,7 +25,7 @@ partial class UIBossRaidGameModeInfo
             Ui.Row(20,
                 Wide(Ui.Button("Blue", ForATicket(Ui.Text("", 36).Keep(out view._txtSweep), 36), view.OnSweep, 420), 420).Named("Sweep").Keep(out view._btnSweep),
                 Wide(Ui.Button("Green_Large", ForATicket(Ui.Term("Battle/Fight", 46), 46), view.OnBattle, 440), 440).Named("Fight").Keep(out view._btnBattle),
-                Wide(Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnAds, 460), 460).Named("Ticket").Keep(out view._btnAds),
+                Wide(Ui.Button("Blue_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnAds, 460), 460).Named("Ticket").Keep(out view._btnAds),
                 Wide(Ui.Picture("Kit/Button_Disabled_Large").Size(300, 124).With(Ui.Picture("Sign/Lock").Size(60, 60).At(Align.MiddleCenter, 0, 4)), 300).Named("Closed").Keep(out view._btnLock))
                 .At(Align.LowerCenter, 0, 8),
             // Who waits there stands beside what it pays, or above it.

@@ -104,6 +104,7 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         // It can be tapped all the same, and says why nothing comes.
         _claimButton.IsGrey = status == StatusRussiaReward.Wait;
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
+        _claimButton.Sprite = Kit.Gives(_iconAd.Active, "_Large");
         _word.Key = _iconAd.Active ? "Shop/Watch" : "Reward/Claim";
     }
 

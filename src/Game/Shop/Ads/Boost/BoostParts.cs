@@ -9,7 +9,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     Event _evtNextDay = null!;
     internal Label _txtReward = null!, _txtLimit = null!;
     internal Image _button = null!;
-    internal Sprite? _spActive, _spInActive;
+    internal Sprite? _spInActive;
     internal SceneObject _adIcon = null!;
     readonly InvokeKey _limit = new();
     AdPlacement _placement = AdLocation.R_Boost;
@@ -29,7 +29,6 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
         Hear(EventID.GameChangeRemoveAd, ShowAdIcon);
         Hear(_evtNextDay, CheckLimit);
         ShowAdIcon();
-        CheckLimit();
     }
 
     public override void Exit()
@@ -58,6 +57,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     void ShowAdIcon()
     {
         _adIcon.Active = DataManager.Save.Ad.IsShowReward;
+        CheckLimit();
         SOFirebaseTracking.TellOffer(_placement);
     }
 
@@ -65,7 +65,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     void CheckLimit()
     {
         var (isLimited, rules) = (SOBoostDuration.IsLimited, SOBoostDuration.Rules);
-        _button.Sprite = isLimited ? _spInActive : _spActive;
+        _button.Sprite = isLimited ? _spInActive : Kit.Gives(_adIcon.Active, "_Large");
         _txtLimit.Text = $"{Localisation.Get("Daily max")}: {Save.Count}/{rules.MaxClaim}";
         _limit.UnRegister();
         if (isLimited && Save.Count < rules.MaxClaim) _limit.Register(CheckLimit, (float)(Save.TimeDuration.TotalSeconds - (rules.MaxDuration - rules.RewardDuration) * 60) + 0.1f);

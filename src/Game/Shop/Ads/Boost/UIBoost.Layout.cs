@@ -8,7 +8,7 @@ partial class UIBoost
     static SceneObject Build()
     {
         var view = new UIBoost();
-        var claim = new UIBoostClaim { _spActive = Sprites.Find("Kit/Button_Green_Large"), _spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
+        var claim = new UIBoostClaim { _spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
         var price = Ui.Row(14, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).Room(60), Ui.Text("", 48).Keep(out claim._txtReward).Size(350, 62));
         return Kit.Popup(view, "Boost/Title", Width, Height,
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).With(new UIBoostDescMulti()).At(Align.UpperCenter).Size(780, 100),

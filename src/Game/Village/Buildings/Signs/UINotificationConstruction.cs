@@ -223,7 +223,7 @@ public class UINotificationAssignWorkerConstruction : UINotificationConstruction
     public override SignKind Kind => IsAnyFree ? SignKind.Offer : SignKind.News;
     public override string Word => IsAnyFree ? base.Word : Localisation.Get("Bubble/Unstaffed");
     /// <summary>One place asks for whoever is free, and none while he waits for a workshop that opens in a moment.</summary>
-    public override bool HasBubble => !IsAnyFree || SOConstruction.Instance is not { } buildings || (buildings.MostNeeded == null ? NextJob.Opening(buildings) is null : buildings.MostNeeded == construction);
+    public override bool HasBubble => !IsAnyFree || SOConstruction.Instance?.MostNeeded == construction;
     bool IsAnyFree => worker.All.Any(static one => one.Save.Free);
 
     protected override void Listen()

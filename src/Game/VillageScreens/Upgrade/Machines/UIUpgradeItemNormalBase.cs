@@ -139,12 +139,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             _btnUpgrade.Kill();
             Tell("Machine/TaskDone");
         }
-        // A new bed or job is what he held it for.
-        else if (_entity[_level - 1].Bonus.Exists(static bonus => bonus.Data is StatData { Type: StatType.Slot or StatType.SlotTable }))
-        {
-            _btnUpgrade.Kill();
-            Tell("Machine/Hold");
-        }
     }
 
     /// <summary>What a single level costs was read on the button.</summary>
