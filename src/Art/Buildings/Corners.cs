@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Corners =>
     [
-        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("Hill", SledgeHill),
+        ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate),
         ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => WoodBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
@@ -96,14 +96,16 @@ public static partial class Land
         static Pic Pumpkin() => new Pic().Two(G.Blob(new(-21, -3), new(-18, -20), new(0, -24), new(18, -20), new(21, -3), new(12, 6), new(-12, 6)), Pal.Orange, 5).Fill(G.Blob(new(-14, -19), new(0, -29), new(14, -19), new(0, -18)), Pal.Snow.Light)
             // somebody has carved it, and put a candle in
             .Line(Grin, Pal.Orange.Deep, 5).Fill(Grin, Pal.Window).Outline(2.6, SoftInk);
-        static Pic Scarecrow()
-        {
-            var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
-            p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Red, 6).Two(G.Rect(-16, -58, 17, 16, 2), Pal.Yellow, 2);
-            p.Two(G.Circle(0, -108, 19), Pal.Hide, 5).Fill(G.Circle(-8, -108, 3), Pal.Ink).Fill(G.Circle(6, -108, 3), Pal.Ink).Line(G.Curve(new(-9, -100), new(0, -96), new(8, -100)), Pal.Ink, 3);
-            p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5).Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
-            return Still(StableLamp(p, new(51, -80)));
-        }
+    }
+
+    /// <summary>No bird has come since the frost. It still holds up its lantern for them.</summary>
+    static Pic Scarecrow()
+    {
+        var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
+        p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Red, 6).Two(G.Rect(-16, -58, 17, 16, 2), Pal.Yellow, 2);
+        p.Two(G.Circle(0, -108, 19), Pal.Hide, 5).Fill(G.Circle(-8, -108, 3), Pal.Ink).Fill(G.Circle(6, -108, 3), Pal.Ink).Line(G.Curve(new(-9, -100), new(0, -96), new(8, -100)), Pal.Ink, 3);
+        p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5).Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
+        return Still(StableLamp(p, new(51, -80)));
     }
 
     /// <summary>It hangs from this place.</summary>
@@ -316,11 +318,11 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(-1300, 880)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", new(392, 880)),
+            ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", new(470, 900)),
             ("Poplars0a", new(760, -470)),
             ("Copse0a", new(1890, 150)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
-            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(-20, 862)), ("FieldLamp", new(924, 846)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(20, 872)), ("FieldLamp", new(-70, -636)), ("Scarecrow", Wheat.At(Lane, 0.42)), ("FieldLamp", new(924, 846)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown

@@ -38,13 +38,24 @@ public sealed partial class Ground
         string trodden = G.Blob([.. Enumerable.Range(0, 40).Select(i => InFold(i / 40.0, 1.03 + 0.03 * Wave(i * 0.5, 2)) + mid)]);
         p.Fill(trodden, Defs.Around(middle, 330, 240, (0, "#ECD3A2", 1), (0.5, "#E4D4B8", 1), (0.85, "#DFE0EA", 1), (1, "#E2E5F0", 1)));
         p.Fill(Rough(middle + new P(0, 6), 178, 108, 3, 0.08), "#DDB766", 0.8).Fill(Rough(middle, 148, 84, 5, 0.08), "#EBCB80");
-        const int straws = 90;
-        var (pale, dark) = ("", "");
-        for (int i = 0; i < straws; i++)
+        Straws(p, 90, (turn, far) => InFold(turn, 0.96 * far) + mid);
+        // hay falls off wherever it is carried
+        foreach (P barn in _barns.Select(barn => barn + mid + new P(0, 22)))
         {
-            P at = InFold(0.382 * i, 0.96 * Math.Pow((i + 0.5) / straws, 0.8)) + mid, lie = new(9 * Math.Cos(i * 1.7), 5 * Math.Sin(i * 1.7));
-            if (i % 3 == 0) dark += G.Line(at - lie, at + lie);
-            else pale += G.Line(at - lie, at + lie);
+            p.Fill(Rough(barn, 226, 104, 6, 0.06), Defs.Around(barn, 236, 114, (0, "#E8CC94", 1), (0.6, "#E8D6B4", 1), (1, "#E6E4E8", 0.6)));
+            Straws(p, 70, (turn, far) => barn + new P(Math.Cos(turn * Math.Tau) * 212, Math.Sin(turn * Math.Tau) * 92) * far);
+        }
+    }
+
+    /// <param name="at">So many turns from the right, and so far from the middle.</param>
+    static void Straws(Pic p, int count, Func<double, double, P> at)
+    {
+        var (pale, dark) = ("", "");
+        for (int i = 0; i < count; i++)
+        {
+            P middle = at(0.382 * i, Math.Pow((i + 0.5) / count, 0.8)), lie = new(9 * Math.Cos(i * 1.7), 5 * Math.Sin(i * 1.7));
+            if (i % 3 == 0) dark += G.Line(middle - lie, middle + lie);
+            else pale += G.Line(middle - lie, middle + lie);
         }
         p.Line(pale, "#F8E4A8", 4).Line(dark, "#B88C48", 4);
     }

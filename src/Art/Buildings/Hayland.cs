@@ -40,132 +40,177 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Haymoor's fields lie around its fire as the rays around a sun, with quiet snow between them: their corners, from the one that is nearest to the fire on.</summary>
-    static readonly P[][] Acres =
-    [
-        [new(-400, 712), new(-60, 722), new(420, 706), new(880, 700), new(1050, 940), new(1120, 1090), new(320, 1112), new(-500, 1084), new(-560, 960)],
-        [new(1090, 656), new(1350, 610), new(1600, 580), new(1650, 780), new(1740, 1010), new(1900, 1250), new(1480, 1260), new(1270, 960)],
-    ];
-
-    /// <summary>What they will mow next lies behind the sawmill, square to the houses: its near left corner, and how long and how deep it is.</summary>
-    static readonly P Sown = new(-330, -790), Aside = Iso.At(1, 0, 0), Behind = Iso.At(0, 1, 0);
-    const double Long = 620, Depth = 410;
-
-    static P InWheat(double along, double behind) => Sown + Aside * along + Behind * behind;
-
-    static readonly P[] Wheat = [InWheat(0, 0), InWheat(Long, 0), InWheat(Long, Depth), InWheat(0, Depth)];
-
-    /// <summary>What was mown up to there lies a little below the snow around it.</summary>
-    static string Acre(P[] corners, P mid, double more, P moved = default)
+    /// <summary>A field lies along the village: its edge towards the fire, and the other one, both from the left on.</summary>
+    sealed record Acre(int Rows, P[] Near, P[] Far)
     {
-        P heart = corners.Aggregate((a, b) => a + b) * (1.0 / corners.Length);
-        return G.Blob([.. corners.Select((q, i) => (From: q, To: corners[(i + 1) % corners.Length])).SelectMany((side, i) => Enumerable.Range(0, 6).Select(k => (At: P.Mix(side.From, side.To, 0.08 + 0.168 * k), Seed: i * 6 + k)))
-            .Select(q => (q.At, q.Seed, Away: q.At - heart)).Select(q => q.At + moved + mid + q.Away * ((more + 13 * Wave(q.Seed * 0.9, heart.X)) / q.Away.Length))]);
+        readonly P[] _near = [.. Along(Near, Fine)], _far = [.. Along(Far, Fine)];
+        const int Fine = 12;
+
+        static P On(P[] line, double along)
+        {
+            double at = Math.Clamp(along, 0, 1) * (line.Length - 1);
+            int i = Math.Min((int)at, line.Length - 2);
+            return P.Mix(line[i], line[i + 1], at - i);
+        }
+
+        /// <summary>From 0 at its left end to 1, and from 0 at its near edge to 1.</summary>
+        public P At(double along, double deep) => P.Mix(On(_near, along), On(_far, along), deep);
+
+        public P[] Corners { get; } = [.. Near, .. Far.Reverse()];
+
+        /// <summary>All of it, so many pixels larger: its corners are round, and snow has come in over its edge in wide lobes.</summary>
+        public string Earth(P mid, double more, double seed)
+        {
+            static double Corner(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.6);
+            P heart = At(0.5, 0.5);
+            return G.Blob([.. Enumerable.Range(0, 90).Select(i => Math.Tau * i / 90).Select(turn => (Turn: turn, In: 1 - 0.07 * Math.Abs(Wave(turn * 3, seed)))).Select(q => At(0.5 + 0.5 * q.In * Corner(Math.Cos(q.Turn)), 0.5 + 0.5 * q.In * Corner(Math.Sin(q.Turn)))).Select(q => mid + q + (q - heart) * (more / (q - heart).Length))]);
+        }
+
+        /// <summary>How much of a row so deep in the field there is, from its middle to either end.</summary>
+        public static double Reach(double deep) => 0.5 * Math.Pow(1 - Math.Pow(Math.Abs(2 * deep - 1), 3.4), 0.3);
+
+        /// <summary>A row that runs as the land does, and thins out at both ends.</summary>
+        public string Strip(P mid, double from, double to, double deep, double half, double seed)
+        {
+            const int steps = 30;
+            P Edge(int i, int side) => mid + At(from + (to - from) * i / steps, deep + side * half * Math.Pow(Math.Sin(Math.PI * (i + 0.2) / (steps + 0.4)), 0.34) * (1 + 0.3 * Wave(i * 0.5, seed + side)));
+            return G.Blob([.. Enumerable.Range(0, steps + 1).Select(i => Edge(i, -1)), .. Enumerable.Range(0, steps + 1).Reverse().Select(i => Edge(i, 1))]);
+        }
     }
 
+    /// <summary>They lie around Haymoor's fire as a wreath, mown before the village and standing behind it.</summary>
+    static readonly Acre[] Mown =
+    [
+        new(7, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 716), new(1050, 682)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1096), new(1180, 1046)]),
+        new(7, [new(1190, 664), new(1330, 624), new(1480, 596), new(1640, 560)], [new(1330, 1016), new(1500, 972), new(1690, 900), new(1880, 800)]),
+    ];
+
+    static readonly Acre Wheat = new(10, [new(-410, -776), new(-220, -716), new(0, -682), new(200, -674), new(370, -704)], [new(-340, -870), new(-150, -884), new(60, -892), new(250, -880), new(390, -784)]);
+
     /// <summary>Whether a place lies in one of them, or so near.</summary>
-    bool InAcre(P q, double room) => _map == 1 && Acres.Append(Wheat).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
+    bool InAcre(P q, double room) => _map == 1 && Mown.Append(Wheat).Select(static acre => acre.Corners).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
         && (sides.Count(side => side.A.Y > q.Y != side.B.Y > q.Y && q.X < side.A.X + (q.Y - side.A.Y) * (side.B.X - side.A.X) / (side.B.Y - side.A.Y)) % 2 == 1 || room > 0 && sides.Any(side => Distance(q, side.A, side.B) < room)));
 
     void Fields(Pic p, P mid)
     {
         if (_map != 1) return;
-        foreach (P[] corners in Acres)
+        foreach (var (i, acre) in Mown.Index()) Stubble(p, mid, acre, 10 * i + 3);
+        p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7));
+        p.Fill(Strip([.. new[] { 0, 0.3, Trodding }.Select(deep => mid + Wheat.At(Lane, deep))], 46, 0.1, 4), _land.Clear);
+        Standing(p, mid);
+    }
+
+    /// <summary>Its rows, each with how deep in the field it lies.</summary>
+    IEnumerable<(int Row, double Deep, string Shape)> Swathes(Acre acre, P mid, int seed)
+    {
+        for (int row = 0; row < acre.Rows; row++)
         {
-            string edge = Acre(corners, mid, 0);
-            p.Fill(Acre(corners, mid, 22), Lip, 0.6).Fill(Acre(corners, mid, 12), Lip).Fill(edge, Pal.Mix(_land.Clear, "#8A7CC0", 0.6)).Clipped(Furrows(corners, mid), 0, 0, Acre(corners, mid, -5, new(3, 9)));
+            double deep = (row + 0.5) / acre.Rows, reach = Acre.Reach(deep);
+            double from = 0.5 - reach + 0.05 * Chance(seed + row * 3 + 4300), to = 0.5 + reach - 0.05 * Chance(seed + row * 3 + 4400);
+            yield return (row, deep, acre.Strip(mid, from, to, deep, 0.33 / acre.Rows, seed + row));
         }
-        p.Fill(Acre(Wheat, mid, 30), Lip, 0.6).Fill(Acre(Wheat, mid, 18), Lip).Fill(Acre(Wheat, mid, 4), Pal.Mix(Shorn.Base, Shorn.Shade, 0.5));
-        p.Fill(Acre(Wheat, mid, 0, new(26, 12)), Iso.ShadowTone, 0.2).Add(Standing(), mid.X, mid.Y);
+    }
+
+    /// <summary>Rows follow the land, with snow in the furrows; it has come in over the edge, and no line parts the two.</summary>
+    void Stubble(Pic p, P mid, Acre acre, int seed)
+    {
+        string earth = acre.Earth(mid, 0, seed);
+        p.Fill(acre.Earth(mid, 26, seed), Lip, 0.6).Fill(acre.Earth(mid, 14, seed), Lip).Fill(earth, Pal.Mix(_land.Clear, "#8A7CC0", 0.36));
+        var rows = new Pic().Fill(acre.Earth(mid, 30, seed), Pal.Mix(Shorn.Base, Shorn.Shade, 0.34));
+        var (dark, pale) = ("", "");
+        foreach (var (row, deep, shape) in Swathes(acre, mid, seed))
+        {
+            rows.Fill(shape, Pal.Mix(Shorn.Base, Shorn.Light, 0.25 + 0.4 * Chance(seed + row + 4500)));
+            for (double along = 0.02; along < 0.98; along += 0.022 + 0.03 * Chance(row * 61 + (int)(along * 1000) + seed))
+            {
+                P q = mid + acre.At(along, deep + 0.4 * (Chance(row * 67 + (int)(along * 1000)) - 0.5) / acre.Rows);
+                dark += G.Line(q + new P(-6, 0), q + new P(-9, -13)) + G.Line(q + new P(6, 0), q + new P(10, -12));
+                pale += G.Line(q + new P(0, 1), q + new P(0, -17));
+            }
+        }
+        rows.Line(dark, Shorn.Shade, 4.6, 0.7).Line(pale, Shorn.Light, 4.6);
+        // it has blown into the furrows from both ends
+        for (int row = 1; row < acre.Rows; row++)
+            foreach (int side in new[] { -1, 1 })
+            {
+                double deep = (double)row / acre.Rows, end = 0.5 + side * (Acre.Reach(deep) + 0.03), length = 0.08 + 0.24 * Chance(seed + row * 5 + side + 4700);
+                rows.Fill(G.Blob([.. Enumerable.Range(0, 9).Select(i => i / 8.0).Select(t => mid + acre.At(end - side * length * t, deep - 0.2 * (1 - t) / acre.Rows)), .. Enumerable.Range(0, 9).Select(i => 1 - i / 8.0).Select(t => mid + acre.At(end - side * length * t, deep + 0.26 * (1 - t) / acre.Rows))]), "#FFFDF8");
+            }
+        p.Clipped(rows, 0, 0, acre.Earth(mid + new P(3, 8), -4, seed));
     }
 
     /// <summary>Row before row, each as high as a child: its ears stand before the stalks of the next.</summary>
-    Pic Standing()
+    void Standing(Pic p, P mid)
     {
-        const int rows = 11;
-        const double high = 44;
-        var p = new Pic();
-        for (int row = rows - 1; row >= 0; row--)
+        foreach (var (row, foot, ears, sunny, stalks) in Ears(mid))
+            p.Fill(foot, Pal.Mix(Shorn.Base, Shorn.Shade, row == 0 ? 0.8 : 0.5)).Line(stalks, Shorn.Deep, 4, 0.6).Fill(ears, Shorn.Base).Fill(sunny, Shorn.Light);
+        // the wind has laid snow against them
+        for (int i = 0; i < 26; i++)
         {
-            double behind = Depth * row / (rows - 1), start = 14 * Chance(row + 4100), end = Long - 14 * Chance(row + 4200);
-            var (ears, sunny, stalks) = ("", "", "");
-            List<P> top = [];
-            for (double at = start; at <= end; at += 19)
+            double along = (i + 0.8 * Chance(i + 4900)) / 26, size = 16 + 26 * Chance(i + 5000);
+            if (Chance(i + 5100) < 0.24 || Math.Abs(along - Lane) < 0.07) continue;
+            Lump(p, mid + Wheat.At(along, 0) + new P(0, 3), size);
+        }
+    }
+
+    /// <summary>Where somebody has trodden a way into it, along its front, and how deep in it he gave up.</summary>
+    const double Lane = 0.53, Trodding = 0.62;
+
+    IEnumerable<(int Row, string Foot, string Ears, string Sunny, string Stalks)> Ears(P mid)
+    {
+        const double high = 46, apart = 17;
+        for (int row = Wheat.Rows - 1; row >= 0; row--)
+        {
+            double deep = row / (Wheat.Rows - 1.0), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
+            var (all, ears, sunny, stalks) = ("", "", "", "");
+            List<P> top = [], bottom = [];
+            void End()
             {
-                int seed = row * 97 + (int)at;
+                bottom.Reverse();
+                if (top.Count > 1) all += G.Poly([.. top, .. bottom]);
+                top.Clear();
+                bottom.Clear();
+            }
+            for (double far = 60 * Chance(row + 4100); far < length - 60 * Chance(row + 4200); far += apart)
+            {
+                int seed = row * 97 + (int)far;
+                if (deep < Trodding && Math.Abs(far - length * Lane) < 40 - 20 * deep)
+                {
+                    End();
+                    continue;
+                }
                 // the wind goes over them in waves
-                double up = high + 7 * Wave(at / 70 + row * 0.8, row) + 7 * Chance(seed), lean = 5 + 4 * Chance(seed + 50);
-                P foot = InWheat(at, behind), head = foot + new P(lean, -up);
-                top.Add(head + new P(0, 8));
-                string ear = G.Blob(head + new P(-7, 9), head + new P(-5, -6), head + new P(3, -15), head + new P(8, -4), head + new P(5, 10));
-                if (Chance(seed + 900) > 0.4) sunny += ear;
+                double wind = Wave(far / 90 + row * 0.5, 4), up = high + 8 * wind + 12 * Chance(seed), lean = 6 + 6 * wind;
+                P foot = mid + Wheat.At(far / length, deep), head = foot + new P(lean, -up);
+                top.Add(head + new P(0, 10));
+                bottom.Add(foot + new P(0, 4 * Chance(seed + 30)));
+                string ear = G.Blob(head + new P(-7, 10), head + new P(-5, -6), head + new P(3 + lean * 0.4, -18), head + new P(7, -4), head + new P(4, 11));
+                if (Chance(seed + 900) + 0.4 * wind > 0.5) sunny += ear;
                 else ears += ear;
-                if (row == 0 || at + 19 > end) stalks += G.Line(foot + new P(0, -2), head + new P(-2, 10));
+                if (row == 0) stalks += G.Line(foot + new P(0, -2), head + new P(-2, 10));
             }
-            p.Fill(G.Poly([.. top, InWheat(end + 4, behind), InWheat(start - 4, behind)]), Pal.Mix(Shorn.Base, Shorn.Shade, row == 0 ? 0.75 : 0.5));
-            p.Line(stalks, Shorn.Deep, 4, 0.6).Fill(ears, Shorn.Base).Fill(sunny, Shorn.Light);
-        }
-        return p;
-    }
-
-    /// <summary>So many furrows run towards the fire from all sides.</summary>
-    const int Furrow = 92;
-
-    static P Away(P fire, double furrow, double far) => Math.Tau * furrow / Furrow is var turn ? fire + new P(far * Math.Cos(turn), 0.66 * far * Math.Sin(turn)) : fire;
-
-    /// <summary>What was sown between the furrows of a field, each row with its number and its two ends. No two are alike, or they would be boards.</summary>
-    static IEnumerable<(int Row, double Near, double Far, string Shape)> Rows(P[] corners, P fire)
-    {
-        P[] seen = [.. corners.Select(static q => new P(q.X, (q.Y - 60) / 0.66))];
-        double[] turns = [.. seen.Select(static q => (Math.Atan2(q.Y, q.X) / Math.Tau + 1) % 1 * Furrow)];
-        double near = seen.Min(static q => q.Length) - 60, far = seen.Max(static q => q.Length) + 60;
-        for (int row = (int)turns.Min() - 1; row <= turns.Max() + 1; row++)
-        {
-            P Edge(int side, int k) => Away(fire, row + side * (0.27 + 0.07 * Wave(k * 0.7 + row, side + row * 3)), near + (far - near) * k / 24);
-            yield return (row, near, far, G.Blob([.. Enumerable.Range(0, 25).Select(k => Edge(-1, k)), .. Enumerable.Range(0, 25).Reverse().Select(k => Edge(1, k))]));
+            End();
+            yield return (row, all, ears, sunny, stalks);
         }
     }
 
-    /// <summary>Stubble stands in rows, and snow lies in some of the furrows between them.</summary>
-    Pic Furrows(P[] corners, P mid)
-    {
-        P fire = mid + new P(0, 60);
-        var p = new Pic().Fill(Acre(corners, mid, 30), Pal.Mix(Shorn.Base, Shorn.Shade, 0.16));
-        var (dark, pale) = ("", "");
-        foreach (var (row, near, far, shape) in Rows(corners, fire))
-        {
-            p.Fill(shape, Pal.Mix(Shorn.Base, Shorn.Light, 0.6));
-            for (double at = near; at < far; at += 40 + 22 * Chance(row * 61 + (int)at))
-            {
-                P q = Away(fire, row + 0.16 * (Chance(row * 67 + (int)at) - 0.5), at);
-                double size = 0.6 + at / 1900;
-                dark += G.Line(q + new P(-6 * size, 0), q + new P(-8 * size, -12 * size)) + G.Line(q + new P(6 * size, 0), q + new P(9 * size, -11 * size));
-                pale += G.Line(q + new P(0, 1), q + new P(0, -15 * size));
-            }
-            for (int k = 0; k < 2; k++)
-            {
-                if (Chance(row * 2 + k + 3600) > 0.5) continue;
-                double start = near + (far - near) * (k + 0.8 * Chance(row * 2 + k + 3700)) / 2;
-                P head = Away(fire, row + 0.5, start), end = Away(fire, row + 0.5, start + 160 + 260 * Chance(row + k + 3800)), aside = new P(end.Y - head.Y, head.X - end.X) * (10 / (end - head).Length);
-                p.Fill(G.Blob(head, P.Mix(head, end, 0.3) + aside * 0.8, P.Mix(head, end, 0.6) + aside * 0.6, end, P.Mix(head, end, 0.7) - aside, P.Mix(head, end, 0.3) - aside * 0.7), "#FFFDF8", 0.94);
-            }
-        }
-        return p.Line(dark, Shorn.Shade, 4, 0.7).Line(pale, Shorn.Light, 4);
-    }
-
-    /// <summary>The fields alone, to be laid over them in the light of the hour: blue evenings would turn gold to mud. The farther from the fire, the less is seen.</summary>
+    /// <summary>What the light of fires and lanterns finds on the land, to be laid over it by night: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
     public static Pic Gold()
     {
-        var p = new Pic(3000, 2400);
+        var p = new Pic(3800, 2500);
+        var land = Of(1);
         // its middle, from that of the land
-        P mid = new P(p.W / 2, p.H / 2) - new P(700, 250), fire = mid + new P(0, 60);
-        string Seen(string gold, double strength) => Defs.Around(fire, 2300, 1500, (0.3, gold, strength), (0.5, gold, 0.8 * strength), (0.9, gold, 0.3 * strength));
-        foreach (P[] corners in Acres)
+        P mid = new P(p.W / 2, p.H / 2) - new P(150, 100), fire = mid + new P(0, 60);
+        string Seen(string gold, double strength) => Defs.Around(fire, 2300, 1500, (0.2, gold, strength), (0.5, gold, 0.8 * strength), (0.9, gold, 0.3 * strength));
+        // as one, or they would be brighter where they meet; people have trodden a place around their little fire
+        P supper = mid + land.Supper!.Value + new P(0, 8);
+        p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Seen("#FFB070", 0.42));
+        foreach (var (i, acre) in Mown.Index())
         {
-            var rows = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Seen(Shorn.Base, 1));
-            foreach (var row in Rows(corners, fire)) rows.Fill(row.Shape, Seen(Shorn.Light, 0.4));
-            p.Clipped(rows, 0, 0, Acre(corners, mid, -12, new(3, 9)));
+            p.Fill(acre.Earth(mid + new P(3, 8), -4, 10 * i + 3), Seen(Pal.Mix(Shorn.Base, Shorn.Shade, 0.8), 0.9));
+            foreach (var row in land.Swathes(acre, mid, 10 * i + 3)) p.Fill(row.Shape, Seen(Shorn.Base, 0.6));
         }
-        return p.Fill(Acre(Wheat, mid, -4, new(0, -34)), Seen(Shorn.Light, 0.4));
+        foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.4)).Fill(ears, Seen(Pal.Mix(Shorn.Base, Shorn.Shade, 0.6), 0.7)).Fill(sunny, Seen(Shorn.Light, 0.9));
+        return p;
     }
 }

@@ -258,7 +258,7 @@ public static partial class Buildings
     static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -26, w, 24, 2), Pal.Window).Line(G.Line(new(-w / 6, -26), new(-w / 6, -2)), Pal.DarkWood.Deep, 3).Line(G.Line(new(w / 6, -26), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
 
     /// <summary>The homes of each village. The first is its own, and every other house is one; in Kindle they take turns, and in Quarrel the first and the third stand in the west.</summary>
-    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Farmhouse, Longhouse], [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Roundhouse]];
+    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Farmhouse, Longhouse, Roundbarn, Silohouse], [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Roundhouse]];
 
     /// <summary>The wing with the beds leans against the side of the house, behind its corner.</summary>
     static P WingAt(double x, double y) => Iso.At(x - 1, y + 20, 0);

@@ -35,6 +35,7 @@ sealed record LandKind
         ["Poplar"] = Golden, ["Poplars"] = Golden, ["Copse"] = Golden, ["Stook"] = Golden,
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Aura(new(9, 4), new(-0.8f, -0.2f), "#FFC870C0")); } },
+        ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
         ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
         ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (run, _, _) => OnGround(run, "Land/Hill").With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },

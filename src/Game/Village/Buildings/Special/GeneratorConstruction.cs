@@ -6,6 +6,8 @@ public sealed class GeneratorConstruction : BaseConstruction
     /// <summary>The houses that stand when the first village begins: men live in one, women in the other.</summary>
     const int FirstMen = 0, FirstWomen = 4;
     const int Haymoor = 1, Quarrel = 2;
+    /// <summary>Haymoor's shapes: nobody sees two alike beside each other.</summary>
+    static readonly int[] Farms = [0, 3, 1, 2, 2, 0, 3, 1];
 
     /// <summary>Places around the little fire, from its middle.</summary>
     static readonly Vector2[] Circle = [new(-1.15f, 0.1f), new(1.15f, 0.15f), new(-0.65f, 0.85f), new(0.7f, 0.9f)];
@@ -33,7 +35,7 @@ public sealed class GeneratorConstruction : BaseConstruction
         {
             _ when _shapes.Length == 0 => 0,
             0 => Number % _shapes.Length,
-            Haymoor => Number / 2 % 2,
+            Haymoor => Farms[Number % Farms.Length],
             Quarrel => (homes[Number].Build.Position.X > 0 ? 1 : 0) + Number % 2 * 2,
             _ => Number % 2 == 1 ? 1 + Number / 2 % (_shapes.Length - 1) : 0,
         };
