@@ -194,7 +194,8 @@ sealed class Building
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
         }
-        if (Dream(chapter) is > 0 and var dream) costs = [new("Wood", chapter + 0.1) { Alone = dream }, .. costs.Where(cost => cost.Good == meal)];
+        // Meat is eaten there as it comes, and nobody can keep any for a feast.
+        if (Dream(chapter) is > 0 and var dream) costs = [new("Wood", chapter + 0.1) { Alone = dream }];
         return new([.. costs], plan.Id > 0 ? Scaffold + Taller * chapter : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Steps(0), bonus);
     }

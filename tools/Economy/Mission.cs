@@ -8,6 +8,8 @@ record Mission(int Pool, string Goal, string[] Reward)
     /// At the very start it helps over the first night. It is named in goods, as what a village makes in a minute changes with each night.
     /// </summary>
     const int FirstGift = 60, Start = 100, Gift = 150;
+    /// <summary>Minutes from the last work of an evening to the first of the morning, and how much more a hot fire burns.</summary>
+    const double Night = 4.5, Hot = 2;
     /// <summary>Only a new tier of the furnace brings gems, and each a few more than the one before.</summary>
     const int Gems = 10, MoreGems = 2;
     /// <summary>The chapter of the first village from which on there is time between two fires.</summary>
@@ -30,8 +32,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : now == 0 ? Start : FirstGift)):0}";
-                var isBuilt = goal.StartsWith("Build");
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : now == 0 ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
@@ -61,6 +62,10 @@ record Mission(int Pool, string Goal, string[] Reward)
             missions[0] = missions[0] with { Reward = [$"Chest;Common;1#HeroFragment;{FirstHero};10_Material;YellowStar;50_Material;Gem;10", .. missions[0].Reward] };
         return missions;
     }
+
+    /// <summary>When the next fire burns what nobody made before, the workshop for it brings that fire's price and a night's fuel: it may open an hour before everybody sleeps.</summary>
+    static double Kindling(Town town, int now, string good) => now < town.Plan.Last && town.Fuel[now + 1] is var next && next.Good == good && town.Fuel[now].Good != good
+        ? town.Buildings.First(b => b.Site.Fire).Tiers[now].Costs.Where(cost => cost.Good == good).Sum(static cost => cost.Amount) + Night * Hot * next.Amount : 0;
 
     /// <summary>Where the road ends for a while, the lamp burns and the Court is still about: fights, the raid and heroes take the place of houses, in each chain.</summary>
     static IEnumerable<Mission> BeyondTheLamp()

@@ -439,4 +439,22 @@ public sealed class HeroUpgradeTests
         village.Restart();
         Assert.Contains(State(), seconds < 1 ? [before, after] : new[] { after });
     }
+
+    [Fact]
+    public void Whoever_leaves_the_page_of_a_building_s_leader_is_back_at_the_building()
+    {
+        using var village = new LivingVillage(6, map: 1);
+        SOCollectHero.Instance!.Collect(2, 1);
+        village.Run.Run(3);
+        var (scene, place) = (GameScene.Instance!, SOConstruction.Instance!.GetConstructionManagedBy(Assets.Get<SOHero>().Get(2)!)!);
+        place.UpgradeTier!.Show();
+        village.Run.Run(1);
+        village.Run.Find<UIUpgradeHeroInMain>()!.OnClick();
+        village.Run.Run(1);
+        Assert.False(scene.IsShow<UIUpgradeConstruction>());
+        village.Run.Press(Key.Back);
+        village.Run.Run(1.5);
+        Assert.False(scene.IsShow<UIHeroDetailNormal>());
+        Assert.Same(place, scene.Get<UIUpgradeConstruction>()?.Construction);
+    }
 }

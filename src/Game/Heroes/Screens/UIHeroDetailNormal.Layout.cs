@@ -43,7 +43,7 @@ partial class UIHeroDetailNormal
                 Ui.Button("Blue", Ui.Text("", 38).Set<Label>(static title => title.MinSize = 22).Keep(out gear._title), gear.OnClickGear, Beside).Named("Gear").With(gear)
                     .With(Ui.Still("Sign/Lock").Size(34, 34).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
-        return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose)))
+        return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.Leave).Keep(out view._btnClose)))
             .With(shift, new ViewCounters { _types = [FixType.Gem, FixType.RedStar, FixType.YellowStar, FixType.HeroFragment] });
     }
 

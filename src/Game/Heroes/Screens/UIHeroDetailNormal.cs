@@ -17,7 +17,10 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     SceneObject[] _arrows = [];
     UISkinHero _figure = null!;
     UIHeroDetailBackGround _ground = null!;
-    bool _isPointing;
+    bool _isPointing, _isLeft;
+
+    /// <summary>The building on whose sheet he was tapped. Whoever only leaves his page finds it open again.</summary>
+    internal BaseConstruction? From { get; set; }
 
     public UIHeroDetailNormal() => (_isUnique, _isIncludeActive, _isEnterReloadData, Mask) = (false, true, true, MaskType.Black);
 
@@ -35,7 +38,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
             if (IsShow) Hide();
             return;
         }
-        Hero = hero;
+        (Hero, From, _isLeft) = (hero, null, false);
         base.Show(data);
         Hear(_evtSelectHero, InitHero);
         Hear(_evtCollectHero, OnHeroCollected);
@@ -54,13 +57,20 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
         var lessons = TutorialManager.Instance.Init(Lesson.SecondPlace);
         // The building from which the player came lies open already.
         if (GameScene.Instance!.IsShow<UIUpgradeConstruction>()) lessons.Next(Lesson.SecondPlace, 1);
+        else if (_isLeft && From is { UpgradeTier: { } sheet } && lessons.Save.CurTut == 0) sheet.Show();
+    }
+
+    internal void Leave()
+    {
+        _isLeft = true;
+        HideAnimated();
     }
 
     /// <summary>From outfits and gear the back key leads to the hero.</summary>
     public override void Back()
     {
         if (GameScene.Instance!.IsShow<UIHeroSkinNormal>() || GameScene.Instance.IsShow<UIHeroGear>()) ShowView<UIHeroInfoDetailItemNormal>();
-        else base.Back();
+        else Leave();
     }
 
     public void InitHero(Hero hero)

@@ -55,7 +55,8 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         if (!IsOpen) return;
         lessons.Check(Lesson.SecondPlace, 2, out var isElsewhere);
         if (isElsewhere) return;
-        GameScene.Instance?.Show<UIHeroDetailNormal>(Hero);
+        var isOnSheet = GameScene.Instance?.IsShow<UIUpgradeConstruction>() == true;
+        if (GameScene.Instance?.Show<UIHeroDetailNormal>(Hero) is { } page && isOnSheet) page.From = _construction;
         lessons.Next(Lesson.WimsPlace, 3);
     }
 
