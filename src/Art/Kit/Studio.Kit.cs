@@ -47,6 +47,7 @@ public static partial class Studio
         Part("Tooltip_Arrow", () => new Pic().Fill(G.Poly(new(-17, -2), new(17, -2), new(0, 20)), Pal.Ink).Fill(G.Poly(new(-12, -4), new(12, -4), new(0, 13)), "#2A2F5C")),   // below the middle of its lower edge
         Slice("Well", 56, 56, 24, (w, h) => Kit.Row(w, h, "#F8FBFF", "#A9C3E8")),                        // rows and prices on paper
         Slice("Well_Deep", 56, 56, 24, (w, h) => Kit.Well(w, h, "#9CC0EC", "#6E8CBF")), // behind a picture on paper
+        Slice("Well_Wood", 56, 56, 24, (w, h) => Kit.Well(w, h, "#A8683F", "#6E3F2A")),  // a free place on a bench
         Slice("Well_On", 56, 56, 24, (w, h) => Kit.Row(w, h, "#E4F8D2", "#7CC462")),   // the chosen row
         Slice("Well_Gift", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFF6DA", "#E8C36A")), // what the player gets
         Slice("Well_Short", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFECE6", "#F0A090")), // of what there is too little

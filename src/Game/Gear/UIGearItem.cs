@@ -12,7 +12,8 @@ public sealed class UIGearItem : MonoEntity
     /// <summary>Who is dressed in it, and a frame around what was chosen. Only few pieces ever show them.</summary>
     SceneObject? _objWorn, _objChosen, _objBetter;
     internal Label _txtTier = null!, _txtCount = null!;
-    internal Sprite? _empty;
+    /// <summary>What an empty place looks like.</summary>
+    string _hollow = "Kit/Well_Deep";
 
     public GearData? Gear { get; private set; }
     internal Action? Clicked { get; set; }
@@ -21,7 +22,7 @@ public sealed class UIGearItem : MonoEntity
     public void Set(GearData? gear, string empty = "")
     {
         Gear = gear;
-        _ground.Sprite = Sprites.Find(gear is null ? "Kit/Well_Deep" : "Frame/" + UIGearLootItem.Ground(gear.Rarity));
+        _ground.Sprite = Sprites.Find(gear is null ? _hollow : "Frame/" + UIGearLootItem.Ground(gear.Rarity));
         _icon.Sprite = gear is not null ? Sprites.Find("Gear", $"{gear.Id}") : empty.Length > 0 ? Sprites.Find(empty) : null;
         (_icon.Enabled, _icon.Color) = (_icon.Sprite is not null, gear is null ? Color.White with { A = 0.45f } : Color.White);
         _objTier.Active = gear is { Tier: > 0 };
@@ -29,6 +30,14 @@ public sealed class UIGearItem : MonoEntity
         _txtCount.Text = gear is { Value: > 1 } ? "x" + gear.Value.ShowInt() : "";
         Mark(null, false, true);
         MarkBetter(false);
+    }
+
+    /// <summary>A place in wood, with the shape of what could lie there.</summary>
+    public void Await(GearData? gear)
+    {
+        _hollow = "Kit/Well_Wood";
+        Set(null, gear is null ? "" : $"Gear/{gear.Id}");
+        _icon.Color = Color.Hex("#3A1C1490");
     }
 
     /// <summary>What matters where pieces are chosen: who is dressed in it, and whether a tap leads anywhere.</summary>

@@ -7,14 +7,18 @@ partial class UIHeroGearEvolve
     const float Inner = 968;
     /// <summary>In a wide window the bag lies beside the bench, and one sees more of the workshop.</summary>
     const float Between = 24, WideBench = 560;
+    const float Piece = 158;
 
     [Template("Views/UIHeroGearEvolve")]
     static SceneObject Build()
     {
         var view = new UIHeroGearEvolve();
-        var bench = Vignette.Framed(Inner, Bench, [Ui.Still("Room/Workshop").At(Align.LowerCenter)]).With(
-            Ui.Row(36, UIGearItem.Build(out view._main, 210).With(Ui.Text("", 44).Keep(out view._valueText).At(Align.LowerCenter, 0, -54).Size(240, 54)),
-                Ui.Picture("Kit/Next").Size(72, 86), Success(view)).At(Align.LowerCenter, 0, 66));
+        var room = Ui.Still("Room/Workshop").At(Align.LowerCenter);
+        SceneObject[] sides = [UIGearItem.Build(out var left, Piece), UIGearItem.Build(out var right, Piece)];
+        view._alike = [left, right];
+        var pieces = Ui.Row(24, Ui.Row(12, sides[0], UIGearItem.Build(out view._main, Piece).With(Ui.Text("", 44).Keep(out view._valueText).At(Align.LowerCenter, 0, -56).Size(240, 54)), sides[1]),
+            Ui.Picture("Kit/Next").Size(72, 86), Success(view)).At(Align.LowerCenter, 0, 66);
+        var bench = Vignette.Framed(Inner, Bench, [room]).With(pieces);
         var chosen = Ui.Box("Chosen").With(
             bench.At(Align.UpperCenter),
             Ui.Picture("Kit/Recipe", "Told").Stretch(Align.LowerCenter, Told - 8).With(
@@ -34,8 +38,16 @@ partial class UIHeroGearEvolve
             if (isWide) chosen.Stretch(Align.MiddleLeft, Inner);
             else chosen.Stretch(Align.UpperCenter, Chosen);
             bench.Size(Inner, isWide ? WideBench : Bench);
+            room.Transform.LocalScale = new(isWide ? WideBench / room.Rect.Size.Y : 1);
             bag.Fill(isWide ? Inner + Between : 0, 0, 0, isWide ? 0 : Chosen + 24);
         }));
+    }
+
+    /// <summary>Where nothing is chosen, what to do stands alone on the card.</summary>
+    void SetRoom(bool isAlone)
+    {
+        if (isAlone) _listInfo.Object.Fill(40, 24, 40, 24);
+        else _listInfo.Object.At(Align.UpperCenter, 0, -86).Size(900, 116);
     }
 
     static SceneObject Step(string sign, Action clicked) => Ui.Button("Blue_Small", Ui.Picture($"Sign/{sign}").Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, 84);

@@ -10,6 +10,8 @@ public sealed partial class UIHeroGearEvolve : UIView
     internal UIGearGrid _library = null!;
     /// <summary>What was chosen, and what it becomes.</summary>
     internal UIGearItem _main = null!, _success = null!;
+    /// <summary>Those that go with it.</summary>
+    UIGearItem[] _alike = [];
     internal Label _valueText = null!, _nameGear = null!, _listInfo = null!, _numberMerge = null!, _txtPrice = null!;
     internal SceneObject _merge = null!, _btnPlus = null!, _btnSubtract = null!, _btnEvolve = null!;
     Hero _hero = null!;
@@ -34,7 +36,11 @@ public sealed partial class UIHeroGearEvolve : UIView
         }
         _hero = hero;
         _library.Chosen = Select;
-        _library.Marking = (item, gear) => item.Mark(null, gear == _gearDataMain, true);
+        _library.Marking = (item, gear) =>
+        {
+            item.Mark(null, gear == _gearDataMain, true);
+            item.MarkBetter(gear.Value >= SOGearUpgrade.Needed);
+        };
         Load();
     }
 
@@ -58,9 +64,9 @@ public sealed partial class UIHeroGearEvolve : UIView
 
     void Load()
     {
-        Choose(null);
         _library.Set([.. SOWardrobe.Spare(_hero).Where(static gear => SOGearUpgrade.Next(gear) is not null)
             .OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ThenBy(SOWardrobe.SlotOf)]);
+        Choose(null);
     }
 
     /// <summary>A second tap puts it back.</summary>
@@ -76,12 +82,25 @@ public sealed partial class UIHeroGearEvolve : UIView
         _gearEvolveMax = gear is null ? 0 : _soGearUpgrade.Alike(gear);
         Number = _gearEvolveMax >= SOGearUpgrade.Needed ? 1 : 0;
         var next = gear is null ? null : SOGearUpgrade.Next(gear);
-        _main.Set(Single(gear));
-        _success.Set(next);
+        ShowBench(gear, next);
         _nameGear.Text = gear is null ? "" : GearText.Name(gear);
         _listInfo.Text = gear is null ? Localisation.Get("Gear/MergeNothing") : InfoOf(gear, next!);
         _merge.Active = _btnEvolve.Active = gear is not null;
+        SetRoom(gear is null);
         ShowNumber();
+    }
+
+    /// <summary>What is still missing lies there as a shadow. Before a choice that is what could be merged now.</summary>
+    void ShowBench(GearData? gear, GearData? next)
+    {
+        var shape = gear ?? _library.Gears.FirstOrDefault(static one => one.Value >= SOGearUpgrade.Needed) ?? _library.Gears.FirstOrDefault();
+        foreach (var (place, item) in _alike.Prepend(_main).Index())
+        {
+            if (gear is not null && place < _gearEvolveMax) item.Set(Single(gear));
+            else item.Await(shape);
+        }
+        if (next is null) _success.Await(shape);
+        else _success.Set(next);
     }
 
     void Change(int by, bool isPossible)
