@@ -3,7 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>News that slide in above the village and leave again. Each second they are asked anew.</summary>
 public abstract class UISideToast : UIButtonItem
 {
-    const float Duration = 0.5f, Outside = 450;
+    const float Duration = 0.5f;
+    /// <summary>Its way in. It ends before the buttons at the left.</summary>
+    const float Way = 48;
     /// <summary>Seconds for which a line is kept that nobody could read: later it is no news any more.</summary>
     protected const double Fresh = 20;
     /// <summary>Its width goes in such steps, or it would tremble with each second that it counts.</summary>
@@ -110,11 +112,11 @@ public abstract class UISideToast : UIButtonItem
         if (then is not null) _tween.OnComplete(then);
     }
 
-    /// <summary>From the left, out of nothing. On its way it lies over buttons that stay in reach.</summary>
+    /// <summary>From the left, out of nothing.</summary>
     void Move(float share)
     {
         (_content.Alpha, _content.BlocksTaps) = (share, share >= 1);
-        _plate.Rect.AnchoredPosition = _plate.Rect.AnchoredPosition with { X = (share - 1) * Outside };
+        _plate.Rect.AnchoredPosition = _plate.Rect.AnchoredPosition with { X = (share - 1) * Way };
     }
 
     /// <summary>All of them, the gravest first.</summary>

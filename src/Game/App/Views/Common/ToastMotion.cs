@@ -100,6 +100,8 @@ sealed class ToastMotion : MonoEntity
             _waits = false;
             Appear();
             Last(_seconds - Longest);
+            // It was out of sight, and doesn't come from where it would have stood then.
+            Stand();
         }
         if (Time.RealNow < _looksAt) return;
         var before = _at;
