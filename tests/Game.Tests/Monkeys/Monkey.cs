@@ -194,9 +194,9 @@ sealed partial class Monkey : IDisposable
         var clock = (Time.Day, Time.Model!.Hour, Time.Model.Minute);
         _run.Run(3, Frame);
         if ((Time.Day, Time.Model.Hour, Time.Model.Minute) == clock) Fail("The village's clock stands still");
-        // It is looked for twice a minute.
+        // It is looked for twice a minute, and waits while something else is open.
         if (DataManager.Save.Offline.IsReward) _run.Run(WelcomeSeconds, Frame);
-        if (DataManager.Save.Offline.IsReward && GameScene.Instance?.IsShow<UIOfflineNormal>() != true) Fail("What the village made while nobody played still waits");
+        if (DataManager.Save.Offline.IsReward && GameScene.Instance is { CountPopup: 0, IsChoosing: false }) Fail("What the village made while nobody played still waits");
         Check();
         // Some dots are asked for only now and then.
         if (Forgotten().Count == 0) return;
