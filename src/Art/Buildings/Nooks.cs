@@ -162,8 +162,7 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        // by day he is as pale as all that lies deep in the ice
-        Tone skin = Pal.Mix(new("#DFF3FF", "#2C6CD0", "#2056B4", "#163F92"), Pal.Ice, 0.36);
+        Tone skin = new("#DFF3FF", "#4C8EE0", "#3672C8", "#1F509E");
         string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142), new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
         string tail = G.Round(0.7, new(42, 132), new(62, 114), new(68, 78), new(98, 54), new(112, 76), new(98, 114), new(84, 134), new(108, 158), new(112, 190), new(88, 198), new(62, 166));
         string fin = G.Round(0.7, new(-136, 156), new(-98, 160), new(-54, 196), new(-66, 218), new(-114, 202));
@@ -173,22 +172,18 @@ public static partial class Land
         var rim = new Pic { IsGlow = true };
         foreach (var (wide, colour, strong) in new[] { (54.0, "#48D8F4", 0.12), (36, "#48D8F4", 0.2), (22, "#6CEBFF", 0.5), (11, "#C4FAFF", 1) })
             foreach (string part in new[] { tail, body }) rim.Line(part, colour, wide, strong);
-        // nothing below the ice has a sharp edge
-        foreach (double wide in new[] { 22.0, 15, 8 })
-            foreach (string part in new[] { tail, body }) p.Line(part, skin.Base, wide, 0.22);
+        // the ice is deeper around him
+        foreach (string part in new[] { tail, body }) p.Line(part, skin.Base, 26, 0.16);
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
         p.Line(stalk, skin.Base, 9);
+        foreach (string part in new[] { tail, body }) p.Line(part, skin.Deep, 9);
         foreach (string part in new[] { tail, body }) p.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -10, skin.Base);
-        p.Add(Dreaming(new Pic(), 0.4), 0, 0).Fill(fin, skin.Deep, solid: false).Shifted(fin, -3, -7, skin.Shade);
-        // what lies on the ice lies on him too
-        foreach (var (x, w) in new[] { (-40.0, 56.0), (36, 14) }) p.Fill(G.Poly(new(x, -8), new(x + w, -8), new(x + w - 210, 254), new(x - 210, 254)), "#FFFFFF", 0.2, solid: false);
-        foreach (string crack in new[] { G.Line(new(-74, 26), new(-92, 82), new(-62, 122), new(-98, 170), new(-84, 240)), G.Line(new(-62, 122), new(-6, 146), new(30, 196)) })
-            p.Line(crack, "#F2FCFF", 4.6, 0.7);
-        // and his lamp lights him from below
+        p.Add(Dreaming(new Pic()), 0, 0).Fill(fin, skin.Deep, solid: false).Shifted(fin, -3, -7, skin.Shade);
+        // his lamp lights him from below
         var lit = new Pic { IsGlow = true };
         foreach (string part in new[] { tail, body }) lit.Fill(part, "#2E78E0", solid: false).Shifted(part, 2, -13, "#2459BE");
-        p.Add(lit, 0, 0).Add(Dreaming(new Pic { IsGlow = true }, 0), 0, 0).Add(new Pic { IsGlow = true }.Fill(fin, "#1C4CA8", solid: false).Shifted(fin, -3, -7, "#3C82E4"), 0, 0);
+        p.Add(lit, 0, 0).Add(Dreaming(new Pic { IsGlow = true }), 0, 0).Add(new Pic { IsGlow = true }.Fill(fin, "#1C4CA8", solid: false).Shifted(fin, -3, -7, "#3C82E4"), 0, 0);
         p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false), 0, 0);
         // the sky lies on the ice above him
         var sky = new Pic { IsGlow = true };
@@ -198,13 +193,12 @@ public static partial class Land
         return p;
 
         // he smiles, as whoever dreams of summer does
-        Pic Dreaming(Pic face, double frost)
+        Pic Dreaming(Pic face)
         {
-            string Below(string colour) => Pal.Mix(colour, Pal.Ice.Base, frost);
-            face.Inside(body, G.Ellipse(-190, 220, 140, 46), Below("#E0F2FE"));
-            foreach (var (x, y, r) in new[] { (-134.0, 84.0, 11.0), (-94, 96, 8), (-46, 106, 10), (-8, 124, 6) }) face.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), Below("#8CC4F0"), solid: false);
-            face.Line(G.Curve(new(-238, 122), new(-230, 134), new(-215, 139), new(-200, 134), new(-192, 122)), Below("#FFFFFF"), 9).Fill(G.Ellipse(-182, 152, 18, 11), Below(Pal.Pink.Base), solid: false);
-            return face.Line(G.Curve(new(-284, 152), new(-264, 168), new(-238, 170), new(-212, 156)), Below("#FFFFFF"), 7);
+            face.Inside(body, G.Ellipse(-176, 222, 166, 58), "#E6F6FF");
+            foreach (var (x, y, r) in new[] { (-134.0, 84.0, 11.0), (-94, 96, 8), (-46, 106, 10), (-8, 124, 6) }) face.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), "#8CC4F0", solid: false);
+            face.Line(G.Curve(new(-238, 122), new(-230, 134), new(-215, 139), new(-200, 134), new(-192, 122)), "#FFFFFF", 9).Fill(G.Ellipse(-182, 152, 18, 11), Pal.Pink.Base, solid: false);
+            return face.Line(G.Curve(new(-284, 152), new(-264, 168), new(-238, 170), new(-212, 156)), "#FFFFFF", 7);
         }
     }
 

@@ -37,15 +37,17 @@ sealed record LandKind
         ["Haywain"] = new() { Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Aura(new(9, 4), new(-0.8f, -0.2f), "#FFC870C0")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
         ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
+        ["Trough"] = new() { Light = static (pen, _, _) => pen.With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
+        ["Igloo"] = new() { Shine = Color.White, Light = static (igloo, _, _) => Faced(igloo) },
         ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White, Light = static (run, _, _) => OnGround(run, "Land/Hill").With(SpotLight2D.Lamp(1.2f, new(0, 0.5f), 0.7f), SpotLight2D.Aura(new(5.6f, 2.8f), new(0, 0.3f), "#FFC890C0")) },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0") }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
-        ["Sleeper"] = new() { Size = 0.64f, Tone = Backdrop.WithAlpha(0.6f), IsFlat = true, Shine = Color.Hex("#FFFFFFE8"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
+        ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#FFFFFFE8"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce") },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
-        ["IceGate"] = new() { Size = 1.15f, Shine = Color.Hex("#90CCFFC8"), Lantern = Sided, Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(7, 3.2f), Vector2.Zero, "#58B8FFD0")) },
+        ["IceGate"] = new() { Size = 1.15f, Shine = Color.Hex("#90CCFFC8"), Lantern = Sided, Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Aura(new(7, 3.2f), Vector2.Zero, "#58B8FFD0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
@@ -54,7 +56,7 @@ sealed record LandKind
         ["Sails"] = new() { Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#DCCCE0") }) },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         ["Arch"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
-        ["Anglers"] = new() { Light = static (anglers, _, _) => anglers.Get<SpriteRenderer>()!.HasFace = true },
+        ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
         ["Elders"] = new() { Shine = Color.Hex("#B8D4FFD0") },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
@@ -96,6 +98,8 @@ sealed record LandKind
     static Vector2 PointOf(Sprite sprite, string name) => sprite.Points[name] / Sprite.PixelsPerUnit;
 
     static Action<SceneObject, Sprite, Vector2> Waving(string color, float size) => (piece, _, _) => piece.Children.Add(FreeLight2D.Build(Color.Hex(color), size, new WaveLight()));
+
+    static void Faced(SceneObject piece) => piece.Get<SpriteRenderer>()!.HasFace = true;
 
     /// <summary>What lies below it is lit as the snow around is.</summary>
     static SceneObject OnGround(SceneObject piece, string picture) => piece.With(new SceneObject("Ground") { Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Order = MapLayout.Woods, IsApart = true } } });
