@@ -53,6 +53,9 @@ public static partial class Buildings
     static Pic Candlelit(double w, double h) =>
         Part.Window(w, h).Fill(G.Rect(-w / 2, -h, w, h, 3), "#5B3450").Fill(G.Ellipse(0, -h * 0.62, w * 0.46, h * 0.4), Pal.FireOrange, 0.55).Fill(G.Rect(-4, -h * 0.5, 8, h * 0.5, 2), Pal.White.Light).Fill(G.Blob(new(0, -h * 0.98), new(5, -h * 0.64), new(0, -h * 0.48), new(-5, -h * 0.64)), Pal.FireYellow);
 
+    /// <summary>A round window under a gable.</summary>
+    static Pic NightLight() => new Pic().Fill(G.Circle(0, 0, 15), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 11), Pal.Window).Line(G.Line(new(0, -10), new(0, 10)), Pal.DarkWood.Deep, 3);
+
     static readonly Tone[] Glasses = [Pal.Red, Pal.Yellow, Pal.Blue, Pal.Green];
 
     /// <summary>Coloured lamps on a wire, so far apart.</summary>
@@ -100,11 +103,10 @@ public static partial class Buildings
         if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
-        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Blue : Pal.Red, cover == null), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
+        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Orange : Pal.Red, cover == null), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
         if (tier > 2) b.OnFront(Part.Window(26, 26), new(x + w * 0.28, y, z + h + 13)).OnFront(Part.Window(26, 26), new(x + w * 0.72, y, z + h + 13)).OnSide(Part.Window(28, 26), new(x + w, 0, z + h + 13));
-        // a round window under the gable, as warm as a night light
-        b.OnFront(new Pic().Fill(G.Circle(0, 0, 15), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 11), Pal.Window).Line(G.Line(new(0, -10), new(0, 10)), Pal.DarkWood.Deep, 3), new(0, y - 1, z + full + 26));
+        b.OnFront(NightLight(), new(0, y - 1, z + full + 26));
         if (cover == null) Eaves(b, z + full, w * 0.66, new(x, y, 0), new(x + w, y, 0), new(x + w, y + d, 0), 17, gable: true);
         if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
         P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59);

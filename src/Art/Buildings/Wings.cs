@@ -33,14 +33,14 @@ public static partial class Buildings
             3 => (Wall.Planks, tier == 1 ? Pal.Wood : Pal.White),
             _ => (tier == 1 ? Wall.Logs : Wall.Plaster, PlainWalls(tier, roof, shape)),
         };
-        Tone shutters = paint == "/Ward" ? Pal.Teal : village switch { 1 => shape == 1 ? Ground.HouseRed : Pal.White, 2 => shape == 1 ? Pal.Blue : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
+        Tone shutters = paint == "/Ward" ? Pal.Teal : village switch { 1 => shape == 1 ? Ground.HouseRed : Pal.White, 2 => shape == 1 ? Pal.Yellow : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
         var b = new Pic();
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, 0, -5, 0, w + 5, d + 10, z);
         b.Walls(kind, walls, 0, 0, z, w, d, h);
         if (village > 0) b.Roof(CottageRoof(roof), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village == 2 ? 0.34 : 0.56, seed: beds + tier);
         else if (shape == 0) LeanTo(b, CottageRoof(roof), walls, w, d, z + h, beds + tier);
         else if (shape == 1) b.Roof(CottageRoof(roof, 1), kind, walls, 0, 0, w, d, z + h, 26 + 0.2 * w, alongFront: false, over: 9, snow: 0.56, seed: beds + tier);
-        else Terrace(b, w, d, z + h);
+        else Gabled(b, CottageRoof(roof, 2), walls, w, d, z + h, beds + tier);
         var places = Enumerable.Range(0, beds).Select(i => new V(6 + Column * (i % 2 + 0.5), 0, z + 12 + Storey * (i / 2))).ToArray();
         foreach (var at in places) b.OnFront(Shuttered(tier == 1 ? Pal.DarkWood : shutters), at);
         return Whole(new Pic().Shadow(0, 0, w, d, h + 30), b, [.. places.Select((at, i) => ($"Bed{i}", Iso.At(at)))]);
@@ -56,16 +56,12 @@ public static partial class Buildings
         Part.Slope(b, roof, left, right, back, back with { X = -over }, T, 0.5, seed);
     }
 
-    /// <summary>A flat roof to stand on in the evening, with a railing that nobody sweeps.</summary>
-    static void Terrace(Pic b, double w, double d, double top)
+    /// <summary>As steep as the hat of the round house beside it, with lamps around the gable.</summary>
+    static void Gabled(Pic b, Tone roof, Tone walls, double w, double d, double top, int seed)
     {
-        const double over = 7, high = 36;
-        b.Box(Pal.DarkWood, -over, -over, top, w + 2 * over, d + 2 * over, 9, Pal.Snow);
-        P[] rail = [Iso.At(-over, -over, top + high), Iso.At(w / 2, -over, top + high), Iso.At(w + over, -over, top + high), Iso.At(w + over, d / 2, top + high), Iso.At(w + over, d + over, top + high)];
-        foreach (double up in new[] { 0.0, 13 }) b.Line(G.Line([.. rail.Select(q => q + new P(0, up))]), Pal.Wood.Base, 5);
-        foreach (P q in rail) b.Rod(q, q + new P(0, high - 6), 8, Pal.Wood);
-        Part.SnowBand(b, rail[..3], 3.4);
-        Part.SnowBand(b, rail[2..], 3.4);
+        double rise = 22 + 0.42 * w;
+        b.Roof(roof, Wall.Plaster, walls, 0, 0, w, d, top, rise, alongFront: false, over: 11, snow: 0.42, seed: seed).OnFront(NightLight(), new(w / 2, -1, top + 0.3 * rise));
+        Eaves(b, top, rise, default, new(w, 0, 0), new(w, d, 0), 11, gable: true);
     }
 
     static Pic Shuttered(Tone t)
