@@ -78,35 +78,58 @@ public static partial class Buildings
         return Open(new Pic(), b, w * 0.8, d * 0.8);
     }
 
-    /// <summary>Cut down into the rock in two straight steps, with pale dust on its floor: whoever works there stands out. What is ready lies in one stack.</summary>
+    /// <summary>Warmer than the cold boulders around: it has only just seen the light.</summary>
+    static readonly Tone Quarried = new("#F2E4DA", "#CDB9B4", "#948394", "#544A72");
+
+    /// <summary>Broken out of the rock in two steps. Its far walls catch the light, snow hangs over its edge, and what is ready lies in one stack.</summary>
     public static Pic StonePit(int tier)
     {
-        double w = 196 + 12 * tier, d = 150 + 8 * tier, x = -w / 2, y = -d / 2;
-        const double deep = 38;
-        var b = new Pic().Fill(Part.Plot(x - 12, y - 10, w + 24, d + 20, 22), Pal.Stone.Light);
-        foreach (var (i, (left, back)) in new[] { (0.0, 0.0), (0.2 * w, 0.24 * d) }.Index())
-        {
-            Tone rock = Pal.Mix(Pal.Stone, Pal.Iron, 0.45 + 0.45 * i);
-            double west = x + left, east = x + w - 12 * i, south = y + 10 * i, north = y + d - back;
-            P Q(double ax, double ay, double down) => Iso.At(ax, ay, -i * deep * 0.5 - down);
-            string hole = G.Poly(Q(west, south, 0), Q(east, south, 0), Q(east, north, 0), Q(west, north, 0));
-            // only the walls that look at us are seen, darker the deeper they go
-            b.Fill(hole, i == 0 ? "#B4B1CC" : "#C2BCD2")
-                .Inside(hole, G.Poly(Q(west, north, -4), Q(east, north, -4), Q(east, north, deep), Q(west, north, deep)), rock.Shade)
-                .Inside(hole, G.Poly(Q(west, south, -4), Q(west, north, -4), Q(west, north, deep), Q(west, south, deep)), rock.Deep);
-            foreach (double t in new[] { 0.3, 0.55, 0.82 }) b.Line(G.Line(Q(west + t * (east - west), north, 3), Q(west + t * (east - west), north, deep - 3)), rock.Deep, 3.4);
-            // snow lies on each edge behind
-            b.Line(G.Line(Q(west + 4, south + 12, -2), Q(west, north, -2), Q(east - 10, north, -2)), Pal.Snow.Light, 9 - 2 * i);
-        }
-        if (tier > 1) Hut(b, Ground.Lands[0].Work, x - 12, d * 0.34, 40 + 8 * tier);
+        double w = 196 + 12 * tier, d = 150 + 8 * tier, x = -w / 2, y = -d / 2, s = w / 232;
+        P[] At(params (double X, double Y)[] q) => [.. q.Select(one => new P(one.X, one.Y) * s)];
+        var ground = new Pic();
+        // from the left corner by the back to the right one, then along the front
+        P[] rim = At((-150, 4), (-118, -26), (-104, -34), (-66, -74), (-44, -84), (-8, -70), (22, -62), (58, -44), (84, -40), (124, -16), (150, -4));
+        P[] front = At((142, 18), (108, 36), (92, 58), (50, 84), (18, 70), (-30, 56), (-54, 40), (-104, 30));
+        string hole = G.Poly([.. rim, .. front]);
+        ground.Fill(G.Round(0.7, [.. rim.Select(q => q * 1.12), .. front.Select(q => q * 1.14)]), Pal.Mix(Quarried.Light, "#DCE4F4", 0.4)).Line(hole, Pal.Ink, 8);
+        Dug(hole, rim, 46, Quarried);
+        // where the best stone lies they have gone deeper
+        P[] edge = At((-14, 18), (14, -4), (40, -20), (74, -10), (124, 8));
+        string pit = G.Poly([.. edge, .. At((104, 30), (84, 46), (48, 66), (22, 50))]);
+        ground.Line(pit, Quarried.Deep, 5);
+        Dug(pit, edge, 30, Pal.Mix(Quarried, Pal.Iron, 0.5));
+        // snow hangs over the far edge in lobes of its own size
+        foreach (var (down, colour) in new[] { (6.0, Pal.Snow.Shade), (0, Pal.Snow.Light) })
+            foreach (var lobes in new[] { At((-126, -24), (-104, -46), (-70, -84), (-40, -98), (-12, -84), (-4, -70), (-16, -56), (-30, -68), (-42, -74), (-56, -56), (-74, -62), (-92, -36), (-108, -30)), At((54, -58), (90, -54), (128, -28), (160, -8), (154, 10), (132, 0), (118, -4), (104, -20), (84, -32), (70, -26)) })
+                ground.Fill(G.Blob([.. lobes.Select(q => q + new P(0, down))]), colour);
+        // and on the near one, where nobody carries anything
+        foreach (var (at, wide) in At((-112, 26), (-74, 38), (-34, 56), (132, 30), (112, 40)).Zip([22.0, 30, 20, 24, 17]))
+            foreach (var (down, colour) in new[] { (5.0, Pal.Snow.Shade), (0, Pal.Snow.Light) })
+                ground.Fill(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.46), (0.6, -0.32), (1, 0.12), (0.4, 0.34), (-0.5, 0.36) }.Select(q => at + new P(wide * q.Item1, wide * q.Item2 + 6 + down))]), colour);
+        var b = new Pic();
+        if (tier > 1) Hut(b, Ground.Lands[0].Work, x - 16, d * 0.44, 40 + 8 * tier);
         // the crane, and what it lifts out of the hole
-        P c = Iso.At(w * 0.36, d * 0.46, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(-72, 16), hook = arm + new P(0, 66);
+        P c = Iso.At(w * 0.38, d * 0.52, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(-72, 16), hook = arm + new P(0, 66);
         b.Rod(c + new P(-22, 8), top, 9, Pal.Wood).Rod(c + new P(24, 8), top, 9, Pal.Wood).Rod(top + new P(24, -6), arm, 11, Pal.DarkWood);
         b.Line(G.Line(arm, hook), Pal.Ink, 5).Line(G.Line(arm, hook), Pal.Straw.Base, 2.4).Fill(G.Circle(top.X, top.Y, 9), Pal.Iron.Base);
         b.Add(Ware(tier, Wares.Stone()), hook.X, hook.Y + 36, scale: 0.48);
-        for (int i = 0; i <= tier; i++) b.Box(Pal.Stone, x + w - 40 - i % 2 * 34, y - 42, i / 2 * 22, 30, 26, 20);
+        for (int i = 0; i <= tier; i++) b.Box(Quarried, x + w - 14 - i % 2 * 34, y - 50, i / 2 * 22, 30, 26, 20);
         if (tier > 2) Mast(b, x - 16, y + 14);
-        return Open(new Pic(), b, w * 0.8, d * 0.8);
+        return Open(ground, b, w * 0.8, d * 0.8);
+
+        // the wall on the left turns away from the sun, the one on the right towards it
+        void Dug(string shape, P[] back, double deep, Tone rock)
+        {
+            ground.Fill(shape, Pal.Mix(rock.Light, rock.Base, 0.4));
+            for (int i = 0; i + 1 < back.Length; i++)
+            {
+                P lean = new(i % 2 == 0 ? 7 : -6, deep * s);
+                bool isLit = back[i + 1].Y > back[i].Y;
+                ground.Inside(shape, G.Poly(back[i] - new P(0, 9), back[i + 1] - new P(0, 9), back[i + 1] + new P(i % 2 == 0 ? -6 : 7, deep * s), back[i] + lean), isLit ? i % 2 == 0 ? rock.Base : Pal.Mix(rock.Base, rock.Shade, 0.6) : i % 2 == 0 ? rock.Shade : rock.Deep);
+            }
+            // its foot lies in the shade
+            ground.Inside(shape, G.Line([.. back.Select(q => q + new P(0, deep * s)), .. back.Reverse().Select(q => q + new P(0, (deep + 9) * s))]) + "Z", rock.Deep, 0.4);
+        }
     }
 
     /// <summary>Dug down step by step, to where the clay is wet. What has come up lies behind it in one heap, as it was thrown.</summary>
