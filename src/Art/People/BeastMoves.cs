@@ -74,6 +74,9 @@ static class BeastMoves
             yield return Gait(b, "Walk", 0.7 * s, 32 * b.Step * s, 0.6, 7 * s, 2.5, 1.2, [0, 0.25, 0.5, 0.75]);
             yield return b.TwoLegs ? Gait(b, "Run", 0.34, 24 * b.Step, 0.5, 8, 5, 4, [0, 0, 0, 0.5]) : Gait(b, "Run", 0.42 * s, 46 * b.Step * s, 0.34, 15, 15, 7 / s, [0, 0.42, 0.1, 0.52]);
             yield return A("Eat", 1.6, Bone("Body", 1.6, [(0, -b.Legs / 4), (1, -b.Legs / 4)]), Bone("Head", 1.6, [(0, -34), (0.25, -28), (0.5, -35), (0.75, -28), (1, -34)], [(0, -4, b.Legs * 0.4), (1, -4, b.Legs * 0.4)]));
+            // legs folded below the body, half asleep
+            yield return A("Rest", 3.2, Bone("Hip", 3.2, move: [(0, 0, b.Legs - 13), (1, 0, b.Legs - 13)]), Bone("Body", 3.2, scale: [(0, 1, 1), (0.5, 0.99, 1.03), (1, 1, 1)]), Bone("Head", 3.2, [(0, -5), (0.5, -9), (1, -5)]),
+                Bone("Front", 3.2, [(0, -84), (1, -84)]), Bone("Rear", 3.2, [(0, 80), (1, 80)]), Bone("FrontFar", 3.2, [(0, 84), (1, 84)]), Bone("RearFar", 3.2, [(0, 76), (1, 76)])) with { Slots = Eyes(b, (0, "Shut"), (2.2, "Open"), (2.9, "Shut")) };
         }
 
         var hover = flies ? Hover(b, 0.9, 2).Where(k => k.Bone != "Hip").ToArray() : [];

@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>An animal that is hunted. It roams its ground until somebody attacks it, and others take its place when it falls.</summary>
 public sealed class MonsterActor : Actor
 {
+    /// <summary>As large as its mother, some day.</summary>
+    const float Young = 0.76f;
+
     readonly List<Actor> _actors = [];
     int _hp;
 
@@ -30,7 +33,9 @@ public sealed class MonsterActor : Actor
         (Ground, Entity, Index) = (ground, DataManager.Base.Monster.Dictionary[id], index);
         Movement.BaseSpeed = 0.9f;
         // boars are the darkest thing on Kindle's snow, and mustn't weigh more than its houses
-        Transform.LocalScale = DataManager.Base.Map.Data.MapId == 0 ? new(0.58f, 0.58f, 1) : new(0.72f, 0.72f, 1);
+        var size = DataManager.Base.Map.Data.MapId == 0 ? 0.58f : 0.72f;
+        if (DataManager.Base.Map.Data.MapId != 1 && index % 4 == 2) size *= Young;
+        Transform.LocalScale = new(size, size, 1);
         Load($"Monster/{id}");
         Init();
         Enter();

@@ -17,12 +17,15 @@ static class MonsterTrees
 
     static Vector2 Graze(Actor actor) => actor is MonsterActor monster ? monster.Ground.RandomPosition(monster.Index) : actor.Position;
 
+    /// <summary>One of each herd prefers to lie. Sheep stay on their feet: they may be shorn any moment.</summary>
+    static bool IsLazy(Actor actor) => ((MonsterActor)actor).Index % 4 == 1 && DataManager.Base.Map.Data.MapId != 1;
+
     /// <summary>Grazes here and there. Neighbours look different ways, or a herd would be one animal drawn four times.</summary>
     static BaseTask Free() => new SequenceTask(
         new MoveToPositionTask(Graze) { AnimRun = "Walk" },
         new BaseConditionTask(static actor => actor is MonsterActor { Ground: GroundHunting }, new SequenceTask(
             new DoTask(static actor => actor.Movement.Face(((MonsterActor)actor).Index % 2 == 0 ? Direction.Left : Direction.Right)),
-            new SetAnimationTask(true, "Idle", "Eat"))),
+            new SetAnimationTask(true, "Idle", "Eat"), new BaseConditionTask(IsLazy, new SequenceTask(new SetAnimationTask(true, "Rest"), new WaitTask(8, 20))))),
         new WaitTask(1, 4)) { IsLoop = true };
 
     /// <summary>Notices that it is hunted, and dodges.</summary>
