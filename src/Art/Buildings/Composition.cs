@@ -26,6 +26,10 @@ public sealed partial class Ground
     /// <summary>Animals roam there, and are to be seen.</summary>
     P[] Pastures => _pastures ??= [.. Places(_map).Where(static place => place.Kind == Pasture).Select(static place => place.At)];
 
+    /// <summary>Whoever works in a pit comes from all sides: no path ends at a door that isn't there.</summary>
+    P[] Pits => _pits ??= [.. Places(_map).Where(static place => place.Kind == StonePit).Select(static place => place.At)];
+    P[]? _pits;
+
     /// <summary>Quarrel's open snow: around its lowest homes, whose roofs would be lost between crowns and rock, behind the first home, around the fire of those who eat, where its children fight, around the gate of ice, below the tower, and around its founders. In Warmwater nothing grows before the bath in the woods, nor before the garden.</summary>
     bool IsCalm(P q) => _map == 3 && (q.X is > 800 and < 1420 && q.Y is > -960 and < -260 || q.X is > 900 and < 1900 && q.Y is > 0 and < 640) || _map == 2 && (q.X is > -300 and < 440 && q.Y is > 840 and < 1500 || q.X is > 1300 and < 1960 && q.Y is > 420 and < 1000 || q.X is > -1000 and < -640 && q.Y is > -160 and < 120 || q.X is > -1750 and < -500 && q.Y is > 500 and < 1240 || q.X is > -1400 and < -1000 && q.Y is > -520 and < -200 || q.X is > 300 and < 1060 && q.Y is > 420 and < 860 || q.X is > 1060 and < 1560 && q.Y is > -560 and < 100 || q.X is > 400 and < 1060 && q.Y is > -420 and < 60);
 

@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("Trough", Trough), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => WoodBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -58,6 +58,29 @@ public static partial class Land
         // by day a candle in the snow is hardly seen
         p.Add(new Pic { Shines = true }.Fill(G.Round(0.7, new(-24, 0), new(-23, -32), new(0, -52), new(23, -32), new(24, 0)), "#E8C6B4").Fill(G.Round(0.7, new(-16, 0), new(-15, -26), new(0, -41), new(15, -26), new(16, 0)), "#F7DDB6").Fill(G.Ellipse(0, -14, 7, 14), "#FFF3D0"), 0, 0);
         return Lantern(Sized(Lit(p), s), new(0, -24 * s));
+    }
+
+    /// <summary>Large enough for three, if nobody turns round. There is cocoa.</summary>
+    static Pic Igloo()
+    {
+        const double r = 96, high = 96;
+        Tone block = new("#FFFFFF", "#EAF3FF", "#BCD2F4", "#86A6DC");
+        var p = new Pic();
+        p.Dome(block, 0, 0, 0, r, high, 0);
+        P Row(double up, double half, double a) => new(r * half * Math.Cos(a), -high * up * 0.81 + r * half * Iso.Flat * Math.Sin(a));
+        double[] turns = [.. Enumerable.Range(0, 13).Select(i => Math.PI * i / 12)];
+        foreach (var (up, half) in new[] { (0.32, 0.99), (0.66, 0.83) }) p.Line(G.Curve([.. turns.Select(a => Row(up, half, a))]), block.Deep, 3.4, 0.8);
+        foreach (var (from, to, a) in new[] { (0.0, 0.32, 0.5), (0, 0.32, 2.5), (0.32, 0.66, 0.8), (0.32, 0.66, 1.5), (0.32, 0.66, 2.2), (0.66, 0.9, 1.1), (0.66, 0.9, 1.9) })
+            p.Line(G.Line(Row(from, 1 - 0.2 * from, a), Row(to, to > 0.7 ? 0.5 : 1 - 0.25 * to, a)), block.Deep, 3.4, 0.8);
+        // whoever is inside has a candle
+        P door = new(-20, r * Iso.Flat + 8);
+        string Mouth(double k) => G.Round(0.8, door + new P(-36 * k, 4), door + new P(-35 * k, -28 * k), door + new P(0, -54 * k), door + new P(35 * k, -28 * k), door + new P(36 * k, 4));
+        p.Two(Mouth(1.34), block, 7).Fill(Mouth(1), block.Deep).Add(new Pic { Shines = true }.Fill(Mouth(0.9), Pal.FireOrange).Fill(Mouth(0.6), Pal.FireYellow), 0, 0);
+        P top = Iso.At(0, 0, high);
+        p.Rod(top + new P(0, 2), top - new P(0, 46), 6, Pal.DarkWood).Two(G.Round(0.4, top + new P(3, -46), top + new P(44, -38), top + new P(3, -20)), Pal.Red, 4);
+        var whole = Lantern(new Pic().Add(Still(p), 0, 0).Add(Sliding(Pal.Red, Grandchild, 120), 124, 44), door + new P(0, -18));
+        whole.Points["Room"] = new(120, 60);
+        return whole;
     }
 
     static readonly string Grin = G.Poly(new(-15, -8), new(-9, -17), new(-3, -8)) + G.Poly(new(3, -8), new(9, -17), new(15, -8)) + G.Poly(new(-17, -6), new(-8, -2), new(-4, -5), new(0, -2), new(4, -5), new(8, -2), new(17, -6), new(9, 4), new(-9, 4));
@@ -227,7 +250,7 @@ public static partial class Land
         }
     }
 
-    /// <summary>The blue side's answer to the waterfall: a gate of ice that leads nowhere, with light frozen into it.</summary>
+    /// <summary>The blue side's answer to the waterfall: a gate of ice over the way up to the garden, with light frozen into it.</summary>
     static Pic IceGate()
     {
         const int blocks = 9;
@@ -249,8 +272,11 @@ public static partial class Land
             if (At(turn, inner + 2) is var root && 6 + length / 9 is var half) lit.Fill(G.Poly(root + new P(-half, -4), root + new P(half, -4), root + new P(1, length)), ice.Light).Fill(G.Poly(root + new P(half * 0.2, -4), root + new P(half, -4), root + new P(1, length)), ice.Base);
         gate.Add(lit, 0, 0);
         gate.Two(G.Blob(At(0.95, 156), At(1.25, 167), At(1.6, 173), At(1.95, 165), At(2.2, 154), At(2, 146), At(1.75, 156), At(1.5, 142), At(1.2, 152)), Pal.Snow, 5);
-        foreach (int side in new[] { -1, 1 }) gate.Two(G.Blob(new(side * 122 - 52, 12), new(side * 122 - 26, -8), new(side * 122 + 10, -4), new(side * 122 + 50, 10), new(side * 122, 20)), Pal.Snow, 4);
-        var whole = new Pic().Fill(G.Ellipse(0, 12, 184, 42), ice.Shade, 0.5, solid: false).Fill(G.Ellipse(0, 14, 176, 37), ice.Base, solid: false).Fill(G.Ellipse(-16, 20, 120, 20), ice.Light, 0.7, solid: false).Add(Still(gate), 0, 0);
+        // the wind has piled snow against both feet, and whoever slides down the hill comes out between them
+        var whole = new Pic().Add(Still(gate), 0, 0).Add(Sliding(Ground.Azure, Chatting, 120), 6, 12);
+        foreach (int side in new[] { -1, 1 })
+            foreach (var (x, y, wide) in new[] { (150.0, 2.0, 44.0), (82, 12, 30), (118, 17, 48) })
+                whole.Add(new Pic().Two(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3), (-0.5, 0.28) }.Select(q => new P(side * x + wide * q.Item1, y + wide * q.Item2))]), Pal.Snow, 5), 0, 0);
         whole.Points["LanternBlue"] = new(0, -40);
         return whole;
     }
@@ -311,7 +337,10 @@ public sealed partial class Ground
             // the way past the eastern doors into the woods is lit
             ("Lamp", new(928, 656)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
             // whoever feeds the boars sees them
-            ("FieldLamp", new(1232, 92)),
+            ("FieldLamp", new(1232, 92)), ("Trough", Sty - new P(0, 60)),
+            ("Igloo", new(-330, 912)),
+            // and so is the one home in the west
+            ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             // on the same backs that by day throw a blue shade
             .. Crests((1280, 60, 0), (-1240, -60, 0), (900, 980, 0), (1420, -330, 0)),
         ],

@@ -107,7 +107,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The numbers of those kinds of buildings in the table of places.</summary>
-    const string Garden = "136", Sawmill = "2", Pasture = "6", Canteen = "4", HayBarn = "9";
+    const string Garden = "136", Sawmill = "2", Pasture = "6", Canteen = "4", HayBarn = "9", StonePit = "15";
     /// <summary>Homes, the canteen and the hospital, with beds and benches around them.</summary>
     static readonly string[] Furnished = ["3", "4", "8"];
 
@@ -214,7 +214,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(548, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(76, -16), 1 => new(4, 44), 2 => new(146, -104), 3 => new(84, 56), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(76, -16), 1 => new(4, 44), 2 => new(100, -122), 3 => new(84, 56), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -250,7 +250,7 @@ public sealed partial class Ground
         if (_map == 2)
         {
             // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past its founders and the hunters, and down to the square where no sign hides the steps
-            ways.RemoveAll(w => (w.A, w.B) is (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1));
+            ways.RemoveAll(w => (w.A, w.B) is (0, 3) or (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1));
             ways.AddRange([(-9, [doors[11], new(190, -880), new(318, -800), new(330, -640), new(380, -480), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
         }
         if (_map == 3)
@@ -352,6 +352,7 @@ public sealed partial class Ground
         Yards(p, mid);
         Ways(p, mid, isBare: false);
         Strew(p, mid);
+        Wallow(p, mid);
         foreach (var (name, at) in stands) p.Points[name] = at + mid;
         return p;
     }

@@ -11,7 +11,7 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
-        .. _houses.Where(h => h.Length > 10 && !(_map == 1 && Pastures.Contains(h)) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
+        .. _houses.Where(h => h.Length > 10 && !(_map == 1 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
 
     /// <summary>Half the width of a street; on farms only the main road is trodden down to the earth.</summary>
     double Wide(int street) => _map switch
@@ -63,6 +63,8 @@ public sealed partial class Ground
             yield return new([new(846, 236), new(890, 202), new(926, 164), new(962, 130)], 14, 740);
             yield return new([new(-20, -398), new(14, -500), new(-4, -600), Wheat.At(Lane, 0), Wheat.At(Lane, 0.4)], 14, 750);
         }
+        // from the eastern lane through the gate of ice, and up where the snow has filled the rock
+        if (_map == 2) yield return new([new(1192, 600), new(1300, 640), new(1430, 690), new(1520, 680), new(1546, 600), new(1556, 480), new(1590, 340), new(1602, 180), new(1570, 40), new(1500, -56)], 17, 760);
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {
             var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
@@ -162,6 +164,18 @@ public sealed partial class Ground
 
     /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes.</summary>
     string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map == 0 ? 0.36 : 0.32), 1));
+
+    /// <summary>By night Kindle's road keeps a little of the fire, as far as its last house.</summary>
+    public static Pic Lamplit()
+    {
+        var ground = Of(0);
+        P mid = new(ground._w / 2, ground._h / 2);
+        var p = new Pic(ground._w, ground._h);
+        foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
+            foreach (var trail in ground.Trails.Where(static trail => trail.Half > SideTrack))
+                p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, _) => Math.Max(2, ground.Width(trail, q - mid) + more), new(0, 8)), Defs.Around(mid, 1700, 1100, (0.16, "#FFB060", strong), (0.7, "#FFA858", strong * 0.8), (1, "#FFA858", 0)));
+        return p;
+    }
 
     /// <summary>Whatever on the ground was made by hand.</summary>
     void Built(Pic p, P mid)

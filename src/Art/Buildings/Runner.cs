@@ -3,30 +3,30 @@ namespace Brindlemoor.Art;
 /// <summary>The carpet of the great stairs goes on over the snow, towards those who fight about it.</summary>
 public sealed partial class Ground
 {
+    /// <summary>Half its width, without the border.</summary>
+    const double Carpet = 44;
+
     /// <param name="foot">Of the lowest step.</param>
     void Runner(Pic p, P mid, double foot)
     {
-        const double half = 30;
+        const string gold = "#F6D48E", seam = "#B98F6C";
         Round(p, Truce + mid);
-        P[] way = [.. Along([new(0, foot - 4), new(-4, foot + 70), new(6, foot + 170), new(44, foot + 270), new(66, foot + 350), Truce - new P(0, 70)], 8).Select(q => q + mid)];
+        // it bends once, towards the children
+        double end = Truce.Y - 70;
+        P[] way = [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (1.6 - 0.6 * t), foot - 4 + (end - foot + 4) * t))];
         // from the middle line so far to the left and to the right
         string Cloth(double left, double right, double down = 0) => G.Poly([.. way.Select(q => q + new P(left, down)), .. way.Reverse().Select(q => q + new P(right, down))]);
-        p.Fill(Cloth(-half - 6, half + 12, 7), Pal.Mix(_land.Clear, "#4A63B4", 0.55), 0.8).Fill(Cloth(-half - 6, half + 6), "#F0CC8C");
+        p.Fill(Cloth(-Carpet - 12, Carpet + 22, 8), Pal.Mix(_land.Clear, "#4A63B4", 0.55), 0.8).Fill(Cloth(-Carpet - 13, Carpet + 13, 3), seam).Fill(Cloth(-Carpet - 13, Carpet + 13), gold);
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
-            string cloth = Cloth(0, side * half);
+            string cloth = Cloth(0, side * Carpet);
             p.Fill(cloth, dye.Base);
             // it lies in soft folds
             foreach (var (i, q) in way.Index())
-                if (i % 5 == 2) p.Inside(cloth, G.Ellipse(q.X, q.Y, half + 8, 9), dye.Shade, 0.45).Inside(cloth, G.Ellipse(q.X - 3, q.Y - 10, half + 8, 6), dye.Light, 0.5);
+                if (i % 6 == 3) p.Inside(cloth, G.Ellipse(q.X, q.Y, Carpet + 8, 9), dye.Shade, 0.35);
+            p.Line(G.Line([.. way.Select(q => q + new P(side * (Carpet - 9), 0))]), dye.Light, 4);
             if (_isByNight) p.Add(new Pic { Shines = true }.Fill(cloth, Pal.Mix("#000000", dye.Base, 0.55)), 0, 0);
         }
-        // nobody sweeps the other one's half
-        foreach (var (at, side, wide) in new[] { (5, -1, 24.0), (13, 1, 30), (22, -1, 27) })
-            if (way[Math.Min(at, way.Length - 1)] + new P(side * (half + 8), 0) is var q)
-                p.Fill(Rough(q + new P(2, 4), wide, wide * 0.4, at, 0.08), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Rough(q, wide, wide * 0.36, at, 0.08), "#FFFFFF");
-        for (int i = 2; i < way.Length - 3; i += 3)
-            foreach (int step in new[] { -1, 1 }) p.Fill(G.Ellipse(way[i].X + 13 * Wave(i, 2) + step * 8, way[i].Y + step * 4, 6, 3.6), "#F2F6FF", 0.85);
     }
 
     /// <summary>Where the children meet it ends in a round floor of dyed stones. They have laid it together, each side its own half, and one ring the wrong way round.</summary>

@@ -171,7 +171,7 @@ public sealed partial class Ground
             }
         if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 0 ? "Benches" : $"Benches{_map}", fire - new P(0, 6))]);
         // children play in sight of everybody, and there is a market around the fir
-        if (_map == 0) stock.Add([("Playground", new(-290, 790)), ("Toys", new(610, -232)), ("Cocoa", new(764, -154)), ("Bakery", new(704, 62))]);
+        if (_map == 0) stock.Add([("Playground", new(-96, 846)), ("Toys", new(610, -232)), ("Cocoa", new(764, -154)), ("Bakery", new(704, 62))]);
         // in the water, and not below a bridge
         if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(346, 186)), ("Lagoon", Lagoon.At)]);
     }

@@ -44,7 +44,7 @@ public static partial class Studio
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("Thatch", [.. from look in Straw select look with { Name = look.Name + "/Thatch", Make = () => Buildings.Strawed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f },
             .. from look in White select look with { Name = look.Name + "/Snow", Make = () => Buildings.Snowed(look.Make()), Shining = true, Glow = 0, Scale = 0.7f }], 9),
-        new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }, new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f }, new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f }]),
+        new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }, new Drawing("Ground/1/Gold", Ground.Gold) { Whole = true, Scale = 0.3f }, new Drawing("Ground/0/Shine", Ground.Lamplit) { Whole = true, Scale = 0.2f, Soft = 4 }, new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
         new("LitLand",
         [
@@ -113,7 +113,7 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Elders0", "Elders1", "Elders2", "Cocoa", "Toys", "Bakery", "Starflower", "Crocus"];
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Elders0", "Elders1", "Elders2", "Cocoa", "Toys", "Bakery", "Starflower", "Crocus"];
 
     static readonly int[] Looks = [1, 2, 3];
 

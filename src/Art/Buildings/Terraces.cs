@@ -97,7 +97,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Slate = new("#74A4F4", "#3F71D0", "#2B50A2", "#1D3677");
+    internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Slate = new("#5F8AD8", "#3559A8", "#264382", "#1A2E62");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -165,21 +165,16 @@ public sealed partial class Ground
         {
             int lot = seed + n * 31 + 1400;
             // houses are louder than what they stand on, and the farther from the fire, the quieter it is
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), piece.Corner < 0 ? Pal.Mix(Rock, Haze, 0.5) : Pal.Mix(Slate, Haze, 0.6), 0.32 * Aloof(On(piece.Corner, 0.5) - mid));
-            if (isCrag) stone = Pal.Mix(stone, Airy, 0.86 * Ease((piece.Corner - Falls) / 60) * Ease((400 - piece.Corner) / 140));
+            // and where white homes stand before it, it stays dark
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), piece.Corner < 0 ? Pal.Mix(Rock, Haze, 0.5) : Slate, 0.32 * Aloof(On(piece.Corner, 0.5) - mid));
+            // beside the fire the eye has enough to look at
+            stone = Pal.Mix(stone, Rock, 0.2 * (1 - Aloof(On(piece.Corner, 0.5) - mid)));
             double lean = 90 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
             string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
             void Side(double from, double to, double top, double foot, double tilt, string colour) =>
                 p.Inside(wall, G.Poly(On(from + lean * (top - 0.5), top), On(to + lean * (top - 0.5), top + tilt), On(to + lean * (foot - 0.5), foot + tilt), On(from + lean * (foot - 0.5), foot)), colour);
             Side(piece.From, piece.Corner, -0.2, 1.2, 0, lit);
             Side(piece.Corner, piece.To, -0.2, 1.2, 0, dark);
-            // the highest rock is broken into large slanted faces
-            if (isCrag && Crag(piece.Corner) > 0)
-            {
-                double low = 0.3 + 0.3 * Chance(lot + 11);
-                p.Inside(wall, G.Poly(On(piece.From, low - 0.3), On(piece.Corner, low), On(piece.From + 20, low + 0.42)), Pal.Mix(lit, stone.Light, 0.6));
-                p.Inside(wall, G.Poly(On(piece.Corner, low), On(piece.To, low - 0.26), On(piece.To - 10, low + 0.5)), Pal.Mix(dark, stone.Deep, 0.4));
-            }
             // the upper edge has lost a corner here and there
             if (Chance(lot + 7) < 0.75)
             {
@@ -194,14 +189,20 @@ public sealed partial class Ground
             Chip(half, piece.Corner, Pal.Mix(stone.Base, stone.Shade, 0.3));
             Chip(P.Mix(new(piece.Corner, 0), new(piece.To, 0), 0.7).X, piece.Corner, Pal.Mix(dark, stone.Deep, 0.35));
         }
-        // mist hangs at the foot of the highest rock
-        if (isCrag && mid + new P(0, Edge(cliff, 0)) is var brow) p.Inside(wall, G.Ellipse(brow.X + 10, brow.Y + 430, 420, 330), Defs.Radial((0, "#DCE6FC", 0.4), (0.5, "#D0DCF8", 0.24), (1, "#C4D2F4", 0)));
+        if (isCrag)
+        {
+            Faces();
+            // its cap is a roll of snow: behind it the land lies in the shade
+            double[] behind = [.. across.Where(static x => x is > Falls and < 260)];
+            P Calm(double x) => new(Top(x).X, (Top(x - 70).Y + 2 * Top(x).Y + Top(x + 70).Y) / 4);
+            for (int back = 96; back > 24; back -= 6) p.Fill(G.Poly([.. behind.Select(x => Calm(x) - new P(0, back * Crag(x))), .. behind.Reverse().Select(Top)]), "#A9BDEC", 0.09);
+        }
         string Lip(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
-            .. run.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed)))) * High(x))]));
+            .. run.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Pow(Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed))), isCrag ? 0.5 : 1)) * High(x))]));
         p.Inside(wall, Lip(16), rock.Deep, 0.6);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
-        if (!_isByNight) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
+        if (!_isByNight && !isCrag) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
         if (_isByNight) Garlands(p, cliff, mid, Top);
         // a low bank lies along its foot, and here and there something has fallen off
         string Bank(double up) => Each(run => G.Blob([
@@ -228,13 +229,25 @@ public sealed partial class Ground
             Boulder(p, at + new P(size * 0.9, -6), size * 0.7);
             Heap(p, at, size);
         }
+
+        // its edges have broken off unevenly, and only light and shade tell them apart
+        void Faces()
+        {
+            foreach (var piece in pieces.Where(static piece => piece.To > Falls + 60 && piece.From < 330))
+            {
+                P[] Broken(double x, params double[] aside) => [.. aside.Select((far, i) => On(x + far, -0.2 + 1.4 * i / (aside.Length - 1)))];
+                P[] left = Broken(piece.From, 0, 14, -10, 6), ridge = Broken(piece.Corner, 0, 34, 4, 40, 26), right = Broken(piece.To, 0, 14, -10, 6);
+                p.Inside(wall, G.Poly([.. left, .. ridge.Reverse()]), Airy.Base).Inside(wall, G.Poly([.. ridge, .. right.Reverse()]), Airy.Shade);
+                p.Inside(wall, G.Poly(ridge[0], ridge[1], ridge[2], P.Mix(left[0], ridge[1], 0.4)), Airy.Light).Inside(wall, G.Poly(ridge[2], ridge[3], P.Mix(ridge[3], right[2], 0.7)), Airy.Deep);
+            }
+        }
     }
 
     /// <summary>One colour in the west and another in the east.</summary>
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
-    /// <summary>Behind the furnace the wall is highest. Blue air lies before it, through which each side's colour is still seen: towers, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#D3DCF6", "#BCC8EC", "#A3B2E0", "#8C9CD0");
+    /// <summary>Behind the furnace the wall is highest, and belongs to neither side: towers, lamp and flags stand out from it.</summary>
+    static readonly Tone Airy = new("#A2AEDD", "#8390C8", "#5B69AC", "#4C5998");
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
 
     /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>
@@ -427,7 +440,7 @@ public sealed partial class Ground
     void Border(Pic p, P mid)
     {
         if (_map != 2) return;
-        const double half = 30;
+        const double half = Carpet;
         double square = 240, top = Edge(Cliffs[0], 0) + Sill, high = Rise / 7;
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
@@ -486,8 +499,8 @@ public sealed partial class Ground
                 P[] q = [.. Along(way, 14)];
                 int i = Enumerable.Range(1, q.Length - 1)
                     .FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-                if (i > 0 && new P(q[i].X, Edge(cliff, q[i].X) + Sill) is var top && found.All(other => (other.Top - top).Length > 80))
-                    found.Add((top, Math.Max(half, 32) + (top.Length < 500 ? 34 : 16)));
+                if (i > 0 && !IsFilled(cliff, q[i].X, 0) && new P(q[i].X, Edge(cliff, q[i].X) + Sill) is var top && found.All(other => (other.Top - top).Length > 80))
+                    found.Add((top, Math.Max(half, 32) + (top.Length < 500 ? 52 : 16)));
             }
         return found;
     }
