@@ -13,9 +13,9 @@ public sealed class Light : Component
     /// <summary>How far to each side one looks for the light on a thing, in world units: a house has a warm side and a blue one.</summary>
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
-    const float Own = 0.3f, Airy = 0.45f;
+    const float Own = 0.16f, Airy = 0.45f;
     /// <summary>Faces are looked for, however dark it is.</summary>
-    const float OwnFace = 0.5f;
+    const float OwnFace = 0.34f;
     /// <summary>Whoever stands at a fire is bright in it, as far as that: its colour alone would turn all coats brown.</summary>
     const float FaceByFire = 0.5f;
     /// <summary>So much of the day's shade is taken from people, who are known by their portraits.</summary>
