@@ -134,7 +134,7 @@ public sealed partial class Ground
 
     /// <summary>
     /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:
-    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs; snow glitters at each "Glint".
+    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs and through wheat that nobody treads down; snow glitters at each "Glint".
     /// </summary>
     public static Pic Plain(int map)
     {
@@ -147,7 +147,7 @@ public sealed partial class Ground
             var steps = Along(ways[way]).ToArray();
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
-        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Index())
+        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Concat(ground.Ripe).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
         // it glitters most where the sun falls on a slope
         foreach (var (n, (at, half, seed)) in ground.Dunes.Index())
@@ -216,8 +216,8 @@ public sealed partial class Ground
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
     P Apart => _map switch { 0 => new(76, -16), 1 => new(4, 44), 2 => new(100, -122), 3 => new(84, 56), _ => new(0, 0) };
 
-    /// <summary>What grows there would look out from behind the landmark.</summary>
-    bool BehindLandmark(P q) => _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
+    /// <summary>What grows there would look out from behind the landmark, or from behind Haymoor's weathercock.</summary>
+    bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > Falls - 230 and < 300 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
 
     double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
 

@@ -87,6 +87,9 @@ public sealed partial class Ground
 
     static readonly Acre Wheat = new(10, [new(-410, -776), new(-220, -716), new(0, -682), new(200, -674), new(370, -704)], [new(-340, -870), new(-150, -884), new(60, -892), new(250, -880), new(390, -784)]);
 
+    /// <summary>So close to each other that nobody walks between them.</summary>
+    IEnumerable<P[]> Ripe => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
+
     /// <summary>Whether a place lies in one of them, or so near.</summary>
     bool InAcre(P q, double room) => _map == 1 && Mown.Append(Wheat).Select(static acre => acre.Corners).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
         && (sides.Count(side => side.A.Y > q.Y != side.B.Y > q.Y && q.X < side.A.X + (q.Y - side.A.Y) * (side.B.X - side.A.X) / (side.B.Y - side.A.Y)) % 2 == 1 || room > 0 && sides.Any(side => Distance(q, side.A, side.B) < room)));
@@ -204,13 +207,16 @@ public sealed partial class Ground
         string Seen(string gold, double strength) => Defs.Around(fire, 2300, 1500, (0.2, gold, strength), (0.5, gold, 0.8 * strength), (0.9, gold, 0.3 * strength));
         // as one, or they would be brighter where they meet; people have trodden a place around their little fire
         P supper = mid + land.Supper!.Value + new P(0, 8);
-        p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Seen("#FFB070", 0.42));
+        p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Seen("#FFC488", 0.44));
         foreach (var (i, acre) in Mown.Index())
         {
-            p.Fill(acre.Earth(mid + new P(3, 8), -4, 10 * i + 3), Seen(Pal.Mix(Shorn.Base, Shorn.Shade, 0.8), 0.9));
-            foreach (var row in land.Swathes(acre, mid, 10 * i + 3)) p.Fill(row.Shape, Seen(Shorn.Base, 0.6));
+            p.Fill(acre.Earth(mid + new P(3, 8), -4, 10 * i + 3), Seen(Pal.Mix(Shorn.Base, Shorn.Shade, 0.4), 0.9));
+            var rows = new Pic();
+            foreach (var row in land.Swathes(acre, mid, 10 * i + 3)) rows.Fill(row.Shape, Seen(Shorn.Light, 0.6));
+            p.Clipped(rows, 0, 0, acre.Earth(mid + new P(3, 8), -4, 10 * i + 3));
         }
-        foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.4)).Fill(ears, Seen(Pal.Mix(Shorn.Base, Shorn.Shade, 0.6), 0.7)).Fill(sunny, Seen(Shorn.Light, 0.9));
+        p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
+        foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.5)).Fill(ears, Seen(Shorn.Base, 0.8)).Fill(sunny, Seen(Shorn.Light, 0.95));
         return p;
     }
 }

@@ -3,10 +3,10 @@ namespace Brindlemoor.Art;
 /// <summary>Haymoor's last harvest: the snow came before the wagon did, and its sheaves still stand where they were tied.</summary>
 public sealed partial class Ground
 {
-    /// <summary>In one group behind the wagon: before it the eye finds its way over the field to the fire.</summary>
+    /// <summary>Most in one group behind the wagon: before it the eye finds its way over the field to the fire.</summary>
     (int Size, P At)[] Stooks => _map == 1 ?
     [
-        (0, new(740, 822)), (1, new(836, 872)), (0, new(706, 934)),
+        (0, new(786, 824)), (1, new(880, 872)), (0, new(756, 938)), (1, new(1500, 780)), (0, new(1416, 862)),
     ] : [];
 
     static readonly Tone Shorn = new("#FBD67A", "#F0BE52", "#CC9034", "#9C7038");
