@@ -36,7 +36,10 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
         GenerateHeroCollections();
         Hear(_evtCollectHero, Renew);
         Hear(_evtUnlockHero, Renew);
-        if (Status == HeroCollectMainStatus.HeroSuperManager) TutorialManager.Instance.RegisterNext(Lesson.MeetAFriend, 2, PointAtFriend);
+        if (Status != HeroCollectMainStatus.HeroSuperManager) return;
+        TutorialManager.Instance.RegisterNext(Lesson.MeetAFriend, 2, PointAtFriend);
+        // The red dot on the page's button is about him.
+        if (_toBeCollected.CachedCards.FirstOrDefault(static card => HeroQuestions.CanWake(card.Hero!)) is { } ready) heroCollectionScroll.ScrollTo(ready.Object.Rect);
     }
 
     public override void Exit()

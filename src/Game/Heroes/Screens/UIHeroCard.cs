@@ -8,6 +8,8 @@ public sealed partial class UIHeroCard : MonoEntity
     /// <summary>His level, what can be done for him, or how to meet him.</summary>
     internal Label _next = null!;
     internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
+    /// <summary>He has no level left, and his next star could be had now.</summary>
+    internal SceneObject _nextStar = null!;
     internal UIHeroStars _stars = null!;
     /// <summary>Where he is needed: in the team, or at the building that he runs. Else what he is kept for.</summary>
     internal Image _post = null!;
@@ -106,10 +108,11 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowUpgradableInfo()
     {
         heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
+        _nextStar.Active = Save.IsReachedLevelCapacity && HeroQuestions.StarUp(Hero!);
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
         _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
-        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active || _star.Active ? 48 : 10, 4);
+        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active || _nextStar.Active || _star.Active ? 48 : 10, 4);
     }
 
     string UnlockCondition()
