@@ -47,6 +47,8 @@ public sealed record Emitter
     public float Clearing { get; init; }
     /// <summary>Each is lit where it is, and from all sides alike, as those that fill the view always are.</summary>
     public bool IsAiry { get; init; }
+    /// <summary>By night they come out of firelight, and lose it on their way.</summary>
+    public bool IsFirelit { get; init; }
     /// <summary>No more than this live at a time.</summary>
     public int Most { get; init; } = 100;
 
@@ -77,12 +79,12 @@ public static class Emitters
         Colors = new((0, Color.Clear), (0.35f, Color.Hex("#F2F7FF70")), (0.65f, Color.Hex("#F2F7FF70")), (1, Color.Clear)), Pictures = ["Effect/Drift"],
     };
 
-    /// <summary>One round puff after another, each with room around it.</summary>
+    /// <summary>Soft grains so close to each other that they are one plume. It widens, thins out and bends with the wind.</summary>
     public static readonly Emitter Smoke = new()
     {
-        StaysBehind = true, Rate = 0.9f, Life = new(3.6f, 4), Area = new(5, 0), Direction = new(84, 92), Speed = new(38, 42), Pull = new(4, 0),
-        Size = new(19, 23), Growth = 3, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFF0")), (0.5f, Color.Hex("#FFFFFFC8")), (1, Color.Hex("#FFFFFF00"))), Most = 5,
-        Pictures = ["Effect/Billow0", "Effect/Billow1"],
+        StaysBehind = true, IsFirelit = true, Rate = 2.6f, Life = new(3.9f, 4.1f), Area = new(3, 0), Direction = new(86, 90), Speed = new(37, 39), Pull = new(13, -1),
+        Size = new(25, 29), Growth = 4, Colors = new((0, Color.Hex("#FFFFFF00")), (0.05f, Color.Hex("#FFFFFFC0")), (0.35f, Color.Hex("#FFFFFF90")), (0.7f, Color.Hex("#FFFFFF3C")), (1, Color.Hex("#FFFFFF00"))), Most = 11,
+        Pictures = ["Effect/Plume0", "Effect/Plume1"],
     };
 
     public static readonly Emitter Sparks = new()

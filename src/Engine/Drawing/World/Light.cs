@@ -37,7 +37,7 @@ public sealed class Light : Component
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>By night a bright line runs along one side of all that stands: towards a flame this strong, or towards the moon.</summary>
-    const float NearFlame = 0.3f, EdgeWidth = 4.2f;
+    const float NearFlame = 0.3f, EdgeWidth = 4.2f, FaintEdge = 0.1f;
     static readonly Vector2 Moonwards = new(-0.55f, 0.835f);
     static readonly Color Firelight = Color.Hex("#FFCE85");
     /// <summary>A fire so far away throws no shadow.</summary>
@@ -291,13 +291,13 @@ public sealed class Light : Component
         return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31) { Edge = Edge(now, flame) };
     }
 
-    /// <summary>Near a flame the edge towards it is golden, elsewhere that towards the moon is pale.</summary>
+    /// <summary>Near a flame the edge towards it is golden; elsewhere the moon only hints at one.</summary>
     static (Vector2 Towards, Color Color) Edge(Hour now, Vector2 flame)
     {
         if (now.Dusk <= 0) return default;
         var golden = Math.Clamp(flame.Length() / NearFlame, 0, 1);
         var way = golden > 0 ? Vector2.Lerp(Moonwards, Vector2.Normalize(flame), golden) : Moonwards;
-        return (way * EdgeWidth, Color.Lerp(Color.Lerp(now.Sky.Moon, Color.White, 0.3f), Firelight, golden).WithAlpha(now.Dusk * now.Dusk * 0.6f));
+        return (way * EdgeWidth, Color.Lerp(Color.Lerp(now.Sky.Moon, Color.White, 0.3f), Firelight, golden).WithAlpha(now.Dusk * now.Dusk * float.Lerp(FaintEdge, 0.6f, golden)));
     }
 
     /// <summary>By night the moon brings out the shape of the land before the lamps are laid over it.</summary>
@@ -317,6 +317,13 @@ public sealed class Light : Component
         var (color, place) = (Color.Lerp(now.Ambient, Color.White, Airy), Vector2.Transform(seen, now.FromScreen));
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools)) color = pool.On(color, place);
         return new Shade(color, color, seen.X - 1, seen.X + 1);
+    }
+
+    /// <summary>The light on smoke in this air, so far on its way: by night the fire below shines into it.</summary>
+    internal static Shade AboveFire(Shade air, float way)
+    {
+        var color = Color.Lerp(air.Left, Firelight, Now.Value.Dusk * MathF.Max(0, 1 - way * 1.8f));
+        return air with { Left = color, Right = color };
     }
 
     static void ReadSky(Hour now)

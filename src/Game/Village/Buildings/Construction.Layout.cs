@@ -128,7 +128,7 @@ static class ConstructionLayout
     }
 
     /// <summary>The smoke of the great fire passes before people: thicker, it would make ghosts of them.</summary>
-    static readonly Emitter Wisp = Emitters.Smoke with { Colors = new((0, Color.Hex("#FFFFFF00")), (0.08f, Color.Hex("#FFFFFFB0")), (0.5f, Color.Hex("#FFFFFF70")), (1, Color.Hex("#FFFFFF00"))) };
+    static readonly Emitter Wisp = Emitters.Smoke with { Pull = new(3, 0), Colors = new((0, Color.Hex("#FFFFFF00")), (0.08f, Color.Hex("#FFFFFF80")), (0.5f, Color.Hex("#FFFFFF34")), (1, Color.Hex("#FFFFFF00"))) };
 
     static Tier Look(Sprite sprite, int tier)
     {
