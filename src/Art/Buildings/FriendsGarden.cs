@@ -38,25 +38,19 @@ public static class FriendsGarden
         return whole;
     }
 
-    /// <summary>What grows there, alike in all villages: by night its own colours would be lost between the snow.</summary>
-    public static Pic Leaves() => Lawn(0).Dark();
-
     static Pic Ground(Art.Ground.Land land)
     {
         var p = new Pic();
         // snow is cleared out of it, and lies around it as a bank
-        p.Fill(Plot(34, 1), land.Drift, 0.6).Fill(Plot(22, 3), "#FFFFFF").Fill(Plot(8, 2), Pal.Mix(land.Clear, "#5470BE", 0.34)).Shifted(Plot(8, 2), 1, 11, Pal.Mix(land.Clear, land.Path, 0.24));
+        p.Fill(Plot(34, 1), land.Drift, 0.6).Fill(Plot(22, 3), "#FFFFFF").Fill(Plot(8, 2), Pal.Mix(land.Clear, "#5470BE", 0.3)).Shifted(Plot(8, 2), 1, 11, Pal.Mix(land.Clear, land.Path, 0.16));
         p.Fill(G.Ellipse(26, 50, 124, 74), Defs.Radial((0, land.Grass, 1), (0.7, land.Grass, 0.9), (1, land.Grass, 0)), solid: false);
         string home = G.Curve(new(-12, 88), new(-20, 110), new(-36, 140));
         foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(home, Defs.Along(new(0, 96), new(0, 152), (0, colour, 1), (1, colour, 0)), wide);
-        // from the step of the glasshouse along the fence, and up between the beds
-        P[][] ways = [[new(-16, 92), new(30, 92), On(-150, -Deep + 34), On(0, -Deep + 30), On(Wide - 50, -Deep + 34)], [On(0, -Deep + 30), On(-3, -90), On(3, 60), On(0, Deep - 40)]];
-        foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, "#B07A48", 0.5)), (34, Sand) })
-            foreach (var way in ways) p.Line(G.Curve([.. way.Select(q => q + new P(0, wide > 40 ? -2 : 1))]), colour, wide);
+        // from the step of the glasshouse along the fence
+        string way = G.Curve([new(-16, 92), new(30, 92), On(-150, -Deep + 34), On(0, -Deep + 30), On(Wide - 50, -Deep + 34)]);
+        foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(way, colour, wide);
         Art.Ground.Fenced(p, Fence(Deep), default);
-        foreach (var (row, crop) in new Func<Pic>[] { Kale, Cabbage(Red), Cabbage(Art.Land.Hedgerow) }.Index())
-            foreach (double from in new[] { 34 - Wide, 28 }) Bed(p, from, (1 - row) * Row + Behind, crop, land);
-        foreach (P at in Stands.OrderBy(static at => at.Y)) p.Fill(G.Ellipse(at.X, at.Y + 3, 37, 17), Pal.Stone.Shade).Fill(G.Ellipse(at.X, at.Y, 36, 16), Pal.Stone.Light);
+        for (int row = 2; row >= 0; row--) Hedge(p, row * Row - Row + Behind + 28, Fruit(land), row);
         Art.Ground.Fenced(p, Fence(-Deep), default);
         return p;
     }
@@ -72,48 +66,40 @@ public static class FriendsGarden
         return [default, .. corner.Zip(corner.Skip(1)).SelectMany(static part => Enumerable.Range(0, (int)((part.Second - part.First).Length / 46)) is var steps ? steps.Select(i => P.Mix(part.First, part.Second, (double)i / steps.Count())) : []), corner[^1]];
     }
 
-    /// <summary>It lies far from the fire, in blue air: whatever shall be warm there has to be warmer by itself.</summary>
-    const string Sand = "#F8CC94";
-    /// <summary>Cabbages that are called so.</summary>
-    static readonly Tone Red = new("#E8AACB", "#B86AA6", "#824A84", "#50305E"), Curly = new("#A8DC94", "#5FA876", "#37756A", "#22504F");
+    /// <summary>What ripens in the snow there, in the village's own colour.</summary>
+    static Tone Fruit(Art.Ground.Land land) => Fruits[Art.Ground.Lands.First(one => one.Value == land).Key];
+    static readonly Tone[] Fruits = [Pal.Red, Pal.Yellow, Pal.Purple, Pal.Orange], Caps = [Pal.Red, Art.Ground.HouseRed, Pal.Purple, Pal.Teal];
 
-    /// <summary>Earth between boards, warm enough that whatever grows there looks out of the snow.</summary>
-    static void Bed(Pic p, double x, double y, Func<Pic> crop, Art.Ground.Land land)
+    /// <summary>One long row of clipped bushes, round as a loaf and white on top, so that it is one thing from afar.</summary>
+    static void Hedge(Pic p, double y, Tone fruit, int seed)
     {
-        const double wide = Wide - 62, deep = 56, high = 17;
-        const int plants = 4;
-        var bed = new Pic().Box(Pal.Wood, x, y, 0, wide, deep, high).Fill(Part.Plot(x + 7, y + 7, wide - 14, deep - 14, 6, high), Pal.Soil.Base);
-        // the far side of the earth is still white
-        bed.Fill(Part.Plot(x + 7, y + deep * 0.56, wide - 14, deep * 0.44 - 5, 6, high), "#FFFFFF");
-        for (int i = 0; i < plants; i++) bed.Stand(crop(), x + wide * (i + 0.5) / plants, y + deep * 0.36, 1, 0, high);
-        p.Add(new Pic().Fill(Part.Plot(x + 4, y - 10, wide + 6, deep, 12), Iso.ShadowTone, 0.28, solid: false).Add(bed.Outline(2.8, Art.Land.SoftInk), 0, 0), Middle.X, Middle.Y);
+        const double end = Wide - 46, high = 50;
+        const int bushes = 6;
+        P from = On(-end, y), to = On(end, y), along = to - from;
+        // each bush bulges a little, and the last ones are rounded off
+        P Top(double t, double up) => from + along * t - new P(0, up * (0.9 + 0.1 * Math.Abs(Math.Sin(Math.PI * bushes * t))) * Math.Pow(1 - Math.Pow(Math.Abs(2 * t - 1), 14), 0.5));
+        P Foot(double t) => from + along * t + new P(0, 13 * Math.Pow(1 - Math.Pow(Math.Abs(2 * t - 1), 14), 0.5));
+        double[] steps = [.. Enumerable.Range(0, 61).Select(static i => i / 60.0)];
+        string row = G.Blob([.. steps.Select(t => Top(t, high)), .. steps.Reverse().Select(Foot)]);
+        string cap = G.Blob([.. steps.Select(t => Top(t, high + 5)), .. steps.Reverse().Select(t => Top(t, 36 - 6 * Math.Sin(Math.PI * bushes * t * 2 + seed)))]);
+        var hedge = new Pic().Two(row, Leaves, 6);
+        for (int i = 0; i < 2 * bushes; i++)
+            if (from + along * ((i + 0.5) / (2 * bushes)) - new P(0, 3 + 12 * (i % 2)) is var at) hedge.Fill(G.Circle(at.X, at.Y, 7.6), fruit.Shade).Fill(G.Circle(at.X - 1, at.Y - 1.5, 6.2), fruit.Base);
+        hedge.Fill(cap, Pal.Snow.Base).Shifted(cap, -3, -5, "#FFFFFF");
+        p.Fill(G.Blob([.. steps.Select(t => Foot(t) - new P(0, 12)), .. steps.Reverse().Select(t => Foot(t) + new P(15, 9))]), Iso.ShadowTone, 0.3, solid: false).Add(hedge.Outline(2.8, Art.Land.SoftInk), 0, 0);
     }
 
-    static Func<Pic> Cabbage(Tone leaves) => () =>
-    {
-        var p = new Pic { Shines = true };
-        foreach (var (x, y, turn) in new[] { (-13.0, -8.0, -54.0), (13, -8, 54), (-8, -1, -24), (9, -1, 26) }) p.Add(new Pic().Two(G.Round(0.9, new(0, 6), new(-13, -6), new(-9, -22), new(0, -26), new(9, -22), new(13, -6)), leaves with { Base = leaves.Shade, Shade = leaves.Deep }, 3), x, y, turn);
-        p.Two(G.Circle(0, -16, 15.5), leaves, 5).Line(G.Curve(new(-1, -3), new(-3, -14), new(-9, -22)), leaves.Light, 3).Line(G.Curve(new(-1, -8), new(5, -16), new(10, -18)), leaves.Light, 2.6);
-        return new Pic().Add(p, 0, 0).Fill(G.Blob(new(-11, -27), new(-4, -34), new(7, -32), new(12, -25), new(4, -27), new(-3, -24)), "#FFFFFF");
-    };
+    static readonly Tone Leaves = new("#7DBE86", "#4B9A72", "#32705F", "#1E4B4A");
 
-    /// <summary>It stands upright, and is sweeter after each frost.</summary>
-    static Pic Kale()
-    {
-        var p = new Pic { Shines = true };
-        foreach (var (x, y, w) in new[] { (-20.0, -30.0, 9.0), (20, -28, 9), (-9, -43, 10), (11, -42, 10), (0, -26, 11) })
-            p.Two(G.Round(0.8, new(-3, 2), new(x * 0.6 - w, y * 0.5), new(x - w, y), new(x, y - 9), new(x + w, y), new(x * 0.6 + w, y * 0.5), new(3, 2)), Curly, 4).Line(G.Line(new(x * 0.3, y * 0.3), new(x, y)), Curly.Light, 2.4);
-        return new Pic().Add(p, 0, 0).Fill(G.Ellipse(-9, -50, 8, 4), "#FFFFFF").Fill(G.Ellipse(12, -49, 7, 3.6), "#FFFFFF");
-    }
-
-    /// <summary>A friend who still sleeps: all that looks out of the snow is his cap.</summary>
+    /// <summary>A friend who still sleeps: a low drift in which one sees the tip of his cap.</summary>
     static Pic Asleep(Tone cap)
     {
-        Tone snow = new("#FFFFFF", "#F8FAFF", "#B9CDF0", "#86AEDB");
-        var p = new Pic().Two(G.Round(0.7, new(-45, -22), new(-36, -50), new(-10, -55), new(22, -44), new(40, -20), new(10, -18), new(-20, -16)), cap, 5).Two(G.Circle(39, -20, 8), Pal.White, 3);
-        return new Pic().Add(p.Two(G.Blob(new(-58, 4), new(-53, -15), new(-38, -27), new(-20, -24), new(-4, -30), new(16, -27), new(30, -14), new(47, -12), new(56, 4), new(34, 13), new(-30, 13)), snow, 7).Outline(3.2, Art.Land.SoftInk), 0, 0, scale: 0.8);
+        var p = new Pic().Fill(G.Ellipse(10, 5, 46, 13), Iso.ShadowTone, 0.24, solid: false);
+        p.Add(new Pic().Two(G.Round(0.7, new(-14, -12), new(-9, -30), new(6, -34), new(20, -22), new(14, -10)), cap, 4).Two(G.Circle(21, -19, 6), Pal.White, 2).Outline(2.4, Art.Land.SoftInk), 0, 0);
+        string drift = G.Blob(new(-44, 4), new(-34, -9), new(-14, -17), new(8, -15), new(28, -11), new(44, 3), new(24, 11), new(-24, 11));
+        return p.Fill(drift, "#BACDEE").Shifted(drift, -2, -5, "#FFFFFF");
     }
 
-    /// <summary>Neighbours wear different ones.</summary>
-    public static (string Name, Func<Pic> Make)[] Sleepers => [.. new[] { Pal.Red, Pal.Yellow, Pal.Teal }.Select((cap, i) => ($"Asleep{i}", (Func<Pic>)(() => Asleep(cap))))];
+    /// <summary>Each village has knitted them in one colour.</summary>
+    public static (string Name, Func<Pic> Make)[] Sleepers => [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => Asleep(cap))))];
 }

@@ -18,11 +18,11 @@ static class GardenLayout
         (garden._hero, garden._offsetPosition) = (heroes, View);
         garden._sleepers = [.. stands.Select(stand => stand.Children[0])];
         heroes._positions = [.. stands.Select((stand, i) => (stand.Transform, GardenConstruction.First + i))];
-        SceneObject Laid(string name, params Component[] look) => new SceneObject(name) { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) } }.With(look);
-        return [Laid("Lawn", new SpriteRenderer { Sprite = lawn, Order = -198 }), Laid("Leaves", new SpriteRenderer { Sprite = Sprites.Find("Ground/Leaves"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#F4ECFFA0") }), .. stands, .. Places("Lamp").Select(static at => LandPiece.Build("FieldLamp", null, at))];
+        var lying = new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) } }.With(new SpriteRenderer { Sprite = lawn, Order = -198 });
+        return [lying, .. stands, .. Places("Lamp").Select(static at => LandPiece.Build("FieldLamp", null, at))];
     }
 
     static SceneObject Stand(int number, Vector2 at) =>
         new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(
-            new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"Land/Asleep{number % 3}") }));
+            new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"Land/Asleep{DataManager.Base.Map.Data.MapId}") }));
 }
