@@ -6,8 +6,8 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Fountain =>
     [
         ("Geyser", Geyser), ("Column", Column),
-        // white water before dark needles
-        ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5)))),
+        // white water before dark needles, from which its steam has melted the snow
+        ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5))).Bare()),
     ];
 
     /// <summary>What hot water has built: ochre where it is young, and rose farther down. Only its rims are white, else it would be lost in the snow.</summary>

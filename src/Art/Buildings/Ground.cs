@@ -256,9 +256,9 @@ public sealed partial class Ground
         if (_map == 3)
         {
             // from the potato field past the furnace to the fire, where its bridge is seen; past the vines to the garden. Both roads from the west share a bridge, and one of them leads round a tub
-            ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4) or (1, 5) or (6, 1) or (3, 6) or (6, 7));
+            ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4) or (1, 5) or (6, 1) or (3, 6) or (6, 7) or (7, 18) or (7, 9));
             ways.AddRange([(-9, [doors[4], new(-640, -183), new(-556, 40), new(-520, 112), new(-450, 141), new(-325, 139), doors[fire]], 4, fire), (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4), (-9, [doors[3], new(300, -250), new(318, -122), new(240, 40), doors[fire]], 3, fire), (-9, [doors[18], new(1262, 270), new(1150, 398), new(1066, 550), new(1062, 700), new(1050, 930), doors[15]], 18, 15),
-                (-9, [doors[fire], new(-20, 300), new(-76, 450), new(-170, 690), doors[5]], fire, 5), (-9, [doors[3], new(340, -386), new(480, -412), doors[6]], 3, 6), (-9, [doors[6], new(690, -410), new(790, -290), new(880, -214), doors[7]], 6, 7)]);
+                (-9, [doors[fire], new(-20, 300), new(-76, 450), new(-170, 690), doors[5]], fire, 5), (-9, [doors[3], new(340, -386), new(480, -412), doors[6]], 3, 6), (-9, [doors[6], new(690, -410), new(790, -290), new(880, -214), doors[7]], 6, 7), (-9, [doors[7], new(1180, -100), new(1222, 20), new(1268, 128), doors[18]], 7, 18), (-9, [doors[7], new(1190, -168), new(1300, -160), doors[9]], 7, 9)]);
         }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];

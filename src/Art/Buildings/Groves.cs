@@ -62,7 +62,7 @@ public static partial class Land
 
     /// <param name="tree">Of a height, and so far in the shade.</param>
     /// <param name="deep">Deep in the woods nobody tells one tree from the next: row by row they only grow paler.</param>
-    static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree, Tone? deep = null)
+    static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree, Tone? deep = null, bool isOne = false)
     {
         double half = trees.Max(t => Math.Abs(t.X));
         var (cones, standing) = (new Pic(), new Pic());
@@ -73,9 +73,9 @@ public static partial class Land
             cones.Add(new Pic().Fill(Cone(t.High * 0.24, t.High), Pal.Ink), x - t.Y * Iso.Away.X / Iso.Away.Y, -t.Y / Iso.Away.Y);
             var one = tree(t.High, Math.Clamp(0.24 + 0.34 * x / half - t.Y / 300, 0, 0.7), i);
             double behind = Math.Clamp((24 - t.Y) / 104, 0, 1);
-            standing.Add(deep == null ? one.Outline(2.6, SoftInk) : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)), x, t.Y);
+            standing.Add(isOne ? one : deep == null ? one.Outline(2.6, SoftInk) : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)), x, t.Y);
         }
-        return new Pic().Cast(cones).Add(standing, 0, 0);
+        return new Pic().Cast(cones).Add(isOne ? standing.Outline(2.6, SoftInk) : standing, 0, 0);
     }
 
     /// <summary>A conifer with as many rows of boughs as it had time for.</summary>
@@ -174,14 +174,15 @@ public static partial class Land
     static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));
 
-    /// <summary>A round crown or an old pine leads each group, and a plum tree blooms in it.</summary>
+    /// <summary>A round crown or an old pine leads each group, a plum tree blooms in it, and one dark fir looks out above them.</summary>
     static Pic Crowns(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>
     {
         Tone leaves = i == 3 ? Plum : Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.3);
         Pic Old() => new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.3), kind == 1), 0, 0, scale: high / 196);
         if (i == 0 && kind == 2) return Old();
+        if (i == 1) return Spire(high * 1.3, high * 0.24 + 14, Pal.Mix(Spruce, Gloom, 0.3));
         return i > 0 && i != 3 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
-    });
+    }, isOne: true);
 
     /// <summary>The wind has bent it, and it carries its needles in cushions.</summary>
     static Pic CloudPine(Tone needles, bool flip)

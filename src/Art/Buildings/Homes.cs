@@ -237,7 +237,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 128 + 10 * tier, d = 104 + 7 * tier, h = 58 + 8 * tier, z = 12, x = -w / 2, y = -d / 2;
-        Tone walls = tier == 1 ? Pal.Wood : Pal.White, roof = CottageRoof(cover);
+        Tone walls = tier == 1 ? Pal.Wood : Cream, roof = CottageRoof(cover);
         b.Walls(Wall.Stone, Pal.Stone, x - 8, y - 8, 0, w + 16, d + 16, z).Walls(Wall.Planks, walls, x, y, z, w, d, h);
         b.OnFront(HomeDoor(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(44, 30), new(x + w * 0.7, y, z + 14)).OnSide(Part.Window(44, 30), new(-x, 0, z + 14));
         P tip = Iso.At(0, 0, Roofs(b, roof, x - 13, y - 13, w + 26, d + 26, z + h - 5, tier > 2 ? 2 : 1));
@@ -245,6 +245,44 @@ public static partial class Buildings
         if (tier > 1) b.Barrel(-x + 22, y + 8, 0.9);
         if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 59));
         return Home(b, x, y, w, d, z, h + 60, tip + new P(14, 18));
+    }
+
+    /// <summary>Bathwick's other one: round as a tub, below the green of the kitchen and the baths, with paper lanterns at its eaves.</summary>
+    public static Pic Springhouse(int tier, Tone? cover)
+    {
+        var b = new Pic();
+        Tone roof = Ground.Lands[3].Work;
+        double r = 56 + 4 * tier, h = tier > 2 ? 98 : 52 + 6 * tier, z = 12, rise = 92 + 6 * tier;
+        b.Drum(Pal.Stone, 0, 0, 0, r + 8, z).Drum(tier == 1 ? Pal.Wood : Cream, 0, 0, z, r, h);
+        if (tier > 2) b.Drum(Pal.DarkWood, 0, 0, z + 52, r + 2, 7);
+        P foot = Iso.At(0, 0, z);
+        double Front(double along) => foot.Y + Math.Sqrt(r * r - along * along) * Iso.Flat;
+        b.Add(HomeDoor(36, 44, Pal.Teal), foot.X - 18, Front(18) - 2).Add(Part.Window(28, 26), foot.X + 28, Front(28) - 15);
+        if (tier > 2) b.Add(Part.Window(24, 20), foot.X - 22, Front(22) - 55).Add(Part.Window(24, 20), foot.X + 20, Front(20) - 55);
+        P eaves = Iso.At(0, 0, z + h - 6);
+        Swung(b, roof, eaves, r + 24, rise);
+        foreach (double along in new[] { -0.72, 0.1, 0.8 })
+            if (eaves + new P((r + 18) * along, (r + 18) * Iso.Flat * Math.Sqrt(1 - along * along) + 16) is var lamp)
+                b.Line(G.Line(lamp - new P(0, 18), lamp), Pal.DarkWood.Deep, 3).Two(G.Ellipse(lamp.X, lamp.Y, 9.5, 11.5), Pal.Red, 3).Fill(G.Ellipse(lamp.X, lamp.Y, 6, 8.5), Pal.FireOrange).Fill(G.Ellipse(lamp.X, lamp.Y + 1, 3.6, 5.6), Pal.FireYellow);
+        P tip = eaves - new P(0, rise * Iso.At(0, 0, -1).Y);
+        b.Two(G.Rect(tip.X - 11, tip.Y - 12, 22, 22, 5), Pal.DarkWood, 4).Two(G.Round(0.4, tip + new P(-22, -10), tip + new P(0, -30), tip + new P(22, -10)), roof, 4);
+        return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, tip - new P(0, 22), WingAt(r * 0.74, -r * 0.74));
+    }
+
+    /// <summary>A round roof that is steep at its tip and nearly flat at its eaves.</summary>
+    static void Swung(Pic b, Tone t, P eaves, double r, double rise)
+    {
+        double k = r * Iso.Flat, up = rise * Iso.At(0, 0, -1).Y;
+        P At(double x, double y) => eaves + new P(x * r, -y * up);
+        string S(P q) => $"{G.N(q.X)} {G.N(q.Y)}";
+        string roof = $"M{S(At(-1, 0))}A{G.N(r)} {G.N(k)} 0 0 0 {S(At(1, 0))}C{S(At(0.6, 0.12))} {S(At(0.24, 0.46))} {S(At(0.07, 1))}L{S(At(-0.07, 1))}C{S(At(-0.24, 0.46))} {S(At(-0.6, 0.12))} {S(At(-1, 0))}Z";
+        b.Two(roof, t, 11);
+        foreach (double turn in new[] { -0.62, -0.2, 0.24, 0.66 })
+            if (eaves + new P(turn * r, k * Math.Sqrt(1 - turn * turn)) is var end) b.Line(G.Curve(At(turn * 0.1, 0.9), P.Mix(At(turn * 0.24, 0.42), end, 0.12), end), t.Deep, 3, 0.7);
+        b.Line($"M{S(At(-0.98, 0) + new P(0, 2))}A{G.N(r)} {G.N(k)} 0 0 0 {S(At(0.3, 0) + new P(0, k * 0.95))}", t.Light, 4);
+        // snow holds only where it is steep no longer, and around the tip
+        string cap = G.Blob(At(0, 1.04), At(-0.12, 0.8), At(-0.3, 0.42), At(-0.56, 0.18), At(-0.42, 0.06), At(-0.28, 0.14), At(-0.14, -0.06), At(0, 0.1), At(0.14, -0.02), At(0.26, 0.18), At(0.4, 0.12), At(0.46, 0.24), At(0.28, 0.44), At(0.12, 0.8));
+        b.Fill(cap, Pal.Snow.Shade).Shifted(cap, -5, -4, Pal.Snow.Light);
     }
 
     /// <summary>A roof that falls to all sides, cut off where the next storey begins.</summary>
@@ -260,7 +298,7 @@ public static partial class Buildings
     static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -26, w, 24, 2), Pal.Window).Line(G.Line(new(-w / 6, -26), new(-w / 6, -2)), Pal.DarkWood.Deep, 3).Line(G.Line(new(w / 6, -26), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
 
     /// <summary>The homes of each village. The first is its own, and every other house is one; in Kindle they take turns, and in Quarrel the first and the third stand in the west.</summary>
-    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Farmhouse, Longhouse, Roundbarn, Silohouse], [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Roundhouse]];
+    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Farmhouse, Longhouse, Roundbarn, Silohouse], [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Springhouse]];
 
     /// <summary>The wing with the beds leans against the side of the house, behind its corner.</summary>
     static P WingAt(double x, double y) => Iso.At(x - 1, y + 20, 0);

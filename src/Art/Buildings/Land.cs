@@ -171,7 +171,7 @@ public static partial class Land
     /// <summary>Bathwick's: a dish of glazed clay on a low foot.</summary>
     static Pic Shell()
     {
-        var p = new Pic().Drum(Pal.White, 0, 0, 0, 19, 10).Drum(Pal.Teal, 0, 0, 10, 9, 22);
+        var p = new Pic().Drum(Pal.Stone, 0, 0, 0, 16, 8).Drum(Pal.Teal, 0, 0, 8, 9, 24);
         return Burning(p.Two(G.Round(0.7, new(-34, -46), new(34, -46), new(20, -27), new(-20, -27)), Pal.Clay, 5).Line(G.Line(new(-29, -44), new(29, -44)), Pal.Yellow.Light, 5), -46);
     }
 

@@ -292,12 +292,6 @@ public static partial class Land
         return p.Add(new Pic().Two(G.Round(0.4, new(-22, -2), new(22, -2), new(15, 7), new(-15, 7)), Pal.Wood, 3).Two(G.Round(0.4, new(-14, -3), new(-17, -30), new(17, -30), new(14, -3)), Pal.Red, 4).Fill(G.Ellipse(0, -16, 10, 11), Pal.FireOrange).Fill(G.Ellipse(0, -14, 6, 8), Pal.FireYellow).Outline(3, SoftInk), 0, 0);
     }
 
-    static Pic Steaming(Pic p, params P[] from)
-    {
-        foreach (var (i, at) in from.Index()) p.Points[$"Mist{i}"] = at;
-        return p;
-    }
-
     /// <summary>Whatever is below the surface has the colour of the water, and no edge.</summary>
     static void Submerged(Pic water, string colour, double x, double half)
     {

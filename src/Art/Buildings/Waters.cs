@@ -74,13 +74,14 @@ public sealed partial class Ground
         }
         // the snow on the banks is turquoise too
         foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Append((Lagoon.At, Lagoon.Rx + 190)))
-            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.3), (0.5, "#2FB8D8", 0.24), (0.76, "#2FB8D8", 0.1), (1, "#2FB8D8", 0)), solid: false);
-        p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.28), (0.24, "#000000", 0.44), (0.36, "#000000", 0.64), (1, "#000000", 0.68)), solid: false);
-        // the brooks lead the eye through the dark, and end where it is brightest
-        foreach (var (more, colour, strength) in new[] { (96.0, "#1C8FA4", 0.1), (62, "#1C9CAC", 0.12), (30, "#28B4BC", 0.12), (-10, "#3CD8CC", 0.2) })
-            // the spill is too short for a wide glow, which would end like a board on the grass
-            foreach (P[] way in more > 0 ? [Inflow, Outflow, Tail] : new[] { Inflow, Outflow, Spill, Tail }) p.Fill(Brook(way, mid, more, 0), colour, strength);
-        foreach (var (k, strength) in new[] { (1.0, 0.4), (0.86, 0.5), (0.6, 0.5) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#5CF6E4", strength);
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.2), (0.5, "#2FB8D8", 0.15), (0.76, "#2FB8D8", 0.06), (1, "#2FB8D8", 0)), solid: false);
+        p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
+        // the brooks are deep in their middle, and their banks stay dark
+        foreach (P[] way in ground.Runnels)
+            foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
+        // so is the pool, which is as clear as glass along its stones
+        p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
+        foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
         // what stands in the water or over it is no glass
         var above = new Pic();
         ground.Bridges(above, mid);
@@ -290,14 +291,13 @@ public sealed partial class Ground
     P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail] : [];
 
     /// <summary>Walled in, and not for villagers.</summary>
-    static readonly Glade[] SmallBaths = [new(new(-1010, -226), 84, 50), new(new(1110, -685), 120, 70)];
+    static readonly Glade[] SmallBaths = [new(new(-1010, -226), 84, 50)];
 
-    /// <summary>Where the ground itself is warm: around the healers' baths, and below the trees that bear fruit in winter.</summary>
-    IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Baths2" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At - new P(0, 6), 200, 84) : new Glade(one.At, 178, 74));
+    /// <summary>Where the ground itself is warm: around the healers' baths, and beside the kiln, where trees bear fruit in winter.</summary>
+    IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At + new P(-90, 22), 310, 112) : new Glade(one.At, 178, 74));
 
     /// <summary>What warms the bath comes from below the vines: above it no snow stays.</summary>
-    static readonly Glade Vines = new(new(1250, 676), 196, 104);
-    static readonly P[] Vein = [Lagoon.At + new P(180, -10), new(800, 572), new(920, 560), new(1030, 606), Vines.At];
+    static readonly Glade Vines = new(new(1244, 676), 176, 92);
 
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
@@ -308,17 +308,19 @@ public sealed partial class Ground
     static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => (way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + (more > 8 ? more * (0.95 + 0.9 * Roll(far / 130, 5)) : more + ragged * Wave(far / 55, more)), new(0, more < 0 ? 4 : 0));
 
     /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
-    void Banks(Pic p, P mid, bool isBare)
+    void Banks(Pic p, P middle, bool isBare)
     {
-        (double More, string Colour)[] rim = [(52, Lip)], green = [(41, Frosted), (33, Lush)];
+        (double More, string Colour)[] rim = [(46, Lip)], green = [(41, Frosted), (29, Lush)];
         // on the meadow it is one green with it
         foreach (var (more, colour) in isBare ? green[1..] : [.. rim, .. green])
         {
+            // deep snow shows its edge only where it lies towards the light
+            P mid = middle - (colour == Lip ? new P(3, 9) : default);
             // beside the fountain the meadow has its own green
             Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, colour, 9);
             // the orchard lies farther out than the fire melts the snow
             foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
-            p.Fill(Rough(Vines.At + mid, Vines.Rx + more, Vines.Ry + more * 0.7, 2, 0.07), colour).Fill(Strip([.. Vein.Select(q => q + mid)], (_, far) => more + 9 + 12 * Roll(far / 110, 3)), colour);
+            p.Fill(Rough(Vines.At + mid, Vines.Rx + more, Vines.Ry + more * 0.7, 2, 0.07), colour);
         }
     }
 
@@ -338,7 +340,6 @@ public sealed partial class Ground
         foreach (var (k, colour) in new[] { (0.9, Depths[3]), (0.66, Depths[4]) }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         p.Add(water, 0, 0);
         Rim(p, mid);
-        Bloom(p, [.. Vein.Select(q => q + mid)], mid);
         foreach (P[] way in Runnels)
         {
             Bloom(p, [.. way.Select(q => q + mid)], mid);
