@@ -5,7 +5,7 @@ static class LineupPanel
 {
     const float Cards = 294, Foot = 172, Head = 70;
     /// <summary>In a wide window all stands in one row: the ways out, the heroes, the way in.</summary>
-    const float Row = 278, Out = 400, In = 700;
+    const float Row = 278, Out = 400, In = 700, Way = 570, Raised = 34;
     /// <summary>There is room for one row, and a sign for the next.</summary>
     const float Apart = 60, Between = 16, Edge = 14;
 
@@ -14,23 +14,26 @@ static class LineupPanel
         var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart), Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
         var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect));
-        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Way("Sign/Down"));
+        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Arrow("Sign/Down"));
         var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign).Keep(out cards._more);
-        var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Way("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
+        var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Arrow("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
         // Where nothing else stands above the heroes.
         var how = Ui.Still("Kit/Counter", "How").Size(400, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
         var counter = TicketCounter.Build(tickets, isShort: true);
-        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), back, more, how);
+        var ways = Ui.Box("Foot").With(foot);
+        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(counter), ways, back, more, how);
         return WidePage.Build(isWide =>
         {
             how.Active = isWide;
             panel.Stretch(Align.LowerCenter, isWide ? Row : Foot + Cards + Head, isWide ? 8 : 0);
+            ways.Stretch(Align.LowerCenter, Foot, 20).Rect.AnchoredPosition = new(0, isWide ? Raised : 0);
             if (isWide)
             {
                 list.Fill(Out, 8, In + 30, 8);
                 more.Size(104, 84).At(Align.LowerRight, 84 - In, 18);
                 back.Size(104, 60).At(Align.LowerRight, 84 - In, 108);
-                counter.At(Align.UpperLeft, 0, -18);
+                // Above the way in, which costs one of them.
+                counter.At(Align.UpperRight, (counter.Rect.Size.X - Way) / 2 + 10, -18);
                 how.At(Align.UpperCenter, (Out - In - 30) / 2, 52);
             }
             else
@@ -46,7 +49,7 @@ static class LineupPanel
         }, panel);
     }
 
-    static SceneObject Way(string sign) => Ui.Still(sign).Size(40, 26);
+    static SceneObject Arrow(string sign) => Ui.Still(sign).Size(40, 26);
 
     /// <summary>A small button with its word below, so that the great one stands alone.</summary>
     public static SceneObject Tool(string icon, string term, Action clicked) => Ui.Box(term, new Image { Color = Color.Clear }, new Button { Clicked = clicked }).Size(128, 144).With(

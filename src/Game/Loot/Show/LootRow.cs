@@ -35,7 +35,8 @@ public static class LootRow
     public static void SetInRows(this UIReward reward, List<LootData> rewards, int few)
     {
         var count = rewards.AfterCheckShow().Count;
-        reward.Object.Get<GridLayout>()!.Columns = Math.Max(1, count <= few ? count : (count + 1) / 2);
+        var columns = reward.Object.Get<GridLayout>()!.Columns = Math.Max(1, count <= few ? count : (count + 1) / 2);
+        if (reward.Object.Parent!.Get<RewardRoom>() is { } room) room.Fit(reward.Object, columns, (count + columns - 1) / columns);
         reward.Set(rewards);
     }
 
@@ -53,5 +54,32 @@ public static class LootRow
         var grid = new SceneObject("Rewards").With(new GridLayout { Cell = new(132, 132), Spacing = new(spacing, spacing), Columns = columns, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         reward = new UIReward { lootContent = grid };
         return grid.With(reward);
+    }
+}
+
+/// <summary>Where rewards in rows stand: in its middle, and as large as it allows.</summary>
+sealed class RewardRoom : Component
+{
+    const float Largest = 1.7f;
+
+    SceneObject? _grid;
+    Vector2 _all;
+
+    protected override void OnEnabled() => Hear(Screen.WindowChanged, Fit);
+
+    public void Fit(SceneObject grid, int columns, int rows)
+    {
+        var layout = grid.Get<GridLayout>()!;
+        (_grid, _all) = (grid, new Vector2(columns, rows) * (layout.Cell + layout.Spacing) - layout.Spacing);
+        Fit();
+    }
+
+    /// <summary>They come one after another, and nothing moves meanwhile.</summary>
+    void Fit()
+    {
+        if (_grid == null) return;
+        var room = Object.Rect.Rect.Size;
+        var scale = Math.Min(Largest, Math.Min(room.X / _all.X, room.Y / _all.Y));
+        _grid!.At(Align.UpperCenter, 0, (_all.Y * scale - room.Y) / 2).Transform.LocalScale = new(scale, scale, 1);
     }
 }

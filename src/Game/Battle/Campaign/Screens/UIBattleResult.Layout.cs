@@ -53,6 +53,21 @@ static class BattleResultLayout
     internal static SceneObject Headline(string ribbon, string title, float height) =>
         Ui.Picture(ribbon, "Headline").Size(720, 136).Hung(ribbon).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -height);
 
+    /// <summary>What the victory has brought, between the headline and the buttons.</summary>
+    /// <param name="low">Where its room begins, from below.</param>
+    /// <param name="high">How high that is below the people of an upright window.</param>
+    /// <param name="top">Where it ends in a wide one, from above.</param>
+    internal static SceneObject Prizes(out UIReward reward, float low, float high, float top)
+    {
+        const float side = 60, hem = 130;
+        var room = Ui.Box("Prizes").With(LootRow.Rows(out reward, 0.22f, LootIcons.NamedOnDark));
+        return room.With(new WhenWide(isWide =>
+        {
+            if (isWide) room.Fill(hem, low, hem, top);
+            else room.Stretch(Align.LowerCenter, high, side).Rect.AnchoredPosition = new(0, low);
+        }), new RewardRoom());
+    }
+
     /// <summary>Those who fought in their light, and all that is told about it. In a wide window that stands beside them, and everybody who has looked on behind.</summary>
     internal static SceneObject Page(UIView view, string ribbon, SceneObject[] show, SceneObject[] tell)
     {

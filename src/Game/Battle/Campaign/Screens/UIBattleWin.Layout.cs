@@ -8,10 +8,9 @@ partial class UIBattleWin
         var view = new UIBattleWin();
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Still("Kit/Check_On").Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
-        var prize = LootRow.Rows(out view._reward, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400);
         return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 260, Ui.Button("Green_Large", Ui.Text("", 50).Keep(out view._textNextBattle).Set<Label>(static text => text.MinSize = 30).Fill(44, 20, 44, 10), view.OnNext, 560),
             [Rays(), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420)],
-            prize.With(new WhenWide(isWide => prize.Transform.LocalScale = new Vector3(isWide ? 1.2f : 1))),
+            BattleResultLayout.Prizes(out view._reward, 350, 400, 420),
             auto.Keep(out view._objectLine).At(Align.LowerCenter, 0, 290));
     }
 

@@ -16,10 +16,11 @@ partial class UIBossRaidGameModeInfo
             Ui.Text("", 52).Keep(out view._txtBoss).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 34, TextVertical.Top)).At(Align.UpperLeft, 30, -84).Size(380, 130),
             Ui.Text("", 34).Keep(out view._txtWaves).Set<Label>(static waves => (waves.Wrap, waves.MinSize, waves.Align, waves.Vertical) = (true, 28, TextAlign.Start, TextVertical.Top)).At(Align.UpperLeft, 34, -222).Size(320, 140),
             TicketCounter.Build(BattleType.BossRaid, ink: false, isAbove: true).At(Align.LowerLeft, 30, 16));
+        var pays = Ui.Picture("Kit/Well_Deep", "Pays").With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter));
+        var rules = Ui.Column(10, view._buffNerf);
         var terms = new SceneObject("Terms").Size(Inner, Terms).With(
             Ui.Text("", 36, ink: true).Keep(out view._txtPays).At(Align.UpperCenter).Size(Inner, 50),
-            Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 204).At(Align.UpperCenter, 0, -54).With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter)),
-            Ui.Column(10, view._buffNerf).At(Align.UpperCenter, 0, -272));
+            pays.At(Align.UpperCenter, 0, -54), rules);
         return Kit.Popup(view, "Menu/BOSSRAID", Width, 1270, sight, terms,
             Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out view._txtLimit).At(Align.LowerCenter, 0, 150).Size(Inner, 44),
             Ui.Row(20,
@@ -33,6 +34,8 @@ partial class UIBossRaidGameModeInfo
             {
                 sight.At(isWide ? Align.UpperLeft : Align.UpperCenter);
                 terms.At(isWide ? Align.UpperRight : Align.UpperCenter, 0, isWide ? 0 : -Sight - 14);
+                pays.Size(Inner, isWide ? 240 : 204);
+                rules.At(Align.UpperCenter, 0, isWide ? -322 : -272).Get<ColumnLayout>()!.Spacing = isWide ? 26 : 10;
             }))).SizedWhenWide(2 * Width - 48, 144 + Sight + 210);
     }
 

@@ -23,7 +23,7 @@ partial class UIBossRaidWin
         return RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 130, Color.Hex("#FFD98A").WithAlpha(0.6f),
             [Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(460, 460).With(new PopIn()).Keep(out view._boss).At(Align.MiddleCenter, 0, 160).With(Ui.Picture("Kit/Badge_Green").Size(130, 130).With(Ui.Picture("Sign/Check").Fill(24, 26, 24, 22)).At(Align.LowerRight, 24, 20))],
             Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -280).Size(900, 64),
-            LootRow.Rows(out view._reward, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 330),
+            BattleResultLayout.Prizes(out view._reward, 280, 480, 350),
             RaidResult.Home(view.OnHome),
             Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
             Ui.Button("Blue_Large", Ui.Row(12, Ui.Picture("Sign/Ad").Room(56).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 22), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
