@@ -132,14 +132,19 @@ public sealed partial class Ground
             }
         }
         rows.Line(dark, Shorn.Shade, 4.6, 0.7).Line(pale, Shorn.Light, 4.6);
-        // it has blown into the furrows from both ends
+        p.Clipped(rows.Fill(string.Concat(Blown(acre, mid, seed)), "#FFFDF8"), 0, 0, acre.Earth(mid + new P(3, 8), -4, seed));
+    }
+
+    /// <summary>Snow that the wind has driven into the furrows from both ends: each outline runs against that of the field, in which it can be left out.</summary>
+    IEnumerable<string> Blown(Acre acre, P mid, int seed)
+    {
         for (int row = 1; row < acre.Rows; row++)
             foreach (int side in new[] { -1, 1 })
             {
                 double deep = (double)row / acre.Rows, end = 0.5 + side * (Acre.Reach(deep) + 0.03), length = 0.08 + 0.24 * Chance(seed + row * 5 + side + 4700);
-                rows.Fill(G.Blob([.. Enumerable.Range(0, 9).Select(i => i / 8.0).Select(t => mid + acre.At(end - side * length * t, deep - 0.2 * (1 - t) / acre.Rows)), .. Enumerable.Range(0, 9).Select(i => 1 - i / 8.0).Select(t => mid + acre.At(end - side * length * t, deep + 0.26 * (1 - t) / acre.Rows))]), "#FFFDF8");
+                P Edge(int i, double half) => mid + acre.At(end - side * length * i / 8, deep + side * half * (1 - i / 8.0) / acre.Rows);
+                yield return G.Blob([.. Enumerable.Range(0, 9).Select(i => Edge(i, -0.23)), .. Enumerable.Range(0, 9).Reverse().Select(i => Edge(i, 0.23))]);
             }
-        p.Clipped(rows, 0, 0, acre.Earth(mid + new P(3, 8), -4, seed));
     }
 
     /// <summary>Row before row, each as high as a child: its ears stand before the stalks of the next.</summary>
@@ -210,10 +215,11 @@ public sealed partial class Ground
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Seen("#FFC488", 0.44));
         foreach (var (i, acre) in Mown.Index())
         {
-            p.Fill(acre.Earth(mid + new P(3, 8), -4, 10 * i + 3), Seen(Pal.Mix(Shorn.Base, Shorn.Shade, 0.4), 0.9));
-            var rows = new Pic();
-            foreach (var row in land.Swathes(acre, mid, 10 * i + 3)) rows.Fill(row.Shape, Seen(Shorn.Light, 0.6));
-            p.Clipped(rows, 0, 0, acre.Earth(mid + new P(3, 8), -4, 10 * i + 3));
+            int seed = 10 * i + 3;
+            var rows = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Seen(Pal.Mix(Shorn.Base, Shorn.Shade, 0.4), 0.9));
+            foreach (var row in land.Swathes(acre, mid, seed)) rows.Fill(row.Shape, Seen(Shorn.Light, 0.6));
+            string earth = acre.Earth(mid + new P(3, 8), -4, seed);
+            p.Clipped(new Pic().Clipped(rows, 0, 0, earth + string.Concat(land.Blown(acre, mid, seed))), 0, 0, earth);
         }
         p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
         foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.5)).Fill(ears, Seen(Shorn.Base, 0.8)).Fill(sunny, Seen(Shorn.Light, 0.95));

@@ -93,7 +93,7 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor the fields stay golden at any hour.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFFFFF00", "#FFF0D0E8", "#F0BC80E0")],
+        1 => [Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E8", "#F0BC80E0")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#B8509030"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10")],
         _ => [],
     };
