@@ -36,7 +36,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough();
 
     /// <summary>Nobody works there, and something could be built or raised if there was more of what is made.</summary>
-    static bool IsAwaited(BaseConstruction place)
+    internal static bool IsAwaited(BaseConstruction place)
     {
         if (place.Actors.Count > 0 || place.Entity.Product is not { Type: var good }) return false;
         foreach (var wish in SOConstruction.Instance!.All)

@@ -6,6 +6,10 @@ sealed record Transfer(WorkerActor Who, BaseConstruction From, BaseConstruction 
     public static Transfer? Find(BaseConstruction to) =>
         NextJob.HasRoom(to) && NextJob.Spare(to) is { } from && from.Actors.OfType<WorkerActor>().LastOrDefault(static villager => villager.State.Type != StateType.Exhausted) is { } who ? new(who, from, to) : null;
 
+    /// <summary>Nobody makes a good that is missed, and somebody could. The first village's lessons say themselves who is missing where.</summary>
+    public static bool IsWanted(SOConstruction buildings) =>
+        DataManager.Save.Map.Id > 0 && buildings.Pick.Any(static place => NextJob.HasRoom(place) && NextJob.IsAwaited(place) && Find(place) is not null);
+
     public void Go()
     {
         // Meanwhile somebody else may have taken the place.

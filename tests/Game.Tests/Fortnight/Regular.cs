@@ -159,7 +159,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     /// <summary>What he likes to read on a button.</summary>
-    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Free.*|(Wooden Crate .*)?Open( for Free)?|Level Up!?( .*)?|New star( .*)?|Give a star|Raise to level .*|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Invite|Welcome|Extra [0-9.]+k?, free .*)$")]
+    [GeneratedRegex(@"^(Claim|Claim all|Send|Take|Take it|Free.*|(Wooden Crate .*)?Open( for Free)?|Level Up!?( .*)?|New star( .*)?|Give a star|Raise to level .*|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Invite|Welcome|Extra [0-9.]+k?, free .*)$")]
     private static partial Regex Welcome();
 
     /// <summary>Takes what the open windows offer and closes them.</summary>

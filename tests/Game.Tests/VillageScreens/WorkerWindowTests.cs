@@ -164,6 +164,21 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void On_the_sheet_of_a_workshop_without_anybody_a_tap_brings_somebody_from_where_several_work()
+    {
+        using var village = new LivingVillage(8, map: 1);
+        var (mill, meadow) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.GrassCutter)!);
+        foreach (var villager in LivingVillage.Villagers.Take(2)) mill.InviteActor(villager, -1);
+        foreach (var villager in LivingVillage.Villagers.Skip(2)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!.Save.Id, 0);
+        meadow.Press!.Click();
+        village.Run.Run(1);
+        var row = Scenes.Find<UIPickWorkerUpgrade>()!;
+        Assert.EndsWith(Localisation.Get("Workers/Idle/Move", "", BuildText.Name(mill.Entity)).Trim(), row._txtFree!.Text);
+        village.Run.Tap(LessonRoom.Seen(row.Actors[0].Object).Center);
+        Assert.Equal((1, 1), (mill.Actors.Count, meadow.Actors.Count));
+    }
+
+    [Fact]
     public void A_cook_without_meat_is_free_when_he_is_called_off_and_leaves_for_his_next_work_at_once()
     {
         using var village = new LivingVillage(8);

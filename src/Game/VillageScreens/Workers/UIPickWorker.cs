@@ -43,6 +43,9 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     /// <summary>Somebody can be sent.</summary>
     protected bool CanAdd => Add >= 0 && worker.IsAnybodyFree;
 
+    /// <summary>All have work elsewhere, and nobody here: one of them can change. The first village's lessons say themselves who is missing where.</summary>
+    Transfer? Change => Add >= 0 && _construction.Actors.Count == 0 && !worker.IsAnybodyFree && DataManager.Save.Map.Id > 0 ? Transfer.Find(_construction) : null;
+
     bool CanRemove => _construction.Actors.Count > 0;
     BaseWorkingConstruction? Workshop => _construction as BaseWorkingConstruction;
 
@@ -109,6 +112,11 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
             if (Add == TooWeak) ShowLeader();
             return;
         }
+        if (Change is { } change)
+        {
+            change.Go();
+            return;
+        }
         var free = worker.GetFree();
         _evtAddWorkerClicked.Raise(free is not null);
         if (free is null)
@@ -153,12 +161,13 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
     protected virtual void ShowFree()
     {
-        foreach (var place in _actors) place._plus.Get<Image>()!.IsGrey = !CanAdd;
+        var change = Change;
+        var canAdd = CanAdd || change is not null;
+        foreach (var place in _actors) place._plus.Get<Image>()!.IsGrey = !canAdd;
         if (_txtFree is not { } free) return;
-        var canAdd = CanAdd;
         free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
         free.Color = canAdd ? PanelParts.Fine : DataManager.Save.WorkerSpawn.IsComing ? Color.White : PanelParts.Wanted;
-        free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
+        free.Text = change is not null ? Localisation.Get("Workers/Idle/Move", Faces.NameOf(change.Who.Save), BuildText.Name(change.From.Entity)) : Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
     }
 
     /// <summary>At first those who work stand in front, then who can't, then the places that are free.</summary>
