@@ -253,6 +253,19 @@ public class HeatTests
         Assert.Equal((TemperatureSnowStormStatus.Finish, true), (DataManager.Save.Temperature.SnowStormStatus, UIToastSnowStorm.IsComing));
     }
 
+    [Theory, InlineData(0.5, true), InlineData(5, false)]
+    public void Who_left_in_a_storm_finds_it_again_soon_but_not_hours_later(double hours, bool isStill)
+    {
+        using var village = WhereStormsCome();
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        village.Run.Run(2);
+        village.Restart(TimeSpan.FromHours(hours));
+        village.Run.Run(1);
+        var sky = DataManager.Save.Temperature;
+        Assert.Equal((isStill, false), (sky.SnowStormStatus == TemperatureSnowStormStatus.Doing, UIToastSnowStorm.IsComing));
+        if (!isStill) Assert.Equal(DataManager.Live.Config.Temperature_SnowStorm_CDTimeHours - hours, sky.TimeOpenSnowStorm.TotalHours, 0.01);
+    }
+
     /// <summary>It rages only while somebody plays. One that has just begun must not take from the work of a whole night.</summary>
     [Fact]
     public void A_storm_takes_nothing_of_what_was_made_without_the_player()

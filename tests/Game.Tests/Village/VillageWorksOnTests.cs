@@ -22,6 +22,17 @@ public sealed class VillageWorksOnTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void A_storm_passes_while_the_player_fights()
+    {
+        using var village = new LivingVillage(20);
+        LivingVillage.Save.Temperature.OpenSnowStorm(150);
+        GoTo(village, SceneNames.Battle);
+        village.Run.Run(100, 0.05);
+        GoTo(village, SceneNames.Normal);
+        Assert.InRange(LivingVillage.Save.Temperature.ExecuteSecondsSnowStorm, 40, 52);
+    }
+
     [Theory, InlineData(SceneNames.Battle), InlineData(SceneNames.BossRaid)]
     public void Minutes_of_work_that_are_won_in_a_fight_are_worth_as_much_as_at_home(string scene)
     {

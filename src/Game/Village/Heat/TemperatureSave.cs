@@ -10,16 +10,29 @@ public sealed class TemperatureSave : BaseDataSave, IChangeMap
     public int ExecuteSecondsSnowStorm;
     public DateTime LastTimeExecuteSnowStorm;
 
+    /// <summary>Whoever is away for so many hours comes back to another sky.</summary>
+    const double Passing = 1;
+
     public TimeSpan TimeOpenSnowStorm => LastTimeOpenSnowStorm - DateTimeManager.NowUtc;
 
-    /// <summary>A storm that was left long ago has passed.</summary>
+    /// <summary>A storm that was left long ago has passed, and the next one comes when it would have.</summary>
     public override void Fix()
     {
         base.Fix();
         var config = DataManager.Live.Config;
         if (LastTimeExecuteSnowStorm == default) return;
-        if ((DateTimeManager.NowUtc - LastTimeExecuteSnowStorm).TotalHours >= config.Temperature_SnowStorm_CDTimeHours)
-            CloseSnowStorm(config.Temperature_SnowStorm_TimePreviewSeconds);
+        var away = (DateTimeManager.NowUtc - LastTimeExecuteSnowStorm).TotalHours;
+        if (away >= config.Temperature_SnowStorm_CDTimeHours) CloseSnowStorm(config.Temperature_SnowStorm_TimePreviewSeconds);
+        else if (away >= Passing && SnowStormStatus == TemperatureSnowStormStatus.Doing) CloseSnowStorm((config.Temperature_SnowStorm_CDTimeHours - away) * 3600);
+    }
+
+    /// <summary>It rages on while the player fights elsewhere.</summary>
+    public void Pass(double seconds)
+    {
+        if (SnowStormStatus != TemperatureSnowStormStatus.Doing) return;
+        ExecuteSecondsSnowStorm = Math.Max(0, ExecuteSecondsSnowStorm - (int)Math.Round(seconds));
+        LastTimeExecuteSnowStorm = DateTimeManager.NowUtc;
+        Dirty();
     }
 
     public void CloseSnowStorm(double seconds)

@@ -129,6 +129,7 @@ public sealed class SOVillageWorksOn : SOEntity
         if (_seconds == 0) return;
         foreach (var work in _work.Minute) work.Go(_seconds / 60, Boost);
         DataManager.Save.OfflineNormal.Postpone(_seconds);
+        DataManager.Save.Temperature.Pass(_seconds);
         _seconds = 0;
     }
 }
