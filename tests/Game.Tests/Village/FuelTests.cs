@@ -41,7 +41,7 @@ public class FuelTests
         fuel.Save.Value = fuel.Value * 60 * 5.5;
         village.Run.Run(1.1);
         var counter = village.Run.Find<UIFixFurnace>()!;
-        Assert.EndsWith($"-{(60 * fuel.Value).Show()}/m", counter.txtSupply.Text);
+        Assert.EndsWith($">{(60 * fuel.Value).Show()}/m", counter.txtSupply.Text);
         var window = GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace)!;
         village.Run.Run(0.6);
 
@@ -51,7 +51,7 @@ public class FuelTests
         Assert.Equal("for 45m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
 
         Furnace.SetState(FurnaceType.Boost);
-        Assert.EndsWith($"-{(120 * fuel.Value).Show()}/m", counter.txtSupply.Text);
+        Assert.EndsWith($">{(120 * fuel.Value).Show()}/m", counter.txtSupply.Text);
         Assert.Equal("for 22m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
     }
 }

@@ -134,7 +134,7 @@ public sealed class UIFixTemperature : MonoEntity
         if (state != FurnaceType.Off) _eff.Play();
     }
 
-    void SetValue() => txtValue.Text = $"{UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
+    void SetValue() => txtValue.Text = Warmth.Show(temperature.GetStat(StatType.Temperature));
 
     void SetBand()
     {

@@ -28,8 +28,8 @@ public sealed class UIFixFurnace : UIMaterial
 
     void SetSupply()
     {
-        // The flame says who takes it: people may bring more than that.
-        txtSupply.Text = Furnace is { FurnaceSave.State: var state } furnace ? $"<sprite name=Furnace/{state}><size=50%> </size>-{furnace.BurntInAMinute(state).Value.Show()}/m" : "";
+        // The flame says who takes it. A minus would say that there is less and less, while people bring more than that.
+        txtSupply.Text = Furnace is { FurnaceSave.State: var state } furnace ? $"<sprite name=Furnace/{state}><size=50%> </size>{furnace.BurntInAMinute(state).Value.Show()}/m" : "";
         if (txtName is { } row) row.Text = txtSupply.Text;
     }
 

@@ -41,7 +41,7 @@ public abstract class UIProgressTime : MonoEntity
     /// <summary>Only a text that changes costs anything.</summary>
     void ShowTime()
     {
-        var text = Offset.Show(isMilliseconds: true);
+        var text = TimeSpan.FromSeconds(Math.Ceiling(Offset.TotalSeconds)).Show();
         if (txtValue.Text != text) txtValue.Text = text;
     }
 }

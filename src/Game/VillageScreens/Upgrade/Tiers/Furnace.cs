@@ -112,10 +112,11 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     protected override void Set()
     {
         var now = temperature.GetStat(StatType.Temperature);
-        txtEnergy.Text = Localisation.Get("Furnace/Here", Warmth.Show(now, "0"));
+        txtEnergy.Text = Localisation.Get("Furnace/Here", Warmth.Show(now));
         var work = DataManager.Live.Config.GetTemperatureProfit(now).Profit;
         (_txtWork.Text, _txtWork.Color) = (Warmth.Work(work), work < 0 ? PanelParts.Alarming : PanelParts.Fine);
-        var burnt = Furnace.BurntInAMinute(Furnace.FurnaceSave.State);
+        // Before it is lit one reads what it would take: with nothing burnt, there would be fuel for ever.
+        var burnt = Furnace.BurntInAMinute(Furnace.Lit);
         _fuel.Sprite = Sprites.Find("Material", burnt.Type.ToIcon());
         _txtBurns.Text = $"{burnt.Value.Show()}/m";
         ShowLeft();
@@ -294,14 +295,8 @@ static class Warmth
 
     public static string Share(double profit) => $"{(profit > 0 ? "+" : "")}{profit * 100:0.#}%";
 
-    /// <summary>How warm it is, in the player's degrees.</summary>
-    public static string Show(double celsius, string format = "0.##")
-    {
-        var shown = UtilityHelper.GetShownClimate(celsius);
-        // What is just too cold for full work must not read like the line itself.
-        if (format == "0") shown = Math.Floor(shown);
-        return $"{(shown > 0 ? "+" : "")}{shown.ToString(format)} {UtilityHelper.GetShownTemperatureUnit()}";
-    }
+    /// <summary>How warm it is, in the player's degrees: everywhere the same figure.</summary>
+    public static string Show(double celsius) => $"{UtilityHelper.GetShownClimate(celsius):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
 
     /// <summary>Each tier of the furnace adds as much as the one before.</summary>
     public static double OfTier(ConstructionSave furnace) => OfTier(furnace, furnace.Tier);
