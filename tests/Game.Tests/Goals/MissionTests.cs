@@ -541,6 +541,37 @@ public sealed class MissionTests : IDisposable
         double GemsOfTasks(int milestone) => _claimed.Skip(milestones[milestone - 1].Milestone).Sum(index => GemsIn(Save.Mission.Table!.Data[index].Reward));
     }
 
+    /// <summary>The last task of a chapter may bring a chest of its own, which opens first.</summary>
+    [Fact]
+    public void A_chapter_s_chest_is_opened_before_the_player_s_eyes()
+    {
+        _run.Dispose();
+        using var village = new LivingVillage(6, map: 1);
+        var tasks = Save.MissionNormal;
+        var chapter = DataManager.Base.Map.DataNormal.MissionMilestone.Find(chapter => chapter.Milestone > tasks.Process && chapter.Reward.Exists(static loot => loot.Type == LootType.Chest))!;
+        while (tasks.Process < chapter.Milestone - 1) tasks.Received(tasks.Top[0]);
+        Save.Loot.Clear();
+        SOLootShow.Instance!.Loot([new ChestData { Type = ChestType.Common, Value = 1 }.ToLootData()], Location.Mission, "Test");
+        tasks.Received(tasks.Top[0]);
+        Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
+        Assert.Equal(chapter.Reward.Count, Save.Loot.Data.Count);
+
+        // Somebody may have come out of the first one.
+        village.Run.RunUntil(() =>
+        {
+            if (Save.Loot.Data.Count == 0) return true;
+            village.Run.Find<UIOpenChest>()?.OnSkip();
+            foreach (var view in (UIView?[])[GameScene.Instance!.Get<UILoot>(), GameScene.Instance.Get<UINewHero>()])
+            {
+                view?.ForceHide();
+                view?.Hide();
+            }
+            return false;
+        }, 20);
+        Assert.True(GameScene.Instance!.IsShow<UIOpenChest>());
+        Assert.Empty(village.Run.Errors);
+    }
+
     /// <summary>People change their places, and storms slow them down.</summary>
     [Fact]
     public void What_a_chapter_promises_can_only_grow()

@@ -340,12 +340,18 @@ public sealed class UIButtonNextMission : UIButtonItem
         GameScene.Instance?.Rest(Claimable);
     }
 
-    /// <summary>A milestone that the list isn't there to celebrate pays here.</summary>
+    /// <summary>A milestone that the list isn't there to celebrate pays here. While the task's own chest is open its gift would come in silence, so it waits for that.</summary>
     void OnReceived(int index)
     {
-        if (GameScene.Instance?.IsShow<UIMissionNormal>() != true && DataManager.Save.MissionNormal.IsHaveAutoClaimReward) _soLootCache.LootEffect();
+        if (GameScene.Instance is { } scene && !scene.IsShow<UIMissionNormal>() && DataManager.Save.MissionNormal.IsHaveAutoClaimReward)
+        {
+            if (SOLootShow.Instance is { RequireUI: > 0 } || scene.IsShow<UILoot>()) scene.AddAction(PayMilestone, Priority.Reward, isDoneContinue: true);
+            else PayMilestone();
+        }
         Look();
     }
+
+    void PayMilestone() => _soLootCache.LootEffect();
 }
 
 /// <summary>The same task in one line.</summary>

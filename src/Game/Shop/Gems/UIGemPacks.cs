@@ -93,8 +93,9 @@ public sealed class UIGemPackPurchaseItem : UIGemPackItem
     /// <summary>What comes on top, on those that are full: with the others it would be gone before they are.</summary>
     void ShowExtra()
     {
-        var extra = Store.IsReady(_row.ProductId) ? _row.OnTop(DataManager.Save.Shop.IsFirstPurchaseGem) : 0;
-        Note(extra > 0 ? $"+{extra:n0} {Localisation.Get("extra")}" : "");
+        var isFirst = DataManager.Save.Shop.IsFirstPurchaseGem;
+        var extra = Store.IsReady(_row.ProductId) ? _row.OnTop(isFirst) : 0;
+        Note(extra > 0 ? $"+{extra:n0} {Localisation.Get(isFirst ? "Shop/FirstPurse" : "extra")}" : "");
     }
 }
 
