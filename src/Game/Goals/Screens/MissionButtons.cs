@@ -10,7 +10,8 @@ static class MissionButtons
     public static UIButtonItem Normal()
     {
         var button = new UIButtonMissionNormal { _effTutorialSmall = Beckon };
-        Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow");
+        // What is done in the village calls in the line below; side tasks only wait in the list.
+        Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow").Object.Badged(Badges.SideQuests);
         var behind = new SceneObject("Behind").Size(10, 10).At(Align.UpperCenter, 0, -52);
         button.Object.With(behind);
         behind.SiblingIndex = 0;
