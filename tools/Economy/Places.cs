@@ -12,7 +12,7 @@ static class Places
         // a clearing in the woods, with a lake at its southern edge: neighbours stand together, with open snow around the fire and the great fir
         [0] = new()
         {
-            [1] = (0, 0), [0] = (-8, 0.5), [7] = (-12.4, -0.6), [4] = (7.5, 6.2), [15] = (12.1, 6.4), [12] = (11.3, -5.5), [16] = (15.4, -6.8), [6] = (12, -0.2),
+            [1] = (0, 0), [0] = (-8, 0.5), [7] = (-12.4, -0.6), [4] = (7.5, 6.2), [15] = (12.8, 6.3), [12] = (11.3, -5.5), [16] = (15.4, -6.8), [6] = (12, -0.2),
             // supper, and those who bring it home
             [3] = (-6, -5.8), [5] = (4.8, -6.2), [10] = (-12.6, -5.8), [14] = (0, -17.6), [17] = (-9.2, -17.2),
             // up to the woodcutters, and the upper lane

@@ -251,7 +251,7 @@ public sealed partial class Ground
         {
             // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past its founders and the hunters, and down to the square where no sign hides the steps
             ways.RemoveAll(w => (w.A, w.B) is (0, 3) or (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1));
-            ways.AddRange([(-9, [doors[11], new(190, -880), new(318, -800), new(330, -640), new(380, -480), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
+            ways.AddRange([(-9, [doors[11], new(190, -880), new(318, -800), new(330, -640), new(380, -480), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[fire], new(0, 300), new(-16, 470), new(-250, 700), doors[3]], fire, 3), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
         }
         if (_map == 3)
         {
@@ -277,6 +277,12 @@ public sealed partial class Ground
             // everybody goes for a walk beside the warm water, from one road to the next
             _streets.Add([.. Enumerable.Range(0, 8).Select(i => Promenade(-0.4735 - 0.0375 * i))]);
             _busy = [.. _busy, 20];
+        }
+        if (_map == 2)
+        {
+            // where snow has filled the rock one goes up without steps: beside the pit, and through the gate of ice
+            _streets.AddRange([[new(-1216, 440), new(-1204, 560), new(-1200, 740), new(-1080, 816), new(-900, 846), doors[3]], [new(1500, -56), new(1570, 40), new(1602, 180), new(1590, 340), new(1556, 480), new(1546, 600), new(1520, 680), new(1430, 690), new(1300, 640), new(1192, 600)]]);
+            _busy = [.. _busy, 3, 5];
         }
         if (_map != 1) return;
         // one road goes all round the green, and another leads to its fire
@@ -352,7 +358,6 @@ public sealed partial class Ground
         Yards(p, mid);
         Ways(p, mid, isBare: false);
         Strew(p, mid);
-        Wallow(p, mid);
         foreach (var (name, at) in stands) p.Points[name] = at + mid;
         return p;
     }

@@ -63,8 +63,6 @@ public sealed partial class Ground
             yield return new([new(846, 236), new(890, 202), new(926, 164), new(962, 130)], 14, 740);
             yield return new([new(-20, -398), new(14, -500), new(-4, -600), Wheat.At(Lane, 0), Wheat.At(Lane, 0.4)], 14, 750);
         }
-        // from the eastern lane through the gate of ice, and up where the snow has filled the rock
-        if (_map == 2) yield return new([new(1192, 600), new(1300, 640), new(1430, 690), new(1520, 680), new(1546, 600), new(1556, 480), new(1590, 340), new(1602, 180), new(1570, 40), new(1500, -56)], 17, 760);
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {
             var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);

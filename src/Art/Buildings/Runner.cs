@@ -3,8 +3,8 @@ namespace Brindlemoor.Art;
 /// <summary>The carpet of the great stairs goes on over the snow, towards those who fight about it.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Half its width, without the border.</summary>
-    const double Carpet = 44;
+    /// <summary>Half its width, and the border beside that.</summary>
+    const double Carpet = 44, Hem = 13;
 
     /// <param name="foot">Of the lowest step.</param>
     void Runner(Pic p, P mid, double foot)
@@ -16,7 +16,7 @@ public sealed partial class Ground
         P[] way = [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (1.6 - 0.6 * t), foot - 4 + (end - foot + 4) * t))];
         // from the middle line so far to the left and to the right
         string Cloth(double left, double right, double down = 0) => G.Poly([.. way.Select(q => q + new P(left, down)), .. way.Reverse().Select(q => q + new P(right, down))]);
-        p.Fill(Cloth(-Carpet - 12, Carpet + 22, 8), Pal.Mix(_land.Clear, "#4A63B4", 0.55), 0.8).Fill(Cloth(-Carpet - 13, Carpet + 13, 3), seam).Fill(Cloth(-Carpet - 13, Carpet + 13), gold);
+        p.Fill(Cloth(-Carpet - 12, Carpet + 22, 8), Pal.Mix(_land.Clear, "#4A63B4", 0.55), 0.8).Fill(Cloth(-Carpet - Hem, Carpet + Hem, 3), seam).Fill(Cloth(-Carpet - Hem, Carpet + Hem), gold);
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
             string cloth = Cloth(0, side * Carpet);
@@ -25,7 +25,7 @@ public sealed partial class Ground
             foreach (var (i, q) in way.Index())
                 if (i % 6 == 3) p.Inside(cloth, G.Ellipse(q.X, q.Y, Carpet + 8, 9), dye.Shade, 0.35);
             p.Line(G.Line([.. way.Select(q => q + new P(side * (Carpet - 9), 0))]), dye.Light, 4);
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(cloth, Pal.Mix("#000000", dye.Base, 0.55)), 0, 0);
+            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(side * Carpet, side * (Carpet + Hem)), Pal.Mix("#000000", gold, 0.5)).Fill(cloth, Pal.Mix("#000000", dye.Base, 0.55)), 0, 0);
         }
     }
 

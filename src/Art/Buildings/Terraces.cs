@@ -445,7 +445,7 @@ public sealed partial class Ground
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
             string Cloth(double from, double to, double wide) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * wide, to), mid + new P(0, to));
-            p.Fill(Cloth(40, top + 2, half + 5), "#FFE2A0").Fill(Cloth(40, square, half), dye.Base).Fill(Cloth(square, top + 2, half), dye.Shade);
+            p.Fill(Cloth(40, top + 2, half + Hem), "#F6D48E").Fill(Cloth(40, square, half), dye.Base).Fill(Cloth(square, top + 2, half), dye.Shade);
             // firelight would turn the one half grey
             if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(140, square, half), Pal.Mix("#000000", dye.Base, 0.6)), 0, 0);
             // by night it is lit with the steps on which it lies
@@ -453,7 +453,7 @@ public sealed partial class Ground
             // it breaks over the edge of each, and hangs a little narrower below it
             for (int n = 0; n < 7; n++)
                 if (top + n * high is var step)
-                    stairs.Fill(Cloth(step, step + 0.6 * high, half + 6), "#FFE2A0").Fill(Cloth(step + 0.6 * high, step + high, half + 2), "#B98F6C").Fill(Cloth(step, step + 0.6 * high, half), Pal.Mix(dye.Base, dye.Light, 0.35)).Fill(Cloth(step + 0.6 * high, step + high, half - 3), Pal.Mix(dye.Shade, dye.Deep, 0.4));
+                    stairs.Fill(Cloth(step, step + 0.6 * high, half + Hem), "#F6D48E").Fill(Cloth(step + 0.6 * high, step + high, half + Hem - 4), "#B98F6C").Fill(Cloth(step, step + 0.6 * high, half), Pal.Mix(dye.Base, dye.Light, 0.35)).Fill(Cloth(step + 0.6 * high, step + high, half - 3), Pal.Mix(dye.Shade, dye.Deep, 0.4));
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);
