@@ -128,10 +128,9 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _tick.UnRegister();
     }
 
-    /// <summary>How long the fire goes on.</summary>
+    /// <summary>How long the fire goes on, or would if it was lit.</summary>
     void ShowLeft()
     {
-        _txtLeft.Object.Active = Furnace.FurnaceSave.State != FurnaceType.Off;
         var minutes = Math.Min(Furnace.Minutes(Furnace.Lit), Endless);
         // A hoard needs no hours.
         var unit = minutes < Day ? 1 : Day;
