@@ -44,7 +44,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.44, 0.57], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.135, 0.365], 3 => [0.58, 0.17],
+    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.44, 0.57], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.135, 0.365], 3 => [0.58, 0.1],
         _ => [0.16, 0.36, 0.64, 0.84] };
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };
@@ -173,7 +173,7 @@ public sealed partial class Ground
         // children play in sight of everybody, and there is a market around the fir
         if (_map == 0) stock.Add([("Playground", new(-96, 846)), ("Toys", new(610, -232)), ("Cocoa", new(764, -154)), ("Bakery", new(704, 62))]);
         // in the water, and not below a bridge
-        if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(346, 186)), ("Lagoon", Lagoon.At)]);
+        if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(392, 84)), ("Lagoon", Lagoon.At)]);
     }
 
     /// <summary>Woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet.</summary>

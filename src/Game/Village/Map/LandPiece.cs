@@ -3,11 +3,11 @@ namespace Brindlemoor.Game;
 /// <summary>Builds a tree, a rock, a lamp: whatever grows and lies on the land. Its drawing names the points at which something moves, shines or steams.</summary>
 static class LandPiece
 {
-    /// <summary>Two or three at a time rise from warm water and fade.</summary>
+    /// <summary>It lies over warm water, rises and fades.</summary>
     static readonly Emitter Mist = new()
     {
-        Pictures = ["Effect/Billow0", "Effect/Billow1"], IsAiry = true, Rate = 0.6f, Life = new(4, 5), Area = new(84, 6), Speed = new(13, 18), Sway = 5, Size = new(40, 54), Growth = 1.9f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.14f, Color.Hex("#FFFFFFD0")), (0.5f, Color.Hex("#FFFFFF98")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
+        Pictures = ["Effect/Plume0", "Effect/Plume1"], IsAiry = true, Rate = 1.4f, Life = new(4, 5), Area = new(110, 8), Speed = new(13, 20), Sway = 5, Size = new(64, 90), Growth = 1.9f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFF78")), (0.5f, Color.Hex("#FFFFFF50")), (1, Color.Hex("#FFFFFF00"))), Most = 7,
     };
     /// <summary>From the water to the middle of a puff.</summary>
     static readonly Vector2 Curling = new(0, 0.4f);
