@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Haymoor's two faces of hay: the meadow around its fire, mown round and round, and the field before the village, of which the snow has left the stubble.</summary>
+/// <summary>Haymoor's land: the meadow around its fire, mown round and round, stubble in the snow before the village, and behind it the wheat that nobody got round to.</summary>
 public sealed partial class Ground
 {
     /// <summary>Whoever mows begins at the fire and walks around it until the grass ends: from afar one sees his rounds. At its rim it is white with frost.</summary>
@@ -202,7 +202,7 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>What the light of fires and lanterns finds on the land, to be laid over it by night: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
+    /// <summary>What the light finds on the land, to be laid over it in the colour of the hour: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
     public static Pic Gold()
     {
         var p = new Pic(3800, 2500);

@@ -45,7 +45,7 @@ sealed record LandKind
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#FFFFFFE8"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
-        ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce") },
+        ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").Get<SpriteRenderer>()!.HasFace = true },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["IceGate"] = new() { Size = 1.15f, Shine = Color.Hex("#90CCFFC8"), Lantern = Sided, Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.7f, new(0, 0.4f), 1, Color.Hex("#DCECFF")), SpotLight2D.Aura(new(7, 3.2f), Vector2.Zero, "#58B8FFD0"))) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
