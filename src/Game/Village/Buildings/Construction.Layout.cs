@@ -127,14 +127,16 @@ static class ConstructionLayout
         return Sprites.Has(own) ? Sprites.Find(own) : Sprites.Has(name) ? Sprites.Find(name) : null;
     }
 
-    /// <summary>The smoke of the great fire passes before people: thicker, it would make ghosts of them.</summary>
-    static readonly Emitter Wisp = Emitters.Smoke with { Pull = new(3, 0), Colors = new((0, Color.Hex("#FFFFFF00")), (0.08f, Color.Hex("#FFFFFF80")), (0.5f, Color.Hex("#FFFFFF34")), (1, Color.Hex("#FFFFFF00"))) };
+    /// <summary>The great fire has the widest smoke of all, and the thinnest: what stands behind it is still seen.</summary>
+    static readonly Emitter Wisp = Emitters.Smoke with { Pull = new(6, 0), Size = new(32, 36), Colors = new((0, Color.Hex("#FFFFFF00")), (0.08f, Color.Hex("#FFFFFF80")), (0.5f, Color.Hex("#FFFFFF34")), (1, Color.Hex("#FFFFFF00"))) };
 
     static Tier Look(Sprite sprite, int tier)
     {
         var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(new Vector2(ScaleOf(sprite.Name)), 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0 } } };
+        // many pass behind the fire and the kitchen, and none of them shall be a ghost
+        var isPassed = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) || sprite.Name.Contains("/Canteen/", StringComparison.Ordinal);
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
-            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? Wisp : Emitters.Smoke } } });
+            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? Wisp : Emitters.Smoke, IsApart = isPassed } } });
         Light(look, sprite);
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
