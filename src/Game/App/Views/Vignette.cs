@@ -9,6 +9,18 @@ static class Vignette
     public static SceneObject Build(float width, float height, params ReadOnlySpan<SceneObject> items) =>
         Framed(width, height, [Square(width, height), .. items]);
 
+    /// <summary>The same in a frame that has another shape in a wide window.</summary>
+    public static SceneObject Shaped(Vector2 size, Vector2 wideSize, params ReadOnlySpan<SceneObject> items)
+    {
+        var (land, wideLand) = (Square(size.X, size.Y), Square(wideSize.X, wideSize.Y));
+        var frame = Framed(size.X, size.Y, [land, wideLand, .. items]);
+        return frame.With(new WhenWide(isWide =>
+        {
+            (land.Active, wideLand.Active) = (!isWide, isWide);
+            frame.Rect.Size = isWide ? wideSize : size;
+        }));
+    }
+
     /// <summary>The land alone, to be cut off by what it lies in.</summary>
     public static SceneObject Square(float width, float height) => new SceneObject("Square").With(new Image { TakesTaps = false }, new Sight(Near(width, Math.Max(height / Seen, width / Widest)))).At(Align.LowerCenter);
 

@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>What the balloon has brought today. Each gift costs a scene, and they come in their order.</summary>
 public sealed class UIDailyRewardRussia : UIView
 {
-    const float Width = 1040, Height = 1180, WideWidth = 1640, WideHeight = 780, Picture = 300, WidePicture = 700, Gap = 16, Foot = 56;
+    const float Width = 1040, Height = 1180, WideWidth = 1640, WideHeight = 780, Picture = 300, WidePicture = 700, WidePictureHeight = 650, Gap = 16, Foot = 56;
 
     static readonly Template<UIDailyRewardRussiaItem> Item = new("UI/DailyRewardRussia/Item", UIDailyRewardRussiaItem.Build);
 
@@ -17,14 +17,20 @@ public sealed class UIDailyRewardRussia : UIView
     static SceneObject Build()
     {
         var view = new UIDailyRewardRussia();
-        return Kit.Popup(view, "Balloon/Title", Width, Height,
-            Vignette.Build(Width - 72, Picture, Vignette.Figure(Dressed(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.62f) } }), -230),
-                Ui.Picture("Kit/Speech", "Says").Size(460, 170).With(Ui.Term("Balloon/Desc", 34, ink: true).Set<LocalisedLabel>(text => (view._says, text.Wrap, text.MinSize) = (text, true, 26)).Fill(26, 18, 26, 14)).At(Align.MiddleRight, -24, 20)).Keep(out SceneObject picture),
+        var balloon = Vignette.Figure(Dressed(new FigureGraphic("Balon")), 0);
+        var says = Kit.Speech(460, 150, Ui.Term("Balloon/Desc", 34, ink: true).Set<LocalisedLabel>(text => (view._says, text.Wrap, text.MinSize) = (text, true, 26)), 60);
+        var picture = Vignette.Shaped(new(Width - 72, Picture), new(WidePicture, WidePictureHeight), balloon, says);
+        var time = Ui.Text("", 30, ink: true).Size(700, 44).With(new UIDailyRewardRussiaTime());
+        return Kit.Popup(view, "Balloon/Title", Width, Height, picture,
             Ui.Box("Gifts", new ColumnLayout { Spacing = Gap, ExpandsWidth = true, ExpandsHeight = true }).Keep(out view._container),
-            Ui.Text("", 30, ink: true).At(Align.LowerCenter, 0, 2).Size(700, 44).With(new UIDailyRewardRussiaTime())).SizedWhenWide(WideWidth, WideHeight).With(new WhenWide(isWide =>
+            time).SizedWhenWide(WideWidth, WideHeight).With(new WhenWide(isWide =>
             {
                 // There they stand beside the balloon.
-                picture.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 0, isWide ? Foot / 2 : 0).Size(isWide ? WidePicture : Width - 72, Picture);
+                picture.At(Align.UpperLeft);
+                balloon.Rect.AnchoredPosition = new(isWide ? 0 : -300, Vignette.Ground);
+                balloon.Get<FigureGraphic>()!.Skeleton.Scale = new(isWide ? 1 : 0.62f);
+                says.At(isWide ? Align.UpperCenter : Align.MiddleRight, isWide ? 0 : -40, isWide ? -30 : 30);
+                time.At(Align.LowerCenter, isWide ? (WidePicture + Gap) / 2 : 0, 2);
                 view._container.Fill(left: isWide ? WidePicture + Gap : 0, top: isWide ? 0 : Picture + Gap, bottom: Foot);
             }));
     }
@@ -102,7 +108,7 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
             if (icon._background is { } ground) ground.IsGrey = _done.Active;
         _claimButton.Object.Active = !_done.Active;
         // It can be tapped all the same, and says why nothing comes.
-        _claimButton.IsGrey = status == StatusRussiaReward.Wait;
+        _claimButton.Sprite = Sprites.Find(status == StatusRussiaReward.Wait ? "Kit/Button_Disabled_Large" : "Kit/Button_Green_Large");
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
         _claimButton.Sprite = Kit.Gives(_iconAd.Active, "_Large");
         _word.Key = _iconAd.Active ? "Shop/Watch" : "Reward/Claim";
