@@ -49,12 +49,12 @@ public sealed class UIBuyVip : UIView
     static SceneObject Build()
     {
         var view = new UIBuyVip();
-        return Kit.Popup(view, "Shop/Vip", VipPerks.Width + 100, 880,
-            Kit.Shining("Shop/Vip", 190).At(Align.UpperCenter, 0, -14),
-            Ui.Text("", 56, ink: true).Keep(out view._txtDuration).At(Align.UpperCenter, 0, -214).Size(500, 66),
-            Ui.Term("Shop/VipGift", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).At(Align.UpperCenter, 0, -276).Size(VipPerks.Width, 42),
-            VipPerks.Build().At(Align.UpperCenter, 0, -340),
-            UITimeRemaining.Build(out view._time, size: 50).Set<UITimeRemaining>(static time => time._term = "Shop/Left").At(Align.UpperCenter, 0, -214),
+        return Kit.Popup(view, "Shop/Vip", VipPerks.Width + 100, 926,
+            VipPerks.Celebrated(VipPerks.Width + 28, 230),
+            Ui.Text("", 56, ink: true).Keep(out view._txtDuration).At(Align.UpperCenter, 0, -248).Size(500, 66),
+            Ui.Term("Shop/VipGift", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).At(Align.UpperCenter, 0, -310).Size(VipPerks.Width, 42),
+            VipPerks.Build().At(Align.UpperCenter, 0, -372),
+            UITimeRemaining.Build(out view._time, size: 50).Set<UITimeRemaining>(static time => time._term = "Shop/Left").At(Align.UpperCenter, 0, -248),
             Kit.Obtain(out view._obtain, 420, "Green_Large", isQuiet: true).At(Align.LowerCenter));
     }
 }
@@ -82,7 +82,7 @@ public sealed class UIVipBuySuccess : UIView
     {
         var view = new UIVipBuySuccess();
         return Kit.Popup(view, "Shop/Vip", 720, 760,
-            Kit.Shining("Shop/Vip", 250).At(Align.UpperCenter, 0, -44),
+            VipPerks.Celebrated(648, 310),
             new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.UpperCenter, 0, 200),
             Ui.Text("", 64, ink: true).Keep(out view._txtDuration).At(Align.UpperCenter, 0, -330).Size(600, 76),
             Ui.Text("", 36, ink: true).Keep(out view._txtEnd).Set<Label>(static text => text.Color = PanelParts.Soft).At(Align.UpperCenter, 0, -404).Size(600, 48),

@@ -77,6 +77,10 @@ static class VipPerks
         Perk("Sign/Build", "Shop/PerkBuild", static () => (Config.Construction_MaxProgress.Show(), (Config.Construction_MaxProgress + Config.Vip_MaxProgressConstruction).Show())),
         Perk("Sign/Sword", "Shop/PerkFight", static () => ($"x{Config.Battle_SpeedUp[0]}", $"x{Config.Battle_SpeedUp[1]}")));
 
+    /// <summary>The crown, and those who give it.</summary>
+    public static SceneObject Celebrated(float width, float height) => Vignette.Build(width, height, Kit.Shining("Shop/Vip", height - 60).At(Align.MiddleCenter),
+        Vignette.Villager("0.3", "Cheer", -height / 200, -width * 0.34f), Vignette.Villager("1.1", "Cheer", height / 200, width * 0.34f)).At(Align.UpperCenter);
+
     public static void OnTaken(string productId)
     {
         if (productId == Products.Vip) GameScene.Instance?.Show<UIVipBuySuccess>();
