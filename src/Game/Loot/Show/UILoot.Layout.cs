@@ -22,7 +22,7 @@ partial class UILoot
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)),
             Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),
-            Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, 0)),
+            Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, -24, -80, 0)),
             Ui.Button("Green_Large", "Continue", view.HideAnimated, 420).Keep(out view._btnContinue),
             Ui.Button("Blue_Small", "Skip", view.OnSkip, 240).Keep(out view._btnSkip)));
     }

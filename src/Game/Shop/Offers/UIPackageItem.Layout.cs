@@ -33,7 +33,7 @@ partial class UIPackageItem
         return Ui.Picture("Kit/Well_Deep", "Counter").Size(820, 400).With(new Mask()).With(
             Vignette.Square(820, 400), Ui.Still("Kit/Shine").Size(700, 700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
             Ui.Box("Neighbours").Keep(out card._neighbours).With(Neighbour("1", -1, -316), Neighbour("0.3", -1, -208), Neighbour("0.2", 1, 208), Neighbour("1.1", 1, 316)),
-            card._visit, Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3), Clock(card, ink: false).At(Align.LowerCenter, 0, 20));
+            card._visit, Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3), Clock(card, ink: false).At(Align.LowerLeft, 14, 20));
     }
 
     /// <summary>Who has put something into it looks over the counter.</summary>
