@@ -15,7 +15,7 @@ partial class UIOffline
             return one;
         })];
         var worked = UIProgressOffline.Build(out view.progress);
-        var says = Kit.Speech(420, 140, Ui.Text("", 36, ink: true).Keep(out view.txtTime), 300).With(News(view));
+        var says = Kit.Speech(440, 128, Ui.Text("", 33, ink: true).Keep(out view.txtTime), 300).With(News(view));
         var ribbon = Feast.Ribbon(Ui.Term("Offline/Title", 66));
         var vip = UIVip.Build(new UIVipOffline());
         view._vip = vip.Get<UIVip>()!;

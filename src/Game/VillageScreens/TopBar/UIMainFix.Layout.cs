@@ -2,7 +2,7 @@ partial class UIMainFix
 {
     const float Width = 244, Height = 62, Top = -18, SecondRow = -64;
     /// <summary>Where each slot of a row begins and how wide it is: the fire and its fuel, the hour, people and their meals, what is saved.</summary>
-    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 344), (386, 246), (650, 212), (882, 176)];
+    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 344), (384, 244), (642, 230), (886, 176)];
     const int Slots = 4;
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
     const float RowWidth = 294, GemWidth = 220, RowHeight = 100, RowTop = -12, BesideRow = 200;
@@ -219,8 +219,8 @@ partial class UIMainFix
             new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, beside, below);
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
-            value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 138, 4);
-            beside.Fill(210, 0, 4, 0);
+            value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 148, 4);
+            beside.Fill(198, 0, -6, 0);
             below.Fill(66, 10, RowWidth - RowWidths[0] / FirstScale + 12, 58);
             foreach (var word in new[] { type, speed }) word.SetParent(isRow ? below : beside, keepWorld: false);
         }));
