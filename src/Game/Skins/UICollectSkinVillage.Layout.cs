@@ -29,7 +29,7 @@ partial class UICollectSkinVillage
         return Kit.WidePage(view, "Skins/Page", 1990,
             Ui.Box("Wall", new WhenWide(isWide =>
             {
-                foreach (var grid in grids) (grid.Columns, grid.Cell) = (isWide ? 6 : 5, new(isWide ? Cell : Cell - 12, Height));
+                foreach (var grid in grids) (grid.Columns, grid.Cell) = (isWide ? 6 : 4, new(isWide ? Cell : 236, Height));
                 if (isWide) stage.Stretch(Align.MiddleLeft, StageWidth);
                 else stage.Stretch(Align.UpperCenter, StageHeight);
                 rest.Fill(isWide ? StageWidth + 20 : 10, 16, 10, isWide ? 14 : StageHeight + 14);
@@ -46,7 +46,7 @@ partial class UICollectSkinVillage
         {
             // In a narrow window he stands beside what is told of him.
             scene.At(Align.LowerCenter, isWide ? 0 : -330, isWide ? 0 : -78).Transform.LocalScale = new Vector3(isWide ? 1 : 0.56f);
-            name.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 0 : -30, isWide ? -26 : -60);
+            name.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 0 : -35, isWide ? -26 : -60).Set<Label>(static name => name.Align = TextAlign.Center);
             told.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -30, isWide ? 26 : 80);
         })).With(Ui.Box("View", new Mask()).Fill(10, 10, 10, 10).With(scene), Ui.Still("Kit/Frame").Fill(), name, told);
     }
