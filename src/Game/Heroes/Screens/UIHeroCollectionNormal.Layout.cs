@@ -75,8 +75,8 @@ partial class UIHeroCollectionNormal
         on.Active = false;
         head._objActives = [on];
         var button = new SceneObject($"{status}").Size(100, TabHeight).With(head, new LayoutElement { PreferredHeight = TabHeight }, new Image { Color = Color.Clear }, new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
-            Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 40).Fill(20, 44, 20, 2),
-            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 24).Fill(16, 15, 16, 47),
+            Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 38).Fill(20, 40, 20, 10),
+            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 24).Fill(16, 13, 16, 51),
             Ui.Picture("Sign/Lock").Size(52, 52).Keep(out head._lockContent).At(Align.MiddleLeft, 20, 4));
         return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.FriendsPage) : button;
     }

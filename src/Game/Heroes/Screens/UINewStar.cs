@@ -205,7 +205,7 @@ public sealed class UINewStar : UIView
                     Ui.Picture("Kit/Panel", "Opens").Keep(out view._opens).Size(840, 124).At(Align.MiddleCenter).With(
                         Ui.Picture("ExtraIcon/Upgrade").Size(108, 108).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out view._imgOpens).At(Align.MiddleLeft, 24),
                         Ui.Text("", 64, ink: true).Set<Label>(static title => (title.MinSize, title.Align, title.Wrap) = (40, TextAlign.Left, true)).Keep(out view._title).Fill(172, 0, 24, 0)),
-                    Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 318).Size(NameWidth, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
+                    Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 318).Size(NameWidth - 100, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
                     UIHeroStars.Build(out view._stars, 150).At(Align.MiddleCenter, 0, 138)),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 300),
