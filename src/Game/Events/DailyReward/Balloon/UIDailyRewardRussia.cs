@@ -27,8 +27,8 @@ public sealed class UIDailyRewardRussia : UIView
             {
                 // There they stand beside the balloon.
                 picture.At(Align.UpperLeft);
-                balloon.Rect.AnchoredPosition = new(isWide ? 0 : -300, Vignette.Ground);
-                balloon.Get<FigureGraphic>()!.Skeleton.Scale = new(isWide ? 1 : 0.62f);
+                balloon.Rect.AnchoredPosition = new(isWide ? 0 : -120, Vignette.Ground);
+                balloon.Get<FigureGraphic>()!.Skeleton.Scale = new(isWide ? 1 : 0.54f);
                 says.At(isWide ? Align.UpperCenter : Align.MiddleRight, isWide ? 0 : -40, isWide ? -30 : 30);
                 time.At(Align.LowerCenter, isWide ? (WidePicture + Gap) / 2 : 0, 2);
                 view._container.Fill(left: isWide ? WidePicture + Gap : 0, top: isWide ? 0 : Picture + Gap, bottom: Foot);
