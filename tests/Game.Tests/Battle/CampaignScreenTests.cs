@@ -424,6 +424,24 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((8, 0, true, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>(), Save.BattleMap.IsAutoBattle));
     }
 
+    [Fact]
+    public void A_series_pauses_at_the_line_up_when_somebody_has_joined()
+    {
+        const int fifth = 4;
+        OpenLineup(level: 45);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (fifth, true);
+        Again();
+        Fight();
+        var tickets = Tickets;
+        for (var i = 0; i < 30 && !Scene.IsShow<UIMainPreBattle>(); i++)
+        {
+            if (Scene.GetEngine<FinalViewEngine>()?.Final is not UIBattleWin) _run.Press(Key.Back);
+            _run.Run(1.5);
+        }
+        _run.Run(3);
+        Assert.Equal((true, false, true, tickets), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>(), Save.BattleMap.IsAutoBattle, Tickets));
+    }
+
     /// <summary>Whatever comes next, and whatever he has used in the fight.</summary>
     [Fact]
     public void Only_who_goes_on_himself_ends_the_series()

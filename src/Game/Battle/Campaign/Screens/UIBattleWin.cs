@@ -25,10 +25,13 @@ public sealed partial class UIBattleWin : UIBattleResult
     readonly TickData _tickAutoNextBattle = new(Segment.RealtimeUpdate, 1);
     float _timeAutoNextBattle;
     bool _isTutorialBattleEnd;
+    /// <summary>This victory brought somebody new, who may be wanted in the next fight.</summary>
+    bool _hasNewcomer;
 
     protected override string Mood => "Cheer";
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
+    static int Heroes => DataManager.Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected);
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
     bool IsOnTop => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final == this;
 
@@ -41,7 +44,9 @@ public sealed partial class UIBattleWin : UIBattleResult
         _textNextBattle.Text = Localisation.Get("Next");
         _confetti.Play();
         _reward.TellWhoJoins();
+        var heroes = Heroes;
         _reward.SetInRows(Grant(rewards).Merge(), few: 4);
+        _hasNewcomer = Heroes > heroes;
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         if (IsOnTop) SetUpAutoNextBattle();
@@ -149,6 +154,12 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     void GoOn()
     {
+        if (_hasNewcomer)
+        {
+            _soBattleSettingNext.NextSuccess();
+            Hide();
+            return;
+        }
         _soBattleSettingNext.AutoNext();
         Hide();
         // Between two fights nothing can be opened: it would lie over the next one.
