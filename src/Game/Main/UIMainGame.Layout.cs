@@ -54,9 +54,9 @@ partial class UIMainGame
                     foreach (var part in new[] { left, right, shelf, bottom }) part.Transform.LocalScale = new(scale, scale, 1);
                 })))));
         view._content.Active = true;
-        // What lies in the drawer is seldom needed: it calls when the buttons below have nothing to tell.
+        // The shop always has something to tell. A full jar in the drawer would wait behind it for ever, so the drawer calls first, until one has looked.
         var (more, others) = (right.Get<UIDirectionItem>()!._items[0], right.Get<UIDirectionItem>()!._items[1..]);
-        return screen.With(new OneDot(left.Get<UIDirectionItem>()!._items), new OneDot([.. others, more]));
+        return screen.With(new OneDot(left.Get<UIDirectionItem>()!._items), new OneDot([more, .. others]));
     }
 
     static SceneObject Panel(IEnumerable<Func<UIButtonItem>> buttons, LayoutGroup layout)

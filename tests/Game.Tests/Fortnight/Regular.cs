@@ -22,6 +22,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     const int MostDefeats = 3;
     /// <summary>Seconds from one scene to the next.</summary>
     const int LongestWay = 20;
+    /// <summary>The buttons of a lost fight wait until somebody has had his say.</summary>
+    const double Talk = 4;
     const string More = "UIButtonMore", Fights = "UIButtonBattleMode";
     static readonly int[] Hours = [8, 13, 20];
     static readonly DateTime FirstDay = new(2030, 5, 6, 0, 0, 0, DateTimeKind.Utc);
@@ -181,7 +183,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
                 continue;
             }
             var seen = Eyes.Buttons().Where(seen => !seen.IsPale && times.GetValueOrDefault(window + seen.Kind) < MostSame).ToArray();
-            var chosen = Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Kind)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.Find(seen, IsLead) ?? Array.FindLast(seen, IsWorthIt);
+            var chosen = Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Kind)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.Find(seen, IsLead) ?? seen.Where(CanRise).MaxBy(static card => HeroOf(card)!.HeroSave!.LevelCapacity(0)) ?? Array.FindLast(seen, IsWorthIt);
             if (chosen is null && idle == 0) Pass(1);
             else if (chosen is null && idle <= 2 && Eyes.CanScroll) _run.Drag(new Vector2(540, 1300), new Vector2(540, 700));
             else if (chosen is null)
@@ -197,7 +199,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
                 times[window + chosen.Kind] = times.GetValueOrDefault(window + chosen.Kind) + 1;
                 taken.Add(chosen.Called);
                 // The next hero is raised as patiently.
-                if (IsLead(chosen))
+                if (HeroOf(chosen) is not null)
                     foreach (var other in times.Keys.Where(static kind => kind.Contains("LevelUp", StringComparison.Ordinal)).ToArray()) times.Remove(other);
                 _run.Hold(chosen.At, chosen.Button.Object.Get<ButtonLongPressListener>() != null ? 1 : 0);
             }
@@ -208,7 +210,13 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     /// <summary>The card of somebody who fights and can become better.</summary>
-    static bool IsLead(Seen seen) => seen.Button.Object.Get<UIHeroCard>() is { Hero: { } hero } && (HeroQuestions.IsWorthLevels(hero) || HeroQuestions.IsWorthStar(hero));
+    static bool IsLead(Seen seen) => HeroOf(seen) is { } hero && (HeroQuestions.IsWorthLevels(hero) || HeroQuestions.IsWorthStar(hero));
+
+    /// <summary>A green badge says that he can have a level. When nobody in the team needs the elixir, it is for whoever may rise highest.</summary>
+    static bool CanRise(Seen seen) => seen.Button.Object.Get<UIHeroCard>() is { Hero: not null, heroUpgradableNotify.Active: true }
+        && Save.BattleLocation.GetAllSelect.TrueForAll(static place => Save.HeroNormal.Dictionary[place.HeroId].IsReachedLevelCapacity);
+
+    static Hero? HeroOf(Seen seen) => seen.Button.Object.Get<UIHeroCard>() is { Hero: { } hero } ? hero : null;
 
     /// <summary>He buys chests while he keeps as many gems as they cost.</summary>
     static bool IsWorthIt(Seen seen) => Scene.IsShow<UIMarket>() && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000 && (Scene.IsShow<UIChestDetail>() ? seen.Name == "Button" : seen.Name.EndsWith("Chest", StringComparison.Ordinal))
@@ -279,6 +287,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             else if (Scene.IsShow<UIBattleLose>())
             {
                 Note("lost", $"fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1} with {Team}");
+                Pass(Talk);
                 if (++defeats >= MostDefeats || !TapOn("Forward")) break;
                 Improve();
             }
@@ -303,7 +312,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     {
         Pass(1);
         if (!TapOn("Menu/HEROES")) return;
-        Settle();
+        Note("raises", string.Join(", ", Settle()));
         CloseAll();
     }
 
