@@ -64,10 +64,12 @@ sealed class Building
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
     const double Modest = 0.4; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
+    const double Late = 2; // the same once he comes back to the wood of an absence
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Dear = 5, Cosy = 25; // minutes from which on one sleeps so much better in it, in per cent
-    const double Wish = 0.17; // of a chapter's minutes is what a finer house costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
+    const double Wish = 0.2; // of a chapter's minutes is what a finer workshop costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
+    const double Grand = 0.5; // the same of a home, and with each village so much more: no work depends on it, so it is what an absence is good for
     const double Stony = 0.5; // minutes of diggers' work in it, beside each of the sawyers'
     const double Fine = 0.5, Finest = 0.8; // of a chapter's growth comes with a workshop's finer house, in the first village and where it is dear
     const int Polished = 3; // every so many houses take what workshops make instead
@@ -186,11 +188,11 @@ sealed class Building
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // In the third night there are heaps of wood, and what is new waits for arrows.
-        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, Math.Min(Modest, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter))), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
+        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, Math.Min(chapter > Wooden ? Late : Modest, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter))), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {
-            var (minutes, raw) = (plan.Minutes[chapter] * Wish * plan.Heap(chapter), plan.Raw(chapter).Where(raw => raw != Site.Good).ToList()); // who is short of clay must be able to get a better pit
+            var (minutes, raw) = (plan.Minutes[chapter] * (Site.Home ? Grand * plan.Id : Wish) * plan.Heap(chapter), plan.Raw(chapter).Where(raw => raw != Site.Good).ToList()); // who is short of clay must be able to get a better pit
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
         }
@@ -204,7 +206,7 @@ sealed class Building
     /// Minutes of all sawyers' work that a finer house of the first village costs. Two homes are what the wood of a whole absence is for: neither a task nor a workshop waits for them.
     /// The first ones give newcomers something to save for, who take twice as long as planned and had thousands of logs while all cost 35.
     /// </summary>
-    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 5, (7, 4) => 10, (_, > 0 and < Wooden) => 1, _ => 0 };
+    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 15, (7, 4) => 30, (_, > 0 and < Wooden) => 1, _ => 0 };
 
     bool IsBath => Site.Type == "Hospital";
 
@@ -250,8 +252,8 @@ sealed class Building
 
     Gain Comfort(double stride, int step) => Aim.Sign > 0 ? new(Aim.Stat, Math.Round(100 * (stride - 1), 2)) : Quicker(step, stride);
 
-    /// <summary>The levels of the next chapter can be bought before the tier, so that waiting for it is not idle. Later, where it is dear, those of two.</summary>
-    int Tier(int level) => IsBath ? 0 : _rises.Count(age => level >= (age + (_plan.Id > 0 ? 2 : 1)) * Steps(0));
+    /// <summary>The levels of the next chapter can be bought before the tier, so that waiting for it is not idle. Later, where it is dear, those of two, and in homes of four.</summary>
+    int Tier(int level) => IsBath ? 0 : _rises.Count(age => level >= (age + (_plan.Id > 0 ? Site.Home ? 4 : 2 : 1)) * Steps(0));
 
     /// <summary>
     /// The second machine shortens the work cycle. It waits for no tier, and after its last chapter it goes on, each step dearer

@@ -10,7 +10,9 @@ sealed class Play
     const int Look = 20;
     const double Begun = 0.2; // of a price lies there when he begins to save for it
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
-    const double Alone = 0.04;
+    const double Alone = 0.5;
+    /// <summary>Hours of an absence that count, `Offline_MaxHoursNormal`; and `Vip_MaxHoursOffline` for who takes all that is offered, which he can from the eighth day on.</summary>
+    const double Counted = 2, CountedVip = 3;
     public const double Storm = 150; // seconds, once in six hours
     public const double Hot = 20; // degrees that a hot fire adds to a plain one
     public const double Mild = -10; // from there on nobody works more slowly
@@ -421,10 +423,10 @@ sealed class Play
         Done($"a time machine of {minutes} minutes");
     }
 
-    /// <summary>The game is closed: for twelve hours at most the village works on by itself, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
+    /// <summary>The game is closed: for some hours the village works on by itself, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
     public void Away(double seconds)
     {
-        var counted = Math.Min(seconds, 12 * 3600) * Village.Heroes * Warmth * (IsDoubled || Purse is { Takes: true } ? 2 : 1);
+        var counted = Math.Min(seconds, 3600 * (IsDoubled && Town.Plan.Id > 1 ? CountedVip : Counted)) * Village.Heroes * Warmth * (IsDoubled || Purse is { Takes: true } ? 2 : 1);
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
             var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : Alone * post.Output);

@@ -52,9 +52,9 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
-    /// <summary>A fight takes a minute and a half; who falls asleep over it was away, and few work on then.</summary>
+    /// <summary>A fight takes a minute and a half; of the night in which somebody falls asleep over it, two hours count.</summary>
     [Theory]
-    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.04)]
+    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.125)]
     public void The_village_works_on_while_the_player_fights(double minutes, double share)
     {
         using var village = Away(default);
@@ -85,12 +85,12 @@ public class OfflineTests
         if (!sawmill.Ot!.Choose) sawmill.Ot.Toggle();
         village.Run.Run(2);
 
-        village.Restart(TimeSpan.FromHours(8));
+        village.Restart(TimeSpan.FromHours(2));
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
 
         var view = village.Run.Find<UIOfflineNormal>()!;
         var made = view.Gains.Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
-        var byDay = SOConstruction.Instance!.GetProducts(8 * 60, DataManager.Live.Config.Offline_Rate, false).Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
+        var byDay = SOConstruction.Instance!.GetProducts(2 * 60, DataManager.Live.Config.Offline_Rate, false).Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
         Assert.InRange(made / byDay, 1.3, 1.6);
     }
 
@@ -174,11 +174,11 @@ public class OfflineTests
     [InlineData(false), InlineData(true)]
     public void For_gems_more_is_made_of_the_same_goods(bool isWoodUsed)
     {
-        using var village = Away(TimeSpan.FromHours(3), isWoodUsed);
+        using var village = Away(TimeSpan.FromHours(2), isWoodUsed);
         village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
         var view = village.Run.Find<UIOfflineNormal>()!;
         var (buildings, config) = (SOConstruction.Instance!, DataManager.Live.Config);
-        var used = (buildings.GetConsumption(3 * 60, config.Offline_Rate, config.Offline_RateOt, false).Find(static part => part.Type == MaterialType.Wood)?.Value ?? 0) * buildings.CalmPace;
+        var used = (buildings.GetConsumption(2 * 60, config.Offline_Rate, config.Offline_RateOt, false).Find(static part => part.Type == MaterialType.Wood)?.Value ?? 0) * buildings.CalmPace;
         Assert.Equal(isWoodUsed, used > 0);
         var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
         var more = config.Offline_GemClaimMul * (plain + used) - used;
@@ -266,11 +266,11 @@ public class OfflineTests
     }
 
     [Theory]
-    [InlineData(120, 96)]
+    [InlineData(120, 106)]
     [InlineData(0, 0)]
-    [InlineData(300, 150)]
-    [InlineData(720, 150)]
-    [InlineData(1440, 150)]
+    [InlineData(180, 148)]
+    [InlineData(500, 250)]
+    [InlineData(1440, 250)]
     public void Each_further_minute_costs_a_little_less(double minutes, int gems)
     {
         using var scene = new OpenScene(withData: true);

@@ -329,10 +329,8 @@ public sealed partial class GameConfig : Asset
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
-        // A night away brings half an hour of the village's work: three or four of the dearest things. With more, no price or gift would mean anything the next morning.
-        (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.04f, 0.056f);
-        // The price of more of it ends where a night's gains are worth it.
-        Offline_RateGem = 1 / 600f;
+        // Whoever comes three times a day finds an hour of everybody's work each time, and on VIP days half as much again: with more, nothing in the village would have a price.
+        (Vip_MaxHoursOffline, Vip_Value) = (3, 200);
         // People rest for as long as they work: an hour of a time machine is an hour of the village.
         TimeMachine_Rate = (float)Statistic_NormalProductModifier;
         // A scene brings what drips until the next one: about a level. On VIP days nothing is lost to whoever comes once a day, or the campaign would take him months.
