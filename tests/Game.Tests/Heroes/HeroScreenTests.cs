@@ -95,6 +95,26 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));
     }
 
+    /// <summary>In a low window the last of them lies below the edge.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_garden_s_page_opens_at_the_friend_who_can_be_woken(bool isReady)
+    {
+        Screen.Window = new PlayArea(1280, 800).Window;
+        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
+        var friends = DataManager.Save.HeroNormal.Dictionary.Values.Where(static save => save.Entity.Craft > 0).ToArray();
+        foreach (var save in friends) save.Fragment = 1;
+        Scene.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroSuperManager);
+        _village.Run.Run(0.5);
+        var last = Page().CachedAllCards.Last().Hero!;
+        Scene.Get<UIHeroCollectionNormal>()!.Hide();
+        if (isReady) last.HeroSave!.Fragment = last.HeroEntity!.Craft;
+        Scene.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroSuperManager);
+        _village.Run.Run(0.5);
+        Assert.Equal(isReady, Page().heroCollectionScroll.Position.Y < 0.99f);
+
+        static UIHeroCollectMainNormal Page() => Scene.View<UIHeroCollectionNormal>()!.Navigation.GetView<UIHeroCollectMainNormal>(HeroCollectMainStatus.HeroSuperManager)!;
+    }
+
     [Fact]
     public void A_star_calls_only_for_who_fights_or_works_here()
     {
