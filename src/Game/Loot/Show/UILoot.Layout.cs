@@ -8,6 +8,8 @@ partial class UILoot
 
     internal SceneObject _ribbon = null!, _guests = null!, _table = null!;
 
+    const int WithGuests = 3;
+
     /// <summary>So many rows are seen at a time, of so many things each.</summary>
     static (int Rows, int Columns) Seen => WidePage.IsWide ? (2, 7) : (3, 3);
     static int RowsSeen => Seen.Rows;
@@ -36,13 +38,15 @@ partial class UILoot
         var (rows, width) = (Math.Min(_row, seen), _grid.Columns * (CellWidth + Between) - Between);
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
         var isOneRow = rows == 1;
-        var size = Math.Min(isOneRow ? 1.5f : isWide ? 0.84f : 1, (isWide ? isOneRow ? 1190 : 1900 : 1040) / width);
+        // A long row needs the room of those who would stand beside it.
+        var hasGuests = isOneRow && (!isWide || _grid.Columns <= WithGuests);
+        var size = Math.Min(isOneRow ? hasGuests ? 1.5f : 1.15f : isWide ? 0.84f : 1, (isWide ? hasGuests ? 1190 : 1900 : 1040) / width);
         _scroll.Object.At(Align.MiddleCenter, 0, isWide && !isOneRow ? 10 : 60).Size(width, rows * (CellHeight + Gap) - Gap);
         _scroll.Transform.LocalScale = new Vector3(size);
         _ribbon.At(Align.MiddleCenter, 0, isWide ? 468 : 806);
-        var table = isOneRow ? Table : Low;
+        var table = hasGuests ? Table : Low;
         _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, table + 8);
-        _guests.Active = isOneRow;
+        _guests.Active = hasGuests;
         _btnContinue.At(Align.LowerCenter, 0, isWide ? 22 : 60);
         _btnSkip.At(Align.LowerCenter, 0, isWide ? 42 : 80);
     }
