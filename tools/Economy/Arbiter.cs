@@ -9,6 +9,9 @@ readonly record struct Raised(int Id, int Level, int Star, int Gear = 0)
     public override string ToString() => $"{Id}:{Level}:{Star}:{Gear}";
 }
 
+/// <summary>How a fight went, and the powers that both sides showed before it.</summary>
+readonly record struct Verdict(bool Won, double Seconds, double Ours, double Theirs);
+
 /// <summary>Lets the game itself reckon fights, without pictures. One process answers one question after the other.</summary>
 sealed class Arbiter : IDisposable
 {
@@ -21,18 +24,19 @@ sealed class Arbiter : IDisposable
     }
 
     /// <param name="ahead">Levels by which the Court is stronger than its rows say.</param>
-    public (bool Won, double Seconds) Fight(int seed, int step, IEnumerable<Raised> team, int ahead = 0) =>
+    public Verdict Fight(int seed, int step, IEnumerable<Raised> team, int ahead = 0) =>
         Ask($"campaign {seed} {step / Campaign.Fights} {step % Campaign.Fights} {ahead} {string.Join(' ', team)}");
 
-    public (bool Won, double Seconds) Raid(int seed, int raid, IEnumerable<Raised> team, int ahead = 0) => Ask($"raid {seed} {raid} {ahead} {string.Join(' ', team)}");
+    public Verdict Raid(int seed, int raid, IEnumerable<Raised> team, int ahead = 0) => Ask($"raid {seed} {raid} {ahead} {string.Join(' ', team)}");
 
     /// <summary>Whom the game sends with one tap.</summary>
     public Raised[] Lineup(IEnumerable<Raised> owned) => Array.ConvertAll(Answer($"lineup {string.Join(' ', owned)}")[0].Split(','), id => owned.First(hero => hero.Id == int.Parse(id)));
 
-    (bool, double) Ask(string question)
+    Verdict Ask(string question)
     {
         var words = Answer(question);
-        return (words[0] == "won", double.Parse(words[1], CultureInfo.InvariantCulture));
+        double Number(int place) => double.Parse(words[place], CultureInfo.InvariantCulture);
+        return new(words[0] == "won", Number(1), Number(2), Number(3));
     }
 
     string[] Answer(string question)

@@ -9,6 +9,8 @@ namespace Brindlemoor.Economy;
 static class Battles
 {
     public const double Growth = 1.035;
+    /// <summary>Who follows a hero grows more slowly, as there are more and more of them and his power doesn't count them.</summary>
+    const double Following = 1.015;
     public const int FoeLevels = 120;
     public const int SkillLevels = 10;
     /// <summary>What a star adds, as a part of what one begins with.</summary>
@@ -46,15 +48,17 @@ static class Battles
         /// <summary>Blows a second.</summary>
         public double Dps => Damage / Pause;
 
+        public double Power => 12 * Damage + MaxHp;
+
         public Build Times(double factor) => this with { Damage = Damage * factor, MaxHp = MaxHp * factor };
 
         public IEnumerable<string> Stats => [$"Damage;{Damage:0.##}", $"MaxHp;{MaxHp:0.##}", $"MoveSpeed;{MoveSpeed:0.##}",
             $"AttackRange;{Range:0.##}", $"AttackSpeed;{Pause:0.##}"];
 
         /// <summary>What the step from this level to the next adds.</summary>
-        public string[] Step(int level)
+        public string[] Step(int level, double growth = Growth)
         {
-            var rise = Math.Pow(Growth, level) * (Growth - 1);
+            var rise = Math.Pow(growth, level) * (growth - 1);
             return [$"Damage;{Damage * rise:0.##}", $"MaxHp;{MaxHp * rise:0.##}"];
         }
 
@@ -91,21 +95,39 @@ static class Battles
     /// </summary>
     static readonly Dictionary<string, Build> Bosses = new()
     {
-        ["Ulm"] = new(20, 2000, 2.2, 1.3, 1.5), ["Toll Agatha"] = new(44, 2800, 2.2, 1.3, 3.3), ["Old Antlers"] = new(48, 1800, 2, 5, 3.4),
-        ["The Archivist"] = new(66, 1800, 2, 5.5, 3.3), ["Miss Icicle"] = new(70, 1800, 2, 5.5, 3.5), ["Mother Avalanche"] = new(40, 3000, 2.2, 1.3, 2),
-        ["The Auditor"] = new(24, 1800, 2, 5, 1.2), ["The Landlord"] = new(26, 3600, 2.2, 1.3, 1.5),
+        ["Ulm"] = new(36, 1300, 2.2, 1.3, 1), ["Toll Agatha"] = new(70, 2000, 2.2, 1.3, 1.7), ["Old Antlers"] = new(76, 1200, 2, 5, 1.4),
+        ["The Archivist"] = new(105, 1300, 2, 5.5, 2), ["Miss Icicle"] = new(80, 1600, 2, 5.5, 3.5), ["Mother Avalanche"] = new(70, 1900, 2.2, 1.3, 1.2),
+        ["The Auditor"] = new(38, 1300, 2, 5, 1.1), ["The Landlord"] = new(70, 1700, 2.2, 1.3, 0.95),
     };
 
     /// <summary>
-    /// The Court lasts longer than it strikes hard: nobody shall fall at once because a single blow found him behind his guards. Helpers keep
-    /// their strength, as their heals are made of it.
+    /// The Court strikes quickly rather than hard: nobody shall fall at once because a single blow found him behind his guards.
     /// </summary>
     public static Build Body(Foe foe)
     {
         if (Bosses.TryGetValue(foe.Name, out var boss)) return boss;
-        var plain = Build.Of(foe.Role, foe.Shoots).Times(0.8);
-        return foe.Role == HeroBattleRole.Support ? plain : plain with { Damage = plain.Damage * 0.6, MaxHp = plain.MaxHp * 1.4 };
+        Build body = (foe.Role, foe.Shoots) switch
+        {
+            (HeroBattleRole.Tank, _) => new(12, 500, 2.2, 1.8, 0.9),
+            (HeroBattleRole.Support, _) => new(17.5, 335, 2, 5, 1.2),
+            (_, true) => new(18, 270, 2, 5.5, 1),
+            _ => new(20.5, 385, 2.5, 1.8, 0.9),
+        };
+        return Pauses.TryGetValue(foe.Kind, out var pause) ? body with { Pause = pause } : body;
     }
+
+    /// <summary>
+    /// Powers count a blow and health, but neither how often somebody strikes nor his skill. So whose skill does much takes his time, and equal powers make
+    /// an even fight: "powers" shows whose number lies.
+    /// </summary>
+    static readonly Dictionary<string, double> Pauses = new()
+    {
+        ["clerk"] = 1.6, ["witch"] = 1.7, ["thrower"] = 1.35, ["snuffer"] = 3, ["archer"] = 1.05, ["goose"] = 1, ["rat"] = 1.1, ["bailiff"] = 1.2, ["seal"] = 1,
+        ["poet"] = 2.5, ["nurse"] = 1.4, ["draught"] = 1.35, ["owl"] = 1.3, ["fiddler"] = 1.3, ["collector"] = 0.95,
+    };
+
+    /// <summary>What he counts for in the number over his line-up.</summary>
+    public static double Power(Foe foe, int level, int star) => Body(foe).Power * (Math.Pow(Growth, level) + StarShare * star);
 
     static void AddFoe(Sheets sheets, Foe foe)
     {
@@ -116,10 +138,10 @@ static class Battles
     }
 
     /// <summary>
-    /// Seconds until the first skill. They differ, so that not the whole Court casts at once. Whoever comes alone to the first fights
-    /// falls soon, and shall have shown what he can do.
+    /// Seconds until the first skill. They differ, so that not the whole Court casts at once. Whoever fights near, or alone in the first fights, falls soon,
+    /// and shall have shown what he can do.
     /// </summary>
-    static double FirstCast(Foe foe) => foe.Kind is "clerk" or "goose" or "rat" ? 2 : Roster.IsBoss(foe) ? 6 : 4 + 0.8 * (foe.Id % 5);
+    static double FirstCast(Foe foe) => Roster.IsBoss(foe) ? 6 : !foe.Shoots || foe.Kind is "clerk" or "collector" ? 2 + 0.3 * (foe.Id % 5) : 4 + 0.8 * (foe.Id % 5);
 
     /// <summary>Followers of their leader's own role and reach, so that his weakness is theirs.</summary>
     public static Troop TroopOf(Foe foe)
@@ -164,12 +186,14 @@ static class Battles
         new(10012, HeroBattleRole.Damage, true),
     ];
 
-    /// <summary>Those of the Court are weaker, as their leaders are.</summary>
-    public static Build EnemyTroop(Troop troop) => Follower(troop).Times(0.8);
+    /// <summary>Those of the Court are small copies, and many.</summary>
+    public static Build EnemyTroop(Troop troop) => Follower(troop).Times(0.2);
 
+    /// <summary>A power counts leaders only. So who follows them stands in the way, and hardly strikes.</summary>
     static Build Follower(Troop troop)
     {
-        var plain = Build.Of(troop.Role, troop.Shoots).Times(0.2);
+        var body = Build.Of(troop.Role, troop.Shoots);
+        var plain = body with { Damage = body.Damage * 0.06, MaxHp = body.MaxHp * 0.11 };
         // They are half as wide as leaders, and so is their reach.
         return troop.Shoots ? plain : plain with { Range = 1.3 };
     }
@@ -182,7 +206,7 @@ static class Battles
         sheets.Add("TroopEnemyBattle", troop.Id, theirs.Stats, theirs.Times(Better).Stats);
         for (var level = 0; level < FoeLevels; level++)
         {
-            sheets.Add("TroopBattleUpgrade", troop.Id, ours.Step(level), ours.Times(Better).Step(level));
+            sheets.Add("TroopBattleUpgrade", troop.Id, ours.Step(level, Following), ours.Times(Better).Step(level, Following));
             sheets.Add("TroopEnemyBattleUpgrade", troop.Id, theirs.Step(level), theirs.Times(Better).Step(level));
         }
         for (var star = 0; star <= Heroes.Stars; star++) sheets.Add("TroopBattleStarUp", troop.Id, ours.Star);

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 namespace Brindlemoor.Economy;
 
-/// <summary>Eight lands of twenty fights. What is written down is who comes; how strong they may be is measured.</summary>
+/// <summary>Eight lands of twenty fights. What is written down is who comes; how much power they show follows that of the players who get there.</summary>
 static class Campaign
 {
     public const int Fights = 20;
@@ -28,7 +28,7 @@ static class Campaign
             for (var fight = 0; fight < Fights; fight++)
             {
                 AddFight(sheets, land, fight);
-                AddEnemies(sheets, land, fight, measured[land * Fights + fight]);
+                AddEnemies(sheets, land, fight, PowerAt(land * Fights + fight, measured));
             }
         }
     }
@@ -155,32 +155,50 @@ static class Campaign
         return $"{(195 * place - 390) * (row % 2 == 0 ? 1 : -1)};{370 * row + 25 * place - 620}";
     }
 
-    static void AddEnemies(Sheets sheets, int land, int fight, int measured)
+    static void AddEnemies(Sheets sheets, int land, int fight, double power)
     {
         var step = land * Fights + fight;
         var progress = Progress(step);
         var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
         List<Foe> foes = [.. Land.All[land].Fights[fight]];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
-        var level = Math.Clamp(measured + WaveAt(step), 0, Battles.FoeLevels - BossAhead);
+        var folks = 1 + FolkBonus(sheets, foes);
+        double Shown(int level) => folks * foes.Sum(foe => Battles.Power(foe, LevelOf(foe, level), star));
+        var level = Enumerable.Range(0, Battles.FoeLevels - BossAhead).MinBy(level => Math.Abs(Shown(level) - power));
         foreach (var (foe, slot) in Formation.Place(foes))
-            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
+            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, LevelOf(foe, level), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
+    }
+
+    static int LevelOf(Foe foe, int level) => level + (Roster.IsBoss(foe) ? BossAhead : 0);
+
+    /// <summary>The share that damage and health gain in a line-up of such folks.</summary>
+    static double FolkBonus(Sheets sheets, IEnumerable<Foe> foes)
+    {
+        int[] groups = [.. foes.CountBy(static foe => foe.Folk).Select(static group => group.Value).OrderDescending()];
+        return sheets.Column("FactionBuff", "Condition").Zip(sheets.Column("FactionBuff", "BonusStatsHero"))
+            .Where(row => groups.AsSpan().StartsWith(Array.ConvertAll(row.First.Split('|'), int.Parse)))
+            .Select(static row => Text.Amount(row.Second.Split('|')[0]).Amount).LastOrDefault();
     }
 
     /// <summary>In the very first fights one learns to know the leaders alone.</summary>
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
-    /// <summary>By how many levels a fight is harder than its place on the road.</summary>
-    public static int WaveAt(int step) => step < Together ? 0 : (Land.All[step / Fights].IsLong ? LongWave : Wave)[step % Stretch];
+    /// <summary>The power that the Court shows in a fight.</summary>
+    /// <param name="measured">That of the last fight of each line.</param>
+    static double PowerAt(int step, int[] measured) =>
+        step < Together ? First[step] : measured[step / Stretch] * Wave[step % Stretch] * (IsBoss(step % Fights) ? AboveAll : 1);
+
+    /// <summary>Wim wins three alone, any two the fourth, and the fifth once each has two levels. The tenth is close for five from a first chest.</summary>
+    static readonly int[] First = [500, 630, 650, 1300, 1500, 3800, 4000, 4400, 4800, 5800];
 
     /// <summary>
-    /// Levels from the one at which a player of the day just wins. Each asks for more than the one before: three are won surely, with half of the health left,
-    /// the fourth is close. The last is lost more often than not by whoever has raised nobody for it: a few levels turn it, or a hero who suits it better.
+    /// Each asks for more than the one before: three are won surely, with half of the health left, the fourth is close. The last is lost more often than not
+    /// by whoever has raised nobody for it: a few levels turn it, or a hero who suits it better.
     /// </summary>
-    static readonly int[] Wave = [-7, -6, -6, -1, 2];
-    /// <summary>In a long land he stands before the last one for a visit or two, and shall win on the way there.</summary>
-    static readonly int[] LongWave = [-7, -6, -6, -4, 0];
+    static readonly double[] Wave = [0.8, 0.84, 0.88, 0.93, 1];
+    /// <summary>A boss is felt.</summary>
+    const double AboveAll = 1.1;
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>

@@ -53,22 +53,25 @@ static class Journey
     }
 
     /// <summary>
-    /// A fight before which somebody stands for too long gets easier. An elite that most beat without having raised anybody gets harder.
-    /// Small steps keep luck out.
+    /// A line of fights before one of which somebody stands for too long gets easier. One whose last fight most win without having raised anybody gets
+    /// harder. Small steps keep luck out.
     /// </summary>
     static void Correct(List<Stage>[] journeys)
     {
         var measured = Measured.Read();
-        for (var step = Campaign.Together; step < measured.Length; step++)
-        {
-            List<Stage> here = [.. journeys.Where(journey => journey.Count > step).Select(journey => journey[step])];
-            var tooLong = here.Select(static stage => stage.Stopped - Longest).DefaultIfEmpty().Max();
-            // Whoever never came through has stood there ever since.
-            measured[step] += journeys.Any(journey => journey.Count == step) ? -Mercy
-                : tooLong > Moment ? -Math.Min(Mercy, (int)Math.Ceiling(Relief * tooLong))
-                : here.Count(static stage => stage.NeedsMore == false) > here.Count / 2 ? 1 : 0;
-        }
+        for (var line = Campaign.Together / Campaign.Stretch; line < measured.Length; line++)
+            measured[line] = (int)(measured[line] * Math.Pow(Battles.Growth, Enumerable.Range(line * Campaign.Stretch, Campaign.Stretch).Select(step => Change(journeys, step)).Order().First()));
         Measured.Write(measured);
+    }
+
+    /// <summary>In levels of the Court.</summary>
+    static int Change(List<Stage>[] journeys, int step)
+    {
+        // Whoever never came through has stood there ever since.
+        if (journeys.Any(journey => journey.Count == step)) return -Mercy;
+        List<Stage> here = [.. journeys.Where(journey => journey.Count > step).Select(journey => journey[step])];
+        var tooLong = here.Select(static stage => stage.Stopped - Longest).DefaultIfEmpty().Max();
+        return tooLong > Moment ? -Math.Min(Mercy, (int)Math.Ceiling(Relief * tooLong)) : !Campaign.IsGreat(step) || here.Count(static stage => stage.NeedsMore == false) > here.Count / 2 ? 1 : 0;
     }
 
     /// <summary>How many days a land took somebody.</summary>
@@ -119,8 +122,7 @@ static class Journey
 
     public static double Power(Raised hero)
     {
-        var body = Battles.Body(Fighters[hero.Id]);
-        return (12 * body.Damage + body.MaxHp) * (Math.Pow(Battles.Growth, hero.Level) + Battles.StarShare * hero.Star);
+        return Battles.Body(Fighters[hero.Id]).Power * (Math.Pow(Battles.Growth, hero.Level) + Battles.StarShare * hero.Star);
     }
 
     /// <summary>Two who stand in front, then the others.</summary>

@@ -15,8 +15,6 @@ record Land(string Name, int Troops, string Plan)
     /// <summary>So long somebody takes who comes three times a day. At first each visit brings a new face; later ones are won with whom he has raised.</summary>
     public double Days { get; init; } = 1.5;
 
-    public bool IsLong => Days > 2;
-
     /// <summary>Five who are right for this land. Most who come here are of the folk that theirs has the better of.</summary>
     public string[] Right { get; init; } = [];
 
@@ -26,7 +24,7 @@ record Land(string Name, int Troops, string Plan)
     public static readonly Land[] All =
     [
         new("The Unpaid Path", 0, """
-            clerk, goose, bailiff, bailiff 2 goose, 2 bailiff clerk
+            clerk, goose, bailiff, goose clerk, bailiff goose
             3 rat, 2 rat 2 clerk, 2 goose 2 clerk, bailiff rat 2 clerk, 2 goose 2 clerk
             2 rat clerk, 2 bailiff clerk, goose rat 2 clerk, bailiff goose 2 clerk, bailiff goose 2 clerk rat
             3 rat, 3 goose clerk, bailiff rat 2 clerk, 2 goose 2 clerk rat, bailiff clerk rat
@@ -54,7 +52,7 @@ record Land(string Name, int Troops, string Plan)
             3 usher, usher goose 2 ice, usher bailiff 3 ice, 2 usher 2 ice thrower, 2 usher 3 ice
             3 imp, goose usher 2 imp, usher goose 2 imp ice, usher goose imp ice thrower, 2 usher 2 imp ice
             3 usher ice, bailiff usher ice 2 imp, goose usher imp 2 ice, 2 usher 2 ice imp, 2 usher ice
-            """) { Days = 4.5, Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
+            """) { Practice = 5, Days = 4.5, Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
         new("Overdue Pass", 1, """
             3 ox, 2 ox draught archer, ox bailiff draught archer, ox bailiff draught 2 archer, 2 ox seal draught archer
             3 knight, knight ox draught archer, 2 knight draught archer, knight ox draught 2 archer, knight 2 ox draught archer

@@ -7,7 +7,8 @@
 //     dotnet run --project tools/Economy -- campaign [players]   fights the campaign, prints its pace and brings each fight nearer to its day
 //     dotnet run --project tools/Economy -- raids [number ...]       fights each raid, or these, with the heroes of its day
 //     dotnet run --project tools/Economy -- answers                  fights each land with the five who are right for it, and with others
-//     dotnet run --project tools/Economy -- reach [land ...]         measures how much stronger the Court could be for whoever takes the days of each land, and notes it
+//     dotnet run --project tools/Economy -- reach                    notes the power of players who take the days of each land
+//     dotnet run --project tools/Economy -- powers [land ...]        tells how true the powers are that a line-up shows
 //     dotnet run --project tools/Economy -- gems             plays a week with and without the shop and prints what gems change
 
 using System.Runtime.CompilerServices;
@@ -19,7 +20,8 @@ if (args is ["play", .. var players]) return Report.Print(towns, players is [var
 if (args is ["shares"]) return Shares.Print(towns);
 if (args is ["raids", .. var numbers]) return Raiders.Print(towns, new Sheets(Tables()), Array.ConvertAll(numbers, int.Parse));
 if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
-if (args is ["reach", .. var measured]) return Reach.Print(towns, new Sheets(Tables()), Array.ConvertAll(measured, int.Parse));
+if (args is ["powers", .. var compared]) return Powers.Print(towns, new Sheets(Tables()), Array.ConvertAll(compared, int.Parse));
+if (args is ["reach"]) return Reach.Print(towns, new Sheets(Tables()));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);
 
 var sheets = new Sheets(Tables());

@@ -16,7 +16,7 @@ static class Raiders
     public static int Print(List<Town> towns, Sheets sheets, IReadOnlyCollection<int> asked)
     {
         new Arbiter().Dispose();
-        var found = new List<(int Raid, (bool Won, double Seconds)[] Now, bool[] Before)>();
+        var found = new List<(int Raid, Verdict[] Now, bool[] Before)>();
         Parallel.For(0, Players, seed =>
         {
             using var game = new Arbiter();
@@ -26,7 +26,7 @@ static class Raiders
                 foreach (var raid in Raids.At(player.Won).Where(raid => asked.Count == 0 || asked.Contains(raid + 1)))
                 {
                     var team = game.Lineup(player.Owned);
-                    (bool Won, double Seconds)[] Play(int missing) => [.. Enumerable.Range(0, Tries).Select(seed => game.Raid(seed, raid, Weaker(team, missing)))];
+                    Verdict[] Play(int missing) => [.. Enumerable.Range(0, Tries).Select(seed => game.Raid(seed, raid, Weaker(team, missing)))];
                     var (now, before) = (Play(0), Play(TooSoon));
                     lock (found) found.Add((raid, now, [.. before.Select(static one => one.Won)]));
                 }

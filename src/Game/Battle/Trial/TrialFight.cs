@@ -59,6 +59,10 @@ public sealed class TrialFight : BaseGameScene
         _agents.Add(agent);
     }
 
+    /// <summary>How strong the leaders of a side are, as their cards count it.</summary>
+    public float Power(int side) => _agents.Where(agent => agent.Identifier.TeamId == side && !agent.HasTag(Tagger.Troop))
+        .Sum(static agent => agent.StatEngine.GetValue(Stat.Damage) * BattleStatUtils.DamageWorth + agent.StatEngine.GetValue(Stat.MaxHp));
+
     /// <summary>Everybody who stands fights, also after a fight that they have won.</summary>
     public void Begin()
     {

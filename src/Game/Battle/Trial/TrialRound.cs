@@ -11,8 +11,11 @@ public static class TrialRound
     /// <summary>Where the lines stand, and how far apart the leaders of one side.</summary>
     const float Front = 4, Row = 2.2f;
 
-    /// <summary>How a fight went: whether our side won, none when it never ended; how long it took, when the first leader fell, and how many of ours did.</summary>
-    public readonly record struct Outcome(bool? HasWon, float Seconds, float FirstFall, int Fallen);
+    /// <summary>
+    /// How a fight went: whether our side won, none when it never ended; how long it took, when the first leader fell, and how many of ours did.
+    /// The powers are those that the line-up shows before it.
+    /// </summary>
+    public readonly record struct Outcome(bool? HasWon, float Seconds, float FirstFall, int Fallen, float OurPower, float TheirPower);
 
     /// <summary>The same seed and the same sides give the same fight.</summary>
     public static Outcome Play(int seed, TrialSide ours, TrialSide theirs, float atMost = 300) => Reckon(seed, fight =>
@@ -30,15 +33,16 @@ public static class TrialRound
         BaseGameScene.IsSeen = false;
         Time.Scale = Speed;
         Chance.Seed(seed);
-        var fight = TrialFight.Open(field);
+        var (fight, ours, theirs) = (TrialFight.Open(field), 0f, 0f);
         foreach (var wave in prepare(fight))
         {
             wave();
+            if (ours == 0) (ours, theirs) = (fight.Power(TrialFight.Ours), fight.Power(TrialFight.Theirs));
             fight.Begin();
             while (fight.HasWon is null && fight.Seconds < atMost) GameLoop.Current.Frame(Time.LongestFrame);
             if (fight.HasWon != true) break;
         }
-        var outcome = new Outcome(fight.HasWon, fight.Seconds, fight.FirstFall, fight.Fallen);
+        var outcome = new Outcome(fight.HasWon, fight.Seconds, fight.FirstFall, fight.Fallen, ours, theirs);
         (BaseGameScene.IsSeen, Time.Scale) = (wasSeen, speed);
         return outcome;
     }
