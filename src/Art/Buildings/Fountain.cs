@@ -10,28 +10,24 @@ public static partial class Land
         ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5))).Bare()),
     ];
 
-    /// <summary>What hot water has built: ochre where it is young, and rose farther down. Only its rims are white, else it would be lost in the snow.</summary>
-    static readonly Tone Sinter = new("#FFF6E6", "#F2C48E", "#C98478", "#94586C"), Rose = new("#FFF1E8", "#EDB09C", "#BC7280", "#865070");
-    static readonly Tone Spray = new("#FFFFFC", "#F2FDFE", "#8CDCEC", "#1F86AC");
+    /// <summary>Lime that hot water has laid down, white as milk in the sun.</summary>
+    static readonly Tone Sinter = new("#FFFEF8", "#FDEFD2", "#E8CDB4", "#A896AE");
+    static readonly Tone Spray = new("#FFFFFF", "#F4FDFF", "#A4E4F2", "#5CC4E0");
 
     /// <summary>As they stand in the village, these are half as large again.</summary>
     const double GeyserSize = 0.7;
 
     /// <summary>Where its water comes out.</summary>
-    static readonly P Vent = new(40, -186);
+    static readonly P Vent = new(50, -150);
 
-    /// <summary>Pools from the highest to the lowest, each with its half width and how far its wall reaches down.</summary>
-    static readonly (P At, double Rx, double High)[] Terraces =
+    /// <summary>The slope from its foot to the vent, long on the side of the fire and steep on the other: at each height pools that have grown into one, those behind first, and how high it stands above the next.</summary>
+    static readonly (double High, (P At, double Rx)[] Pools)[] Steps =
     [
-        (Vent, 70, 88),
-        (new(138, -122), 50, 66), (new(-46, -112), 104, 58),
-        (new(96, -82), 62, 74), (new(196, -62), 74, 70), (new(-146, -56), 60, 78),
-        (new(28, -22), 134, 70), (new(186, 8), 58, 58),
-        (new(-146, 34), 92, 40), (new(112, 56), 82, 40), (new(-6, 72), 56, 34),
+        (20, [(new(-182, 44), 86), (new(206, 46), 70), (new(108, 74), 104), (new(-54, 82), 122)]),
+        (32, [(new(180, -12), 78), (new(-118, -8), 94), (new(48, 14), 126)]),
+        (36, [(new(44, -96), 78), (new(126, -78), 70), (new(-32, -72), 82), (new(62, -56), 80)]),
+        (34, [(Vent, 52), (Vent + new P(-44, 15), 42)]),
     ];
-
-    /// <summary>The way of most of the water: from which pool into which, where it runs over, as a turn from the right by way of the front, and how wide. The last one leaves the rock.</summary>
-    static readonly (int From, int Into, double Turn, double Half)[] Falls = [(0, 2, 2.0, 19), (2, 6, 1.2, 30), (2, 5, 2.5, 12), (5, 8, 1.7, 21), (6, 9, 1.02, 15), (8, 10, 1.5, 20)];
 
     /// <summary>How flat a round pool looks.</summary>
     const double Tilt = 0.37;
@@ -39,81 +35,92 @@ public static partial class Land
     static Pic Geyser()
     {
         var p = new Pic();
-        // nothing lies on warm ground
-        foreach (var (k, colour) in new[] { (1.0, "#F0E2D4"), (0.93, "#E4C9AE") })
-            p.Fill(G.Blob([.. new P[] { new(-262, 40), new(-216, -40), new(0, -60), new(250, -20), new(284, 50), new(214, 108), new(90, 124), new(-40, 134), new(-180, 104) }.Select(q => new P(q.X * k, 36 + (q.Y - 36) * k))]), colour, solid: false);
-        foreach (var (i, (at, rx, high)) in Terraces.Index())
+        foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, order);
+        return Shining(Sized(Still(p), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-110, 40) * GeyserSize), ("Mist1", new P(120, 20) * GeyserSize), ("Mist2", new P(-10, -70) * GeyserSize));
+    }
+
+    /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
+    static void Step(Pic p, double high, (P At, double Rx)[] pools, int order)
+    {
+        double hot = (double)order / (Steps.Length - 1);
+        double Scallop(double turn, double seed) => 0.98 + 0.035 * Math.Sin(5 * turn + seed) + 0.025 * Math.Sin(8 * turn + seed * 2.3);
+        P On((P At, double Rx) pool, double turn, double k = 1, double down = 0) => pool.At + new P(Math.Cos(turn) * pool.Rx * k, Math.Sin(turn) * pool.Rx * Tilt * k + down) * 1 + new P(Math.Cos(turn) * pool.Rx, Math.Sin(turn) * pool.Rx * Tilt) * ((Scallop(turn, pool.At.X) - 1) * k);
+        string Round((P At, double Rx) pool, double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 48).Select(i => On(pool, Math.Tau * i / 48, k, down))]);
+        bool IsHidden((P At, double Rx) pool, P q) => pools.Any(other => other != pool && new P((q.X - other.At.X) / other.Rx, (q.Y - other.At.Y) / (other.Rx * Tilt)).Length < 1);
+        Pic night = new() { IsGlow = true }, water = new() { Shines = true }, falls = new() { Shines = true };
+        foreach (var pool in pools)
         {
-            Terrace(p, at, rx, high, i);
-            foreach (var (from, _, turn, half) in Falls.Where(fall => fall.Into == i))
+            double[] front = [.. Enumerable.Range(0, 25).Select(static i => Math.PI * i / 24)];
+            string wall = G.Poly([.. front.Select(a => On(pool, a)), .. front.Reverse().Select(a => On(pool, a, 0.98, high * (0.92 + 0.08 * Math.Sin(11 * a + order))))]);
+            P top = pool.At + new P(0, pool.Rx * Tilt * 0.6), foot = top + new P(0, high + pool.Rx * Tilt * 0.4);
+            p.Fill(wall, Defs.Along(top, foot, (0, Sinter.Base, 1), (0.55, Pal.Mix(Sinter.Base, Sinter.Shade, 0.5), 1), (1, Sinter.Shade, 1)));
+            int folds = (int)(pool.Rx / 10);
+            for (int i = 0; i < folds; i++)
             {
-                var (above, wide, deep) = Terraces[from];
-                P lip = above + new P(Math.Cos(turn) * wide, Math.Sin(turn) * wide * Tilt);
-                Veil(p, lip, i == Terraces.Length - 1 ? deep : Math.Max(24, at.Y - rx * Tilt * 0.5 - lip.Y), half);
+                double a = Math.PI * (i + 0.5) / folds, far = high * (0.45 + 0.35 * Math.Abs(Math.Sin(i * 1.9 + order)));
+                p.Inside(wall, G.Round(0.9, On(pool, a) - new P(6, 3), On(pool, a) + new P(6, -3), On(pool, a, 1, far * 0.7) + new P(4.6, 0), On(pool, a, 1, far), On(pool, a, 1, far * 0.7) - new P(4.6, 0)), a < 0.9 ? Sinter.Base : Sinter.Light);
+            }
+            night.Fill(wall, Defs.Along(top, foot, (0, "#4CE0EC", 0.8), (0.5, "#2CA8CC", 0.5), (1, "#1C6CA8", 0.2)), solid: false);
+        }
+        p.Add(night, 0, 0);
+        foreach (var pool in pools)
+        {
+            P back = pool.At - new P(0, pool.Rx * Tilt), lip = pool.At + new P(0, pool.Rx * Tilt);
+            p.Fill(Round(pool, 1), Sinter.Light).Add(new Pic { IsGlow = true }.Fill(Round(pool, 1), "#B4FFF6"), 0, 0);
+            // hot and deep below the vent, and as clear as air where it runs over
+            string deep = Pal.Mix("#4CD4E4", "#1CACDC", hot), clear = Pal.Mix("#8CF0EE", "#5CDCEC", hot);
+            p.Add(new Pic { Shines = true }.Fill(Round(pool, 0.91, -1.2), Defs.Along(back, lip, (0, deep, 1), (0.5, deep, 1), (0.8, clear, 1), (1, "#DCFFFA", 1)), solid: false), 0, 0);
+        }
+        foreach (var (number, pool) in pools.Index())
+        {
+            water.Line(G.Curve(On(pool, 1.2, 0.62), On(pool, 1.5, 0.66), On(pool, 1.9, 0.62)), "#FFFFFF", 2.6, 0.8);
+            // here it runs over in a broad veil, and there in threads
+            for (double a = 0.3 + 0.3 * Whim(number + order), wide; a < 2.9; a += wide + (14 + 34 * Whim(a * 7 + number)) / pool.Rx)
+            {
+                wide = (Whim(a * 5 + order * 3 + number) is var w && w > 0.5 ? 40 * w : 12 * w + 4) / pool.Rx;
+                double[] turns = [.. Enumerable.Range(0, 6).Select(i => a + wide * i / 5)];
+                if (turns.Any(turn => IsHidden(pool, On(pool, turn, 1.02)))) continue;
+                P top = On(pool, a + wide / 2);
+                falls.Fill(G.Poly([.. turns.Select(turn => On(pool, turn, 1, -2)), .. turns.Reverse().Select(turn => On(pool, turn, 1.01, high))]), Defs.Along(top, top + new P(0, high), (0, "#C8FAF8", 1), (0.3, "#8CE8F0", 0.85), (0.7, "#D4F8FC", 0.9), (1, "#FFFFFF", 1)), solid: false);
+                for (int i = 1; i < wide * pool.Rx / 13; i++) falls.Line(G.Line(On(pool, a + i * 13 / pool.Rx, 1, high * 0.5 * Whim(i + a)), On(pool, a + i * 13 / pool.Rx, 1, high * (0.6 + 0.3 * Whim(i * 3 + a)))), "#FFFFFF", 2.6, 0.7);
+                falls.Line(G.Curve([.. turns.Select(turn => On(pool, turn, 1.02, high))]), "#FFFFFF", 4.6, 0.95);
             }
         }
-        return Shining(Sized(Still(p), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist", (Vent - new P(-14, 78)) * GeyserSize));
+        p.Add(water, 0, 0).Add(falls, 0, 0);
     }
 
-    /// <summary>A pool with a scalloped rim. What ran over it has turned to stone, fold beside fold.</summary>
-    static void Terrace(Pic p, P at, double rx, double high, int order)
-    {
-        double ry = rx * Tilt, cool = (double)order / (Terraces.Length - 1);
-        Tone stone = Pal.Mix(Sinter, Rose, cool);
-        P On(double turn, double k, double down = 0) => at + new P(Math.Cos(turn) * rx * k, Math.Sin(turn) * ry * k + down);
-        double Scallop(double turn) => 0.97 + 0.07 * Math.Abs(Math.Cos(3.5 * turn + order * 1.7)) + 0.04 * Math.Sin(2 * turn + order);
-        double[] front = [.. Enumerable.Range(0, 37).Select(i => Math.PI * i / 36)];
-        string wall = G.Blob([.. front.Select(a => On(a, Scallop(a))), .. front.Reverse().Select(a => On(a, 0.94 * Scallop(a), high * (0.9 + 0.1 * Math.Sin(9 * a + order))))]);
-        p.Fill(wall, stone.Base).Inside(wall, G.Poly(On(1.2, 1.1, -8), On(1.1, 1, high + 30), On(0, 1.2, high + 30), On(0, 1.2, -20)), stone.Shade);
-        const int folds = 11;
-        for (int i = 0; i < folds; i++)
-        {
-            double a = Math.PI * (i + 0.5) / folds, wide = rx * 0.13 * (0.35 + 0.65 * Math.Sin(a)), far = high * (0.5 + 0.36 * Math.Abs(Math.Sin(i * 1.9 + order)));
-            P top = On(a, Scallop(a)), foot = On(a, 0.97 * Scallop(a), far);
-            p.Inside(wall, G.Round(0.8, top - new P(wide, 4), top + new P(wide, -4), foot + new P(wide * 0.8, -far * 0.3), foot, foot - new P(wide * 0.8, far * 0.3)), a < 1.2 ? Pal.Mix(stone.Base, stone.Shade, 0.6) : Pal.Mix(stone.Base, stone.Light, 0.45));
-        }
-        string Rim(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 70).Select(i => Math.Tau * i / 70).Select(a => On(a, k * Scallop(a), down))]);
-        // by night the water shines on the stone below its rim
-        p.Add(new Pic { IsGlow = true }.Inside(wall, Rim(1.1, 14), "#1E9CB4", 0.5).Inside(wall, Rim(1.1, 30), "#1E9CB4", 0.3), 0, 0);
-        p.Line(Rim(1, 3), stone.Deep, 3, 0.55).Fill(Rim(1), stone.Light);
-        // hot and deep above, and milky where it has cooled
-        string deep = Pal.Mix("#0FA2D4", "#6CFBF6", cool), clear = Pal.Mix("#2CCBE8", "#A2FFF8", cool), shoal = Pal.Mix("#7CF0F4", "#DEFFFB", cool);
-        string basin = Rim(0.88, 1);
-        P sunk = new(rx * 0.06 + 3, 6);
-        string Water(double k, double across = 0) => G.Blob([.. Enumerable.Range(0, 70).Select(i => Math.Tau * i / 70).Select(a => On(a, k * Scallop(a)) + sunk + new P(across, 0))]);
-        // the sun doesn't reach the wall on its own side
-        p.Fill(basin, Pal.Mix(stone.Shade, "#A88CC0", 0.5));
-        var water = new Pic { Shines = true }.Inside(basin, Water(0.88), Pal.Mix(deep, "#0F6F9C", 0.3)).Inside(Water(0.88), Water(0.86, rx * 0.08), shoal).Inside(basin, Water(0.76, rx * 0.03), clear).Inside(basin, Water(0.56, -rx * 0.02), deep);
-        water.Line(G.Curve(On(0.5, 0.6), On(0.9, 0.64), On(1.3, 0.62)), "#FFFFFF", 3.6, 0.8);
-        p.Add(water, 0, 0);
-    }
+    /// <summary>From 0 to 1, always the same for the same number.</summary>
+    static double Whim(double seed) => Math.Abs(Math.Sin(seed * 12.9898) * 43.7) % 1;
 
-    /// <summary>A sheet of water over the rim of a pool, and the foam below it.</summary>
-    static void Veil(Pic p, P from, double high, double half)
-    {
-        P Q(double x, double y) => from + new P(x * half, y);
-        string sheet = G.Round(0.6, Q(-0.86, -9), Q(0.86, -9), Q(1, 4), Q(1.1, high), Q(0, high + 4), Q(-1.1, high), Q(-1, 4));
-        var water = new Pic { Shines = true }.Fill(sheet, Defs.Down((0, "#7CE4EE", 1), (0.42, "#F6FFFF", 1), (1, "#FFFFFF", 1)), solid: false).Inside(sheet, G.Round(0.5, Q(0.5, 4), Q(1.4, 0), Q(1.4, high), Q(0.7, high)), "#B4EEF6");
-        water.Line(G.Line(Q(-0.36, 7), Q(-0.4, high * 0.62)), "#C4F4F8", 3.4).Line(G.Line(Q(0.1, high * 0.36), Q(0.1, high * 0.84)), "#C4F4F8", 3.4);
-        foreach (var (x, y, size) in new[] { (-1.2, 2.0, 0.5), (1.25, 1, 0.44), (-0.5, 4, 0.62), (0.5, 5, 0.7) }) water.Fill(G.Ellipse(from.X + x * half, from.Y + high + y, half * size, half * size * 0.46), "#FFFFFF", solid: false);
-        p.Add(water, 0, 0);
-    }
-
-    /// <summary>The water itself, which is never still: one column that breaks into a cloud. It stands on (0, 0).</summary>
+    /// <summary>The water itself, which is never still: jets of all heights that open at their top and fall apart. It stands on (0, 0).</summary>
     static Pic Column()
     {
-        Pic water = new() { Shines = true }, drops = new() { Shines = true };
-        string column = G.Round(0.8, new(-33, 4), new(-29, -70), new(-31, -160), new(-46, -262), new(46, -262), new(31, -160), new(29, -70), new(33, 4));
-        // what falls back does so in a bow, and the last of it as drops
-        foreach (int side in new[] { -1, 1 })
+        Pic mist = new(), shade = new() { Shines = true }, water = new() { Shines = true };
+        foreach (var (x, y, rx, ry) in new[] { (20.0, -300.0, 130.0, 100.0), (60, -230, 110, 80), (0, -150, 70, 130) })
+            mist.Fill(G.Ellipse(x, y, rx, ry), Defs.Radial((0, "#FFFFFF", 0.62), (0.5, "#FFFFFF", 0.3), (1, "#FFFFFF", 0)), solid: false);
+        // how far it leans, how high it goes, how thick it is, and how much of its way down it is still one
+        foreach (var (i, (lean, high, half, far)) in new[] { (-78.0, 176.0, 10.0, 1.5), (124, 226, 12, 1.42), (-56, 270, 13, 1.26), (84, 296, 14, 1.2), (-24, 336, 16, 1.06), (46, 356, 16, 1.04), (12, 392, 19, 0.96) }.Index())
         {
-            water.Two(G.Round(0.9, [.. new P[] { new(20, -290), new(72, -300), new(104, -268), new(114, -208), new(94, -238), new(66, -246), new(20, -232) }.Select(q => q with { X = side * q.X })]), Spray, 7);
-            foreach (var (x, y, r) in new[] { (118.0, -176.0, 8.0), (119, -146, 6), (80, -212, 7), (85, -180, 5.4) }) drops.Two(G.Blob(new(side * x, y - r * 1.8), new(side * x + r, y), new(side * x, y + r), new(side * x - r, y)), Spray, 3);
+            P On(double t) => new((i - 3) * 2 + lean * t, -high * t * (2 - t));
+            P[] way = [.. Enumerable.Range(0, 13).Select(k => On(far * k / 12))];
+            string Jet(double more) => G.Blob([.. way.Select((q, k) => q - Across(k) * Wide(k, more)), .. way.Select((q, k) => q + Across(k) * Wide(k, more)).Reverse()]);
+            double Wide(int k, double more) => (half + more) * (1 - 0.72 * k / 12.0) * (1 + 0.16 * Math.Sin(k * 1.9 + i));
+            P Across(int k) => way[Math.Min(k + 1, 12)] - way[Math.Max(k - 1, 0)] is var d ? new P(-d.Y, d.X) * (-1 / d.Length) : default;
+            shade.Fill(Jet(6), Spray.Shade, solid: false);
+            water.Fill(Jet(0), i % 2 == 0 ? Spray.Light : Spray.Base, solid: false);
+            // the last of it falls as drops
+            for (int k = 1; k < 5; k++)
+            {
+                P q = On(far + 0.1 * k) + new P(5 * Math.Sin(k * 2.1 + i), 4 * Math.Cos(k * 3.3 + i));
+                double r = 7.4 - k * 1.1;
+                shade.Fill(G.Circle(q.X, q.Y, r + 2.4), Spray.Shade, solid: false);
+                water.Fill(G.Circle(q.X, q.Y, r), Spray.Light, solid: false);
+            }
         }
-        water.Fill(column, Spray.Base).Inside(column, G.Round(0.8, new(15, 10), new(12, -70), new(13, -160), new(24, -280), new(70, -280), new(60, 10)), Spray.Shade);
-        foreach (var (x, from, to) in new[] { (-13.0, -30.0, -170.0), (0, -90, -240) }) water.Line(G.Line(new(x, from), new(x * 1.2, to)), Pal.Mix(Spray.Base, Spray.Shade, 0.5), 6);
-        string cloud = string.Concat(new[] { (-62.0, -270.0, 25.0), (64, -272, 24), (-42, -302, 31), (46, -300, 30), (2, -322, 35), (-24, -262, 32), (26, -260, 31), (0, -290, 40) }.Select(static puff => G.Circle(puff.Item1, puff.Item2, puff.Item3)));
-        water.Two(cloud, Spray with { Shade = Pal.Mix(Spray.Base, Spray.Shade, 0.6) }, 8);
-        return Sized(new Pic().Add(water.Outline(5.5, Spray.Deep), 0, 0).Add(drops.Outline(2.6, Spray.Deep), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 5, 50, 14), "#FFFFFF"), 0, 0), GeyserSize * 0.78);
+        foreach (var (x, from, to) in new[] { (-9.0, -40.0, -150.0), (12, -90, -230) }) water.Line(G.Line(new(x, from), new(x * 1.5, to)), Spray.Shade, 4, 0.6);
+        // its tops are lost in steam
+        foreach (var (x, y, r) in new[] { (14.0, -376.0, 44.0), (58, -336, 42), (-26, -326, 36), (88, -282, 34), (30, -300, 40) }) water.Fill(G.Circle(x, y, r), Defs.Radial((0, "#FFFFFF", 0.85), (0.45, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false);
+        foreach (var (x, y, rx) in new[] { (-34.0, 4.0, 24.0), (34, 4, 24), (0, 9, 38), (-14, -4, 24), (18, -4, 22) }) water.Fill(G.Ellipse(x, y, rx, rx * 0.42), Spray.Light, solid: false);
+        return Sized(new Pic().Add(mist, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.72);
     }
 }
