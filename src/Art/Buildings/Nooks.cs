@@ -13,8 +13,8 @@ public static partial class Land
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
         ("Benches3", () => Nook((new Pic().Add(Perched(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -122, -58), (Perched(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 132, -60), (Seat(), -96, 2), (Seat(), 96, 8))),
-        ("Bathers", () => new Pic().Add(Bather(1, true), 0, 0)),
-        ("Guests", () => new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true)), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
+        ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-90, -70), new(190, 60))),
+        ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new(4, -120), new(-70, 130))), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -225,6 +225,13 @@ public static partial class Land
         return Still(p.Rod(new(-96, 14), new(-62, -66), 8, Pal.Wood));
     }
 
+    /// <summary>With the places around it where mist rises from the water.</summary>
+    static Pic Steaming(Pic p, params P[] places)
+    {
+        foreach (var (i, at) in places.Index()) p.Points[$"Mist{i}"] = at;
+        return p;
+    }
+
     /// <summary>What lies in warm water and around it. Whoever has a wish sets a light on the water.</summary>
     static Pic Lagoon()
     {
@@ -235,10 +242,8 @@ public static partial class Land
             p.Add(WishLight(), at.X, at.Y);
             p.Points[$"Lantern{i}"] = at - new P(0, 18);
         }
-        // behind whoever bathes
-        foreach (var (i, at) in new P[] { new(-70, -104), new(104, -116) }.Index()) p.Points[$"Mist{i}"] = at;
         p.Points["Room"] = new(278, 64);
-        return p;
+        return Steaming(p, new(-150, -70), new(-40, -116), new(150, -96), new(190, 40));
     }
 
     static readonly (Person Who, P At, bool Flip)[] Soaking =

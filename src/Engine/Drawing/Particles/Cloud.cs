@@ -82,8 +82,8 @@ sealed class Cloud(Emitter emitter)
     public void Draw(Painter painter)
     {
         var isNight = (emitter.FillsView || emitter.IsAiry) && !painter.Shade.IsNone;
-        var (isFirelit, air) = (emitter.IsFirelit && !painter.Shade.IsNone, default(Shade));
-        if (isFirelit) air = Light.InTheAir(Vector2.Transform(Vector2.Zero, painter.Transform));
+        var (below, air) = (painter.Shade.IsNone ? null : emitter.LitFromBelow, default(Shade));
+        if (below is not null) air = Light.InTheAir(Vector2.Transform(Vector2.Zero, painter.Transform));
         foreach (ref readonly var p in _particles.AsSpan(0, Count))
         {
             var sprite = p.Sprite;
@@ -105,7 +105,7 @@ sealed class Cloud(Emitter emitter)
             }
             var (right, up) = (along * half.X, new Vector2(-along.Y, along.X) * half.Y);
             var color = emitter.Colors.At(way);
-            if (isFirelit) painter.Shade = Light.AboveFire(air, way);
+            if (below is { } light) painter.Shade = Light.From(light, air, way);
             if (isNight || emitter.Clearing > 0)
             {
                 var seen = Vector2.Transform(at, painter.Transform);

@@ -47,8 +47,8 @@ public sealed record Emitter
     public float Clearing { get; init; }
     /// <summary>Each is lit where it is, and from all sides alike, as those that fill the view always are.</summary>
     public bool IsAiry { get; init; }
-    /// <summary>By night they come out of firelight, and lose it on their way.</summary>
-    public bool IsFirelit { get; init; }
+    /// <summary>By night they come out of this light, and lose it on their way.</summary>
+    public Color? LitFromBelow { get; init; }
     /// <summary>No more than this live at a time.</summary>
     public int Most { get; init; } = 100;
 
@@ -82,7 +82,7 @@ public static class Emitters
     /// <summary>Soft grains so close to each other that they are one plume. It widens, thins out and bends with the wind.</summary>
     public static readonly Emitter Smoke = new()
     {
-        StaysBehind = true, IsFirelit = true, Rate = 2.6f, Life = new(3.9f, 4.1f), Area = new(3, 0), Direction = new(86, 90), Speed = new(37, 39), Pull = new(13, -1),
+        StaysBehind = true, LitFromBelow = Light.Firelight, Rate = 2.6f, Life = new(3.9f, 4.1f), Area = new(3, 0), Direction = new(86, 90), Speed = new(37, 39), Pull = new(13, -1),
         Size = new(25, 29), Growth = 4, Colors = new((0, Color.Hex("#FFFFFF00")), (0.05f, Color.Hex("#FFFFFFC0")), (0.35f, Color.Hex("#FFFFFF90")), (0.7f, Color.Hex("#FFFFFF3C")), (1, Color.Hex("#FFFFFF00"))), Most = 11,
         Pictures = ["Effect/Plume0", "Effect/Plume1"],
     };

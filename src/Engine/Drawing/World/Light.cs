@@ -39,7 +39,7 @@ public sealed class Light : Component
     /// <summary>By night a bright line runs along one side of all that stands: towards a flame this strong, or towards the moon.</summary>
     const float NearFlame = 0.3f, EdgeWidth = 4.2f, FaintEdge = 0.1f;
     static readonly Vector2 Moonwards = new(-0.55f, 0.835f);
-    static readonly Color Firelight = Color.Hex("#FFCE85");
+    internal static readonly Color Firelight = Color.Hex("#FFCE85");
     /// <summary>A fire so far away throws no shadow.</summary>
     const float FaintFlame = 0.12f;
 
@@ -319,10 +319,10 @@ public sealed class Light : Component
         return new Shade(color, color, seen.X - 1, seen.X + 1);
     }
 
-    /// <summary>The light on smoke in this air, so far on its way: by night the fire below shines into it.</summary>
-    internal static Shade AboveFire(Shade air, float way)
+    /// <summary>The light on smoke in this air, so far on its way: by night the fire or the water below shines into it.</summary>
+    internal static Shade From(Color below, Shade air, float way)
     {
-        var color = Color.Lerp(air.Left, Firelight, Now.Value.Dusk * MathF.Max(0, 1 - way * 1.8f));
+        var color = Color.Lerp(air.Left, below, Now.Value.Dusk * MathF.Max(0, 1 - way * 1.8f));
         return air with { Left = color, Right = color };
     }
 

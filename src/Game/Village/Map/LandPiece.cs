@@ -3,11 +3,20 @@ namespace Brindlemoor.Game;
 /// <summary>Builds a tree, a rock, a lamp: whatever grows and lies on the land. Its drawing names the points at which something moves, shines or steams.</summary>
 static class LandPiece
 {
-    /// <summary>It lies over warm water, rises and fades.</summary>
+    static readonly Color Water = Color.Hex("#8CF4F0");
+
+    /// <summary>Threads of it stand over warm water, which shines into them by night.</summary>
     static readonly Emitter Mist = new()
     {
-        Pictures = ["Effect/Plume0", "Effect/Plume1"], IsAiry = true, Rate = 1.4f, Life = new(4, 5), Area = new(110, 8), Speed = new(13, 20), Sway = 5, Size = new(64, 90), Growth = 1.9f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFF78")), (0.5f, Color.Hex("#FFFFFF50")), (1, Color.Hex("#FFFFFF00"))), Most = 7,
+        Pictures = ["Effect/Wisp0", "Effect/Wisp1"], LitFromBelow = Water, Rate = 0.8f, Life = new(4, 5.5f), Area = new(90, 16), Direction = new(80, 92), Speed = new(12, 20), Pull = new(3, 0), Sway = 4, Size = new(34, 52), Growth = 1.6f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFFE0")), (0.55f, Color.Hex("#FFFFFFA0")), (1, Color.Hex("#FFFFFF00"))), Most = 5,
+    };
+
+    /// <summary>What the geyser sends up with its water, and the wind takes away to the right.</summary>
+    static readonly Emitter Plume = new()
+    {
+        Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 2.2f, Life = new(5.4f, 6.4f), Area = new(26, 20), Direction = new(56, 80), Speed = new(22, 32), Pull = new(7, -1.5f), Sway = 3, Size = new(54, 74), Growth = 3,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFFA0")), (0.45f, Color.Hex("#FFFFFF70")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
     };
     /// <summary>From the water to the middle of a puff.</summary>
     static readonly Vector2 Curling = new(0, 0.4f);
@@ -94,7 +103,7 @@ static class LandPiece
         if (!sprite.Points.TryGetValue("Column", out var vent)) return;
         var column = Build("Column", theme, Scaled(vent));
         column.Get<SortingGroup>()!.Order = 2;
-        piece.With(column.With(new Spouting())).With(Cloud("Drops", Scaled(vent) + new Vector2(0, 1.6f), new() { Emitter = Drops, Order = 3, IsBright = true }));
+        piece.With(column.With(new Spouting())).With(Cloud("Plume", Scaled(vent) + new Vector2(0.1f, 1.3f), new() { Emitter = Plume, Order = 1 }), Cloud("Drops", Scaled(vent) + new Vector2(0, 1.6f), new() { Emitter = Drops, Order = 3, IsBright = true }));
     }
 
     static void Steam(SceneObject piece, Sprite sprite)
