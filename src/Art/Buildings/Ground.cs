@@ -281,8 +281,8 @@ public sealed partial class Ground
         if (_map == 2)
         {
             // where snow has filled the rock one goes up without steps: beside the pit, and through the gate of ice
-            _streets.AddRange([[new(-1216, 440), new(-1204, 560), new(-1200, 740), new(-1080, 816), new(-900, 846), doors[3]], [new(1500, -56), new(1570, 40), new(1602, 180), new(1590, 340), new(1556, 480), new(1546, 600), new(1520, 680), new(1430, 690), new(1300, 640), new(1192, 600)]]);
-            _busy = [.. _busy, 3, 5];
+            _streets.AddRange([[new(-1216, 478), new(-1180, 560), new(-1226, 650), new(-1190, 750), new(-1080, 816), new(-900, 846), doors[3]], [new(1340, -62), new(1450, -58), new(1556, -4), new(1632, 90), new(1618, 190), new(1552, 280), new(1526, 380), new(1552, 490), new(1546, 600), new(1520, 680), new(1430, 690), new(1300, 640), new(1192, 600)]]);
+            _busy = [.. _busy, 3, 3];
         }
         if (_map != 1) return;
         // one road goes all round the green, and another leads to its fire

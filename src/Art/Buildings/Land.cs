@@ -32,7 +32,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Windbreak", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Scarecrow", "Goose", "Rick", "Stook", "Haywain", "Copse", "SnowWar", "IceGate", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Trough", "Wallow", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Windbreak", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Orchard", "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Scarecrow", "Goose", "Rick", "Stook", "Haywain", "Copse", "SnowWar", "IceGate", "Frostfall", "RedFence", "HayRack", "Starflower", "Crocus", "Elders", "Sledge", "Slope", "Hill", "Trough", "Wallow", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;

@@ -11,7 +11,7 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
-        .. _houses.Where(h => h.Length > 10 && !(_map == 1 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
+        .. _houses.Where(h => h.Length > 10 && !(_map is 1 or 2 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
 
     /// <summary>Half the width of a street; on farms only the main road is trodden down to the earth.</summary>
     double Wide(int street) => _map switch

@@ -132,7 +132,7 @@ public sealed partial class Ground
         const double step = 7;
         List<Bastion> pieces = [];
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
-            if (seed + pieces.Count is var n && 150 + 130 * Chance(n + 1300) is var wide)
+            if (seed + pieces.Count is var n && 230 + 190 * Chance(n + 1300) is var wide)
                 pieces.Add(new(x, x + wide * (0.44 + 0.24 * Chance(n + 1340)), x + wide, 14 + 42 * Chance(n + 1380)));
         var steps = Climbs().FindAll(climb => Meets(cliff, climb));
         // beside steps the rock is as high as they are
@@ -164,30 +164,10 @@ public sealed partial class Ground
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
-            // houses are louder than what they stand on, and the farther from the fire, the quieter it is
-            // and where white homes stand before it, it stays dark
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96), piece.Corner < 0 ? Pal.Mix(Rock, Haze, 0.5) : Slate, 0.32 * Aloof(On(piece.Corner, 0.5) - mid));
+            Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96);
             // beside the fire the eye has enough to look at
-            stone = Pal.Mix(stone, Rock, 0.2 * (1 - Aloof(On(piece.Corner, 0.5) - mid)));
-            double lean = 90 * (Chance(lot + 1) - 0.5), bright = 0.15 + 0.3 * Chance(lot + 2);
-            string lit = Pal.Mix(stone.Base, stone.Light, bright), dark = Pal.Mix(stone.Shade, stone.Base, 0.4 * Chance(lot + 3));
-            void Side(double from, double to, double top, double foot, double tilt, string colour) =>
-                p.Inside(wall, G.Poly(On(from + lean * (top - 0.5), top), On(to + lean * (top - 0.5), top + tilt), On(to + lean * (foot - 0.5), foot + tilt), On(from + lean * (foot - 0.5), foot)), colour);
-            Side(piece.From, piece.Corner, -0.2, 1.2, 0, lit);
-            Side(piece.Corner, piece.To, -0.2, 1.2, 0, dark);
-            // the upper edge has lost a corner here and there
-            if (Chance(lot + 7) < 0.75)
-            {
-                double at = piece.From + (piece.Corner - piece.From) * (0.3 + 0.5 * Chance(lot + 8)), wide = 26 + 30 * Chance(lot + 9);
-                p.Inside(wall, G.Poly(On(at - wide, -0.2), On(at + wide, -0.2), On(at + 0.3 * wide, 0.36 + 0.2 * Chance(lot + 10))), Pal.Mix(lit, stone.Light, 0.5));
-                p.Inside(wall, G.Poly(On(piece.Corner, -0.2), On(piece.Corner + 1.3 * wide, -0.2), On(piece.Corner + 0.2 * wide, 0.5)), Pal.Mix(dark, lit, 0.45));
-            }
-            // something has broken off most of them, and left a step
-            double broken = 0.44 + 0.3 * Chance(lot + 4), half = P.Mix(new(piece.From, 0), new(piece.Corner, 0), 0.3 + 0.4 * Chance(lot + 5)).X;
-            if (Chance(lot + 6) < 0.3) continue;
-            void Chip(double from, double to, string colour) => p.Inside(wall, G.Poly(On(to + lean * (broken - 0.5), broken - 0.16), On(to + lean * 0.7, 1.2), On(from + lean * 0.7, 1.2), On(P.Mix(new(from, 0), new(to, 0), 0.3).X + lean * (broken - 0.3), broken + 0.2)), colour);
-            Chip(half, piece.Corner, Pal.Mix(stone.Base, stone.Shade, 0.3));
-            Chip(P.Mix(new(piece.Corner, 0), new(piece.To, 0), 0.7).X, piece.Corner, Pal.Mix(dark, stone.Deep, 0.35));
+            stone = Pal.Mix(stone, Rock, 0.12 * (1 - Aloof(On(piece.Corner, 0.5) - mid)));
+            Terrace(piece, stone, lot);
         }
         if (isCrag)
         {
@@ -210,9 +190,9 @@ public sealed partial class Ground
             .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (15 - up) * Lying(x)))]));
         p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
         foreach (var (n, piece) in pieces.Index())
-            if (n % 4 == 2 && !IsFilled(cliff, piece.From + 50, 60))
-                foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) })
-                    Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
+            if (n % 2 == 0 && !IsFilled(cliff, piece.Corner, 90) && Lying(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
+                foreach (var (x, y, size) in new[] { (-30.0, 2.0, 36.0), (26, 16, 23) })
+                    Fallen(p, Foot(piece.Corner + x) + new P(0, y), size * (0.8 + 0.4 * Chance(seed + n + 1440)), piece.Corner < 0 ? Sandstone : Slate);
         foreach (var (which, middle, half) in Filled)
             foreach (int side in new[] { -1, 1 })
                 if (cliff == Cliffs[which] && middle + side * half is var end && High(end) < 0.5)
@@ -230,15 +210,36 @@ public sealed partial class Ground
             Heap(p, at, size);
         }
 
-        // its edges have broken off unevenly, and only light and shade tell them apart
+        // two great blocks, the lower one standing out: snow lies on its back
+        void Terrace(Bastion piece, Tone stone, int lot)
+        {
+            double wide = piece.To - piece.From, lean = 0.2 * wide * (Chance(lot + 1) - 0.5), aside = wide * (0.1 + 0.08 * Chance(lot + 2)) * (Chance(lot + 3) < 0.5 ? -1 : 1);
+            double west = 0.34 + 0.24 * Chance(lot + 4), middle = west + 0.1, east = west - 0.06 + 0.2 * Chance(lot + 5);
+            string lit = Pal.Mix(stone.Base, stone.Light, 0.08 + 0.16 * Chance(lot + 6)), dark = Pal.Mix(stone.Shade, stone.Base, 0.2 * Chance(lot + 7));
+            void Face(string colour, params P[] corners) => p.Inside(wall, G.Poly([.. corners.Select(q => On(q.X, q.Y))]), colour);
+            P ridge = new(piece.Corner + lean, -0.2), nose = new(piece.Corner, middle), corner = new(piece.Corner + aside, middle + 0.04), root = new(piece.Corner + aside - lean, 1.2);
+            Face(lit, new(piece.From, -0.2), ridge, nose, new(piece.From, west));
+            Face(dark, ridge, new(piece.To, -0.2), new(piece.To, east), nose);
+            Face(Pal.Mix(lit, stone.Light, 0.16), new(piece.From, west), corner, root, new(piece.From, 1.2));
+            Face(Pal.Mix(dark, stone.Deep, 0.2), corner, new(piece.To, east), new(piece.To, 1.2), root);
+            // one corner has broken off
+            Face(Pal.Mix(lit, dark, 0.5), corner, root, new(root.X - 0.2 * wide, 1.2));
+            if (High(piece.Corner) < 0.6 || steps.Any(climb => climb.Top.X > piece.From - climb.Wide && climb.Top.X < piece.To + climb.Wide)) return;
+            double half = wide * (0.2 + 0.1 * Chance(lot + 8)), at = Math.Clamp(corner.X + wide * (0.3 * Chance(lot + 9) - 0.25), piece.From + half, piece.To - half);
+            P Back(double x) => On(x, x < corner.X ? west + (corner.Y - west) * (x - piece.From) / (corner.X - piece.From) : corner.Y + (east - corner.Y) * (x - corner.X) / (piece.To - corner.X));
+            // as thick at its round ends as in its middle
+            double[] along = [.. Enumerable.Range(0, 17).Select(i => i / 8.0 - 1)];
+            string Snow(double up, double down) => G.Blob([.. along.Select(t => Back(at + half * t) - new P(0, up * Math.Sqrt(Swell(t)))), .. along.Reverse().Select(t => Back(at + half * t) + new P(0, down * Math.Sqrt(Swell(t)) * (1 + 0.8 * Wave(t * 2.6, lot))))]);
+            p.Inside(wall, Snow(4, 27), stone.Deep, 0.5).Inside(wall, Snow(17, 16), Pal.Mix(_land.Clear, Shaded, 0.8)).Inside(wall, Snow(19, 8), "#FFFFFF");
+        }
+
+        // it is far behind the towers: one pale tone in the light and one in the shade
         void Faces()
         {
             foreach (var piece in pieces.Where(static piece => piece.To > Falls + 60 && piece.From < 330))
             {
-                P[] Broken(double x, params double[] aside) => [.. aside.Select((far, i) => On(x + far, -0.2 + 1.4 * i / (aside.Length - 1)))];
-                P[] left = Broken(piece.From, 0, 14, -10, 6), ridge = Broken(piece.Corner, 0, 34, 4, 40, 26), right = Broken(piece.To, 0, 14, -10, 6);
-                p.Inside(wall, G.Poly([.. left, .. ridge.Reverse()]), Airy.Base).Inside(wall, G.Poly([.. ridge, .. right.Reverse()]), Airy.Shade);
-                p.Inside(wall, G.Poly(ridge[0], ridge[1], ridge[2], P.Mix(left[0], ridge[1], 0.4)), Airy.Light).Inside(wall, G.Poly(ridge[2], ridge[3], P.Mix(ridge[3], right[2], 0.7)), Airy.Deep);
+                P[] ridge = [.. new[] { 0.0, 30, 8, 36 }.Select((far, i) => On(piece.Corner + far, -0.2 + 0.47 * i))];
+                p.Inside(wall, G.Poly([On(piece.From, -0.2), .. ridge, On(piece.From, 1.2)]), Airy.Base).Inside(wall, G.Poly([.. ridge, On(piece.To, 1.2), On(piece.To, -0.2)]), Airy.Shade);
             }
         }
     }
@@ -247,7 +248,7 @@ public sealed partial class Ground
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
     /// <summary>Behind the furnace the wall is highest, and belongs to neither side: towers, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#A2AEDD", "#8390C8", "#5B69AC", "#4C5998");
+    static readonly Tone Airy = new("#D6DFF4", "#C2CEEC", "#AEBDE3", "#8A9BCB");
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
 
     /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>
@@ -459,13 +460,24 @@ public sealed partial class Ground
         Runner(p, mid, top + Rise);
     }
 
-    void Boulder(Pic p, P at, double size)
+    static void Boulder(Pic p, P at, double size)
     {
         string stone = G.Round(0.5, at + new P(-size, 2), at + new P(-size * 0.7, -size * 0.7), at + new P(size * 0.2, -size * 0.95),
             at + new P(size * 0.95, -size * 0.3), at + new P(size, size * 0.3), at + new P(0, size * 0.5));
         p.Fill(G.Ellipse(at.X + 8, at.Y + size * 0.25, size * 1.2, size * 0.4), Pal.Ink, 0.25).Line(stone, Pal.Ink, 6)
             .Fill(stone, Art.Land.Cliff.Shade).Shifted(stone, -size * 0.25, -size * 0.2, Art.Land.Cliff.Light)
             .Shifted(stone, -size * 0.1, -size * 0.95, "#FFFFFF");
+    }
+
+    /// <summary>What has come down from a wall: as sharp as on the day it fell, and snowed in since.</summary>
+    void Fallen(Pic p, P at, double size, Tone rock)
+    {
+        P Q(double x, double y) => at + new P(x * size, y * size);
+        string whole = G.Round(0.16, Q(-1, 0.1), Q(-0.8, -0.8), Q(-0.1, -1.12), Q(0.74, -0.86), Q(1.04, 0.06), Q(0.3, 0.36));
+        p.Fill(G.Ellipse(at.X + 0.5 * size, at.Y + 0.14 * size, 1.3 * size, 0.36 * size), Lee, 0.8).Line(whole, rock.Deep, 5).Fill(whole, rock.Base)
+            .Fill(G.Poly(Q(0.2, -0.5), Q(0.74, -0.86), Q(1.04, 0.06), Q(0.3, 0.36)), rock.Shade)
+            .Fill(G.Blob(Q(-0.96, -0.62), Q(-0.5, -1.16), Q(0.1, -1.34), Q(0.84, -0.94), Q(0.7, -0.6), Q(0.3, -0.42), Q(-0.1, -0.6), Q(-0.5, -0.38)), "#FFFFFF")
+            .Fill(G.Blob(Q(-1.3, 0.3), Q(-0.8, -0.04), Q(-0.1, 0.2), Q(0.6, 0.1), Q(1.2, 0.34), Q(0, 0.52)), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
     }
 
     /// <summary>Where a way meets the edge it turns straight down.</summary>
@@ -476,7 +488,7 @@ public sealed partial class Ground
             P[] q = [.. Along(way, 10)];
             int i = Enumerable.Range(1, q.Length - 1)
                 .FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-            if (i == 0) continue;
+            if (i == 0 || IsFilled(cliff, q[i].X, 0)) continue;
             P top = new(q[i].X, Edge(cliff, q[i].X) - 34), foot = new(q[i].X, top.Y + Drop + 74);
             bool down = q[i].Y > q[i - 1].Y;
             way = [.. q.Take(i).Where((a, n) => n % 5 == 0

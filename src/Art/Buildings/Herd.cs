@@ -1,0 +1,37 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Where Quarrel's reindeer are fed. They are red, as far as their side of the village is concerned.</summary>
+public sealed partial class Ground
+{
+    /// <summary>The middle of their ground: hay lies there, and a lamp burns.</summary>
+    static readonly P Fodder = new(-1612, 290);
+
+    void Trampled(Pic p, P mid)
+    {
+        P at = Fodder + mid;
+        foreach (var (rx, ry, colour, strong) in new[] { (262.0, 172.0, Trodden, 0.7), (236, 150, "#E2D8DE", 0.9), (150, 88, "#E0CDB4", 0.9) }) p.Fill(Rough(at + new P(0, 10), rx, ry, rx, 0.06), colour, strong);
+        for (int i = 0; i < 56; i++)
+        {
+            double turn = i * 2.4, far = 0.5 + 0.5 * Math.Sqrt((i + 0.5) / 56);
+            foreach (int hoof in new[] { -5, 5 }) p.Fill(G.Ellipse(at.X + Math.Cos(turn) * 240 * far + hoof, at.Y + 10 + Math.Sin(turn) * 152 * far, 4, 5.4), "#A9AECF", 0.8);
+        }
+        p.Fill(Rough(at + new P(0, 14), 104, 52, 5, 0.09), "#EBCB80");
+        Straws(p, 64, (turn, far) => at + new P(Math.Cos(turn * Math.Tau) * 168, 14 + Math.Sin(turn * Math.Tau) * 92) * far);
+    }
+}
+
+public static partial class Land
+{
+    /// <summary>Half a fence: the other half would be the blue side's business. Its foot is the foot of the last post.</summary>
+    static Pic RedFence()
+    {
+        P[] posts = [.. Enumerable.Range(0, 9).Select(i => Math.Tau * (0.515 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))];
+        var fence = new Pic();
+        foreach (var (from, to) in posts.Zip(posts.Skip(1)))
+            foreach (double high in new[] { 17.0, 38 }) fence.Rod(from - new P(0, high), to - new P(0, high), 9, Ground.Scarlet);
+        foreach (P post in posts) fence.Rod(post, post - new P(0, 52), 13, Ground.Sandstone).Fill(G.Ellipse(post.X, post.Y - 55, 12, 8), Pal.Snow.Light);
+        return Still(fence);
+    }
+
+    static Pic HayRack() => Still(new Pic().Add(Wares.Trough(), 0, 0, scale: 0.9));
+}
