@@ -33,7 +33,7 @@ public static partial class Buildings
         Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
         double w = 168 + 16 * tier, r = 38 + 4 * tier, cut = w * 0.2;
         var f = new Frame(-w / 2, 0, 0, w, 84, 74 + 8 * tier, 44 + 4 * tier, false);
-        b.OpenShed(t, f.X, f.Y, w, f.D, f.H).Roof(tier == 1 ? Pal.Mix(Ground.Lands[0].Work, Pal.Hide, 0.55) : Ground.Lands[0].Work, Wall.Planks, t, f.X, f.Y, w, f.D, f.H, f.Rise, over: 14, snow: 0.5, seed: 3);
+        b.OpenShed(t, f.X, f.Y, w, f.D, f.H).Roof(tier == 1 ? Pal.Mix(Shingles, Pal.Hide, 0.55) : Shingles, Wall.Planks, t, f.X, f.Y, w, f.D, f.H, f.Rise, over: 14, snow: 0.5, seed: 3);
         // rails on trestles, as long as the trunk
         foreach (double x in new[] { -w * 0.3, cut - 26, cut + 30, w * 0.62 }) b.Box(t, x, -52, 0, 12, 36, 24);
         b.Box(Pal.Wood, -w * 0.34, -54, 22, w * 1.04, 40, 7, Sawn);
@@ -46,8 +46,8 @@ public static partial class Buildings
         }
         // beside the blade, which would else be out of sight
         P blade = Iso.At(f.Ridge(0.2)) + new P(0, -8);
-        if (tier > 2) Loft(b, f, Ground.Lands[0].Work, t, Wall.Planks, 0.44);
-        else Raised(b, f, tier, Ground.Lands[0].Work, t, Wall.Planks);
+        if (tier > 2) Loft(b, f, Shingles, t, Wall.Planks, 0.44);
+        else Raised(b, f, tier, Shingles, t, Wall.Planks);
         b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier)), blade.X, blade.Y);
         var mill = Done(b, f, new(-104, 62), new(-258, 8), new(-232, 120), new(-72, 144), new(-384, 76));
         mill.Points["Blade"] = blade;

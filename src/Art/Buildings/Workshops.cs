@@ -41,10 +41,13 @@ public static partial class Buildings
         b.OnFront(Part.Door(40, 52, doorTone), f.Front(door)).OnFront(Part.Window(32, 30), f.Front(0.74, 18)).OnSide(Part.Window(30, 30), f.Side(0.5, 20));
     }
 
+    /// <summary>Who fells trees has a roof of their bark, and who saws them one of fresh shingles: red is where people eat.</summary>
+    static readonly Tone Bark = new("#D9A070", "#AD7048", "#7E4B38", "#4E2E2C"), Shingles = new("#FFD488", "#F2AC4C", "#C47A38", "#7C4730");
+
     public static Pic Woodshed(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, Ground.Lands[0].Work, 118, 56, 3);
+        var f = Shed(b, tier, Pal.DarkWood, Bark, 118, 56, 3);
         // split wood fills the shed to the roof
         for (int row = 0; row < 3 + tier / 2; row++)
             for (int i = 0; i < 5 + tier; i++)

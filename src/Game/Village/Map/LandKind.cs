@@ -24,7 +24,7 @@ sealed record LandKind
     /// <summary>By name, without the number of the drawing where all of a kind are alike.</summary>
     static readonly IReadOnlyDictionary<string, LandKind> Special = new Dictionary<string, LandKind>
     {
-        ["GreatFir"] = new() { Size = 1.1f, Lantern = Bauble, Shine = Color.White, Light = Festive },
+        ["GreatFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.86f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The fire lights its walls, and not the shadow that it was drawn with.
