@@ -159,17 +159,34 @@ public static partial class Land
         return p;
     }
 
-    static Pic Poplars(int stand, bool isOrchard)
+    static Pic Poplars(int stand, bool isOrchard) => Autumn(Planted[stand * 2 + (isOrchard ? 1 : 0)]);
+
+    static Pic Autumn((double X, double Y, double High, Kin Kind)[] trees) => Group(Places(trees), false, (high, shade, i) => InLeaf(trees[i].Kind, high, shade));
+
+    static Pic InLeaf(Kin kind, double high, double shade) => kind switch
     {
-        var trees = Planted[stand * 2 + (isOrchard ? 1 : 0)];
-        return Group(Places(trees), false, (high, shade, i) => trees[i].Kind switch
+        Kin.Poplar => Poplar(high, Pal.Mix(Olive, Gloom, shade * 0.2)),
+        Kin.Larch => Spire(high, high * 0.25 + 12, Pal.Mix(Ember, Gloom, shade * 0.16), bough: 44),
+        Kin.Beech => Round(high, Rust),
+        _ => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
+    };
+
+    /// <summary>Blue light turns gold to olive and copper to brown: by night their leaves keep the colour that people know, and the moon finds their edge.</summary>
+    static Pic Remembered((double X, double Y, double High, Kin Kind)[] trees)
+    {
+        const string moon = "#A8C8FF";
+        static string Leaf(string colour) => Pal.IsSnow($"fill='{colour}'") ? "#7C9CE0" : Pal.Mix(colour, "#FFA030", 0.34);
+        var p = new Pic { Shines = true };
+        foreach (var one in trees.OrderBy(static t => t.Y))
         {
-            Kin.Poplar => Poplar(high, Pal.Mix(Olive, Gloom, shade * 0.2)),
-            Kin.Larch => Spire(high, high * 0.25 + 12, Pal.Mix(Ember, Gloom, shade * 0.16), bough: 44),
-            Kin.Beech => Round(high, Rust),
-            _ => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
-        });
+            var tree = InLeaf(one.Kind, one.High, 0);
+            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5, one.Y + 6).Add(tree.Dyed(Leaf), one.X, one.Y, opacity: 0.6);
+        }
+        return p;
     }
+
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
+        [.. Enumerable.Range(0, 3).Select(stand => ($"Poplars{stand}a", (Func<Pic>)(() => Remembered(Planted[stand * 2])))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
 
     static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));

@@ -16,12 +16,7 @@ public static partial class Land
     /// <summary>Behind them the wild woods lie in the air, as copper does that nobody polishes.</summary>
     static readonly Tone CopperMist = new("#E4B694", "#BC8470", "#9A6A6C", "#6E4C60");
 
-    internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Group(Places(trees), false, (high, shade, i) => trees[i].Kind switch
-    {
-        Kin.Poplar => Poplar(high, Pal.Mix(Olive, Gloom, shade * 0.2)),
-        Kin.Larch => Spire(high, high * 0.25 + 12, Pal.Mix(Ember, Gloom, shade * 0.16), bough: 44),
-        _ => Round(high, Rust),
-    }))));
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Autumn(trees))));
 
     /// <summary>The last load, as high as it will go, and who has pulled every load since he was young. Its lantern is lit already.</summary>
     static Pic Haywain()

@@ -50,7 +50,7 @@ public static partial class Studio
             .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
             new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 },
             new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }, new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true, Glow = 0 },
-            .. from piece in Land.Basking select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 }, .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
+            .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 }, .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
         ]),
         new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),

@@ -12,7 +12,7 @@ sealed record LandKind
     };
 
     /// <summary>Blue light would turn gold to olive: by night these leaves are amber.</summary>
-    static readonly LandKind Golden = new() { Light = static (trees, _, _) =>
+    static readonly LandKind Golden = new() { Shine = Color.Hex("#FFFFFFD0"), Light = static (trees, _, _) =>
     {
         trees.Get<SpriteRenderer>()!.HasFace = true;
         trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFE4DC") });
