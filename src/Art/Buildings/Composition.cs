@@ -49,7 +49,8 @@ public sealed partial class Ground
     {
         // a group by itself would be one of many equal spots: woods stand together, and between them lies quiet snow
         (string Kind, P At)[] woods = [.. Rows(taken)];
-        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > (_map == 0 ? 4 : 3) && (_map != 1 || new P(one.At.X / 2150, one.At.Y / 1250).Length > 1));
+        // and pale ones would be ghosts beside Haymoor's last houses
+        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > (_map == 0 ? 4 : 3) && (_map != 1 || new P(one.At.X / 2150, one.At.Y / 1250).Length > (_land.Woods.Contains(one.Kind) ? 1.3 : 1)));
     }
 
     IEnumerable<(string Kind, P At)> Rows(List<P> taken)

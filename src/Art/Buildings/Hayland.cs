@@ -11,7 +11,9 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         double Reach(double turn) => 0.92 + 0.04 * Math.Sin(2 * turn + 2) + 0.03 * Math.Sin(3 * turn + 2) + 1.5 * Bays(turn);
-        string Ring(double more, double far = 1) => G.Blob([.. Enumerable.Range(0, 160).Select(i => Math.Tau * i / 160).Select(turn => At(turn, Reach(turn) * far) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * more)]);
+        // where it melts, snow draws back in bows
+        double Bow(double turn) => 0.04 * Math.Abs(Math.Sin(8 * turn + 0.9 * Math.Sin(3 * turn)));
+        string Ring(double more, double far = 1) => G.Blob([.. Enumerable.Range(0, 160).Select(i => Math.Tau * i / 160).Select(turn => At(turn, (Reach(turn) + Bow(turn)) * far) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * more)]);
         // the nearer to the fire, the rounder
         double Round(double turn, double far) => far * (0.92 + (Reach(turn) - 0.92) * far * far);
         // the first grass stands in rime
@@ -35,6 +37,10 @@ public sealed partial class Ground
             else dark += stroke;
         }
         p.Line(dark, "#6BA552", 4, 0.55).Line(pale, "#C6E48C", 4, 0.6);
+        // the scythe has gone round what will flower
+        foreach (var (i, at) in new[] { new P(-0.6, -0.42), new P(0.5, -0.68), new P(-0.3, 0.66) }.Index())
+            for (int k = 0; k < 6; k++)
+                Tuft(p, mid + new P(at.X * rx + 34 * Math.Cos(2.4 * k) * Math.Sqrt(k), at.Y * ry + 15 * Math.Sin(2.4 * k) * Math.Sqrt(k)), 0.7 + 0.4 * Chance(i * 9 + k + 3700), k % 2 == 0 ? "#5FA84C" : "#4A9448");
         // behind the furnace it is dark, so that copper and gold stand out
         p.Fill(G.Ellipse(mid.X, mid.Y - 160, 320, 170), Defs.Radial((0, "#3C8A4A", 0.5), (0.5, "#3C8A4A", 0.36), (1, "#3C8A4A", 0)), solid: false);
         return p;
@@ -68,21 +74,12 @@ public sealed partial class Ground
 
         /// <summary>How much of a row so deep in the field there is, from its middle to either end.</summary>
         public static double Reach(double deep) => 0.5 * Math.Pow(1 - Math.Pow(Math.Abs(2 * deep - 1), 3.4), 0.3);
-
-        /// <summary>A row that runs as the land does, and thins out at both ends.</summary>
-        public string Strip(P mid, double from, double to, double deep, double half, double seed)
-        {
-            const int steps = 30;
-            P Edge(int i, int side) => mid + At(from + (to - from) * i / steps, deep + side * half * Math.Pow(Math.Sin(Math.PI * (i + 0.2) / (steps + 0.4)), 0.34) * (1 + 0.3 * Wave(i * 0.5, seed + side)));
-            return G.Blob([.. Enumerable.Range(0, steps + 1).Select(i => Edge(i, -1)), .. Enumerable.Range(0, steps + 1).Reverse().Select(i => Edge(i, 1))]);
-        }
     }
 
     /// <summary>They lie around Haymoor's fire as a wreath, mown before the village and standing behind it.</summary>
     static readonly Acre[] Mown =
     [
-        new(7, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 716), new(1050, 682)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1096), new(1180, 1046)]),
-        new(7, [new(1190, 664), new(1330, 624), new(1480, 596), new(1640, 560)], [new(1330, 1016), new(1500, 972), new(1690, 900), new(1880, 800)]),
+        new(9, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 716), new(1050, 682)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1096), new(1180, 1046)]),
     ];
 
     static readonly Acre Wheat = new(10, [new(-410, -776), new(-220, -716), new(0, -682), new(200, -674), new(370, -704)], [new(-340, -870), new(-150, -884), new(60, -892), new(250, -880), new(390, -784)]);
@@ -103,49 +100,37 @@ public sealed partial class Ground
         Standing(p, mid);
     }
 
-    /// <summary>Its rows, each with how deep in the field it lies.</summary>
-    IEnumerable<(int Row, double Deep, string Shape)> Swathes(Acre acre, P mid, int seed)
+    /// <summary>What the scythe has left, in rows that run as the land does. Towards the edge there is less and less of it, and here and there a drift has covered it.</summary>
+    IEnumerable<(P At, double Size)> Stubs(Acre acre, P mid, int seed)
     {
+        const double apart = 33;
         for (int row = 0; row < acre.Rows; row++)
         {
-            double deep = (row + 0.5) / acre.Rows, reach = Acre.Reach(deep);
-            double from = 0.5 - reach + 0.05 * Chance(seed + row * 3 + 4300), to = 0.5 + reach - 0.05 * Chance(seed + row * 3 + 4400);
-            yield return (row, deep, acre.Strip(mid, from, to, deep, 0.33 / acre.Rows, seed + row));
+            double deep = (row + 0.5) / acre.Rows, reach = Acre.Reach(deep), length = (acre.At(1, deep) - acre.At(0, deep)).Length;
+            for (double along = 0.5 - reach + apart / length * Chance(row + seed); along < 0.5 + reach; along += apart / length)
+            {
+                int one = seed + row * 97 + (int)(along * length);
+                P q = acre.At(along, deep + 0.34 * (Chance(one + 4500) - 0.5) / acre.Rows);
+                double inside = Math.Min(1, Math.Min((reach - Math.Abs(along - 0.5)) * length / 130, Math.Min(deep, 1 - deep) * acre.Rows / 1.6)), drift = Wave(q.X / 170, seed) + Wave(q.Y / 70 + q.X / 400, seed + 2);
+                if (inside + 0.5 * Chance(one + 4600) > 0.5 && drift < 0.9 && Chance(one + 4800) > 0.1) yield return (mid + q, (0.82 + 0.32 * inside) * (0.86 + 0.3 * Chance(one + 4700)) * (drift > 0.6 ? 0.75 : 1));
+            }
         }
     }
 
-    /// <summary>Rows follow the land, with snow in the furrows; it has come in over the edge, and no line parts the two.</summary>
+    static string Blade(P foot, double size, params (double X, double Y)[] outline) => G.Round(0.7, [.. outline.Select(q => foot + new P(q.X, q.Y) * size)]);
+    static string Blades((P At, double Size) tuft) => Blade(tuft.At, tuft.Size, (-11, 3), (-16, -9), (-15, -20), (-7, -13), (-1, -27), (5, -13), (14, -21), (15, -8), (11, 3), (0, 6));
+    static string Tips((P At, double Size) tuft) => Blade(tuft.At, tuft.Size, (-9, 0), (-13, -9), (-13, -17), (-6, -9), (-1, -24), (2, -10), (0, 1));
+
+    /// <summary>Straw shines through the snow between the rows, and no line parts the field from the land.</summary>
     void Stubble(Pic p, P mid, Acre acre, int seed)
     {
-        string earth = acre.Earth(mid, 0, seed);
-        p.Fill(acre.Earth(mid, 26, seed), Lip, 0.6).Fill(acre.Earth(mid, 14, seed), Lip).Fill(earth, Pal.Mix(_land.Clear, "#8A7CC0", 0.36));
-        var rows = new Pic().Fill(acre.Earth(mid, 30, seed), Pal.Mix(Shorn.Base, Shorn.Shade, 0.34));
-        var (dark, pale) = ("", "");
-        foreach (var (row, deep, shape) in Swathes(acre, mid, seed))
-        {
-            rows.Fill(shape, Pal.Mix(Shorn.Base, Shorn.Light, 0.25 + 0.4 * Chance(seed + row + 4500)));
-            for (double along = 0.02; along < 0.98; along += 0.022 + 0.03 * Chance(row * 61 + (int)(along * 1000) + seed))
-            {
-                P q = mid + acre.At(along, deep + 0.4 * (Chance(row * 67 + (int)(along * 1000)) - 0.5) / acre.Rows);
-                dark += G.Line(q + new P(-6, 0), q + new P(-9, -13)) + G.Line(q + new P(6, 0), q + new P(10, -12));
-                pale += G.Line(q + new P(0, 1), q + new P(0, -17));
-            }
-        }
-        rows.Line(dark, Shorn.Shade, 4.6, 0.7).Line(pale, Shorn.Light, 4.6);
-        p.Clipped(rows.Fill(string.Concat(Blown(acre, mid, seed)), "#FFFDF8"), 0, 0, acre.Earth(mid + new P(3, 8), -4, seed));
+        for (int i = 0; i < 5; i++) p.Fill(acre.Earth(mid, 24 - 16 * i, seed), Straw, 0.24);
+        (P At, double Size)[] tufts = [.. Stubs(acre, mid, seed)];
+        p.Fill(string.Concat(tufts.Select(tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2);
+        p.Fill(string.Concat(tufts.Select(Blades)), Shorn.Base).Fill(string.Concat(tufts.Select(Tips)), Shorn.Light);
     }
 
-    /// <summary>Snow that the wind has driven into the furrows from both ends: each outline runs against that of the field, in which it can be left out.</summary>
-    IEnumerable<string> Blown(Acre acre, P mid, int seed)
-    {
-        for (int row = 1; row < acre.Rows; row++)
-            foreach (int side in new[] { -1, 1 })
-            {
-                double deep = (double)row / acre.Rows, end = 0.5 + side * (Acre.Reach(deep) + 0.03), length = 0.08 + 0.24 * Chance(seed + row * 5 + side + 4700);
-                P Edge(int i, double half) => mid + acre.At(end - side * length * i / 8, deep + side * half * (1 - i / 8.0) / acre.Rows);
-                yield return G.Blob([.. Enumerable.Range(0, 9).Select(i => Edge(i, -0.23)), .. Enumerable.Range(0, 9).Reverse().Select(i => Edge(i, 0.23))]);
-            }
-    }
+    static string Straw => Pal.Mix(Shorn.Light, "#FFFDF8", 0.66);
 
     /// <summary>Row before row, each as high as a child: its ears stand before the stalks of the next.</summary>
     void Standing(Pic p, P mid)
@@ -216,10 +201,10 @@ public sealed partial class Ground
         foreach (var (i, acre) in Mown.Index())
         {
             int seed = 10 * i + 3;
-            var rows = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Seen(Pal.Mix(Shorn.Base, Shorn.Shade, 0.4), 0.9));
-            foreach (var row in land.Swathes(acre, mid, seed)) rows.Fill(row.Shape, Seen(Shorn.Light, 0.6));
-            string earth = acre.Earth(mid + new P(3, 8), -4, seed);
-            p.Clipped(new Pic().Clipped(rows, 0, 0, earth + string.Concat(land.Blown(acre, mid, seed))), 0, 0, earth);
+            (P At, double Size)[] tufts = [.. land.Stubs(acre, mid, seed)];
+            // brightest beside the wagon's lantern
+            string Near(string gold) => Defs.Around(mid + new P(420, 900), 900, 420, (0, gold, 1), (1, gold, 0.66));
+            p.Fill(string.Concat(tufts.Select(Blades)), Near("#FFD86C")).Fill(string.Concat(tufts.Select(Tips)), Near("#FFF8C8"));
         }
         p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
         foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.5)).Fill(ears, Seen(Shorn.Base, 0.8)).Fill(sunny, Seen(Shorn.Light, 0.95));

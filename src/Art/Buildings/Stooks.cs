@@ -6,7 +6,7 @@ public sealed partial class Ground
     /// <summary>Most in one group behind the wagon: before it the eye finds its way over the field to the fire.</summary>
     (int Size, P At)[] Stooks => _map == 1 ?
     [
-        (0, new(786, 824)), (1, new(880, 872)), (0, new(756, 938)), (1, new(1500, 780)), (0, new(1416, 862)),
+        (0, new(786, 824)), (1, new(880, 872)), (0, new(756, 938)),
     ] : [];
 
     static readonly Tone Shorn = new("#FBD67A", "#F0BE52", "#CC9034", "#9C7038");
