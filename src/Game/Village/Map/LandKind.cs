@@ -29,8 +29,9 @@ sealed record LandKind
         ["Quarrellers"] = new() { Size = 0.86f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The fire lights its walls, and not the shadow that it was drawn with.
         ["Windmill"] = new() { Size = 0.94f, Shine = Color.Hex("#FFF4ECC8"), Light = static (mill, _, _) => mill.Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }) },
-        ["Geyser"] = new() { Size = 1.7f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#BCF4FFB8"), Light = Terraced },
+        ["Geyser"] = new() { Size = 1.7f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#BCF4FF9C"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF98") },
+        ["Pools"] = new() { IsFlat = true, Shine = Color.Hex("#A4E4F898"), Light = static (pools, _, _) => pools.With(SpotLight2D.Aura(new(4.4f, 2.2f), Vector2.Zero, "#3CCCE860")) },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
         ["Poplar"] = Golden, ["Poplars"] = Golden, ["Copse"] = Golden, ["Stook"] = Golden,
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
