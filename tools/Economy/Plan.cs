@@ -34,7 +34,7 @@ partial record Plan
         var part = Minutes[chapter] / (news + 1 - early);
         var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
         var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.5 : tier : order == 0 ? 0.15 : saved;
-        return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Id == 0 ? Math.Max(55, part * 30) : Math.Max(70, part * 45)));
+        return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Id == 0 ? chapter == 0 ? 70 : Math.Max(55, part * 30) : Math.Max(70, part * 45)));
     }
 
     /// <summary>

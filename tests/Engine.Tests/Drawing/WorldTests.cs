@@ -190,7 +190,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void By_night_a_bright_line_runs_along_the_side_of_a_thing_that_faces_the_moon_or_the_nearest_lamp()
+    public void By_night_a_bright_line_runs_along_the_side_of_a_thing_that_faces_the_nearest_lamp_and_a_faint_one_towards_the_moon()
     {
         var tree = Square(Green);
         tree.Transform.LocalScale = new Vector3(4, 4, 1);
@@ -200,7 +200,7 @@ public sealed class WorldTests : IDisposable
         Scenes.Active.Add(new SceneObject("Sky") { Components = { sky } });
         TestArt.Same(Color.Black, Seen(0, 8.1f));
         sky.Color = new Color(0.2f, 0.2f, 0.3f);
-        Assert.True(Seen(0, 8.1f).B > 0.4f);
+        Assert.InRange(Seen(0, 8.1f).B, 0.05f, 0.3f);
         TestArt.Same(Color.Black, Seen(4.1f, 4));
         Scenes.Active.Add(new SceneObject("Lamp") { Transform = { LocalPosition = new Vector3(1.5f, 0, 0) }, Components = { new Light { OuterRadius = 6 } } });
         Assert.True(Seen(4.1f, 4).R > 0.4f);

@@ -139,6 +139,7 @@ public sealed class CampaignScreenTests : IDisposable
         Pick();
         _run.Tap("Fight");
         _run.Run(1);
+        foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies) enemy.HealthEngine.Invincible = true;
         foreach (var hero in BaseGameScene.Instance!.TeamManager.GetTeam(0).Allies.ToArray()) hero.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
         _run.RunUntil(static () => Scene.IsShow<UIBattleLose>());
         _run.Run(3);
