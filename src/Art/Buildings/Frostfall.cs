@@ -44,7 +44,7 @@ public static partial class Land
             string pillar = G.Round(0.6, Q(-0.8, -0.02), Q(0.8, -0.02), Q(1, 0.4), Q(0.9, 0.7), Q(1.2, 1), Q(-1.2, 1), Q(-1, 0.66), Q(-1.05, 0.36));
             ice.Line(pillar, Frost.Deep, 3.4).Fill(pillar, i % 3 == 1 ? Pal.Mix(Frost.Base, Frost.Shade, 0.4) : i > 5 ? Pal.Mix(Frost.Base, Frost.Light, 0.6) : Frost.Base)
                 .Inside(pillar, G.Rect(x + half * 0.35, top - 20, 2 * half, foot - top + 40), i > 5 ? Frost.Base : Frost.Shade);
-            foreach (var (from, to) in new[] { (0.1, 0.34 + 0.05 * (i % 4)), (0.56 + 0.05 * (i % 3), 0.84) }) ice.Line(G.Line(Q(-0.45, from), Q(-0.45, to)), "#FFFFFF", 6);
+            foreach (var (from, to) in new[] { (0.08 + 0.05 * (i % 3), 0.3 + 0.09 * (i % 4)), (0.62 + 0.05 * (i % 3), 0.82) }.Take(i % 3 == 0 ? 2 : 1)) ice.Line(G.Line(Q(-0.45, from), Q(-0.45, to)), "#FFFFFF", 6);
         }
 
         static void Cushion(Pic p, double x, double y, double wide) =>

@@ -48,7 +48,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Kindle's woodcutters have opened its woods on both sides.</summary>
-    P[][] Rides => _map == 0 ? [[new(-1160, 250), new(-1290, 186), new(-1410, 106), new(-1560, 20), new(-1800, -60)], [new(1208, 672), new(1370, 640), new(1480, 540), new(1600, 420), new(1800, 300)]] : [];
+    P[][] Rides => _map == 0 ? [[new(-1200, 306), new(-1274, 212), new(-1410, 106), new(-1560, 20), new(-1800, -60)], [new(1208, 672), new(1370, 640), new(1480, 540), new(1600, 420), new(1800, 300)]] : [];
 
     /// <summary>Whether a tree of that height would stand on a ride or before it.</summary>
     bool OnRide(P q, double high) => Rides.Any(ride => new[] { 0, 0.3, 0.6 }.Any(up => Distance(q - new P(0, high * up), ride) < 105));
@@ -56,7 +56,7 @@ public sealed partial class Ground
     /// <summary>Cart tracks lead from the nearest street to whatever people do outside.</summary>
     IEnumerable<Trail> Tracks()
     {
-        foreach (var (i, way) in Rides.Index()) yield return new(way, 15, i * 9 + 700);
+        foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700);
         // the geese have visitors
         if (_map == 1)
         {
@@ -147,6 +147,7 @@ public sealed partial class Ground
             All(edge, 3, new(0, 6), SideTrack);
             All(_land.Path, 1, new(0, 10), SideTrack, ragged: 0.2, turn: 11);
             Traces(p, mid);
+            Footprints(p, mid);
         }
         if (Supper is { } fire) Gathering(p, fire + mid);
         if (_land.Moat)
@@ -336,6 +337,16 @@ public sealed partial class Ground
             }
         }
         p.Fill(G.Blob([.. Marketplace.Select(q => q + mid + new P(0, 8))]), "#8E7C8C").Fill(edge, joint).Clipped(stones, 0, 0, edge).Line(edge, joint, 17).Line(edge, "#F2DCC2", 11);
+    }
+
+    /// <summary>Where carts turn back, people go on into the trees.</summary>
+    void Footprints(Pic p, P mid)
+    {
+        foreach (P[] ride in Rides)
+            foreach (var (i, at) in Evenly([.. Along(ride, 12).Skip(12 * (ride.Length - 3)).Select(q => q + mid)], 21).Index())
+                foreach (int friend in new[] { -1, 1 })
+                    if ((i + friend) % 3 != 0 && at + new P(5 * Wave(i, friend), friend * 13 + (i % 2 == 0 ? 5 : -5)) is var foot)
+                        p.Fill(G.Ellipse(foot.X, foot.Y, 8, 5), Pal.Mix(_land.Clear, "#5470BE", 0.42)).Fill(G.Ellipse(foot.X + 1, foot.Y + 2.4, 6.4, 3), "#FFFFFF", 0.6);
     }
 
     /// <summary>Wheels have left their marks on the broad ways, here more and there less.</summary>

@@ -224,8 +224,9 @@ public sealed partial class Ground
             Face(Pal.Mix(dark, stone.Deep, 0.2), corner, new(piece.To, east), new(piece.To, 1.2), root);
             // one corner has broken off
             Face(Pal.Mix(lit, dark, 0.5), corner, root, new(root.X - 0.2 * wide, 1.2));
-            if (High(piece.Corner) < 0.6 || steps.Any(climb => climb.Top.X > piece.From - climb.Wide && climb.Top.X < piece.To + climb.Wide)) return;
+            if (High(piece.Corner) < 0.6) return;
             double half = wide * (0.2 + 0.1 * Chance(lot + 8)), at = Math.Clamp(corner.X + wide * (0.3 * Chance(lot + 9) - 0.25), piece.From + half, piece.To - half);
+            if (steps.Any(climb => Math.Abs(climb.Top.X - at) < climb.Wide + half + 40)) return;
             P Back(double x) => On(x, x < corner.X ? west + (corner.Y - west) * (x - piece.From) / (corner.X - piece.From) : corner.Y + (east - corner.Y) * (x - corner.X) / (piece.To - corner.X));
             // as thick at its round ends as in its middle
             double[] along = [.. Enumerable.Range(0, 17).Select(i => i / 8.0 - 1)];
