@@ -19,6 +19,22 @@ public sealed partial class Ground
         return Evenly(line, 54).Prepend(line[0]);
     }
 
+    /// <summary>Behind them, from its left (-1) or right end to the middle, it is as low as a sheep: one sees over it.</summary>
+    static P[] Hurdles(int side)
+    {
+        P middle = InFold(0.75, Around);
+        return [.. Evenly([.. Enumerable.Range(0, 50).Select(i => InFold(0.75 + side * (0.225 - i * 0.0046), Around))], 62).Where(q => Math.Abs(q.X - middle.X) > 40), middle];
+    }
+
+    static Pic Hurdle(P[] posts)
+    {
+        var p = new Pic();
+        P[] at = [.. posts.Select(q => q - posts[0])];
+        foreach (var (from, to) in at.Zip(at.Skip(1))) p.Rod(from - new P(0, 20), to - new P(0, 20), 8, Pal.Wood);
+        foreach (P q in at) p.Rod(q, q - new P(0, 32), 10, Pal.DarkWood).Fill(G.Ellipse(q.X, q.Y - 34, 8, 6), Pal.Snow.Light);
+        return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+    }
+
     /// <summary>It stands open, towards the sheep.</summary>
     static Pic FoldGate()
     {
@@ -37,7 +53,7 @@ public sealed partial class Ground
         // most of it lies around the manger, and the snow is trodden as far as the fence
         P middle = InFold(0, 0) + mid;
         string trodden = G.Blob([.. Enumerable.Range(0, 40).Select(i => InFold(i / 40.0, 1.03 + 0.03 * Wave(i * 0.5, 2)) + mid)]);
-        p.Fill(trodden, Defs.Around(middle, 330, 240, (0, "#ECD3A2", 1), (0.5, "#E4D4B8", 1), (0.85, "#DFE0EA", 1), (1, "#E2E5F0", 1)));
+        p.Fill(trodden, Defs.Around(middle, 330, 240, (0, "#ECD3A2", 1), (0.5, "#E8DAC0", 0.9), (0.8, "#ECE6DE", 0.5), (1, "#F0ECE6", 0)));
         p.Fill(Rough(middle + new P(0, 6), 178, 108, 3, 0.08), "#DDB766", 0.8).Fill(Rough(middle, 148, 84, 5, 0.08), "#EBCB80");
         Straws(p, 90, (turn, far) => InFold(turn, 0.96 * far) + mid);
         // hay falls off wherever it is carried

@@ -175,18 +175,22 @@ public static partial class Land
     static Pic Remembered((double X, double Y, double High, Kin Kind)[] trees)
     {
         const string moon = "#A8C8FF";
-        static string Leaf(string colour) => Pal.IsSnow($"fill='{colour}'") ? "#7C9CE0" : Pal.Mix(colour, "#FFA030", 0.34);
         var p = new Pic { Shines = true };
         foreach (var one in trees.OrderBy(static t => t.Y))
         {
             var tree = InLeaf(one.Kind, one.High, 0);
-            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5, one.Y + 6).Add(tree.Dyed(Leaf), one.X, one.Y, opacity: 0.6);
+            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5, one.Y + 6).Add(tree.Dyed(Golden), one.X, one.Y, opacity: 0.6);
         }
         return p;
     }
 
+    static string Golden(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
+
+    /// <summary>What has been harvested keeps its colour too.</summary>
+    static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Dyed(Golden), 0, 0, opacity: 0.76);
+
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
-        [.. Enumerable.Range(0, 3).Select(stand => ($"Poplars{stand}a", (Func<Pic>)(() => Remembered(Planted[stand * 2])))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
+        [("Haywain", () => Remembered(Haywain())), ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), .. Enumerable.Range(0, 3).Select(stand => ($"Poplars{stand}a", (Func<Pic>)(() => Remembered(Planted[stand * 2])))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
 
     static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));

@@ -76,11 +76,8 @@ public sealed partial class Ground
         public static double Reach(double deep) => 0.5 * Math.Pow(1 - Math.Pow(Math.Abs(2 * deep - 1), 3.4), 0.3);
     }
 
-    /// <summary>They lie around Haymoor's fire as a wreath, mown before the village and standing behind it.</summary>
-    static readonly Acre[] Mown =
-    [
-        new(9, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 716), new(1050, 682)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1096), new(1180, 1046)]),
-    ];
+    /// <summary>Before the village it is mown, behind it the wheat still stands.</summary>
+    static readonly Acre Mown = new(9, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 716), new(1050, 682)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1096), new(1180, 1046)]);
 
     static readonly Acre Wheat = new(10, [new(-410, -776), new(-220, -716), new(0, -682), new(200, -674), new(370, -704)], [new(-340, -870), new(-150, -884), new(60, -892), new(250, -880), new(390, -784)]);
 
@@ -88,49 +85,57 @@ public sealed partial class Ground
     IEnumerable<P[]> Ripe => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
 
     /// <summary>Whether a place lies in one of them, or so near.</summary>
-    bool InAcre(P q, double room) => _map == 1 && Mown.Append(Wheat).Select(static acre => acre.Corners).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
+    bool InAcre(P q, double room) => _map == 1 && new[] { Mown, Wheat }.Select(static acre => acre.Corners).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
         && (sides.Count(side => side.A.Y > q.Y != side.B.Y > q.Y && q.X < side.A.X + (q.Y - side.A.Y) * (side.B.X - side.A.X) / (side.B.Y - side.A.Y)) % 2 == 1 || room > 0 && sides.Any(side => Distance(q, side.A, side.B) < room)));
 
     void Fields(Pic p, P mid)
     {
         if (_map != 1) return;
-        foreach (var (i, acre) in Mown.Index()) Stubble(p, mid, acre, 10 * i + 3);
+        Stubble(p, mid);
         p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7));
         p.Fill(Strip([.. new[] { 0, 0.3, Trodding }.Select(deep => mid + Wheat.At(Lane, deep))], 46, 0.1, 4), _land.Clear);
         Standing(p, mid);
     }
 
     /// <summary>What the scythe has left, in rows that run as the land does. Towards the edge there is less and less of it, and here and there a drift has covered it.</summary>
-    IEnumerable<(P At, double Size)> Stubs(Acre acre, P mid, int seed)
+    IEnumerable<(P At, double Size, int Seed)> Tufts(P mid)
     {
-        const double apart = 33;
-        for (int row = 0; row < acre.Rows; row++)
+        const double apart = 31;
+        for (int row = 0; row < Mown.Rows; row++)
         {
-            double deep = (row + 0.5) / acre.Rows, reach = Acre.Reach(deep), length = (acre.At(1, deep) - acre.At(0, deep)).Length;
-            for (double along = 0.5 - reach + apart / length * Chance(row + seed); along < 0.5 + reach; along += apart / length)
+            double deep = (row + 0.5) / Mown.Rows, reach = Acre.Reach(deep), length = (Mown.At(1, deep) - Mown.At(0, deep)).Length;
+            for (double along = 0.5 - reach + apart / length * Chance(row + 3); along < 0.5 + reach; along += apart / length)
             {
-                int one = seed + row * 97 + (int)(along * length);
-                P q = acre.At(along, deep + 0.34 * (Chance(one + 4500) - 0.5) / acre.Rows);
-                double inside = Math.Min(1, Math.Min((reach - Math.Abs(along - 0.5)) * length / 130, Math.Min(deep, 1 - deep) * acre.Rows / 1.6)), drift = Wave(q.X / 170, seed) + Wave(q.Y / 70 + q.X / 400, seed + 2);
-                if (inside + 0.5 * Chance(one + 4600) > 0.5 && drift < 0.9 && Chance(one + 4800) > 0.1) yield return (mid + q, (0.82 + 0.32 * inside) * (0.86 + 0.3 * Chance(one + 4700)) * (drift > 0.6 ? 0.75 : 1));
+                int seed = 3 + row * 97 + (int)(along * length);
+                P q = Mown.At(along, deep + 0.34 * (Chance(seed + 4500) - 0.5) / Mown.Rows);
+                double inside = Math.Min(1, Math.Min((reach - Math.Abs(along - 0.5)) * length / 130, Math.Min(deep, 1 - deep) * Mown.Rows / 1.6)), drift = Wave(q.X / 170, 3) + Wave(q.Y / 70 + q.X / 400, 5);
+                if (inside + 0.5 * Chance(seed + 4600) > 0.5 && drift < 0.9 && Chance(seed + 4800) > 0.08) yield return (mid + q, (0.82 + 0.32 * inside) * (0.86 + 0.3 * Chance(seed + 4700)) * (drift > 0.6 ? 0.75 : 1), seed);
             }
         }
     }
 
-    static string Blade(P foot, double size, params (double X, double Y)[] outline) => G.Round(0.7, [.. outline.Select(q => foot + new P(q.X, q.Y) * size)]);
-    static string Blades((P At, double Size) tuft) => Blade(tuft.At, tuft.Size, (-11, 3), (-16, -9), (-15, -20), (-7, -13), (-1, -27), (5, -13), (14, -21), (15, -8), (11, 3), (0, 6));
-    static string Tips((P At, double Size) tuft) => Blade(tuft.At, tuft.Size, (-9, 0), (-13, -9), (-13, -17), (-6, -9), (-1, -24), (2, -10), (0, 1));
-
-    /// <summary>Straw shines through the snow between the rows, and no line parts the field from the land.</summary>
-    void Stubble(Pic p, P mid, Acre acre, int seed)
+    /// <summary>Stalks of all lengths that fall apart at the top, and those of them that the light finds.</summary>
+    (string All, string Sunny) Stalks(P mid)
     {
-        for (int i = 0; i < 5; i++) p.Fill(acre.Earth(mid, 24 - 16 * i, seed), Straw, 0.24);
-        (P At, double Size)[] tufts = [.. Stubs(acre, mid, seed)];
-        p.Fill(string.Concat(tufts.Select(tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2);
-        p.Fill(string.Concat(tufts.Select(Blades)), Shorn.Base).Fill(string.Concat(tufts.Select(Tips)), Shorn.Light);
+        var (all, sunny) = ("", "");
+        foreach (var (foot, size, seed) in Tufts(mid))
+        {
+            double lean = 5 * (Chance(seed + 5200) - 0.5);
+            string Stalk(double x, double up, double half) => G.Round(0.5, foot + new P(x * 0.6 - half, 3) * size, foot + new P(x * 1.25 + lean - half * 0.6, -up) * size, foot + new P(x * 1.25 + lean + half * 0.6, -up) * size, foot + new P(x * 0.6 + half, 3) * size);
+            double Up(int i) => 15 + 11 * Chance(seed * 5 + i + 5300);
+            all += G.Blob(foot + new P(-14, -3) * size, foot + new P(-8, -11) * size, foot + new P(8, -11) * size, foot + new P(14, -3) * size, foot + new P(0, 5) * size) + Stalk(-12, Up(0) - 3, 4) + Stalk(5, Up(2) + 3, 4.4) + Stalk(13, Up(3) - 4, 4);
+            sunny += Stalk(-4, Up(1) + 3, 4.2) + Stalk(-10, Up(0) - 8, 2.4);
+        }
+        return (all, sunny);
     }
 
-    static string Straw => Pal.Mix(Shorn.Light, "#FFFDF8", 0.66);
+    /// <summary>Straw shines through the snow between the rows, and no line parts the field from the land.</summary>
+    void Stubble(Pic p, P mid)
+    {
+        for (int i = 0; i < 5; i++) p.Fill(Mown.Earth(mid, 24 - 16 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.66), 0.24);
+        var (all, sunny) = Stalks(mid);
+        p.Fill(string.Concat(Tufts(mid).Select(static tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2).Fill(all, Shorn.Base).Fill(sunny, Shorn.Light);
+    }
 
     /// <summary>Row before row, each as high as a child: its ears stand before the stalks of the next.</summary>
     void Standing(Pic p, P mid)
@@ -198,14 +203,10 @@ public sealed partial class Ground
         // as one, or they would be brighter where they meet; people have trodden a place around their little fire
         P supper = mid + land.Supper!.Value + new P(0, 8);
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Seen("#FFC488", 0.44));
-        foreach (var (i, acre) in Mown.Index())
-        {
-            int seed = 10 * i + 3;
-            (P At, double Size)[] tufts = [.. land.Stubs(acre, mid, seed)];
-            // brightest beside the wagon's lantern
-            string Near(string gold) => Defs.Around(mid + new P(420, 900), 900, 420, (0, gold, 1), (1, gold, 0.66));
-            p.Fill(string.Concat(tufts.Select(Blades)), Near("#FFD86C")).Fill(string.Concat(tufts.Select(Tips)), Near("#FFF8C8"));
-        }
+        // brightest beside the wagon's lantern
+        string Near(string gold) => Defs.Around(mid + new P(420, 900), 900, 420, (0, gold, 1), (1, gold, 0.66));
+        var mown = land.Stalks(mid);
+        p.Fill(mown.All, Near("#FFD86C")).Fill(mown.Sunny, Near("#FFF8C8"));
         p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
         foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.5)).Fill(ears, Seen(Shorn.Base, 0.8)).Fill(sunny, Seen(Shorn.Light, 0.95));
         return p;

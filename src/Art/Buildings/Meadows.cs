@@ -43,12 +43,15 @@ public sealed partial class Ground
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("FoldGate", FoldGate), ("Stook0", () => Stook(1.3)), ("Stook1", () => Stook(1))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), .. LowFences.Select((posts, i) => ($"Hurdle{i}", (Func<Pic>)(() => Hurdle(posts)))), ("FoldGate", FoldGate), ("Stook0", () => Stook(1.3)), ("Stook1", () => Stook(1))];
     }
 
     /// <summary>A few posts to each piece.</summary>
-    P[][] Fences => _fences ??= [.. (_map == 1 ? new[] { Fold(1), Fold(-1) } : []).Select(static posts => posts.ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    P[][] Fences => _fences ??= [.. (_map == 1 ? new[] { Fold(1), Fold(-1) } : []).SelectMany(static posts => Pieces([.. posts]))];
     P[][]? _fences;
+
+    static P[][] LowFences => [.. Pieces(Hurdles(1)), .. Pieces(Hurdles(-1))];
+    static IEnumerable<P[]> Pieces(P[] posts) => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray());
 
     static Pic Paling(P[] posts)
     {
@@ -65,5 +68,5 @@ public sealed partial class Ground
         return whole;
     }
 
-    IEnumerable<(string Kind, P At)> OnFields() => Fences.Select((posts, i) => ($"Paling{i}", posts[0]));
+    IEnumerable<(string Kind, P At)> OnFields() => _map != 1 ? [] : Fences.Select((posts, i) => ($"Paling{i}", posts[0])).Concat(LowFences.Select((posts, i) => ($"Hurdle{i}", posts[0])));
 }

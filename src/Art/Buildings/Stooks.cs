@@ -7,12 +7,14 @@ public sealed partial class Ground
     (int Size, P At)[] Stooks => _map == 1 ?
     [
         (0, new(786, 824)), (1, new(880, 872)), (0, new(756, 938)),
+        // the miller has fetched his already
+        (1, new(404, 176)),
     ] : [];
 
     static readonly Tone Shorn = new("#FBD67A", "#F0BE52", "#CC9034", "#9C7038");
 
     /// <summary>Five sheaves that lean together below a little snow.</summary>
-    static Pic Stook(double size)
+    internal static Pic Stook(double size)
     {
         var p = new Pic();
         foreach (var (x, y, lean) in new[] { (-15.0, -9.0, 6.0), (17, -9, -7), (-33, 0, 17), (34, 0, -17), (1, 6, 0) }) p.Add(Sheaf(), x, y, lean);
