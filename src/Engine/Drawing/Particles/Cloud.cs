@@ -81,7 +81,7 @@ sealed class Cloud(Emitter emitter)
 
     public void Draw(Painter painter)
     {
-        var isNight = (emitter.FillsView || emitter.IsAiry) && !painter.Shade.IsNone;
+        var isNight = emitter.FillsView && !painter.Shade.IsNone;
         var (below, air) = (painter.Shade.IsNone ? null : emitter.LitFromBelow, default(Shade));
         if (below is not null) air = Light.InTheAir(Vector2.Transform(Vector2.Zero, painter.Transform));
         foreach (ref readonly var p in _particles.AsSpan(0, Count))

@@ -45,8 +45,6 @@ public sealed record Emitter
     public bool FillsView { get; init; }
     /// <summary>So near to the middle of the picture, where the player looks, only half of them are to be seen; 0: all are.</summary>
     public float Clearing { get; init; }
-    /// <summary>Each is lit where it is, and from all sides alike, as those that fill the view always are.</summary>
-    public bool IsAiry { get; init; }
     /// <summary>By night they come out of this light, and lose it on their way.</summary>
     public Color? LitFromBelow { get; init; }
     /// <summary>No more than this live at a time.</summary>
