@@ -64,7 +64,7 @@ sealed class Building
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
     const double Modest = 0.4; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
-    const double Late = 2; // the same once he comes back to the wood of an absence
+    const double Late = 0.6; // the same once he comes back to the wood of an absence
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Dear = 5, Cosy = 25; // minutes from which on one sleeps so much better in it, in per cent
