@@ -23,13 +23,16 @@ public sealed partial class Ground
 public static partial class Land
 {
     /// <summary>Half a fence: the other half would be the blue side's business. Its foot is the foot of the last post.</summary>
-    static Pic RedFence()
+    static Pic RedFence() =>
+        Paling([.. Enumerable.Range(0, 9).Select(i => Math.Tau * (0.515 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))], Ground.Scarlet, Ground.Sandstone);
+
+    /// <summary>Two rails from post to post, with snow on each of these.</summary>
+    static Pic Paling(P[] posts, Tone rails, Tone wood)
     {
-        P[] posts = [.. Enumerable.Range(0, 9).Select(i => Math.Tau * (0.515 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))];
         var fence = new Pic();
         foreach (var (from, to) in posts.Zip(posts.Skip(1)))
-            foreach (double high in new[] { 17.0, 38 }) fence.Rod(from - new P(0, high), to - new P(0, high), 9, Ground.Scarlet);
-        foreach (P post in posts) fence.Rod(post, post - new P(0, 52), 13, Ground.Sandstone).Fill(G.Ellipse(post.X, post.Y - 55, 12, 8), Pal.Snow.Light);
+            foreach (double high in new[] { 17.0, 38 }) fence.Rod(from - new P(0, high), to - new P(0, high), 9, rails);
+        foreach (P post in posts) fence.Rod(post, post - new P(0, 52), 13, wood).Fill(G.Ellipse(post.X, post.Y - 55, 12, 8), Pal.Snow.Light);
         return Still(fence);
     }
 

@@ -7,11 +7,7 @@ public static partial class Land
     static Pic Trough()
     {
         P[] posts = [.. Enumerable.Range(0, 9).Select(i => Math.PI * (1.1 + 0.1 * i)).Select(a => new P(252 * Math.Cos(a), 84 + 112 * Math.Sin(a)))];
-        var fence = new Pic();
-        foreach (var (from, to) in posts.Zip(posts.Skip(1)))
-            foreach (double high in new[] { 15.0, 34 }) fence.Rod(from - new P(0, high), to - new P(0, high), 8, Pal.Wood);
-        foreach (P post in posts) fence.Rod(post, post - new P(0, 46), 12, Pal.DarkWood).Fill(G.Ellipse(post.X, post.Y - 49, 11, 7), Pal.Snow.Light);
-        return new Pic().Add(Still(fence), 0, 0).Add(Still(new Pic().Add(Wares.Trough(), 0, 0, scale: 0.86)), -16, 26);
+        return new Pic().Add(Paling(posts, Pal.Wood, Pal.DarkWood), 0, 0).Add(Still(new Pic().Add(Wares.Trough(), 0, 0, scale: 0.86)), -16, 26);
     }
 
     /// <summary>It lies in the ground, and is lit as the snow around it is.</summary>
