@@ -269,6 +269,26 @@ public class GoTests
         Assert.Equal("UIHeroCollectionNormal", Open[^1]);
     }
 
+    [Fact]
+    public void The_way_to_levels_shows_whoever_can_be_raised()
+    {
+        using var village = new LivingVillage(8, 1);
+        foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
+        village.Run.Run(1);
+        CloseReveals(village.Run);
+        SetElixir(1e6);
+        GameScene.Instance!.Show<UIHeroCollectionNormal>();
+        var last = Page().CachedAllCards.Last().Hero!;
+        CloseAll(village.Run);
+        foreach (var hero in Assets.Get<SOHero>().Values)
+            if (hero != last) hero.HeroSave!.Level = hero.HeroSave.LevelCapacity(0) - 1;
+        Assets.Get<SODirectionManager>().Go(new RequireData(RequireType.LevelUpAnyHero, 3)).Success!();
+        village.Run.Run(0.5);
+        Assert.InRange(Page().heroCollectionScroll.Position.Y, 0, 0.1f);
+
+        static UIHeroCollectMainNormal Page() => GameScene.Instance!.View<UIHeroCollectionNormal>()!.Navigation.GetView<UIHeroCollectMainNormal>(HeroCollectMainStatus.HeroNormal)!;
+    }
+
     static void SetElixir(double count) => DataManager.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value = count;
 
     [Fact]

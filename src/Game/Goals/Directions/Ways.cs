@@ -108,10 +108,15 @@ static class Ways
     static GoCallback ToHeroes() => IsAway ? Open("UIHeroCollectionUniverse") : new(static () =>
         GameScene.Instance?.Show<UIHeroCollectionNormal>()?.Object.GetInChildren<UIHeroCollectMainNavigation>(inactive: true)?.SetStatus(HeroCollectMainStatus.HeroNormal));
 
-    /// <summary>While nobody can be raised, their page says what is missing and where it comes from.</summary>
-    static GoCallback ToLevels() => IsAway || HeroQuestions.IsAnybody(HeroQuestions.Any) ? ToHeroes() : new(static () =>
+    /// <summary>To whoever can be raised. While that is nobody, their page says what is missing and where it comes from.</summary>
+    static GoCallback ToLevels() => IsAway ? ToHeroes() : new(static () =>
     {
         ToHeroes().Success!();
+        if (HeroQuestions.IsAnybody(HeroQuestions.Any))
+        {
+            GameScene.Instance?.View<UIHeroCollectionNormal>()?.Navigation.GetView<UIHeroCollectMainNormal>(HeroCollectMainStatus.HeroNormal)?.Find(HeroQuestions.IsAnybody(HeroQuestions.LevelUp) ? HeroQuestions.LevelUp : HeroQuestions.Any);
+            return;
+        }
         var all = Assets.Get<SOHero>();
         Hero[] heroes = [.. all.CollectedHeroes.Select(id => all.Get(id)!).Where(static hero => hero.HeroEntity!.Job != Job.Garden)];
         if (heroes.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value) is { } cheapest) GetMore.ForLevel(cheapest);

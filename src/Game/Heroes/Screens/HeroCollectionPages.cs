@@ -39,7 +39,13 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
         if (Status != HeroCollectMainStatus.HeroSuperManager) return;
         TutorialManager.Instance.RegisterNext(Lesson.MeetAFriend, 2, PointAtFriend);
         // The red dot on the page's button is about him.
-        if (_toBeCollected.CachedCards.FirstOrDefault(static card => HeroQuestions.CanWake(card.Hero!)) is { } ready) heroCollectionScroll.ScrollTo(ready.Object.Rect);
+        Find(static hero => HeroQuestions.CanWake(hero));
+    }
+
+    /// <summary>Brings the first of them into view of whom that holds.</summary>
+    internal void Find(Predicate<Hero> question)
+    {
+        if (CachedAllCards.FirstOrDefault(card => question(card.Hero!)) is { } found) heroCollectionScroll.ScrollTo(found.Object.Rect);
     }
 
     public override void Exit()
