@@ -211,10 +211,7 @@ public class GoTests
     [Fact]
     public void Goals_of_all_other_lists_lead_to_their_screen_and_only_those_of_features_to_come_have_no_button()
     {
-        using var village = new LivingVillage(8, 1);
-        foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
-        village.Run.Run(1);
-        CloseReveals(village.Run);
+        using var village = WithAllHeroes();
         var ways = Assets.Get<SODirectionManager>();
         RequireData[] goals = [.. DataManager.Save.SideQuest.Table!.Data.Select(static row => row.Mission), .. Texts().Select(static text => new RequireData(text))];
         var (hidden, expected) = (new SortedSet<string>(), new SortedSet<string>());
@@ -254,10 +251,7 @@ public class GoTests
     [Fact]
     public void While_no_hero_can_be_raised_the_way_to_them_tells_what_is_missing()
     {
-        using var village = new LivingVillage(8, 1);
-        foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
-        village.Run.Run(1);
-        CloseReveals(village.Run);
+        using var village = WithAllHeroes();
         SetElixir(0);
         Assets.Get<SODirectionManager>().Go(new RequireData(RequireType.LevelUpAnyHero, 3)).Success!();
         village.Run.Run(0.3);
@@ -272,10 +266,7 @@ public class GoTests
     [Fact]
     public void The_way_to_levels_shows_whoever_can_be_raised()
     {
-        using var village = new LivingVillage(8, 1);
-        foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
-        village.Run.Run(1);
-        CloseReveals(village.Run);
+        using var village = WithAllHeroes();
         SetElixir(1e6);
         GameScene.Instance!.Show<UIHeroCollectionNormal>();
         var last = Page().CachedAllCards.Last().Hero!;
@@ -287,6 +278,15 @@ public class GoTests
         Assert.InRange(Page().heroCollectionScroll.Position.Y, 0, 0.1f);
 
         static UIHeroCollectMainNormal Page() => GameScene.Instance!.View<UIHeroCollectionNormal>()!.Navigation.GetView<UIHeroCollectMainNormal>(HeroCollectMainStatus.HeroNormal)!;
+    }
+
+    static LivingVillage WithAllHeroes()
+    {
+        var village = new LivingVillage(8, 1);
+        foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
+        village.Run.Run(1);
+        CloseReveals(village.Run);
+        return village;
     }
 
     static void SetElixir(double count) => DataManager.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value = count;

@@ -108,9 +108,8 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
             if (icon._background is { } ground) ground.IsGrey = _done.Active;
         _claimButton.Object.Active = !_done.Active;
         // It can be tapped all the same, and says why nothing comes.
-        _claimButton.Sprite = Sprites.Find(status == StatusRussiaReward.Wait ? "Kit/Button_Disabled_Large" : "Kit/Button_Green_Large");
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
-        _claimButton.Sprite = Kit.Gives(_iconAd.Active, "_Large");
+        _claimButton.Sprite = status == StatusRussiaReward.Wait ? Sprites.Find("Kit/Button_Disabled_Large") : Kit.Gives(_iconAd.Active, "_Large");
         _word.Key = _iconAd.Active ? "Shop/Watch" : "Reward/Claim";
     }
 
