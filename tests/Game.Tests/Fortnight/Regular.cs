@@ -319,7 +319,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     void Begin()
     {
         TapOn("Strongest");
-        Pass(0.6);
+        Pass(1.2);
+        if (Scene.View<UIMainBattleFix>() is { } sides) Diary.WriteOnce(_run.UtcNow, "stands", $"before fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}: {sides._uiMainBattlePlayer._powerText.Text} against {sides._uiMainBattleEnemy._powerText.Text}");
         if (!LedPlayer.IsLed) TapOn("Fight");
     }
 
