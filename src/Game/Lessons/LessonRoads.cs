@@ -76,7 +76,7 @@ static class LessonRoads
         // Not before the cold of the night has come.
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
-        (NightShift, static () => IsSmallHours || IsAfter(0, 22) && !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable))), (Midnight, static () => IsAfter(2, 0)),
+        (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable)))), (Midnight, static () => IsAfter(2, 0)),
         // There is somebody at work to be looked at, time for it while the first new home is built, and the evening is far.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 16 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
@@ -96,6 +96,8 @@ static class LessonRoads
 
     /// <summary>Past midnight the clock soon stands still for whoever has been kept from the night's lesson.</summary>
     static bool IsSmallHours => DataManager.Save.TimeModel is { Day: > 0, Model.Hour: < 6 };
+
+    static bool IsBrokenOff(int lesson) => DataManager.Save.Tutorial.BrokenOff == lesson;
 
     /// <summary>From a day of the village on, at that hour or later.</summary>
     static bool IsAfter(int day, int hour, int minute = 0) => DataManager.Save.TimeModel is { Model: { } now } time && time.Day >= day && now.TotalMinutes >= hour * 60 + minute;

@@ -145,9 +145,11 @@ public sealed class SOLessons : SOEntity
     {
         foreach (var lesson in LessonRoads.ByThemselves)
             if (Lessons.ConditionInit(lesson)) return lesson;
-        if (Input.Fingers.Count > 0 || Time.Now < _touched + Rest || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
+        if (Input.Fingers.Count > 0 || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
+        // Who was interrupted hears the rest before he goes anywhere else.
+        var isBusy = Time.Now < _touched + Rest;
         foreach (var (lesson, isDue) in LessonRoads.InTime)
-            if (Lessons.ConditionInit(lesson) && isDue()) return lesson;
+            if ((!isBusy || lesson == Lessons.Save.BrokenOff) && Lessons.ConditionInit(lesson) && isDue()) return lesson;
         return 0;
     }
 }

@@ -6,6 +6,8 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
     public int CurTut;
     public int CurStep;
     public List<int> Complete = [];
+    /// <summary>In the middle of it the player left.</summary>
+    public int BrokenOff;
 
     public bool Has(int lesson) => Complete.Contains(lesson);
     public bool IsAt(int lesson, int step) => CurTut == lesson && CurStep == step;
@@ -22,6 +24,7 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
     public override void ForceFix()
     {
         base.ForceFix();
+        if (CurTut != 0) BrokenOff = CurTut;
         CurTut = CurStep = 0;
         Repair();
         Dirty();

@@ -184,6 +184,26 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((true, true), (Had.Has(Lesson.FirstOvertime), GameScene.Instance.IsShow<UIWorkerManagement>()));
     }
 
+    /// <summary>He taps on at once, as whoever comes back does.</summary>
+    [Fact]
+    public void Who_left_in_the_middle_of_a_lesson_hears_it_when_he_is_back()
+    {
+        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.NightShift, Lesson.FirstOvertime])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        DataManager.Save.TimeModel.SetTime(22, 5);
+        _game.RunUntil(static () => Had.CurTut == Lesson.NightShift, 40);
+        DataManager.Save.Save();
+        _game.Run(0.5);
+        _game.Kill();
+        Open();
+        for (var taps = 0; taps < 12 && Had.CurTut != Lesson.NightShift; taps++)
+        {
+            _game.Tap(new Vector2(540, 700));
+            _game.Run(1);
+        }
+        Assert.True(Had.CurTut == Lesson.NightShift, Diary());
+    }
+
     static void Build(int building) => SOConstruction.Instance!.All.First(b => b.Save.Id == building).Build!.BuildSuccess();
 
     void Arrive(int map)
