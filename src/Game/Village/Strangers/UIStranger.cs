@@ -122,7 +122,7 @@ public sealed partial class UIStranger : UIView
             item.Set(this, loot, _isAds);
             _items.Add(item);
         }
-        _txtHow.Text = Localisation.Get(_isAds ? "Stranger/HowShow" : _items.Count > 1 ? "Stranger/How" : "Stranger/One");
+        _txtHow.Text = Localisation.Get((_items.Count > 1 ? "Stranger/How" : "Stranger/One") + (_isAds ? "Show" : ""));
         // This one counts as soon as he asks for nothing any more.
         for (var i = 0; i < _nodes.Length; i++) _nodes[i].Active = i <= Received % Round - (_isAds ? 1 : 0);
         Fit();
