@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Stays in sight, wherever the player looks, while the fire is out for want of fuel or new and cold: lit again with one tap as soon as there
-/// is some. Before the great fire has emptied the store, one tap makes it a plain one.
+/// is some. Where nobody makes the fuel that runs out, one tap leads to who could. Before the great fire has emptied the store, one makes it a plain one.
 /// </summary>
 public sealed class FireAlert : MonoEntity
 {
@@ -14,6 +14,7 @@ public sealed class FireAlert : MonoEntity
     SceneObject _plate = null!, _act = null!;
     Label _text = null!, _does = null!;
     Image _icon = null!;
+    BaseConstruction? _deserted;
 
     internal static SceneObject Build()
     {
@@ -46,13 +47,25 @@ public sealed class FireAlert : MonoEntity
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
         var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes;
-        Notice.Show(Object, _plate, isOut || isHungry);
+        _deserted = furnace != null && !isOut ? Deserted(furnace!) : null;
+        Notice.Show(Object, _plate, isOut || isHungry || _deserted != null);
         if (!_plate.Active) return;
+        if (_deserted != null)
+        {
+            (_icon.Sprite, _act.Active) = (Sprites.Find("Material", furnace!.Supply().Type.ToIcon()), true);
+            (_text.Text, _does.Text) = (Localisation.Get("Fire/Nobody", furnace.Supply().Type.ToNameText()), Localisation.Get("Workers/Idle/Send"));
+            return;
+        }
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);
         _text.Text = isOut ? Localisation.Get(!save.WentOut ? "Fire/Cold" : _act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot");
         _does.Text = Localisation.Get(isOut ? "Fire/Light" : "Fire/Calm");
     }
+
+    /// <summary>The workshop of a fuel that soon runs out, if it has room and nobody is there. A new tier may burn what was never needed before.</summary>
+    BaseConstruction? Deserted(FurnaceConstruction furnace) =>
+        DataManager.Save.Tutorial is { CurTut: 0 } had && had.Has(Lesson.MoreBeds) && DataManager.Save.Furnace.State != FurnaceType.Off && furnace.Minutes() <= DataManager.Live.Config.Furnace_WarningMinutes
+        && _buildings.GetConstructionProduce(furnace.Supply().Type) is { } maker && UIPickWorkerManagement.IsEmpty(maker) ? maker : null;
 
     static bool HasFuel(FurnaceConstruction furnace) => Needed(furnace).IsEnough();
 
@@ -66,7 +79,8 @@ public sealed class FireAlert : MonoEntity
     void OnClick()
     {
         if (Furnace is not { } furnace) return;
-        if (_act.Active) furnace.SetState(FurnaceType.Normal);
+        if (_deserted != null) GameScene.Instance?.Show<UIWorkerManagement>(_deserted);
+        else if (_act.Active) furnace.SetState(FurnaceType.Normal);
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }
 }

@@ -75,6 +75,31 @@ public sealed class AlertTests
         Assert.Equal(FurnaceType.Normal, Fire.State);
     }
 
+    /// <summary>At night too, when there is enough until people get up.</summary>
+    [Fact]
+    public void Where_nobody_makes_the_fuel_that_runs_out_one_tap_leads_to_who_could()
+    {
+        using var village = Settled(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.MoreBeds);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(FurnaceType.Normal);
+        DataManager.Save.TimeModel.SetTime(21, 30);
+        var minute = furnace.BurntInAMinute(FurnaceType.Normal);
+        minute.Save.Value = minute.Value * DataManager.Live.Config.Furnace_WarningMinutes / 2;
+        village.Run.Run(0.6);
+        Assert.False(IsSeen("FireAct"));
+
+        var maker = LivingVillage.Buildings.GetConstructionProduce(minute.Type)!;
+        foreach (var villager in maker.Actors.ToArray()) maker.RemoveActor(villager);
+        village.Run.Run(0.6);
+        village.Run.Tap("FireAct");
+        village.Run.Run(0.5);
+        Assert.True(GameScene.Instance!.IsShow<UIWorkerManagement>());
+        maker.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
+        village.Run.Run(0.6);
+        Assert.False(IsSeen("FireAct"));
+    }
+
     /// <summary>Whole days pass meanwhile, whatever the hour was when he left.</summary>
     [Fact]
     public void A_village_that_is_left_in_a_cold_night_makes_as_much_as_by_day()

@@ -21,6 +21,8 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
 
     /// <summary>The building on whose sheet he was tapped. Whoever only leaves his page finds it open again.</summary>
     internal BaseConstruction? From { get; set; }
+    /// <summary>Its next tier was being looked at.</summary>
+    internal bool IsFromTier { get; set; }
 
     public UIHeroDetailNormal() => (_isUnique, _isIncludeActive, _isEnterReloadData, Mask) = (false, true, true, MaskType.Black);
 
@@ -38,7 +40,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
             if (IsShow) Hide();
             return;
         }
-        (Hero, From, _isLeft) = (hero, null, false);
+        (Hero, From, IsFromTier, _isLeft) = (hero, null, false, false);
         base.Show(data);
         Hear(_evtSelectHero, InitHero);
         Hear(_evtCollectHero, OnHeroCollected);
@@ -57,7 +59,11 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
         var lessons = TutorialManager.Instance.Init(Lesson.SecondPlace);
         // The building from which the player came lies open already.
         if (GameScene.Instance!.IsShow<UIUpgradeConstruction>()) lessons.Next(Lesson.SecondPlace, 1);
-        else if (_isLeft && From is { UpgradeTier: { } sheet } && lessons.Save.CurTut == 0) sheet.Show();
+        else if (_isLeft && From is { UpgradeTier: { } sheet } && lessons.Save.CurTut == 0)
+        {
+            sheet.Show();
+            if (IsFromTier) GameScene.Instance.View<UIUpgradeConstruction>()?.GetEngine<UIUpgradeConstructionMain>()?.UpgradeTier(false);
+        }
     }
 
     internal void Leave()

@@ -55,8 +55,9 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         if (!IsOpen) return;
         lessons.Check(Lesson.SecondPlace, 2, out var isElsewhere);
         if (isElsewhere) return;
-        var isOnSheet = GameScene.Instance?.IsShow<UIUpgradeConstruction>() == true;
-        if (GameScene.Instance?.Show<UIHeroDetailNormal>(Hero) is { } page && isOnSheet) page.From = _construction;
+        var sheet = GameScene.Instance?.IsShow<UIUpgradeConstruction>() == true ? GameScene.Instance.View<UIUpgradeConstruction>()?.GetEngine<UIUpgradeConstructionMain>() : null;
+        var isAtTier = sheet?.Tier != null;
+        if (GameScene.Instance?.Show<UIHeroDetailNormal>(Hero) is { } page && sheet != null) (page.From, page.IsFromTier) = (_construction, isAtTier);
         lessons.Next(Lesson.WimsPlace, 3);
     }
 

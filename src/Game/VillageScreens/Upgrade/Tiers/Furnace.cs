@@ -228,8 +228,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIMaterialItem[] _price = [];
     /// <summary>In its place: what has to come first.</summary>
     internal Label? _txtPrice;
-    /// <summary>How long the work takes that can begin now.</summary>
-    internal Label? _txtReady;
     Event<int> evtUpgradeConstruction = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
     FurnaceConstruction? _furnace;
@@ -276,7 +274,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].SetValue(goods[i].IsEnough() ? goods[i].Value.Show() : UtilityHelper.ShowPrice(goods[i], Ui.Ink));
             _price[i].txtValue!.Color = goods[i].IsEnough() ? PanelParts.Better : Ui.Ink;
         }
-        if (_txtReady is { } ready) ready.Text = isOpen && goods.IsEnough() ? Localisation.Get("Tier/Takes", _furnace.UpgradeTier.TimeRequire.Show()) : "";
     }
 
     /// <summary>Both as the fire is set now: whoever compares them with what it burns finds the same figure.</summary>

@@ -71,7 +71,7 @@ static class TierLayout
         static SceneObject Fuel(out Image icon, out Label burns) => Ui.Row(6, PanelParts.Icon("Material/Wood", 46).Keep(out icon), Ui.Text("", 34, ink: true).Keep(out burns));
     }
 
-    /// <summary>How much warmer it will be with the next tier and what it will burn, below that what it costs or what has to come first, and on the right how long it takes, above the button.</summary>
+    /// <summary>How much warmer it will be with the next tier and what it will burn, and below that what it costs or what has to come first.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
         const float besideButton = 366;
@@ -81,8 +81,7 @@ static class TierLayout
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
             PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator),
-                Fuels(reward), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14),
-            Ui.Text("", 34, ink: true).Set<Label>(text => ((reward._txtReady = text).MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperRight, -4, -160).Size(TierButton, 42));
+                Fuels(reward), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
