@@ -24,13 +24,15 @@ public abstract class UIButtonMission : UIButtonItem
     public void Raycast() => Manager.UI?.PointAt(Object);
 
     /// <summary>What was done before the player sees the village is no news to him.</summary>
-    void OnArrive() => Lasting.Hear(EventID.MissionComplete, OnMissionComplete);
+    void OnArrive() => Lasting.Hear<int>(EventID.MissionComplete, OnMissionComplete);
 
     /// <summary>Who hasn't heard of tasks can't have done one, and who celebrates his chapter looks at that.</summary>
-    static void OnMissionComplete()
+    static void OnMissionComplete(int index)
     {
         if (!Lessons.Save.Has(Lesson.Tasks) || GameScene.Instance?.IsShow<UILoot>() == true) return;
-        if (GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete) is { } toast) toast._motion.StandAside();
+        var tasks = DataManager.Save.Mission;
+        var name = MissionGoal.Of(tasks.Table!.Data[index].Mission, tasks.List[index].Max).Title;
+        if (GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Mission Complete")}: {name}", ToastType.MissionComplete) is { } toast) toast._motion.StandAside();
     }
 }
 

@@ -12,6 +12,7 @@ public sealed class UIFeature : UIView
     internal Label _txtFeature = null!, _txtAbout = null!;
     internal SceneObject _hint = null!;
     readonly InvokeKey _cancelKey = new();
+    bool _isTapped;
 
     /// <summary>What it shows, or showed last.</summary>
     public string? CurrentFeature { get; private set; }
@@ -57,8 +58,12 @@ public sealed class UIFeature : UIView
         var about = $"NewFeature/About/{CurrentFeature}";
         _txtAbout.Text = Localisation.Has(about) ? Localisation.Get(about) : "";
         _txtFeature.Text = GetTextFeature(CurrentFeature ?? "");
-        _hint.Active = false;
-        _cancelKey.Register(() => _hint.Active = true, Shortest);
+        _hint.Active = _isTapped = false;
+        _cancelKey.Register(() =>
+        {
+            _hint.Active = true;
+            if (_isTapped) Hide();
+        }, Shortest);
         _evtNewFeature.Raise(CurrentFeature ?? "");
     }
 
@@ -67,6 +72,8 @@ public sealed class UIFeature : UIView
 
     public override void Hide()
     {
+        // An early tap counts as soon as it has been seen.
+        _isTapped |= _cancelKey.IsRunning;
         if (_cancelKey.IsRunning || !IsShow) return;
         base.Hide();
         TutorialManager.Instance.Init(Lesson.FirstTask);

@@ -16,6 +16,8 @@ public sealed class UIHandTutorial : TutorialPart
     const float Eaves = 0.8f, Foot = 0.4f;
     /// <summary>The words beside a switch say what it is: they are worth so many others.</summary>
     const float Named = 10;
+    /// <summary>A hand without its wrist looks broken: that too counts for more than a word that it covers.</summary>
+    const float Whole = 4;
     /// <summary>By so much it is turned to point to the left.</summary>
     const float Level = 45;
     /// <summary>A window that has just opened is on its way.</summary>
@@ -149,7 +151,10 @@ public sealed class UIHandTutorial : TutorialPart
         var names = parent.GetInChildren<Label>() == null && parent.Parent != null ? parent.Parent.GetAllInChildren<Label>() : [];
         var words = (view is { IsPopup: true } ? view.GetAllInChildren<Label>() : Scenes.FindAll<Label>()).Where(label => label.Object is { IsActive: true, IsRect: true } && label.Text.Length > 0 && !IsOwn(label)).Select(label => (Place: LessonRoom.Words(label), Weight: names.Contains(label) ? Named : 1)).ToList();
         // Below a button of many lies the next one.
-        return (parent.GetInParent<UIButtonItem>() is null ? Poses : BesideFirst).MinBy(pose => AreaOf(pose, target) is var area && !Screen.Window.Contains(area.Center) ? float.MaxValue : words.Sum(word => area.Overlap(word.Place).Size is var shared ? word.Weight * shared.X * shared.Y : 0));
+        return (parent.GetInParent<UIButtonItem>() is null ? Poses : BesideFirst).MinBy(pose => AreaOf(pose, target) is var area && !Screen.Window.Contains(area.Center) ? float.MaxValue
+            : Whole * (SizeOf(area) - SizeOf(area.Overlap(Screen.Window))) + words.Sum(word => word.Weight * SizeOf(area.Overlap(word.Place))));
+
+        static float SizeOf(Rect area) => area.Width * area.Height;
     }
 
     /// <summary>What the lesson says itself makes room for the hand.</summary>

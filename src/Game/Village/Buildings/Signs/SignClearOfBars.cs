@@ -234,7 +234,10 @@ public sealed class SignClearOfBars : MonoEntity
     static float FreeOf(Rect own, Rect other) => 1 + MathF.Max(MathF.Max(other.X - own.Right, own.X - other.Right), MathF.Max(other.Y - own.Top, own.Y - other.Top)) / Depth;
 }
 
-/// <summary>The sign of a building site. There is nothing else to find the site by, so it steps out from under a bar instead of fading.</summary>
+/// <summary>
+/// The sign of a building site. There is nothing else to find the site by, so it steps out from under a bar instead of fading. Beside
+/// a window, which nobody leaves for it, it goes.
+/// </summary>
 public sealed class SignBesideBars : MonoEntity
 {
     const float Gap = 6;
@@ -266,6 +269,7 @@ public sealed class SignBesideBars : MonoEntity
         // A site that isn't in sight calls nobody.
         if (window.Contains((min + max) / 2))
             aside = Aside(bars, min, max, window);
+        Object.Get<SortingGroup>()!.Color = _all.Hushed > 0 && aside != default ? Color.Clear : Color.White;
         Transform.LocalPosition = (aside * (Most.Y - Least.Y) / (max.Y - min.Y)).At(0);
     }
 

@@ -369,6 +369,7 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
     Event<Actor> _evtChangeState = null!;
 
     public override string NameIcon => UIActor.Sick;
+    public override string Word => Fallen.FirstOrDefault() is { } who ? Localisation.Get("Bubble/Faints", Faces.NameOf(who.Save)) : base.Word;
     public override SignKind Kind => SignKind.Trouble;
 
     protected override void Listen()
@@ -378,7 +379,9 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
     }
 
-    protected override bool Wants() => construction.Actors.Any(static actor => actor.State.Type == StateType.Exhausted) && !SOFirstMorning.IsThawing;
+    protected override bool Wants() => Fallen.Any() && !SOFirstMorning.IsThawing;
+
+    IEnumerable<WorkerActor> Fallen => construction.Actors.OfType<WorkerActor>().Where(static actor => actor.State.Type == StateType.Exhausted);
 
     void OnChangeState(Actor actor)
     {
