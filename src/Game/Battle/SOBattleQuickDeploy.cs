@@ -1,9 +1,11 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Picks a team for the player: of his strongest heroes the group that gains most by its folks, two who fight near in front.</summary>
+/// <summary>Picks a team for the player: of his strongest heroes the group that gains most by its folks, two in front who can take blows.</summary>
 public sealed class SOBattleQuickDeploy : SOEntity
 {
-    const int Candidates = 10, Front = 2, Most = 5;
+    /// <summary>The first places stand before the others.</summary>
+    internal const int Front = 2;
+    const int Candidates = 10, Most = 5;
 
     SOBattlePlayerStat _battlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;
@@ -16,7 +18,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
         var heroes = DataManager.Save.HeroNormal.Dictionary;
         var sorted = DataManager.Base.HeroBattle.Dictionary.Values
             .Where(hero => heroes.TryGetValue(hero.HeroId, out var save) && save is { IsUnlocked: true, Level: >= 0, Fragment: not -1 })
-            .OrderByDescending(hero => Power(hero.HeroId, default));
+            .OrderByDescending(hero => Power(hero.HeroId));
         return [.. isTakeAll ? sorted : sorted.Take(Slots)];
     }
 
@@ -24,7 +26,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<HeroBattleEntity> GetListHeroAdventureSortByPower(bool isTakeAll) =>
         [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
 
-    /// <summary>Of heroes in the order of their strength, the group that is strongest with what its folks give. Gear doesn't count here.</summary>
+    /// <summary>Of heroes in the order of their strength, the group that is strongest with what its folks give.</summary>
     public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes)
     {
         HeroBattleEntity[] candidates = [.. heroes.Take(Candidates)];
@@ -37,7 +39,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
             group.Clear();
             foreach (var place in places) group.Add(candidates[place].HeroId);
             var bonus = Bonus(group);
-            if (!powers.TryGetValue(bonus, out var each)) powers[bonus] = each = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus, isBare: true));
+            if (!powers.TryGetValue(bonus, out var each)) powers[bonus] = each = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus));
             var score = 0f;
             foreach (var place in places) score += each[place];
             if (score > most) (best, most) = ([.. places], score);
@@ -48,12 +50,13 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<HeroBattleEntity> GetListHeroSortByFactionBuffBattle() => GetListHeroSortByFactionBuff(GetListHeroBattleSortByPower(true));
     public List<HeroBattleEntity> GetListHeroSortByFactionBuffAdventure() => GetListHeroSortByFactionBuff(GetListHeroAdventureSortByPower(false));
 
-    /// <summary>Their ids in the order of the places: two guards or near fighters in front, then the others.</summary>
+    /// <summary>Their ids in the order of the places: two guards in front, or near fighters where guards are missing, then the others.</summary>
     public List<int> GetFiveListHeroBattleSortByRoleData(List<HeroBattleEntity> heroes)
     {
         var bonus = Bonus([.. heroes.Select(hero => hero.HeroId)]);
-        var front = heroes.Where(static hero => hero.AttackType == AttackType.Melee || hero.Role == HeroBattleRole.Tank).OrderByDescending(hero => Power(hero.HeroId, bonus)).Take(Front).ToArray();
-        var others = heroes.Except(front).OrderByDescending(hero => Power(hero.HeroId, default));
+        var front = heroes.Where(static hero => hero.AttackType == AttackType.Melee || hero.Role == HeroBattleRole.Tank)
+            .OrderByDescending(static hero => hero.Role == HeroBattleRole.Tank).ThenByDescending(hero => Power(hero.HeroId, bonus)).Take(Front).ToArray();
+        var others = heroes.Except(front).OrderByDescending(hero => Power(hero.HeroId));
         return [.. front.Concat(others).Take(Most).Select(hero => hero.HeroId)];
     }
 
@@ -67,11 +70,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return GetFiveListHeroBattleSortByRoleData(group).Sum(hero => (double)Power(hero, bonus));
     }
 
-    float Power(int hero, (float Damage, float Health) bonus, bool isBare = false)
-    {
-        var save = DataManager.Save.HeroNormal.Dictionary[hero];
-        return _battlePlayerStat.GetPower(isBare ? new PlayerStatData { HeroID = hero, Level = save.Level, Star = save.Star } : new(save), bonus.Damage, bonus.Health);
-    }
+    internal float Power(int hero, (float Damage, float Health) bonus = default) => _battlePlayerStat.GetPower(new(DataManager.Save.HeroNormal.Dictionary[hero]), bonus.Damage, bonus.Health);
 
     (float Damage, float Health) Bonus(List<int> heroes) => _soBattleBonusStat.OfLineup(heroes, true);
 

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class CampaignScreenTests : IDisposable
 {
-    const int Haymoor = 1, Osko = 3, Mirren = 0, Gusta = 7, Hob = 44;
+    const int Haymoor = 1, Osko = 3, Mirren = 0, Gusta = 7, Hob = 44, Oru = 9, Kavi = 5, Ixox = 30, Wim = 2;
 
     readonly TempFolder _folder = new();
     GameRun _run = null!;
@@ -196,6 +196,44 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         Assert.Equal((true, 19, 1), (Scene.IsShow<UIMainPreBattle>(), Save.BattleMap.Level, Tickets));
         Assert.Equal(2, Save.BattleLocation.GetAllSelect.Count);
+    }
+
+    /// <summary>Five fight from afar or near; whoever stays at home is as strong as told.</summary>
+    [Theory]
+    [InlineData("There was room for one more hero. Send somebody along!", 0, 0, 40, Oru, Hob, Kavi, Ixox)]
+    [InlineData("You have a stronger team. Tap \"Strongest\" before you fight.", 0, 0, 60, Oru, Hob, Kavi, Ixox, Mirren)]
+    [InlineData("Kavi had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Kavi, Hob, Ixox, Mirren)]
+    [InlineData("Many guards hit softly. Send Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)]
+    [InlineData("Oru can be raised now. That makes your team stronger.", 0, 1e9, 10, Oru, Hob, Kavi, Ixox, Mirren)]
+    [InlineData("The enemies have ", 7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren)]
+    public void A_defeat_tells_what_can_be_done_better(string tip, int land, double elixir, int atHome, params int[] sent)
+    {
+        OpenLineup();
+        foreach (var id in sent.Append(Osko))
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Star, hero.Level) = (true, true, 0, 5, id == Osko ? atHome : 40);
+        }
+        Save.BattleMap.Map = land;
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = elixir - Elixir });
+        Again();
+        LocationManager.Instance!.Deploy([.. sent]);
+        var told = Scene.Show<UIBattleLose>()!._tip;
+        Assert.StartsWith(tip, told._text.Text, StringComparison.Ordinal);
+        Assert.Equal(elixir > 0 || land > 0, told._way.Active);
+    }
+
+    [Fact]
+    public void After_a_close_defeat_it_is_told_who_fell_first()
+    {
+        OpenLineup(level: 30);
+        Pick();
+        _run.Tap("Fight");
+        _run.Run(1);
+        foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies) enemy.HealthEngine.Invincible = true;
+        foreach (var hero in BaseGameScene.Instance!.TeamManager.GetTeam(0).Allies.OrderByDescending(static one => one.Identifier.Id == Mirren).ToArray()) hero.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
+        _run.RunUntil(static () => Scene.IsShow<UIBattleLose>());
+        Assert.Equal("Mirren fell first. Try somebody else in that place.", Scene.View<UIBattleLose>()!._tip._text.Text);
     }
 
     [Fact]

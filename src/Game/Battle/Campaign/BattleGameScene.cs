@@ -21,6 +21,8 @@ public sealed class BattleGameScene : BaseGameScene
 
     /// <summary>They are fighting.</summary>
     public bool IsBattle { get; private set; }
+    /// <summary>The first of our heroes who couldn't go on.</summary>
+    public int? FirstFallen { get; private set; }
 
     protected override void OnInit()
     {
@@ -62,7 +64,7 @@ public sealed class BattleGameScene : BaseGameScene
         Time.Scale = _battleSettingSpeedUp.IsUnlock() && speed != 1 ? speed : DataManager.Live.Config.BattleSpeedGeneral;
         _locationManager.HeroPlayerStartBattle();
         _locationManager.EnemyStartBattle();
-        IsBattle = true;
+        (IsBattle, FirstFallen) = (true, null);
         // A side that nobody came to can't lose anybody.
         CheckingWinLose();
     }
@@ -70,6 +72,7 @@ public sealed class BattleGameScene : BaseGameScene
     void OnAgentDie(AgentDieArgs args)
     {
         TeamManager.RemoveAgent(args.Agent.Identifier.TeamId, args.Agent);
+        if (args.Agent.Identifier.TeamId == Ours && args.Agent.HasTag(Tagger.Hero)) FirstFallen ??= args.Agent.Identifier.Id;
         var wasBattle = IsBattle;
         CheckingWinLose();
         if (wasBattle && !IsBattle) ShowLastBlow(args.Agent.Transform.Position);

@@ -9,6 +9,9 @@ public sealed partial class UIMainBattleFix : UIView
     internal UIMainBattleEnemy _uiMainBattleEnemy = null!;
     Event _evtBattleNext = null!;
 
+    /// <summary>How strong our side is, and theirs.</summary>
+    public (float Ours, float Theirs) Powers => (_uiMainBattlePlayer.CalculatePower(), _uiMainBattleEnemy.CalculatePower());
+
     protected override void OnStarted()
     {
         base.OnStarted();

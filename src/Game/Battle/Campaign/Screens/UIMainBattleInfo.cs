@@ -11,8 +11,11 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     float _powerHero;
+    bool _isTold;
 
     protected abstract int TeamId { get; }
+    /// <summary>What their number changes with is seen, so it may count. Otherwise somebody would seem to grow before the player's eyes.</summary>
+    protected virtual bool Counts => _isTold;
 
     public virtual void OnInit()
     {
@@ -27,12 +30,15 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     /// <summary>Others stand there, or they have grown.</summary>
     public void OnChangeInfo()
     {
-        Tweens.Value(_powerHero, CalculatePower(), 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
+        var power = CalculatePower();
+        if (Counts) Tweens.Value(_powerHero, power, 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
+        else ShowPower(power);
+        _isTold = true;
         ShowAlies();
         _factionBuff.OnChangeInfo();
     }
 
-    protected abstract float CalculatePower();
+    internal abstract float CalculatePower();
 
     void OnCount(Agent? agent)
     {
@@ -83,7 +89,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    protected override float CalculatePower()
+    internal override float CalculatePower()
     {
         var (heroes, power) = (Heroes, 0f);
         var (damage, health) = _soBattleBonusStat.OfLineup(heroes, true);
@@ -124,8 +130,9 @@ public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
     SOBattleBonusStat _soBattleBonusStat = null!;
 
     protected override int TeamId => 1;
+    protected override bool Counts => false;
 
-    protected override float CalculatePower()
+    internal override float CalculatePower()
     {
         var (enemies, power) = (DataManager.Base.BattleMap.Level.ListCompetitor, 0f);
         var (damage, health) = _soBattleBonusStat.OfLineup(enemies.ConvertAll(static enemy => enemy.EnemyId), false);

@@ -1,0 +1,78 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>After a defeat: one thing that the player can do better, and the way to it where that isn't the line-up.</summary>
+public sealed class DefeatTip : MonoEntity
+{
+    /// <summary>Less isn't worth a change.</summary>
+    const double Better = 1.03;
+    /// <summary>A third guard hits so softly that somebody else with so much of his power does more for the team.</summary>
+    const int ManyGuards = 3;
+    const double Enough = 0.75;
+
+    internal Label _text = null!;
+    internal SceneObject _way = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
+    SOHero _soHero = null!;
+    /// <summary>Somebody of the team who can be raised at once.</summary>
+    Hero? _ready;
+
+    static List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+
+    public static SceneObject Build(out DefeatTip made)
+    {
+        var tip = made = new DefeatTip();
+        return Ui.Box("Tip").With(tip).With(
+            Ui.Text("", 38).Keep(out tip._text).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Stretch(Align.UpperCenter, 110),
+            Ui.Button("Blue", "Menu/HEROES", tip.Raise, 300).Named("Raise").Keep(out tip._way).At(Align.LowerCenter));
+    }
+
+    /// <summary>Another line-up comes first: it costs nothing.</summary>
+    /// <param name="ours">How strong both sides were.</param>
+    public void Tell(float ours, float theirs, int? fallen)
+    {
+        var team = Team;
+        _ready = team.ConvertAll(hero => _soHero.Get(hero)).Find(static hero => hero is not null && HeroQuestions.Any(hero));
+        var (why, words) = Why(team, ours, theirs, fallen);
+        _text.Text = Localisation.Get($"Battle/Why_{why}", words);
+        _way.Active = why is "Raise" or "Weak";
+    }
+
+    (string Why, object[] Words) Why(List<int> team, float ours, float theirs, int? fallen)
+    {
+        if (!DataManager.Save.BattleLocation.IsMaxSlot && _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count > team.Count) return ("Free", []);
+        if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > ours * Better) return ("Best", []);
+        if (Misplaced() is { } pair) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
+        if (Spare(team) is { } change) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
+        if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
+        return ours >= theirs && fallen is { } first ? ("First", [NameOf(first)]) : ("Weak", [theirs.Show(), ours.Show()]);
+    }
+
+    /// <summary>Somebody who can't take blows stood before a guard.</summary>
+    static (int Weak, int Guard)? Misplaced()
+    {
+        int[] places = [.. DataManager.Save.BattleLocation.Location.Select(static place => place.HeroId)];
+        bool Is(int hero, bool isGuard) => hero != -1 && DataManager.Base.HeroBattle.Dictionary[hero] is var row && (isGuard ? row.Role == HeroBattleRole.Tank : row.Role != HeroBattleRole.Tank && row.AttackType == AttackType.Range);
+        var weak = Array.FindIndex(places, 0, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: false));
+        var guard = Array.FindIndex(places, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: true));
+        return weak >= 0 && guard >= 0 ? (places[weak], places[guard]) : null;
+    }
+
+    /// <summary>The weakest of many guards, and the strongest at home who could take his place.</summary>
+    (int Goes, int Comes)? Spare(List<int> team)
+    {
+        var heroes = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true);
+        var guards = heroes.FindAll(hero => hero.Role == HeroBattleRole.Tank && team.Contains(hero.HeroId));
+        if (guards.Count < ManyGuards || heroes.Find(hero => hero.Role != HeroBattleRole.Tank && !team.Contains(hero.HeroId)) is not { } other) return null;
+        return _soBattleQuickDeploy.Power(other.HeroId) >= _soBattleQuickDeploy.Power(guards[^1].HeroId) * Enough ? (guards[^1].HeroId, other.HeroId) : null;
+    }
+
+    static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
+
+    void Raise()
+    {
+        if (_ready is { } ready) GameScene.Instance?.Show<UIHeroDetailNormal>(ready);
+        else GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal)?.Direction.SetActive(false);
+    }
+}
