@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("Frostfall", Frostfall), ("RedFence", RedFence), ("HayRack", HayRack), ("Trough", Trough), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("Frostfall", Frostfall), ("RedFence", RedFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -331,7 +331,7 @@ public sealed partial class Ground
         [
             ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1300, -440)), ("Firs1a", new(1380, -130)), ("Firs2a", new(-270, -752)), ("Firs1b", new(-430, -790)), ("Firs2b", new(300, -764)),
             ("Arch", new(34, -528)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
-            ("YoungFir", new(-118, -556)), ("YoungFir", new(196, -566)), ("YoungFir", new(864, -452)),
+            ("YoungFir", new(864, -452)),
             // the way past the eastern doors into the woods is lit
             ("Lamp", new(928, 656)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
             // whoever feeds the boars sees them
@@ -340,7 +340,7 @@ public sealed partial class Ground
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             // on the same backs that by day throw a blue shade
-            .. Crests((1280, 60, 0), (-1240, -60, 0), (900, 980, 0), (1420, -330, 0)),
+            .. Crests((1400, 230, 2), (-1330, 40, 2), (560, 1030, 2), (1360, -400, 0), (-1500, 330, 0), (1020, 940, 0)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>

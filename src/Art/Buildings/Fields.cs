@@ -97,7 +97,7 @@ public static partial class Buildings
         P[] edge = At((-14, 18), (14, -4), (40, -20), (74, -10), (124, 8));
         string pit = G.Poly([.. edge, .. At((104, 30), (84, 46), (48, 66), (22, 50))]);
         ground.Line(pit, Quarried.Deep, 5);
-        Dug(pit, edge, 30, Pal.Mix(Quarried, Pal.Iron, 0.5));
+        Dug(pit, edge, 34, Pal.Mix(Quarried, Pal.Iron, 0.24));
         // snow hangs over the far edge in lobes of its own size
         foreach (var (down, colour) in new[] { (6.0, Pal.Snow.Shade), (0, Pal.Snow.Light) })
             foreach (var lobes in new[] { At((-126, -24), (-104, -46), (-70, -84), (-40, -98), (-12, -84), (-4, -70), (-16, -56), (-30, -68), (-42, -74), (-56, -56), (-74, -62), (-92, -36), (-108, -30)), At((54, -58), (90, -54), (128, -28), (160, -8), (154, 10), (132, 0), (118, -4), (104, -20), (84, -32), (70, -26)) })
@@ -107,7 +107,13 @@ public static partial class Buildings
             foreach (var (down, colour) in new[] { (5.0, Pal.Snow.Shade), (0, Pal.Snow.Light) })
                 ground.Fill(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.46), (0.6, -0.32), (1, 0.12), (0.4, 0.34), (-0.5, 0.36) }.Select(q => at + new P(wide * q.Item1, wide * q.Item2 + 6 + down))]), colour);
         var b = new Pic();
-        if (tier > 1) Hut(b, Ground.Lands[0].Work, x - 16, d * 0.44, 40 + 8 * tier);
+        // beside it, on legs: whoever rests there looks down into it
+        if (tier > 1)
+        {
+            double wide = 44 + 8 * tier, left = x - 56, back = d * 0.5;
+            foreach (var (px, py) in new[] { (0.0, 0.0), (wide - 9, 0), (wide - 9, 35) }) b.Box(Pal.DarkWood, left + px, back + py, 0, 9, 9, 26);
+            b.Walls(Wall.Planks, Pal.Wood, left, back, 26, wide, 44, 34).OnFront(Part.Window(20, 18), new(left + wide / 2, back, 34)).Roof(Ground.Lands[0].Work, Wall.Planks, Pal.Wood, left, back, wide, 44, 60, 32, over: 9, snow: 0.46, seed: 2);
+        }
         // the crane, and what it lifts out of the hole
         P c = Iso.At(w * 0.38, d * 0.52, 0), top = c + new P(0, -112 - 10 * tier), arm = top + new P(-72, 16), hook = arm + new P(0, 66);
         b.Rod(c + new P(-22, 8), top, 9, Pal.Wood).Rod(c + new P(24, 8), top, 9, Pal.Wood).Rod(top + new P(24, -6), arm, 11, Pal.DarkWood);

@@ -23,8 +23,11 @@ public sealed partial class Ground
     static P[] Hurdles(int side)
     {
         P middle = InFold(0.75, Around);
-        return [.. Evenly([.. Enumerable.Range(0, 50).Select(i => InFold(0.75 + side * (0.225 - i * 0.0046), Around))], 62).Where(q => Math.Abs(q.X - middle.X) > 40), middle];
+        return [.. Evenly([.. Enumerable.Range(0, 63).Select(i => InFold(0.75 + side * (0.284 - i * 0.0046), Around))], 62).Where(q => Math.Abs(q.X - middle.X) > 40), middle];
     }
+
+    /// <summary>All of it but the gate.</summary>
+    IEnumerable<P[]> Pales => _map != 1 ? [] : [[.. Fold(1)], [.. Fold(-1)], Hurdles(1), Hurdles(-1)];
 
     static Pic Hurdle(P[] posts)
     {

@@ -60,7 +60,7 @@ public sealed partial class Ground
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
     /// <summary>Haymoor sleeps under this year's golden straw, works under boards that still smell of resin, and gets well under old ones that the winters have bleached.</summary>
-    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40", "#70402E"), Bleached = new("#E8E2E6", "#BCB2BC", "#908698", "#5A506E");
+    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, OldThatch = new("#EFE0BE", "#D6BC8C", "#B09068", "#705644") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40", "#70402E"), Bleached = new("#E8E2E6", "#BCB2BC", "#908698", "#5A506E");
     /// <summary>Every other home there is as white as milk.</summary>
     internal static readonly Tone HouseWhite = new("#FFFBEE", "#FBEBCB", "#D9BC92", "#86644C");
 
@@ -134,7 +134,7 @@ public sealed partial class Ground
 
     /// <summary>
     /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:
-    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs and through wheat that nobody treads down; snow glitters at each "Glint".
+    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs, through wheat that nobody treads down, and along the fence of the sheep; snow glitters at each "Glint".
     /// </summary>
     public static Pic Plain(int map)
     {
@@ -147,7 +147,7 @@ public sealed partial class Ground
             var steps = Along(ways[way]).ToArray();
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
-        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Concat(ground.Ripe).Index())
+        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Concat(ground.Ripe).Concat(ground.Pales).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
         // it glitters most where the sun falls on a slope
         foreach (var (n, (at, half, seed)) in ground.Dunes.Index())
@@ -211,7 +211,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(548, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
+    P Outlook => _map switch { 1 => new(548, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(392, -34) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
     P Apart => _map switch { 0 => new(76, -16), 1 => new(4, 44), 2 => new(100, -122), 3 => new(84, 56), _ => new(0, 0) };

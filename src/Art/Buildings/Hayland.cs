@@ -79,7 +79,7 @@ public sealed partial class Ground
     /// <summary>Before the village it is mown, behind it the wheat still stands.</summary>
     static readonly Acre Mown = new(9, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 716), new(1050, 682)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1096), new(1180, 1046)]);
 
-    static readonly Acre Wheat = new(10, [new(-410, -776), new(-220, -716), new(0, -682), new(200, -674), new(370, -704)], [new(-340, -870), new(-150, -884), new(60, -892), new(250, -880), new(390, -784)]);
+    static readonly Acre Wheat = new(7, [new(-410, -776), new(-220, -716), new(0, -682), new(200, -674), new(370, -704)], [new(-340, -870), new(-150, -884), new(60, -892), new(250, -880), new(390, -784)]);
 
     /// <summary>So close to each other that nobody walks between them.</summary>
     IEnumerable<P[]> Ripe => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
@@ -100,7 +100,7 @@ public sealed partial class Ground
     /// <summary>What the scythe has left, in rows that run as the land does. Towards the edge there is less and less of it, and here and there a drift has covered it.</summary>
     IEnumerable<(P At, double Size, int Seed)> Tufts(P mid)
     {
-        const double apart = 31;
+        const double apart = 46;
         for (int row = 0; row < Mown.Rows; row++)
         {
             double deep = (row + 0.5) / Mown.Rows, reach = Acre.Reach(deep), length = (Mown.At(1, deep) - Mown.At(0, deep)).Length;
@@ -134,14 +134,14 @@ public sealed partial class Ground
     {
         for (int i = 0; i < 5; i++) p.Fill(Mown.Earth(mid, 24 - 16 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.66), 0.24);
         var (all, sunny) = Stalks(mid);
-        p.Fill(string.Concat(Tufts(mid).Select(static tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2).Fill(all, Shorn.Base).Fill(sunny, Shorn.Light);
+        p.Fill(string.Concat(Tufts(mid).Select(static tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2).Fill(all, Pal.Mix(Shorn.Base, "#F4EEE4", 0.4)).Fill(sunny, Pal.Mix(Shorn.Light, "#FFFDF8", 0.4));
     }
 
     /// <summary>Row before row, each as high as a child: its ears stand before the stalks of the next.</summary>
     void Standing(Pic p, P mid)
     {
         foreach (var (row, foot, ears, sunny, stalks) in Ears(mid))
-            p.Fill(foot, Pal.Mix(Shorn.Base, Shorn.Shade, row == 0 ? 0.8 : 0.5)).Line(stalks, Shorn.Deep, 4, 0.6).Fill(ears, Shorn.Base).Fill(sunny, Shorn.Light);
+            p.Fill(foot, Pal.Mix(Shorn.Base, Shorn.Shade, row == 0 ? 0.7 : 0.4)).Line(stalks, Shorn.Deep, 4, 0.5).Fill(ears, Shorn.Base).Fill(sunny, Pal.Mix(Shorn.Base, Shorn.Light, 0.6));
         // the wind has laid snow against them
         for (int i = 0; i < 26; i++)
         {
@@ -156,7 +156,7 @@ public sealed partial class Ground
 
     IEnumerable<(int Row, string Foot, string Ears, string Sunny, string Stalks)> Ears(P mid)
     {
-        const double high = 46, apart = 17;
+        const double high = 48, apart = 20, size = 1.25;
         for (int row = Wheat.Rows - 1; row >= 0; row--)
         {
             double deep = row / (Wheat.Rows - 1.0), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
@@ -169,7 +169,7 @@ public sealed partial class Ground
                 top.Clear();
                 bottom.Clear();
             }
-            for (double far = 60 * Chance(row + 4100); far < length - 60 * Chance(row + 4200); far += apart)
+            for (double far = 130 * Chance(row + 4100); far < length - 130 * Chance(row + 4200); far += apart)
             {
                 int seed = row * 97 + (int)far;
                 if (deep < Trodding && Math.Abs(far - length * Lane) < 40 - 20 * deep)
@@ -182,7 +182,7 @@ public sealed partial class Ground
                 P foot = mid + Wheat.At(far / length, deep), head = foot + new P(lean, -up);
                 top.Add(head + new P(0, 10));
                 bottom.Add(foot + new P(0, 4 * Chance(seed + 30)));
-                string ear = G.Blob(head + new P(-7, 10), head + new P(-5, -6), head + new P(3 + lean * 0.4, -18), head + new P(7, -4), head + new P(4, 11));
+                string ear = G.Blob(head + new P(-7, 10) * size, head + new P(-5, -6) * size, head + new P(3 + lean * 0.4, -18) * size, head + new P(7, -4) * size, head + new P(4, 11) * size);
                 if (Chance(seed + 900) + 0.4 * wind > 0.5) sunny += ear;
                 else ears += ear;
                 if (row == 0) stalks += G.Line(foot + new P(0, -2), head + new P(-2, 10));
@@ -204,7 +204,7 @@ public sealed partial class Ground
         P supper = mid + land.Supper!.Value + new P(0, 8);
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Seen("#FFC488", 0.44));
         // brightest beside the wagon's lantern
-        string Near(string gold) => Defs.Around(mid + new P(420, 900), 900, 420, (0, gold, 1), (1, gold, 0.66));
+        string Near(string gold) => Defs.Around(mid + new P(420, 900), 900, 420, (0, gold, 0.7), (0.6, gold, 0.3), (1, gold, 0.16));
         var mown = land.Stalks(mid);
         p.Fill(mown.All, Near("#FFD86C")).Fill(mown.Sunny, Near("#FFF8C8"));
         p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));

@@ -6,7 +6,7 @@ public static partial class Buildings
     public static Pic Cottage(int tier) => Cottage(tier, null);
 
     /// <summary>What those who live in a home of this shape sleep under.</summary>
-    public static Tone CottageRoof(Tone? cover, int shape = 0) => cover ?? Covers[shape];
+    public static Tone CottageRoof(Tone? cover, int shape = 0) => cover == Ground.Thatch && shape == 1 ? Ground.OldThatch : cover ?? Covers[shape];
 
     /// <summary>Kindle's neighbours share a saw, but nobody's taste: roof and walls of each shape of home.</summary>
     static readonly Tone[] Covers = [Pal.Blue, new("#BFA4FF", "#8468DC", "#5D46AC", "#3B2C7A"), new("#7FDCCB", "#2FA398", "#20757E", "#17505F")];

@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Icefall", Icefall),
         ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
@@ -103,14 +103,14 @@ public static partial class Land
     }
 
     /// <summary>The edge of a drift, as a low light finds it: bright along its back, and gone where it falls.</summary>
-    static Pic Crest(double half, int seed)
+    static Pic Crest(double half, int seed, double strong = 0.4)
     {
         double[] along = [.. Enumerable.Range(0, 25).Select(i => i / 12.0 - 1)];
         P Back(double t) => new(half * t, -half * 0.26 * Math.Pow(1 - t * t, 0.8) * (1.1 - 0.4 * t) + 5 * Math.Sin(4 * t + seed));
         var p = new Pic();
         string Slope(double deep) => G.Blob([.. along.Select(Back), .. along.Reverse().Select(t => Back(t) + new P(0, deep * (1 - t * t)))]);
         // its side runs out into the dark
-        p.Inside(Slope(half), G.Ellipse(-half * 0.06, -half * 0.22, half * 0.9, half * 0.42), Defs.Radial((0, "#FFFFFF", 0.4), (0.5, "#FFFFFF", 0.22), (1, "#FFFFFF", 0)));
+        p.Inside(Slope(half), G.Ellipse(-half * 0.06, -half * 0.22, half * 0.9, half * 0.42), Defs.Radial((0, "#FFFFFF", strong), (0.5, "#FFFFFF", 0.55 * strong), (1, "#FFFFFF", 0)));
         p.Fill(Slope(5), Defs.Along(new(-half, 0), new(half, 0), (0, "#FFFFFF", 0), (0.35, "#FFFFFF", 1), (0.65, "#FFFFFF", 0.9), (1, "#FFFFFF", 0)), 0.45, solid: false);
         return p;
     }
@@ -145,7 +145,7 @@ public static partial class Land
     }
 
     /// <summary>So much taller has it grown than the trees around.</summary>
-    const double Old = 0.96;
+    const double Old = 0.82;
 
     /// <summary>The sky of a clear night, as the ice of the lake around (0, 0) shows it: curtains that hang in folds, and their light on the snow of its banks.</summary>
     static Pic NorthernLight()

@@ -109,7 +109,6 @@ public sealed partial class Ground
     /// <summary>Red and violet beside each other, on the green where nobody walks.</summary>
     static readonly (string Kind, P At)[] Posies =
     [
-        ("Starflower", new(-456, -142)), ("Crocus", new(-374, -160)),
         ("Starflower", new(-262, 322)), ("Crocus", new(-180, 340)),
         ("Crocus", new(414, 98)), ("Starflower", new(500, 82)),
     ];

@@ -3,11 +3,32 @@ namespace Brindlemoor.Art;
 /// <summary>Where Kindle's boars are fed: they have turned the snow to mud around their trough, and a fence keeps them off the market.</summary>
 public static partial class Land
 {
-    /// <summary>Three sides are open, and none of them has ever left.</summary>
+    /// <summary>With the far side of their fence.</summary>
     static Pic Trough()
     {
         P[] posts = [.. Enumerable.Range(0, 9).Select(i => Math.PI * (1.1 + 0.1 * i)).Select(a => new P(252 * Math.Cos(a), 84 + 112 * Math.Sin(a)))];
         return new Pic().Add(Paling(posts, Pal.Wood, Pal.DarkWood), 0, 0).Add(Still(new Pic().Add(Wares.Trough(), 0, 0, scale: 0.86)), -16, 26);
+    }
+
+    /// <summary>How far before their trough the fence is closed.</summary>
+    const double PenFront = 152;
+
+    /// <summary>The near side of it is as low as a boar: one sees over it, and comes in by the gate.</summary>
+    static Pic PenGate()
+    {
+        P At(double turn) => new(252 * Math.Cos(turn * Math.PI), 84 + 112 * Math.Sin(turn * Math.PI) - PenFront);
+        P[] right = [.. Enumerable.Range(0, 6).Select(i => At(0.02 + 0.08 * i))], left = [.. Enumerable.Range(0, 6).Select(i => At(0.98 - 0.08 * i))];
+        var p = new Pic();
+        foreach (P[] side in new[] { left, right })
+        {
+            foreach (var (from, to) in side.Zip(side.Skip(1))) p.Rod(from - new P(0, 20), to - new P(0, 20), 8, Pal.Wood);
+            foreach (P post in side) p.Rod(post, post - new P(0, 32), 11, Pal.DarkWood).Fill(G.Ellipse(post.X, post.Y - 34, 9, 6), Pal.Snow.Light);
+        }
+        var (west, east) = (left[^1], right[^1]);
+        foreach (double high in new[] { 12.0, 34 }) p.Rod(west - new P(0, high), east - new P(0, high), 8, Pal.Wood);
+        p.Rod(west - new P(0, 12), east - new P(0, 34), 6, Pal.Wood);
+        foreach (P post in new[] { west, east }) p.Rod(post, post - new P(0, 54), 13, Pal.DarkWood).Fill(G.Ellipse(post.X, post.Y - 57, 12, 8), Pal.Snow.Light);
+        return Still(p);
     }
 
     /// <summary>It lies in the ground, and is lit as the snow around it is.</summary>

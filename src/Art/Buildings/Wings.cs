@@ -37,7 +37,7 @@ public static partial class Buildings
         var b = new Pic();
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, 0, -5, 0, w + 5, d + 10, z);
         b.Walls(kind, walls, 0, 0, z, w, d, h);
-        if (village > 0) b.Roof(CottageRoof(roof), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village is 2 or 3 ? 0.34 : 0.56, seed: beds + tier);
+        if (village > 0) b.Roof(CottageRoof(roof, shape), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village is 2 or 3 ? 0.34 : 0.56, seed: beds + tier);
         else if (shape == 0) LeanTo(b, CottageRoof(roof), walls, w, d, z + h, beds + tier);
         else if (shape == 1) b.Roof(CottageRoof(roof, 1), kind, walls, 0, 0, w, d, z + h, 26 + 0.2 * w, alongFront: false, over: 9, snow: 0.56, seed: beds + tier);
         else Gabled(b, CottageRoof(roof, 2), walls, w, d, z + h, beds + tier);

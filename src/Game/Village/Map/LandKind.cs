@@ -18,6 +18,9 @@ sealed record LandKind
         trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFE4DC") });
     } };
 
+    /// <summary>Trees lie in the night as the land does, with a breath of their colour.</summary>
+    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#C8C8FF48") };
+
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
 
@@ -28,12 +31,12 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.86f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The fire lights its walls, and not the shadow that it was drawn with.
-        ["Windmill"] = new() { Size = 0.94f, Shine = Color.Hex("#FFF4ECC8"), Light = static (mill, _, _) => mill.Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }) },
+        ["Windmill"] = new() { Size = 1.05f, Shine = Color.Hex("#FFF4ECC8"), Light = static (mill, _, _) => mill.Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }) },
         ["Geyser"] = new() { Size = 1.7f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#BCF4FF9C"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF98") },
         ["Pools"] = new() { IsFlat = true, Shine = Color.Hex("#A4E4F898"), Light = static (pools, _, _) => pools.With(SpotLight2D.Aura(new(4.4f, 2.2f), Vector2.Zero, "#3CCCE860")) },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
-        ["Poplar"] = Golden, ["Poplars"] = Golden, ["Copse"] = Golden, ["Stook"] = Golden,
+        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Stook"] = Golden,
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { Shine = Golden.Shine, Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Aura(new(9, 4), new(-0.8f, -0.2f), "#FFC870C0")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
@@ -45,7 +48,7 @@ sealed record LandKind
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0") }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
-        ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#FFFFFFE8"), Lantern = static (_, at) => SpotLight2D.Halo(1.7f, at, Color.Hex("#FFCC58B0")) },
+        ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"), Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").Get<SpriteRenderer>()!.HasFace = true },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
@@ -122,7 +125,7 @@ sealed record LandKind
     {
         // What is bright ends the land that day and night fall on, and all woods belong to it.
         (sky.Get<SpriteRenderer>()!.IsBright, sky.Get<SpriteRenderer>()!.Order) = (true, MapLayout.Woods + 1);
-        sky.With(new Lamplight { _color = Color.White.WithAlpha(0.92f) });
+        sky.With(new Lamplight { _color = Color.White.WithAlpha(0.6f) });
     }
 
     static void Lamplit(SceneObject lamp, float aside) =>
@@ -177,7 +180,7 @@ sealed record LandKind
     /// <summary>The star shines all around, and the candles on the ground below the boughs. All are lit at the furnace.</summary>
     static void Festive(SceneObject fir, Sprite sprite, Vector2 at)
     {
-        fir.With(SpotLight2D.Aura(new(13, 5.6f), new(1.7f, -0.4f), "#FFB850F0"), SpotLight2D.Aura(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), SpotLight2D.Aura(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"));
+        fir.With(SpotLight2D.Aura(new(11, 4.8f), new(1.7f, -0.4f), "#FFB850A0"), SpotLight2D.Aura(new(4.6f, 2), new(0, -0.15f), "#FFC878B0"), SpotLight2D.Aura(new(3.4f), PointOf(sprite, "LanternStar"), "#FFC45CC0"));
         fir.With(new Fire { objs = [.. fir.Children] });
         Open(fir);
     }

@@ -93,7 +93,7 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor the fields stay golden at any hour, and by night its ways lead warm to the fire.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E8", "#F0BC80E0")],
+        1 => [Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E0", "#F0BC80C0")],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#B8509030"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10")],
         _ => [],
     };
@@ -125,6 +125,20 @@ static class Skies
             },
         };
     }
+
+    /// <summary>Where many houses stand around the fire, a breath of air lies before all but those beside it.</summary>
+    internal static SceneObject[] Calm(MapEntity map) => map.MapId > 1 ? [] :
+    [
+        new("Calm")
+        {
+            Transform = { LocalPosition = new(1, 0, 0) },
+            Components =
+            {
+                new StillAir(Sprites.Find("Effect/Clearing")!, new(150, 96)) { IsBright = true, Color = Color.Clear },
+                new Sundown { _colors = new((0, Color.Hex("#1C2E8838")), (0.24f, Color.Hex("#1C2E8838")), (0.36f, Color.Hex("#E4ECFF38")), (0.66f, Color.Hex("#E4ECFF38")), (0.74f, Color.Hex("#A88CDC38")), (0.82f, Color.Hex("#1C2E8838")), (1, Color.Hex("#1C2E8838"))) },
+            },
+        },
+    ];
 
     /// <summary>By day they lie in the same shade as the woods of the land itself. The moon finds their tops where the village's lights end: the land goes on there.</summary>
     internal static Sundown Woods(int map) => new() { _inStorm = Color.Hex("#7C90D8"), _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#7C90E0")), (0.28f, Color.Hex("#B8B0E4")), (0.35f, Hazy(map)), (0.66f, Hazy(map)), (0.705f, Color.Hex("#B4B4F4")), (0.738f, Color.Hex("#98A4F0")), (0.8f, Color.Hex("#5C7CDC")), (0.9f, Moonlit), (1, Moonlit)) };

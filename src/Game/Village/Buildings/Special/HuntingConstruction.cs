@@ -67,7 +67,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
 
     /// <summary>Kindle's market stands beside it: there they keep to the open snow on the other side.</summary>
     SceneObject IHuntingPlace.Furnish() => DataManager.Base.Map.Data.MapId == 0
-        ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting { Corners = Pen }).With(LandPiece.Build("Trough", null, new(0.175f, 0.35f)))
+        ? new SceneObject("Ground") { Transform = { LocalPosition = new(2.4f, -1.3f, 0) } }.With(ground = new GroundHunting { Corners = Pen }).With(LandPiece.Build("Trough", null, new(0.175f, 0.35f)), LandPiece.Build("PenGate", null, new(0.175f, -1.55f)))
         : new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting { Corners = DataManager.Base.Map.Data.MapId == 2 ? Herd : Pasture });
 
     /// <summary>Around their trough.</summary>
