@@ -11,7 +11,7 @@ public static class VillageMoves
         (0, Stand), (0.5, new() { Breath = 1.02, Near = 11, Far = -11, Nod = -1, Head = -1 }));
 
     /// <summary>Suits a speed of 1.5 units a second.</summary>
-    public static readonly Movement Walk = Movement.Gait("Walk", 0.5, 31, 0.52, 6, 2.4, -3);
+    public static readonly Movement Walk = Movement.Gait("Walk", 0.4, 23.6, 0.5, 5, 2, -5);
     /// <summary>Suits a speed of 2.8 units a second.</summary>
     public static readonly Movement Run = Movement.Gait("Run", 0.44, 36, 0.36, 10, 6, -10, (t, q) => q with { Near = 30 + 44 * Math.Sin(Math.Tau * (t - 0.18)), Far = 14 - 44 * Math.Sin(Math.Tau * (t - 0.18)), NearLong = 0.86, FarLong = 0.86 });
 
@@ -92,10 +92,10 @@ public static class VillageMoves
         Movement.Gait("Carry_Meat", 0.52, 30, 0.53, 6, 2.4, -4, (t, q) => q with { Near = 112 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 10 }) with { Tool = "Meat" },
         Movement.Gait("Carry_Pack", 0.56, 29, 0.54, 5, 2, -11, (t, q) => q with { Near = 30 + 5 * Math.Sin(Math.Tau * t), Far = 20 - 5 * Math.Sin(Math.Tau * t) }) with { Pack = "Backpack" },
         Movement.Gait("Carry_Bucket", 0.54, 29, 0.54, 5, 2, -2, (t, q) => q with { Near = 8 + 6 * Math.Sin(Math.Tau * t), Far = -20, Hand = -8 - 10 * Math.Sin(Math.Tau * t) }) with { Tool = "Bucket" },
-        Movement.Gait("Walk_Spear", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 44 }) with { Tool = "Spear" },
+        Movement.Gait("Walk_Spear", 0.4, 23.6, 0.5, 5, 2, -5, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 44 }) with { Tool = "Spear" },
         Loop("Idle_Spear", 2.4, (0, SpearReady), (0.5, SpearReady with { Near = 55, Hand = 31, Breath = 1.02, Nod = -1 })) with { Tool = "Spear" },
         // with Haymoor's sheep
-        Movement.Gait("Walk_Crook", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 8 }) with { Tool = "Crook" },
+        Movement.Gait("Walk_Crook", 0.4, 23.6, 0.5, 5, 2, -5, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 8 }) with { Tool = "Crook" },
         Loop("Idle_Crook", 2.4, (0, SpearReady), (0.5, SpearReady with { Near = 55, Hand = 31, Breath = 1.02, Nod = -1 })) with { Tool = "Crook" },
         // hauling a rope hand over hand
         Loop("Pull", 1.1, (0, new() { Near = 84, Hand = -84, Far = 80, Body = -8, LegNear = 18, LegFar = -14, X = -3 }), (0.5, new() { Near = 56, Hand = -60, Far = 62, Body = 16, Head = -6, LegNear = 30, LegFar = -4, X = 6, Y = 2 }), (0.62, new() { Near = 54, Hand = -58, Far = 60, Body = 17, Head = -6, LegNear = 30, LegFar = -4, X = 6, Y = 2 })) with { Tool = "Rope", Events = [(0.5, "attack")] },
