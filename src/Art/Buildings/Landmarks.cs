@@ -185,7 +185,8 @@ public static partial class Land
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
         P sill = Iso.At(0, 0, 34);
         b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.Thatch, 0, 0, 38 + Tower, 104, 176, 0.26);
-        return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-8 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
+        // the sun lays its shape on the land: a shadow of its own would be a second one
+        return Shining(new Pic().Fill(G.Ellipse(14, 16, 104 * Mill, 52 * Mill), Iso.ShadowTone, 0.3).Add(new Pic().Add(b, 0, 0, scale: Mill).Outline(4), 0, 0), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-8 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
     }
 
     /// <summary>A few are enough to tell what a round wall is made of: how far aside, from -1 to 1, and how high.</summary>

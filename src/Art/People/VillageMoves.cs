@@ -13,7 +13,7 @@ public static class VillageMoves
     /// <summary>Suits a speed of 1.5 units a second.</summary>
     public static readonly Movement Walk = Movement.Gait("Walk", 0.4, 23.6, 0.5, 5, 2, -5);
     /// <summary>Suits a speed of 2.8 units a second.</summary>
-    public static readonly Movement Run = Movement.Gait("Run", 0.44, 36, 0.36, 10, 6, -10, (t, q) => q with { Near = 30 + 44 * Math.Sin(Math.Tau * (t - 0.18)), Far = 14 - 44 * Math.Sin(Math.Tau * (t - 0.18)), NearLong = 0.86, FarLong = 0.86 });
+    public static readonly Movement Run = Movement.Gait("Run", 0.32, 28, 0.4, 7, 2.6, -14, (t, q) => q with { Near = 30 + 44 * Math.Sin(Math.Tau * (t - 0.18)), Far = 14 - 44 * Math.Sin(Math.Tau * (t - 0.18)), NearLong = 0.86, FarLong = 0.86 });
 
     /// <summary>Up, a short wait, and down with the whole body; the blow lands at half time.</summary>
     static Movement Swing(string name, string tool, double seconds, Pose up, Pose down, string? far = null) => Loop(name, seconds,
