@@ -7,7 +7,7 @@ public static partial class Land
     [
         ("Geyser", Geyser), ("Column", Column),
         // white water before dark needles, from which its steam has melted the snow
-        ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5))).Bare()),
+        ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5), Pal.Mix(Spruce.Light, "#DCEBFA", i < 2 ? 0.1 : 0.6)))),
     ];
 
     /// <summary>Lime that hot water has laid down, white as milk in the sun.</summary>
@@ -86,7 +86,8 @@ public static partial class Land
                 falls.Line(G.Curve([.. turns.Select(turn => On(pool, turn, 1.02, high))]), "#FFFFFF", 4.6, 0.95);
             }
         }
-        p.Add(water, 0, 0).Add(falls, 0, 0);
+        // by night the jet shines, and each pool below it less than the one above
+        p.Add(water, 0, 0).Add(falls, 0, 0).Add(new Pic { IsGlow = true }.Fill(string.Concat(from pool in pools from down in new[] { 0, 0.5, 1 } select Round(pool, 1.04, high * down)), "#000000", 0.62 * (1 - hot)), 0, 0);
     }
 
     /// <summary>From 0 to 1, always the same for the same number.</summary>

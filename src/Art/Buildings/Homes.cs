@@ -352,7 +352,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         Tone roof = cover == null ? Slate(Ground.EastWork, Pal.Red) : Ground.Lands[VillageOf(cover)].Work;
-        double r = 44 + 6 * tier, h = 110 + 34 * tier, top = r + 14;
+        double r = 42 + 4 * tier, h = 100 + 24 * tier, top = r + 14;
         b.Drum(Pal.Stone, 0, 0, 0, r + 14, 16).Drum(Pal.Stone, 0, 0, 16, r, h, r * 0.88);
         P a = Iso.At(0, 0, 16);
         foreach (var (dx, dy, k) in new[] { (-0.55, 0.14, 1.0), (0.2, 0.34, 0.9), (-0.2, 0.62, 1.0), (0.52, 0.6, 0.8), (-0.62, 0.8, 0.8) })

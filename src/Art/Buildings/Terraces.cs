@@ -158,13 +158,13 @@ public sealed partial class Ground
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
             p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * Lying(x))])), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
-        string Joint(string west, string air, string east) => !isCrag ? Sided(mid, west, east)
-            : Defs.Along(mid + new P(Falls - 30, 0), mid + new P(400, 0), (0, west, 1), (0.06, air, 1), (0.86, air, 1), (1, east, 1));
-        p.Line(wall, Joint(Sandstone.Deep, Airy.Deep, Slate.Deep), 5).Fill(wall, Joint(Sandstone.Shade, Airy.Shade, Slate.Shade));
+        p.Line(wall, isCrag ? Behind(mid, WestAir.Deep, EastAir.Deep) : Sided(mid, Sandstone.Deep, Slate.Deep), 5).Fill(wall, isCrag ? Behind(mid, WestAir.Shade, EastAir.Shade) : Sided(mid, Sandstone.Shade, Slate.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
-            Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.96);
+            Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.92);
+            // only the furnace has these colours pure
+            stone = Pal.Mix(stone, Haze, piece.Corner < 0 ? 0.17 : 0.26);
             // beside the fire the eye has enough to look at
             stone = Pal.Mix(stone, Rock, 0.12 * (1 - Aloof(On(piece.Corner, 0.5) - mid)));
             Terrace(piece, stone, lot);
@@ -240,7 +240,7 @@ public sealed partial class Ground
             foreach (var piece in pieces.Where(static piece => piece.To > Falls + 60 && piece.From < 330))
             {
                 P[] ridge = [.. new[] { 0.0, 30, 8, 36 }.Select((far, i) => On(piece.Corner + far, -0.2 + 0.47 * i))];
-                p.Inside(wall, G.Poly([On(piece.From, -0.2), .. ridge, On(piece.From, 1.2)]), Airy.Base).Inside(wall, G.Poly([.. ridge, On(piece.To, 1.2), On(piece.To, -0.2)]), Airy.Shade);
+                p.Inside(wall, G.Poly([On(piece.From, -0.2), .. ridge, On(piece.From, 1.2)]), Behind(mid, WestAir.Base, EastAir.Base)).Inside(wall, G.Poly([.. ridge, On(piece.To, 1.2), On(piece.To, -0.2)]), Behind(mid, WestAir.Shade, EastAir.Shade));
             }
         }
     }
@@ -248,8 +248,9 @@ public sealed partial class Ground
     /// <summary>One colour in the west and another in the east.</summary>
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
-    /// <summary>Behind the furnace the wall is highest, and belongs to neither side: towers, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#D6DFF4", "#C2CEEC", "#AEBDE3", "#8A9BCB");
+    /// <summary>Behind the furnace the wall is highest, and its two colours meet behind the middle tower. Much air lies before them: white roofs, lamp and flags stand out from it.</summary>
+    static readonly Tone Airy = new("#C2CEEC", "#AEBDE3", "#97A8D6", "#7484BC"), WestAir = Pal.Mix(Airy, Sandstone, 0.34), EastAir = Pal.Mix(Airy, Slate, 0.4);
+    static string Behind(P mid, string west, string east) => Defs.Along(mid - new P(46, 0), mid + new P(46, 0), (0, west, 1), (1, east, 1));
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
 
     /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>
@@ -306,7 +307,7 @@ public sealed partial class Ground
             // they lead to the fire, and are brightest there
             double glow = 1 - 0.45 * Ease((Math.Abs(middle.X) - 300) / 1000);
             // and each wall throws its own light on the snow at its foot
-            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop, 150, 66), Defs.Radial((0, lamp, 0.34 * glow), (0.5, lamp, 0.18 * glow), (1, lamp, 0)), solid: false);
+            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop, 150, 66), Defs.Radial((0, lamp, (middle.X < 0 ? 0.5 : 0.3) * glow), (0.5, lamp, (middle.X < 0 ? 0.28 : 0.16) * glow), (1, lamp, 0)), solid: false);
             foreach (P peg in new[] { from, to }) p.Fill(G.Circle(peg.X, peg.Y, 8), Rock.Deep).Fill(G.Circle(peg.X - 1, peg.Y - 2, 5), Pal.Wood.Light);
             for (int i = 0; i < bulbs; i++)
             {
@@ -418,6 +419,10 @@ public sealed partial class Ground
         foreach (var (side, colour, strong) in new[] { (-1, "#FFF2EE", 0.5), (1, "#CFE0FF", 0.4) })
             p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
         Frontier(p, mid);
+        // a wide shade lies below each wall: whoever stands there stands lower
+        foreach (var cliff in Cliffs)
+            foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
+                p.Fill(G.Blob([.. cliff.Where((_, i) => i % 3 == 0).Select(q => q + mid + new P(0, Drop * 0.6)), .. cliff.Where((_, i) => i % 3 == 0).Reverse().Select(q => q + mid + new P(0, Drop + deep * (1 + 0.22 * Wave(q.X / 260, deep))))]), Sided(mid, "#BDB0DA", "#93ACE8"), strong);
     }
 
     /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
@@ -428,13 +433,13 @@ public sealed partial class Ground
     {
         P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
         string below = G.Poly([.. foot, foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
-        // the red side reaches farther, or its snow would be grey in the blue light of the far land
-        foreach (var (side, snow, wide, strong) in new[] { (-1, "#FFF1EC", 1150, 0.7), (1, "#D6E4FF", 820, 0.5) })
+        // the red side reaches farther, or its snow would be grey in the blue light of the far land; both are darker than the terrace with the fire
+        foreach (var (side, snow, wide, strong) in new[] { (-1, "#EEDFE8", 1150, 0.8), (1, "#C6D5F6", 900, 0.75) })
             p.Inside(below, G.Ellipse(mid.X + side * (wide - 120), mid.Y + 840, wide, 620), Defs.Radial((0, snow, strong), (0.55, snow, 0.82 * strong), (1, snow, 0)));
         // only where their children fight nobody has dyed it
-        foreach (var (more, strong) in new[] { (36.0, 0.4), (0, 0.7) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
+        foreach (var (more, strong) in new[] { (36.0, 0.3), (0, 0.4) }) p.Fill(Rough(SnowWar + mid + new P(0, 10), 390 + more, 104 + more / 2, 5, 0.06), "#FFFFFF", strong);
         // as large as the game shows them
-        foreach (var (at, wide) in Art.Land.FortDrifts(1.25))
+        foreach (var (at, wide) in Art.Land.FortDrifts(1.06))
             if (at + SnowWar + mid is var q) p.Fill(Rough(q + new P(5, 8), wide * 1.1, wide * 0.46, wide, 0.07), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Rough(q + new P(0, 3), wide, wide * 0.42, wide, 0.07), "#FFFFFF");
     }
 

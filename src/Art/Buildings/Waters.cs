@@ -288,7 +288,14 @@ public sealed partial class Ground
     /// <summary>From the foot of the geyser's rock; short, and narrower than the others.</summary>
     static readonly P[] Spill = [new(622, 170), new(590, 180), new(552, 176), new(512, 160), new(470, 140), new(430, 130)];
 
-    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail] : [];
+    /// <summary>From the pools in the snow behind the furnace.</summary>
+    static readonly P[] Rill = [new(-214, -690), new(-258, -640), new(-262, -570), new(-318, -500), new(-322, -420), new(-372, -350), new(-392, -290), new(-400, -236)];
+
+    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Rill] : [];
+
+    /// <summary>Out in the snow, and half their width.</summary>
+    (P At, double Rx)[] Pools => _pools ??= [.. from corner in Corners from pond in Art.Land.Ponds where pond.Name == corner.Kind from pool in pond.Pools select (corner.At + pool.At, pool.Rx)];
+    (P At, double Rx)[]? _pools;
 
     /// <summary>Walled in, and not for villagers.</summary>
     static readonly Glade[] SmallBaths = [new(new(-1010, -226), 84, 50)];
@@ -305,7 +312,7 @@ public sealed partial class Ground
     /// <summary>As Wave, but round: snow beside water ends in lobes, not in teeth.</summary>
     static double Roll(double at, double seed) => 0.6 * Math.Sin(at * 1.7 + seed) + 0.4 * Math.Sin(at * 3.9 + seed * 2.1);
 
-    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => (way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + (more > 8 ? more * (0.95 + 0.9 * Roll(far / 130, 5)) : more + ragged * Wave(far / 55, more)), new(0, more < 0 ? 4 : 0));
+    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, (way == Rill ? 15 : way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (0.95 + 0.9 * Roll(far / 130, 5)) : more + ragged * Wave(far / 55, more))), new(0, more < 0 ? 4 : 0));
 
     /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
     void Banks(Pic p, P middle, bool isBare)
@@ -325,10 +332,11 @@ public sealed partial class Ground
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>
-    static void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, double ragged)
+    void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, double ragged)
     {
         foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), colour);
         p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
+        foreach (var (at, rx) in Pools) p.Fill(Rough(at + mid + new P(0, more < 0 ? 4 : 0), rx + more * 0.8, rx * 0.5 + more * 0.56, at.X, 0.05), colour);
     }
 
     void Stream(Pic p, P mid)

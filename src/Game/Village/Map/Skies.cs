@@ -38,14 +38,14 @@ static class Skies
             // in the last sun the snow is paler than the rock
             Evening = Color.Hex("#FFD4E4"),
             // its rock is seen from afar
-            NightReach = 0.69f, Shade = Color.Hex("#CCDAFF"),
-        }) { Glade = 42, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
+            NightReach = 0.9f, Shade = Color.Hex("#BECDFA"),
+        }) { Glade = 32, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#2C5AA0", "#3E6CB6", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
         {
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"),
-            Shade = Color.Hex("#BCD2FA"),
-        }) { Glade = 36, Noon = "#FFF4E080" },
+            NightReach = 0.96f, Shade = Color.Hex("#B4CCF8"),
+        }) { Glade = 30, Noon = "#FFF4E080" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
         {
@@ -94,9 +94,17 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         1 => [Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E0", "#F0BC80C0")],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#B8509030"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10")],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight()],
         _ => [],
     };
+
+    /// <summary>Where both sides have hung up so many lamps, the one fire still lights more of the snow than any of them.</summary>
+    static SceneObject Hearthlight()
+    {
+        // behind the lamps, the brook and the carpet, which keep their colours
+        var light = SpotLight2D.Aura(new(23, 14), new(0, 0.1f), "#FF944890");
+        return new SceneObject("Hearthlight") { Components = { new Fire { objs = [light] } } }.With(light);
+    }
 
     /// <summary>In storms there is none.</summary>
     static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight) => Tinted(at, new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size }, inSun, inDusk, byNight);
