@@ -131,7 +131,7 @@ public static partial class Buildings
         }
         p.Line(Arch(m, g, 9), "#FFD089", 3.4, 0.9);
         // and the metal next to it takes its colour
-        p.Inside(Side(-1.5, 1.5, foot, r, h * 0.8, r * 0.96), G.Ellipse(m.X, m.Y - 24, r * 1.3, h), Defs.Radial((0, "#FF9C48", 0), (0.4, "#FF9C48", 0), (0.46, "#FF9C48", 0.5), (0.6, "#FF8A40", 0.12), (0.72, "#FF8A40", 0)));
+        p.Inside(Side(-1.5, 1.5, foot, r, h * 0.8, r * 0.96), G.Ellipse(m.X, m.Y - 24, r * 1.3, h), Defs.Radial((0, "#FF9C48", 0), (0.4, "#FF9C48", 0), (0.46, "#FFA050", 0.62), (0.6, "#FF8E44", 0.34), (0.8, "#F87C48", 0.16), (1, "#F87C48", 0)));
         if (tier < 4) return p;
         P wick = Iso.At(0, 0, foot + h + 20) - new P(0, Wick * Crowned);
         if (tier < Fed) Pilot(p, wick, 24);

@@ -31,7 +31,7 @@ public static partial class Land
     }
 
     /// <summary>Each stall's cloth, and where the next one holds the string of lamps.</summary>
-    static readonly (Tone Cloth, P Next) Mugs = (Pal.Red, new(-86, -186)), Presents = (Pal.Green, new(-140, -176)), Buns = (Pal.Blue, new(-122, -150));
+    static readonly (Tone Cloth, P Next) Mugs = (Pal.Red, new(-86, -186)), Presents = (Pal.Green, new(-120, -98)), Buns = (Pal.Blue, new(-132, -146));
 
     /// <summary>Whoever comes in from the cold gets a mug here.</summary>
     static Pic Cocoa()

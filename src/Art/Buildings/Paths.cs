@@ -215,6 +215,7 @@ public sealed partial class Ground
     {
         if (_map >= 100) return;
         string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6);
+        if (_map == 1) SharedYard(p, mid + new P(1180, 500));
         if (_map == 2) SharedYard(p, mid + new P(1146, 906));
         foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))
         {
@@ -224,7 +225,7 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Quarrel's two eastern smiths go to and fro between their doors all day: who has borrowed the file?</summary>
+    /// <summary>Neighbours go to and fro between their doors all day: who has borrowed the file?</summary>
     void SharedYard(Pic p, P at)
     {
         const double wide = 430, deep = 150;

@@ -59,7 +59,7 @@ sealed record LandKind
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
         // Pale linen in the firelight would be a second fire.
-        ["Sails"] = new() { Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#DCCCE0") }) },
+        ["Sails"] = new() { Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#F0DCD4") }) },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         ["Arch"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
@@ -69,7 +69,7 @@ sealed record LandKind
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
         ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },
         ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp, 0.3f) },
-        ["FieldLamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp, 0) },
+        ["FieldLamp"] = new() { IsLamp = true, Shine = Color.White, Light = InFields },
         ["StoneLight"] = new() { IsLamp = true, Shine = Color.White, Light = Stepping },
         // Over the rows behind it.
         ["Paling"] = new() { Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
@@ -128,8 +128,15 @@ sealed record LandKind
         sky.With(new Lamplight { _color = Color.White.WithAlpha(0.6f) });
     }
 
-    static void Lamplit(SceneObject lamp, float aside) =>
-        lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
+    static void Lamplit(SceneObject lamp, float aside, float strength = 0.85f) =>
+        lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, strength), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
+
+    /// <summary>Haymoor's stand in snow, which shows every light.</summary>
+    static void InFields(SceneObject lamp, Sprite sprite, Vector2 at)
+    {
+        if (DataManager.Base.Map.Data.MapId == 1) Lamplit(lamp, 0, 0.6f);
+        else OnGrass(lamp, 0);
+    }
 
     /// <summary>Grass and earth are dark by night and swallow what snow would show: below its lantern lies a warm pool of light.</summary>
     static void OnGrass(SceneObject lamp, float aside)
