@@ -29,6 +29,9 @@ public sealed partial class Ground
     /// <summary>All of it but the gate.</summary>
     IEnumerable<P[]> Pales => _map != 1 ? [] : [[.. Fold(1)], [.. Fold(-1)], Hurdles(1), Hurdles(-1)];
 
+    /// <summary>Below a lamp people would gather between the sheep.</summary>
+    bool InPen(P q) => _map == 1 && InFold(0, 0) is var middle && Math.Abs(q.X - middle.X) < 340 && Math.Abs(q.Y - middle.Y) < 250;
+
     static Pic Hurdle(P[] posts)
     {
         var p = new Pic();

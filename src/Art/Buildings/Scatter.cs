@@ -54,7 +54,7 @@ public sealed partial class Ground
     IEnumerable<(string Name, P At)> Chosen()
     {
         P[] steps = [.. Climbs().Select(static climb => climb.Top + new P(0, Rise + 18))];
-        return Scatter().Where(piece => !piece.Name.StartsWith(Streetlight, StringComparison.Ordinal) || !AtTables(piece.At)).Where((piece, i) => _map != 2
+        return Scatter().Where(piece => !piece.Name.StartsWith(Streetlight, StringComparison.Ordinal) || !AtTables(piece.At) && !InPen(piece.At)).Where((piece, i) => _map != 2
             || piece.Name.Split(' ')[0] switch { "StoneLight" => steps.Any(step => (step - piece.At).Length < 120), "Heather" =>
             i % 2 == 0, _ => true });
     }
