@@ -249,8 +249,8 @@ public sealed partial class Ground
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
     /// <summary>Behind the furnace the wall is highest, and its two colours meet behind the middle tower. Much air lies before them: white roofs, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#C2CEEC", "#AEBDE3", "#97A8D6", "#7484BC"), WestAir = Pal.Mix(Airy, Sandstone, 0.34), EastAir = Pal.Mix(Airy, Slate, 0.4);
-    static string Behind(P mid, string west, string east) => Defs.Along(mid - new P(46, 0), mid + new P(46, 0), (0, west, 1), (1, east, 1));
+    static readonly Tone Airy = new("#C2CEEC", "#AEBDE3", "#97A8D6", "#7484BC"), WestAir = Pal.Mix(Airy, Sandstone, 0.44), EastAir = Pal.Mix(Airy, Slate, 0.5);
+    static string Behind(P mid, string west, string east) => Defs.Along(mid - new P(24, 0), mid + new P(24, 0), (0, west, 1), (1, east, 1));
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
 
     /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>

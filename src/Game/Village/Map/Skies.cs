@@ -94,15 +94,16 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         1 => [Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E0", "#F0BC80C0")],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight()],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight("#FF944890")],
+        3 => [Hearthlight("#FFB45C60")],
         _ => [],
     };
 
-    /// <summary>Where both sides have hung up so many lamps, the one fire still lights more of the snow than any of them.</summary>
-    static SceneObject Hearthlight()
+    /// <summary>Where so much else shines, lamps in Quarrel and water in Warmwater, the one fire still lights more of the land than anything.</summary>
+    static SceneObject Hearthlight(string color)
     {
         // behind the lamps, the brook and the carpet, which keep their colours
-        var light = SpotLight2D.Aura(new(23, 14), new(0, 0.1f), "#FF944890");
+        var light = SpotLight2D.Aura(new(23, 14), new(0, 0.1f), color);
         return new SceneObject("Hearthlight") { Components = { new Fire { objs = [light] } } }.With(light);
     }
 
