@@ -61,7 +61,7 @@ record Land(string Name, int Troops, string Plan)
             """) { Days = 2.5, Right = ["Tolvar", "Old Mull", "Pela", "Hrok", "Gorm"] },
         new("The Cold Counting House", 2, """
             3 mole, 2 mole 2 clerk, mole bailiff 2 clerk witch, mole porter 2 clerk witch, 2 mole clerk 2 witch
-            3 snuffer, mole porter snuffer clerk, 2 mole snuffer witch, mole porter 2 snuffer clerk, 2 mole 2 snuffer clerk
+            3 snuffer, mole porter snuffer clerk, 2 mole snuffer witch, mole porter snuffer 2 clerk, 2 mole snuffer 2 clerk
             mole porter poet clerk, mole knight 2 snuffer poet, mole porter 2 clerk poet, 2 mole snuffer poet witch, 2 mole 2 snuffer poet
             3 porter snuffer, mole porter snuffer poet clerk, mole knight snuffer clerk poet, 2 mole snuffer clerk poet, 2 mole snuffer
             """) { Practice = 2, Days = 2.5, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
