@@ -483,7 +483,7 @@ public sealed class CampaignScreenTests : IDisposable
 
     /// <summary>Whatever comes next, and whatever he has used in the fight.</summary>
     [Fact]
-    public void Only_who_goes_on_himself_ends_the_series()
+    public void Only_who_unticks_it_ends_the_series()
     {
         OpenLineup(level: 95);
         (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (18, true);
@@ -496,10 +496,15 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((!isAuto, true), (Save.BattleMap.IsAutoActiveSkill, Save.BattleMap.IsAutoBattle));
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
         Seen();
-        _run.RunUntil(static () => Scene.IsShow<UIBattle>(), 30);
+        _run.Run(1);
+        // He can't wait.
+        _run.Tap("Forward");
+        _run.Run(1.5);
+        Assert.Equal((true, true), (Scene.IsShow<UIBattle>(), Save.BattleMap.IsAutoBattle));
         Assert.Equal(EnemyType.Boss, DataManager.Base.BattleMap.Level.EnemyType);
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
         Seen();
+        _run.Tap("Auto");
         _run.Tap("Forward");
         _run.Run(1);
         Assert.Equal((false, true), (Save.BattleMap.IsAutoBattle, Scene.IsShow<UIMainPreBattle>()));
@@ -563,6 +568,27 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(static () => Manager.UI!.IsSaid("Do_Skill"), 60);
         _run.Run(5);
         Assert.False(Manager.UI!.IsSaid("Do_Skill"));
+    }
+
+    [Fact]
+    public void Who_has_got_his_last_piece_can_be_woken_from_the_victory()
+    {
+        OpenLineup(level: 30);
+        Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
+        static HeroSave? Friend(BattleLevelEntity fight) => fight.Rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>().Select(static piece => Save.HeroNormal.Dictionary.GetValueOrDefault(piece.Hero)).FirstOrDefault(static hero => hero?.Entity.Craft > 0);
+        var fight = DataManager.Base.BattleMap.Map.List.First(static fight => Friend(fight) is not null);
+        var friend = Friend(fight)!;
+        (friend.IsUnlocked, friend.Fragment, Save.BattleMap.Level) = (true, friend.Entity.Craft - 1, fight.Level);
+        Again();
+        Fight();
+        _run.Run(1);
+        _run.Tap("Wake");
+        _run.Run(1);
+        Assert.Equal(friend.Id, Scene.View<UIHeroDetailNormal>()!.Hero.HeroEntity!.Id);
+        _run.Tap("Wake Up");
+        _run.RunUntil(() => friend.IsCollected, 10);
+        Assert.False(Scene.View<UIBattleWin>()!._wake.Active);
+        Assert.Empty(_run.Errors);
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
     protected void Promise(List<LootData> prizes, int most)
     {
         _prizes.Set([.. prizes.AfterCheckShow().Take(most)]);
+        foreach (var hero in _prizes.ListItems.OfType<UIHeroFragmentItem>()) hero.ShowIfJoins();
         _forWinning.Active = prizes.Count > 0;
     }
 

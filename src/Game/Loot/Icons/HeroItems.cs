@@ -38,7 +38,13 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     public override void SetAmount(double value) => base.SetAmount(Math.Max(0, Math.Floor(value)));
     public override void SetBackground(string nameBackground) => base.SetBackground(_data is { IsRandom: true } ? "Random" + nameBackground : nameBackground);
 
-    /// <summary>Where it is about who he is, and not about pieces.</summary>
+    /// <summary>Of what can be won: whoever isn't there yet comes himself, unless he is made of many.</summary>
+    public void ShowIfJoins()
+    {
+        if (_save is { IsCollected: false, Entity.Craft: 0 }) ShowFaceOnly();
+    }
+
+    /// <summary>Where it is about who he is, and not about pieces: a number on his face would be so many of him.</summary>
     public void ShowFaceOnly()
     {
         SetValue("");
@@ -49,9 +55,7 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     public void TellIfJoined()
     {
         if (!HasJoined(_data)) return;
-        // The first of them is he himself, and a number on his face would be so many of him.
-        var pieces = _data!.Value - 1;
-        SetName(pieces > 0 ? "Battle/JoinsWith" : "Battle/Joins", Localisation.Get($"Hero_Name/{_data.Hero}"), pieces);
+        SetName("Battle/Joins", Localisation.Get($"Hero_Name/{_data!.Hero}"));
         ShowFaceOnly();
     }
 

@@ -11,15 +11,19 @@ public sealed partial class UIBattleWin : UIBattleResult
     const float StartSeconds = 1;
     const string Source = "Win";
 
-    internal Label _textNextBattle = null!;
+    internal Label _textNextBattle = null!, _txtWake = null!;
+    /// <summary>To a friend of the garden who has just got his last piece.</summary>
+    internal SceneObject _wake = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
     internal UIReward _reward = null!;
     internal ParticleGraphic _confetti = null!;
     SOGardenStat _soGardenStat = null!;
+    SOHero _soHero = null!;
     SOBattleSettingNext _soBattleSettingNext = null!;
     SOBattleSettingStart _battleSettingStart = null!;
     Event _eventDeActiveAutoAttack = null!;
     Event<UIView> _evtHideView = null!;
+    Event<int> _evtCollectHero = null!;
     Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!;
     readonly InvokeKey _invokeKey = new();
     readonly TickData _tickAutoNextBattle = new(Segment.RealtimeUpdate, 1);
@@ -27,6 +31,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     bool _isTutorialBattleEnd;
     /// <summary>This victory brought somebody new, who may be wanted in the next fight.</summary>
     bool _hasNewcomer;
+    Hero? _sleeper;
 
     protected override string Mood => "Cheer";
     static BattleMapSave Save => DataManager.Save.BattleMap;
@@ -45,7 +50,10 @@ public sealed partial class UIBattleWin : UIBattleResult
         _confetti.Play();
         _reward.TellWhoJoins();
         var heroes = Heroes;
-        _reward.SetInRows(Grant(rewards).Merge(), few: 4);
+        var given = Grant(rewards).Merge();
+        _reward.SetInRows(given, few: 4);
+        ShowSleeper(given);
+        Hear(_evtCollectHero, _ => _wake.Active = false);
         _hasNewcomer = Heroes > heroes;
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
@@ -73,16 +81,30 @@ public sealed partial class UIBattleWin : UIBattleResult
             Manager.UI?.Clear();
             TutorialManager.Instance.Save.Know(Lesson.BattleEndNext);
         }
-        // Who goes on himself wants to see the line-up from now on.
-        if (Save.IsAutoBattle) SetAutoBattle(false);
-        _soBattleSettingNext.NextSuccess();
-        Hide();
+        // Whoever can't wait for the next fight wants the series to go on.
+        if (_tickAutoNextBattle.IsRunning) GoOn();
+        else ShowLineup();
     }
 
     /// <summary>Whether each fight is to be followed by the next one by itself.</summary>
     public void AutoAttackClicked()
     {
         if (Save.IsAutoBattle || HasTicket()) SetAutoBattle(!Save.IsAutoBattle);
+    }
+
+    void ShowSleeper(List<LootData> given)
+    {
+        _sleeper = !HeroQuestions.IsAnyoneToWake ? null
+            : given.Select(static loot => loot.Data).OfType<HeroFragmentData>().Select(piece => _soHero.Get(piece.Hero)).FirstOrDefault(static hero => hero is not null && HeroQuestions.CanWake(hero));
+        _wake.Active = _sleeper is not null;
+        if (_sleeper is { } sleeper) _txtWake.Text = Localisation.Get("Battle/Wake", Localisation.Get($"Hero_Name/{sleeper.HeroEntity!.Id}"));
+    }
+
+    /// <summary>On his page he is woken. The next fight waits for the player.</summary>
+    internal void Wake()
+    {
+        DeActiveAutoAttack();
+        GameScene.Instance?.Show<UIHeroDetailNormal>(_sleeper);
     }
 
     void SetAutoBattle(bool isOn)
@@ -156,8 +178,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         if (_hasNewcomer)
         {
-            _soBattleSettingNext.NextSuccess();
-            Hide();
+            ShowLineup();
             return;
         }
         _soBattleSettingNext.AutoNext();
@@ -165,6 +186,12 @@ public sealed partial class UIBattleWin : UIBattleResult
         // Between two fights nothing can be opened: it would lie over the next one.
         GameScene.Instance?.Show<UILock>();
         _invokeKey.Register(StartNext, StartSeconds);
+    }
+
+    void ShowLineup()
+    {
+        _soBattleSettingNext.NextSuccess();
+        Hide();
     }
 
     /// <summary>Where it can't begin the player is left with the line-up.</summary>

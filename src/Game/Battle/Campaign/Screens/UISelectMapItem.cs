@@ -75,8 +75,7 @@ public class UISelectMapItem : MonoEntity
         var hint = GameScene.Instance?.View<UIHint>()?.ShowReward3(place.Transform.Position, rewards, $"<size=125%>{WhoJoins(rewards)}</size>", "", columns: InRow);
         if (hint != null)
         {
-            // He comes himself, and no pieces of him.
-            hint._reward.ListItems.OfType<UIHeroFragmentItem>().FirstOrDefault(static hero => hero.Save is { IsCollected: false, Entity.Craft: 0 })?.ShowFaceOnly();
+            foreach (var hero in hint._reward.ListItems.OfType<UIHeroFragmentItem>()) hero.ShowIfJoins();
             // There is room for so many beside the tickets, or upright beside the way into the fight.
             var size = HintSize * WidePage.Scale * Math.Min(1, (WidePage.IsWide ? 5f : 5.4f) / rewards.Count);
             hint.Transform.LocalScale = new(size, size, 1);
