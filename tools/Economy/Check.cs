@@ -56,8 +56,16 @@ static class Check
             if (Village.At(town, tier - 0.5).Made(fuel.Good) * 60 is var made && made > 0 && made < 1.75 * fuel.Amount)
                 yield return $"map {town.Plan.Id}: the furnace at tier {tier} burns {fuel} a minute of {made:0}";
 
-        for (var chapter = 0; chapter <= town.Plan.Last; chapter++)
-            if (Village.At(town, chapter + 0.9) is var village && (village.Villagers > 25 || village.Temperature(true) <= -25))
-                yield return $"map {town.Plan.Id}, chapter {chapter}: {village.Villagers} villagers at {village.Temperature(true)} degrees are too many for one counter or too cold";
+        for (var tier = 0; tier <= town.Plan.Last + 1; tier++)
+        {
+            var village = Village.Crowded(town, tier);
+            var (people, day) = (village.Villagers, village.Temperature(true));
+            if (people > 25) yield return $"map {town.Plan.Id}, furnace tier {tier}: {people} villagers are too many for one counter";
+            // Whoever builds what he is asked for must not freeze for it, and a hot fire helps in every storm.
+            if (day < Play.Mild) yield return $"map {town.Plan.Id}, furnace tier {tier}: {people} villagers are cold by day, at {day} degrees";
+            var storm = day + Play.Hot + Play.Night + Enumerable.Range(0, (int)Play.Storm).Min(static second => Play.Snow(second));
+            if (town.Plan.Storms > 0 && people >= town.Plan.Storms && storm < Play.Bitter)
+                yield return $"map {town.Plan.Id}, furnace tier {tier}: no fire helps against a storm by night, at {storm} degrees";
+        }
     }
 }

@@ -34,7 +34,7 @@ static class Atlas
 {
     public static readonly Plan[] Maps =
     [
-        new(0, 1, [8, 3.5, 6, 5.5, 8, 11, 54], 6, 11, 0, "Wood Firewood@2", "Wood;800|Meat;8",
+        new(0, 1, [8, 3.5, 6, 5.5, 8, 11, 54], -1, 11, 0, "Wood Firewood@2", "Wood;800|Meat;8",
         [
             new(0, "Generator", 0, Slots: 2, More: 2, Standing: true),
             new(1, "Furnace", 0, Standing: true),
@@ -55,7 +55,7 @@ static class Atlas
             new(16, "Generator", 5, Slots: 1, More: 1),
             new(17, "Generator", 6, Slots: 1),
         ]),
-        new(1, 6, [6, 14, 20, 24, 23, 20, 18, 19], -4, 12, 0.08, "Wood", "Wood;1500|Meat;20",
+        new(1, 6, [6, 14, 20, 24, 23, 20, 18, 19], -7, 12, 0.08, "Wood", "Wood;1500|Meat;20",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -112,7 +112,7 @@ static class Atlas
             new(26, "ScissorMaking", 9, "Scissor", "Needle;1|Chisel;1", Seconds: 15, Slots: 1),
             new(27, "Generator", 9, Slots: 1),
         ]),
-        new(3, 7, [10, 16, 26, 32, 34, 34, 33, 33, 33, 34, 35, 36], -7, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
+        new(3, 7, [10, 16, 26, 32, 34, 34, 33, 33, 33, 34, 35, 36], -5, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),

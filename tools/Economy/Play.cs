@@ -14,8 +14,9 @@ sealed class Play
     /// <summary>Hours of an absence that count, `Offline_MaxHoursNormal`; and `Vip_MaxHoursOffline` for who takes all that is offered, which he can from the eighth day on.</summary>
     const double Counted = 2, CountedVip = 3;
     public const double Storm = 150; // seconds, once in six hours
-    public const double Hot = 20; // degrees that a hot fire adds to a plain one
-    public const double Mild = -10; // from there on nobody works more slowly
+    public const double Hot = 30; // degrees that a hot fire adds to a plain one
+    public const double Night = -15;
+    public const double Mild = -10, Bitter = -25; // from there on nobody works more slowly, and below this hardly anybody works
     /// <summary>When the village asks at night who works on, in its minutes.</summary>
     static readonly int[] Questions = [10, 100, 190];
     /// <summary>When the guide speaks on the first day of all, in minutes, and what is new in it.</summary>
@@ -78,11 +79,11 @@ sealed class Play
     double Temperature => Village.Temperature(_burning) + Snow(Wall - _storm);
 
     /// <summary>Degrees that a storm takes after so many seconds.</summary>
-    public static double Snow(double second) => second switch { < 0 or > Storm => 0, < 20 or >= 130 => -20, _ => -28 };
+    public static double Snow(double second) => second switch { < 0 or > Storm => 0, < 20 or >= 130 => -20, _ => -30 };
 
     /// <summary>Warmth is comfort: the colder the village, the slower the work.</summary>
     double Warmth => WarmthAt(Temperature);
-    public static double WarmthAt(double temperature) => temperature switch { < -25 => 0.4, < Mild => 0.85, < 15 => 1, _ => 1.15 };
+    public static double WarmthAt(double temperature) => temperature switch { < Bitter => 0.4, < Mild => 0.85, < 15 => 1, _ => 1.15 };
 
     /// <summary>Villagers who lie collapsed from hunger, from want of sleep or from the cold do not work.</summary>
     double Fit => (_fed < 0.1 || _rest < 0.1 ? 0.5 : 1) * (Temperature <= -30 ? 0.7 : 1);
@@ -412,8 +413,8 @@ sealed class Play
 
     public int Claimed => _claimed.Count(c => c);
 
-    /// <summary>Builders who would take longest, unless somebody moves in for whom it is too cold.</summary>
-    public Post? Waiting => Village.Posts.Where(p => p.Ready > Wall && !(p.Site.Home && !p.Built && Village.Temperature(_burning) - 2.5 * p.Slots < -5)).MaxBy(p => p.Ready);
+    /// <summary>Builders who would take longest.</summary>
+    public Post? Waiting => Village.Posts.Where(p => p.Ready > Wall).MaxBy(p => p.Ready);
 
     /// <summary>What a time machine brings: half of all work, as people rest for as long, without night, meals or raw goods.</summary>
     public void Skip(double minutes)

@@ -139,10 +139,26 @@ sealed class Village
         return Math.Max(0, Made(good) - used);
     }
 
-    /// <summary>Degrees by day: the land, the fire and its tier, less two and a half for every newcomer.</summary>
+    /// <summary>As cold as it can get by day at a furnace tier: every home that it allows stands, and nobody could find one bed more.</summary>
+    public static Village Crowded(Town town, int tier)
+    {
+        var village = new Village(town);
+        while (village.Fire.Tier < tier) village.Fire.Rise();
+        bool Allows(Step step) => step.Needs == "" || Text.Amount(step.Needs) is var (id, needed) && (int.Parse(id) != village.Fire.Site.Id || needed <= tier);
+        foreach (var home in village.Posts.Where(p => p.Site.Home && Allows(p.Is.Build)))
+        {
+            home.Built = true;
+            while (home.Rising is { } step && Allows(step)) home.Rise();
+            for (var machine = 0; machine < home.Levels.Length; machine++)
+                while (home.Next(machine)?.Tier <= home.Tier) home.Raise(machine);
+        }
+        return village;
+    }
+
+    /// <summary>Degrees by day: the land, the fire and its tier, less one and a half for every newcomer.</summary>
     public double Temperature(bool burning)
     {
         var founders = Posts.Where(p => p.Site is { Home: true, Standing: true }).Sum(p => p.Site.Slots);
-        return -40 + Town.Plan.Cold + (burning ? 30 + 6 * Fire.Tier : 0) - 2.5 * (Villagers - founders);
+        return -40 + Town.Plan.Cold + (burning ? 45 + 3 * Fire.Tier : 0) - 1.5 * (Villagers - founders);
     }
 }

@@ -4,8 +4,8 @@ namespace Brindlemoor.Game;
 static class SettledVillage
 {
     const double Plenty = 1e9;
-    /// <summary>By day; the nights are colder.</summary>
-    const double Warmth = 5;
+    /// <summary>What a plain fire would bring by day: with the hot one it stays warm in the night.</summary>
+    const double Warmth = 0;
 
     static DatasaveManager Save => DataManager.Save;
     static SOConstruction Buildings => SOConstruction.Instance!;
@@ -47,10 +47,9 @@ static class SettledVillage
 
     static void Warm()
     {
-        if (Buildings.GetOnly(ConstructionType.Furnace) is not { } furnace) return;
+        if (Buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return;
         Save.Furnace.SetState(FurnaceType.Boost);
-        var temperature = Assets.Get<SOTemperature>();
-        while (temperature.GetStat(StatType.Temperature) < Warmth && furnace.Save.Tier < furnace.Entity.Tier.Count) furnace.UpgradeTier!.UpgradeSuccess();
+        while (furnace.WarmthAt(FurnaceType.Normal) < Warmth && furnace.Save.Tier < furnace.Entity.Tier.Count) furnace.UpgradeTier!.UpgradeSuccess();
     }
 
     /// <summary>Raises every building but the furnace so far, as far as it goes.</summary>

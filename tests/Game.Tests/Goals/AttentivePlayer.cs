@@ -88,14 +88,8 @@ sealed partial class AttentivePlayer
         return Save.Furnace.State == state ? Complain("the fire can't be changed") : state == FurnaceType.Off ? "light the fire" : $"burn {Save.Furnace.State}";
     }
 
-    static bool WantsHot(FurnaceConstruction furnace)
-    {
-        static double Work(double warmth) => DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
-        var (config, warmth, tier) = (DataManager.Live.Config, Assets.Get<SOTemperature>().GetStat(StatType.Temperature), furnace.Save.Tier);
-        var land = warmth - config.GetFurnaceHeat(Save.Furnace.State, tier);
-        var (plain, hot) = (land + config.GetFurnaceHeat(FurnaceType.Normal, tier), land + config.GetFurnaceHeat(FurnaceType.Boost, tier));
-        return Work(plain) < 0 && Work(hot) > Work(plain) && furnace.Minutes(FurnaceType.Boost) > (Save.Furnace.State == FurnaceType.Boost ? FuelMinutes / 2 : FuelMinutes);
-    }
+    static bool WantsHot(FurnaceConstruction furnace) =>
+        !furnace.IsEnough(FurnaceType.Normal) && furnace.Minutes(FurnaceType.Boost) > (Save.Furnace.State == FurnaceType.Boost ? FuelMinutes / 2 : FuelMinutes);
 
     /// <summary>Sends people to the building that has the fewest.</summary>
     string? Staff()

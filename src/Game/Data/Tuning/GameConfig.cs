@@ -325,7 +325,7 @@ public sealed partial class GameConfig : Asset
         // A newcomer is led for a minute and a half at most: the first pot is soon full.
         Tutorial_FoodWork = 0.3f;
         // The model in "tools/Economy" counts on these.
-        Temperature_Tier = 2.4f;
+        (Temperature_Tier, Temperature_Worker) = (1.2f, -0.6f);
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;

@@ -10,6 +10,7 @@ public sealed class FurnaceConstruction : BaseConstruction
     SOConstructionTrackingProduction _made = null!;
     SOConstructionTrackingConsumption _used = null!;
     SOTemperature _temperature = null!;
+    SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
     SOTemperatureSnowStorm _storm = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -72,6 +73,12 @@ public sealed class FurnaceConstruction : BaseConstruction
         var rest = _soTimeModel.Until(StateType.Work, now) * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
         return now.State != StateType.Work && left > rest ? double.PositiveInfinity : left;
     }
+
+    /// <summary>Whether nobody would work more slowly for the cold, as it is now, at such a fire.</summary>
+    public bool IsEnough(FurnaceType state) => ProfitAt(WarmthAt(state)) >= 0;
+
+    /// <summary>How warm the village would be at once.</summary>
+    public double WarmthAt(FurnaceType state) => _temperature.GetStat(StatType.Temperature) - _fire.Share + DataManager.Live.Config.GetFurnaceHeat(state, Save.Tier);
 
     static double ProfitAt(double warmth) => DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
 
