@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// The first cold as the villagers live it: they lie in the snow, the fire is lit, they warm up and smile. When the sun has set for the first time,
-/// the plain fire is too weak for one of them.
+/// the plain fire is too weak for them.
 /// </summary>
 public sealed class SOWorkerTutorial : SOEntity
 {
@@ -30,17 +30,15 @@ public sealed class SOWorkerTutorial : SOEntity
     {
         base.Enter();
         Lessons.RegisterInit(ColdNight, Freeze).RegisterComplete(FirstFire, WarmUp).RegisterInit(WarmHands, Thaw).RegisterInit(BuildSawmill, () => ShowSmile(false));
-        Lessons.RegisterInit(ColdEvening, Collapse).RegisterComplete(ColdEvening, () => _focusActor.Release(false, false)).RegisterComplete(HotterFire, Relieve);
+        Lessons.RegisterInit(ColdEvening, Shiver).RegisterComplete(ColdEvening, () => _focusActor.Release(false, false)).RegisterComplete(HotterFire, Relieve);
         Lessons.Init(ColdNight);
     }
 
-    /// <summary>All shiver, and whoever is out at work falls where one sees him.</summary>
-    void Collapse()
+    /// <summary>One of those who are out at work is looked at.</summary>
+    void Shiver()
     {
         Warm(Cold);
-        if ((_data.All.FirstOrDefault(static worker => worker.State.Type == StateType.Work && worker.GetWorkConstruction() is { Entity.Type: ConstructionType.WoodCutter }) ?? _data.All.FirstOrDefault()) is not { } weakest) return;
-        DataManager.Save.Worker.AddExhaustedTemperature(weakest.Save.Id);
-        _focusActor.Focus(weakest.Object, LongEnough, false, false);
+        if ((_data.All.FirstOrDefault(static worker => worker.State.Type == StateType.Work && worker.GetWorkConstruction() is { Entity.Type: ConstructionType.WoodCutter }) ?? _data.All.FirstOrDefault()) is { } nearest) _focusActor.Focus(nearest.Object, LongEnough, false, false);
     }
 
     void Relieve()

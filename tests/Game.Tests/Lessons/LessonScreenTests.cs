@@ -95,14 +95,13 @@ public sealed class LessonScreenTests : IDisposable
     }
 
     [Fact]
-    public void In_the_first_cold_evening_somebody_falls_and_the_hot_fire_gets_him_up()
+    public void In_the_first_cold_evening_all_shiver_and_nobody_falls()
     {
         var player = Begin("first night", out _);
         Assert.True(player.Play(900, static () => Had.IsAt(Lesson.ColdEvening, 2)), string.Join('\n', player.Diary));
-        var fallen = Assert.Single(DataManager.Save.Worker.Alive, static worker => worker.ExhaustedProcess is { Type: StatType.Temperature, Time: > 0 });
+        Assert.All(DataManager.Save.Worker.Alive, static worker => Assert.Equal((0, true), (worker.ExhaustedProcess.Time, worker.GetStat(StatType.Temperature) < 0.5)));
         Assert.True(player.Play(60, static () => Had.Has(Lesson.HotterFire)));
-        Assert.Equal(0, fallen.ExhaustedProcess.Time);
-        Assert.DoesNotContain(fallen.Id, DataManager.Save.Worker.Exhausted);
+        Assert.All(DataManager.Save.Worker.Alive, static worker => Assert.True(worker.GetStat(StatType.Temperature) > 0.9));
     }
 
     [Fact]

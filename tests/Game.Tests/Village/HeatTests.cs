@@ -72,6 +72,20 @@ public class HeatTests
     }
 
     [Fact]
+    public void The_first_evening_is_mild_until_the_player_knows_the_hot_fire()
+    {
+        using var village = new Village();
+        var day = Temperature;
+        DataManager.Save.Tutorial.Complete.Remove(Lesson.HotterFire);
+        SetTime(20, 0);
+        village.Run.Run(1);
+        Assert.Equal(day, Temperature, 3);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.HotterFire);
+        village.Run.Run(1);
+        Assert.Equal(day + SOTemperatureTime.At(0), Temperature, 3);
+    }
+
+    [Fact]
     public void Houses_are_dark_and_cold_until_the_first_fire()
     {
         using var village = new Village();

@@ -81,7 +81,10 @@ public sealed class SOTemperatureTime : SOTemperatureShare
         Hear(_evtTimeChange, OnTimeChange);
     }
 
-    void OnTimeChange() => Set(At(DataManager.Save.TimeModel.Model!.TotalMinutes));
+    /// <summary>Nobody has told the player yet how to make the fire burn hotter: until then the evening is as mild as the day.</summary>
+    static bool IsSpared => DataManager.Save is { Map.Id: 0, Tutorial: var had } && !had.Has(Lesson.HotterFire);
+
+    void OnTimeChange() => Set(IsSpared ? 0 : At(DataManager.Save.TimeModel.Model!.TotalMinutes));
 }
 
 /// <summary>The more people share the fire, the less is left for each.</summary>
