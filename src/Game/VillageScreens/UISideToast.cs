@@ -170,6 +170,7 @@ public sealed class UIToastWorker : UISideToast
 
     internal Image _picture = null!;
     SOWorker _people = null!;
+    SOTemperature _temperature = null!;
     /// <summary>Who came since the last greeting was read.</summary>
     readonly List<WorkerActor> _newcomers = [];
 
@@ -202,7 +203,7 @@ public sealed class UIToastWorker : UISideToast
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);
         _size = isHere ? new(Notice.Width, Tall) : Notice.Room();
         // Whoever else comes joins the greeting.
-        if (isHere) return (1 + _newcomers[0].Save.Id, $"<size=44><color=#FFD45E>{Welcome(newcomer!)}</color></size>\n{Colder}");
+        if (isHere) return (1 + _newcomers[0].Save.Id, $"<size=44><color=#FFD45E>{Welcome(newcomer!)}</color></size>\n{Home}");
         return (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s");
     }
 
@@ -214,8 +215,17 @@ public sealed class UIToastWorker : UISideToast
     string Welcome(WorkerActor newcomer) => _newcomers.Count == 1 ? Localisation.Get("Villager/New", Faces.NameOf(newcomer.Save))
         : Localisation.Get("Villager/NewMany", Faces.NameOf(newcomer.Save), _newcomers.Count == 2 ? Faces.NameOf(_newcomers[0].Save) : Localisation.Get("Villager/Others", _newcomers.Count - 1));
 
-    /// <summary>The fire has to warm everybody.</summary>
-    string Colder => Localisation.Get(_newcomers.Count == 1 ? "Villager/Colder" : "Villager/ColderMany", UtilityHelper.GetShownTemperatureMod(_newcomers.Count * DataManager.Live.Config.Temperature_Rate * DataManager.Live.Config.Temperature_Worker).ToString("0.#"), UtilityHelper.GetShownTemperatureUnit(), _newcomers.Count);
+    /// <summary>The cold is spoken of only where people feel it more than before.</summary>
+    string Home => Localisation.Get(IsColder ? "Villager/Colder" : "Villager/Home", _people.All.Count);
+
+    bool IsColder
+    {
+        get
+        {
+            var (config, now) = (DataManager.Live.Config, _temperature.GetStat(StatType.Temperature));
+            return config.GetTemperatureProfit(now).Profit < Math.Min(0, config.GetTemperatureProfit(now - _newcomers.Count * SOTemperatureWorker.OfOne).Profit);
+        }
+    }
 
     void Greet()
     {
