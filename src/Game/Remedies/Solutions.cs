@@ -42,10 +42,12 @@ static class Solutions
         return ways;
     }
 
+    /// <summary>Where no other fire helps, it says why the cold will pass.</summary>
     public static List<Solution> ForCold()
     {
-        var isOff = DataManager.Save.Furnace.State == FurnaceType.Off;
-        return [new("ConstructionIcon/Furnace", Localisation.Get(isOff ? "Turn On The Fire" : "Turn On Extra Heat"), Way.To(new RequireData(RequireType.Furnace, isOff ? 0 : 1)))];
+        var (state, isMild) = (DataManager.Save.Furnace.State, SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.IsEnough(FurnaceType.Normal));
+        var (term, fire) = state == FurnaceType.Off ? ("Turn On The Fire", 0) : isMild ? ("Cold/Mild", -1) : state == FurnaceType.Boost ? ("Cold/Hot", -1) : ("Turn On Extra Heat", 1);
+        return [new("ConstructionIcon/Furnace", Localisation.Get(term), fire < 0 ? null : Way.To(new RequireData(RequireType.Furnace, fire)))];
     }
 
     /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>

@@ -11,7 +11,7 @@ public sealed class UIVillagerSurvivorStatus : UIView
 
     public IReadOnlyList<UISurvivorStatusItemBase> Items => _items;
     /// <summary>Where the first way against the cold begins; none when nobody is cold.</summary>
-    public SceneObject? WayOutOfTheCold => IsShow && Array.Find(_items, static item => item is UISurvivorStatusItemCool { Object.Active: true })?.LstSolutionBase is [var first, ..] ? first.BtnGo : null;
+    public SceneObject? WayOutOfTheCold => IsShow && Array.Find(_items, static item => item is UISurvivorStatusItemCool { Object.Active: true })?.LstSolutionBase is [{ BtnGo: { Active: true } way }, ..] ? way : null;
 
     [Template("Views/UIVillagerSurvivorStatus")]
     static SceneObject Build()

@@ -41,6 +41,8 @@ public class ShortageTests
     public void Each_way_out_leads_to_a_building()
     {
         using var village = new LivingVillage(8, 1);
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        AlertTests.Warm(-20);
         foreach (var list in new[] { Solutions.ForHunger, Solutions.ForCold, Solutions.ForSickness, Solutions.ForRest, static () => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)) })
         {
             Assert.NotEmpty(list());
@@ -54,6 +56,19 @@ public class ShortageTests
             }
         }
         Assert.Empty(village.Run.Errors);
+    }
+
+    [Theory]
+    [InlineData(FurnaceType.Off, -40, true)]
+    [InlineData(FurnaceType.Normal, -20, true)]
+    [InlineData(FurnaceType.Normal, 0, false)]
+    [InlineData(FurnaceType.Boost, -20, false)]
+    public void Another_fire_is_advised_only_where_it_helps(FurnaceType fire, double degrees, bool helps)
+    {
+        using var village = new LivingVillage(4);
+        DataManager.Save.Furnace.SetState(fire);
+        AlertTests.Warm(degrees);
+        Assert.Equal(helps, Assert.Single(Solutions.ForCold()).Go is not null);
     }
 
     [Fact]
