@@ -116,6 +116,8 @@ public sealed class UIFixTemperature : MonoEntity
     SOConstruction manager = null!;
     SOTemperature temperature = null!;
     SOTemperatureProfit temperatureProfit = null!;
+    SOTemperatureTime _night = null!;
+    SOTemperatureSnowStorm _storm = null!;
     Event<StatData> evtChangeTemperature = null!;
     Event evtTempMeasureUnitChanged = null!;
     internal Image imgIcon = null!;
@@ -136,10 +138,13 @@ public sealed class UIFixTemperature : MonoEntity
 
     void SetValue() => txtValue.Text = Warmth.Show(temperature.GetStat(StatType.Temperature));
 
+    /// <summary>By day nobody would feel it.</summary>
+    bool IsForTheNight => _night.Share < 0 && DataManager.Live.Config.GetTemperatureProfit(temperature.GetStat(StatType.Temperature) - _night.Share).Profit >= 0;
+
     void SetBand()
     {
         var band = temperatureProfit.Profit;
-        txtType.Text = Localisation.Get($"{band.Type}");
+        txtType.Text = Localisation.Get(band.Profit >= 0 ? $"{band.Type}" : _storm.Share < 0 ? "Cold/Storm" : IsForTheNight ? "Cold/Night" : $"{band.Type}");
         txtSpeed.Object.Active = band.Profit != 0;
         txtSpeed.Text = $"{Warmth.Share(band.Profit)} {Localisation.Get("Profit")}";
         txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
