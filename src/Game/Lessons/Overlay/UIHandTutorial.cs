@@ -8,8 +8,8 @@ public sealed class UIHandTutorial : TutorialPart
     const int Order = 499;
     /// <summary>So far the hand reaches from its fingertip.</summary>
     const float Reach = 160;
-    /// <summary>Of that it is so broad, and its fingertip, which hides nothing, so long. That counts where it lies level.</summary>
-    const float Breadth = 0.6f, Tip = 0.2f;
+    /// <summary>Of that it is so long and so broad where it lies level, and so long is its fingertip, which hides nothing.</summary>
+    const float Length = 1.6f, Breadth = 0.6f, Tip = 0.2f;
     /// <summary>So far the fingertip reaches over the edge of what it points at: all else of it is to be seen.</summary>
     const float Touch = 12;
     /// <summary>Of what can be tapped of a house, as its corners are empty: it is broadest at its foot.</summary>
@@ -139,7 +139,7 @@ public sealed class UIHandTutorial : TutorialPart
         var reach = Reach * LessonRoom.Scale;
         if (pose.Up == 0)
         {
-            var (hand, away) = (new Vector2((1 - Tip) * reach, Breadth * reach), target.Width / 2 + (1 + Tip) / 2 * reach);
+            var (hand, away) = (new Vector2((Length - Tip) * reach, Breadth * reach), target.Width / 2 + (Length + Tip) / 2 * reach);
             return Rect.Between(target.Center + new Vector2(pose.Side * away, 0) - hand / 2, target.Center + new Vector2(pose.Side * away, 0) + hand / 2);
         }
         return new(pose.Side > 0 ? target.Center.X : target.Center.X - reach, pose.Up > 0 ? target.Top : target.Y - reach, reach, reach);
@@ -150,12 +150,19 @@ public sealed class UIHandTutorial : TutorialPart
         var view = parent.GetInParent<UIView>();
         var names = parent.GetInChildren<Label>() == null && parent.Parent != null ? parent.Parent.GetAllInChildren<Label>() : [];
         var words = (view is { IsPopup: true } ? view.GetAllInChildren<Label>() : Scenes.FindAll<Label>()).Where(label => label.Object is { IsActive: true, IsRect: true } && label.Text.Length > 0 && !IsOwn(label)).Select(label => (Place: LessonRoom.Words(label), Weight: names.Contains(label) ? Named : 1)).ToList();
+        // Nor does it lie on the next place of a row.
+        words.AddRange(Neighbours(parent).Select(static other => (LessonRoom.Seen(other), 1f)));
         // Below a button of many lies the next one.
         return (parent.GetInParent<UIButtonItem>() is null ? Poses : BesideFirst).MinBy(pose => AreaOf(pose, target) is var area && !Screen.Window.Contains(area.Center) ? float.MaxValue
             : Whole * (SizeOf(area) - SizeOf(area.Overlap(Screen.Window))) + words.Sum(word => word.Weight * SizeOf(area.Overlap(word.Place))));
 
         static float SizeOf(Rect area) => area.Width * area.Height;
     }
+
+    /// <summary>What stands beside it and is of its kind, or of that of what it lies in.</summary>
+    static IEnumerable<SceneObject> Neighbours(SceneObject thing) =>
+        new[] { thing, thing.Parent, thing.Parent?.Parent }.OfType<SceneObject>().Where(static one => one.Parent != null)
+            .SelectMany(static one => one.Parent!.Children.Where(other => other != one && other.Name == one.Name && other is { IsActive: true, IsRect: true }));
 
     /// <summary>What the lesson says itself makes room for the hand.</summary>
     bool IsOwn(Label label) => label.GetInParent<UITutorial>() != null;
