@@ -182,6 +182,8 @@ public class OfflineTests
         Assert.Equal(isWoodUsed, used > 0);
         var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
         var more = config.Offline_GemClaimMul * (plain + used) - used;
+        // Where it becomes more than so many times as much, the button says so.
+        Assert.Equal(isWoodUsed, view._claimText.Text.EndsWith(Math.Truncate(more).Show(), StringComparison.Ordinal));
         DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 1000;
         view._btnX3.OnClick();
         view._btnX3.OnClick();

@@ -2,7 +2,7 @@ partial class UIOffline
 {
     /// <summary>Of the stall: at most so much room, its boards, and what its roof covers.</summary>
     const float Wide = 1240, Narrow = 960, Gap = 8, Few = 2, Least = 0.8f, Roof = 96, Foot = 30;
-    const float Choice = 430, Slim = 290, ChoiceHeight = 124, Between = 16, Near = 2.2f;
+    const float Choice = 430, ChoiceHeight = 124, Between = 16, Near = 2.2f;
 
     protected static SceneObject Build(UIOffline view)
     {
@@ -30,22 +30,22 @@ partial class UIOffline
                 foreach (var (i, one) in people.Index())
                 {
                     var (side, back) = (i % 2 == 0 ? -1 : 1, i / 2);
-                    one.At(Align.LowerCenter, side * (isWide ? 760 + 190 * back : 190 + 220 * back), isWide ? 150 + 70 * back : 360 + 40 * back);
+                    one.At(Align.LowerCenter, side * (isWide ? 760 + 190 * back : 190 + 220 * back), isWide ? 150 + 70 * back : 470 + 40 * back);
                 }
-                says.At(Align.LowerCenter, isWide ? -850 : -290, isWide ? 560 : 700);
+                says.At(Align.LowerCenter, isWide ? -850 : -290, isWide ? 560 : 810);
                 view.Arrange();
             }, [stall, people[2], people[3], people[0], people[1], says, ribbon, worked, vip,
                 UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice), Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice).Keep(out view._btnClaim)]));
     }
 
     /// <summary>
-    /// A stall as large as what lies in it, which is drawn as large as it can be, and below its middle the buttons. What costs gems stands where no
+    /// A stall as large as what lies in it, which is drawn as large as it can be, and below its middle the buttons. What costs gems stands below, where no
     /// other button ever does: who takes it as it is every day never pays by habit.
     /// </summary>
     void Arrange()
     {
         var isWide = WidePage.IsWide;
-        var (width, low, top) = isWide ? (Wide, 190f, 300f) : (Narrow, 872f, 330f);
+        var (width, low, top) = isWide ? (Wide, 310f, 300f) : (Narrow, 990f, 330f);
         if (_vip._content.Active) low += 120;
         _vip.Object.At(Align.LowerCenter, 0, low - 110);
         var height = _stall.Parent!.Rect.Size.Y - low - top - Roof - Foot;
@@ -60,11 +60,12 @@ partial class UIOffline
         var size = new Vector2(Math.Max(700, scale * cell.X * _grid.Columns + 60), Math.Min(height, scale * cell.Y * rows) + Roof + Foot);
         _stall.At(Align.LowerCenter, 0, low).Size(size.X, size.Y);
         _roof.At(Align.UpperCenter, 0, 44).Size(size.X + 60, 150);
-        var (foot, next) = (isWide ? 40 : 60, Choice + Between);
-        var aside = isWide && _btnAds.Object.Active ? next / 2 : 0;
+        var edge = isWide ? 20 : 40;
+        var foot = edge + ChoiceHeight + Between;
+        var aside = isWide && _btnAds.Object.Active ? (Choice + Between) / 2 : 0;
         _btnClaim.At(Align.LowerCenter, aside, foot);
         _btnAds.Object.At(Align.LowerCenter, -aside, isWide ? foot : foot + ChoiceHeight + Between);
-        _btnX3.Object.At(Align.LowerCenter, (isWide ? next / 2 : 0) + (Choice + Slim) / 2 + Between, foot).Size(Slim, ChoiceHeight);
+        _btnX3.Object.At(Align.LowerCenter, 0, edge).Size(Choice, ChoiceHeight);
     }
 
     /// <summary>Whoever is there has come to the square.</summary>

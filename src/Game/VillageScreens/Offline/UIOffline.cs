@@ -7,6 +7,8 @@ public abstract partial class UIOffline : UIView
 {
     /// <summary>Seconds in which he reads how much it has become.</summary>
     const float Seen = 1.8f;
+    /// <summary>Of a smaller difference nobody wonders.</summary>
+    const double Plain = 0.05;
 
     internal UIReward reward = null!;
     UIVillager[] _people = [];
@@ -102,13 +104,22 @@ public abstract partial class UIOffline : UIView
         reward.Set(_loot.Clone());
         txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show());
         Gather();
-        _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
+        _claimText.Text = Promise("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();
         _btnAds.Object.Active = UIOfflineButtonAds.IsLeft;
         Arrange();
+    }
+
+    /// <summary>What others use up stays the same: where that is much, so many times as much work brings more than so many times the gains, and the player reads how much.</summary>
+    internal string Promise(string key, double mul)
+    {
+        var text = Localisation.Get(key, mul);
+        if (_loot is not [{ Data: MaterialData good } first, ..] || _isClaim) return text;
+        var more = GetReward(_offlineTime.TotalMinutes, mul).Find(gain => gain.Data is MaterialData made && made.Type == good.Type)?.Value ?? 0;
+        return Math.Abs(more - mul * first.Value) < Plain * Math.Abs(more) ? text : $"x{mul}: <sprite name=Material/{good.Type.ToIcon()}> {more.Show()}";
     }
 
     /// <summary>Nobody counts or misses a part of a plank.</summary>

@@ -20,7 +20,7 @@ public sealed class UIOfflineButtonAds : MonoEngine
     internal static SceneObject Build(UIOffline view, float width)
     {
         var button = view._btnAds = new UIOfflineButtonAds { _uiOffline = view, _spAdActive = Sprites.Find("Kit/Button_Blue_Large"), _spAdInActive = Sprites.Find("Kit/Button_Disabled_Large"), _spBest = Sprites.Find("Kit/Button_Green_Large") };
-        var words = Ui.Row(18, Ui.Picture("Sign/Ad", "Ad").Keep(out button._iconAds).Room(64), Ui.Text("", 38).Keep(out button._text));
+        var words = Ui.Row(18, Ui.Picture("Sign/Ad", "Ad").Keep(out button._iconAds).Room(64), Ui.Text("", 38).Keep(out button._text).Set<Label>(static text => text.MinSize = 26).With(new LayoutElement { MaxWidth = width - 120 }));
         return Ui.Button("Blue_Large", Ui.Box("Words").With(words.At(Align.MiddleCenter, 0, 18), Ui.Text("", 28).Keep(out button._limitAds).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, 16).Size(width - 40, 34)), button.Ad, width)
             .Named("ClaimAds").Set<Image>(image => button._imgAd = image).With(button);
     }
@@ -57,7 +57,7 @@ public sealed class UIOfflineButtonAds : MonoEngine
         var isBest = IsLeft && !_iconAds.Active && Object.Active;
         _imgAd.Sprite = isBest ? _spBest : IsLeft ? _spAdActive : _spAdInActive;
         _uiOffline._btnClaim.Set<Image>(plain => plain.Sprite = isBest ? _spAdActive : _spBest);
-        _text.Text = Localisation.Get(_iconAds.Active ? "Offline/Watch" : "Offline/Claim x", _uiOffline.AdsMul);
+        _text.Text = _uiOffline.Promise(_iconAds.Active ? "Offline/Watch" : "Offline/Claim x", _uiOffline.AdsMul);
         _limitAds.Text = IsLeft ? Localisation.Get(_iconAds.Active ? "Offline/LimitAds" : "Offline/Limit: x", Save.Limit, Most, Most - Save.Limit) : DataManager.Save.Day.Next.Show();
     }
 }
