@@ -8,8 +8,11 @@ public static partial class Buildings
     /// <summary>What those who live in a home of this shape sleep under.</summary>
     public static Tone CottageRoof(Tone? cover, int shape = 0) => cover == Ground.Thatch && shape == 1 ? Ground.OldThatch : cover ?? Covers[shape];
 
+    /// <summary>What many winters leave of any paint.</summary>
+    static readonly Tone Faded = new("#C4CFE8", "#8E9EC8", "#65759F", "#3D4A78");
+
     /// <summary>Kindle's neighbours share a saw, but nobody's taste: roof and walls of each shape of home.</summary>
-    static readonly Tone[] Covers = [Pal.Blue, new("#BFA4FF", "#8468DC", "#5D46AC", "#3B2C7A"), new("#7FDCCB", "#2FA398", "#20757E", "#17505F")];
+    static readonly Tone[] Covers = [.. new Tone[] { Pal.Blue, new("#BFA4FF", "#8468DC", "#5D46AC", "#3B2C7A"), new("#7FDCCB", "#2FA398", "#20757E", "#17505F") }.Select(static paint => Pal.Mix(paint, Faded, 0.3))];
     static readonly Tone[] Coats = [Pal.White, new("#FFF0BE", "#FBD984", "#DDAA5E", "#9A6B40"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")];
 
     /// <summary>What the homes of one shape are covered with.</summary>
