@@ -142,6 +142,16 @@ public sealed partial class Ground
     {
         foreach (var (row, foot, ears, sunny, stalks) in Ears(mid))
             p.Fill(foot, Pal.Mix(Shorn.Base, Shorn.Shade, row == 0 ? 0.7 : 0.4)).Line(stalks, Shorn.Deep, 4, 0.5).Fill(ears, Shorn.Base).Fill(sunny, Pal.Mix(Shorn.Base, Shorn.Light, 0.6));
+        // some of it has sown itself beyond the edge
+        P heart = Wheat.At(0.5, 0.5);
+        for (int i = 0; i < 34; i++)
+        {
+            double turn = 2.4 * i, beyond = 14 + 44 * Chance(i + 5400);
+            P edge = Wheat.At(0.5 + 0.52 * Math.Cos(turn), 0.5 + 0.52 * Math.Sin(turn)), outward = edge - heart;
+            // nobody treads down what grows beside his way
+            if (Math.Sin(turn) < 0 && Math.Abs(0.5 + 0.52 * Math.Cos(turn) - Lane) < 0.1) continue;
+            Tuft(p, mid + edge + outward * (beyond / outward.Length), 0.6 + 0.5 * Chance(i + 5500), Pal.Mix(Shorn.Base, "#F4EEE4", 0.3));
+        }
         // the wind has laid snow against them
         for (int i = 0; i < 26; i++)
         {
