@@ -87,7 +87,7 @@ public static partial class Land
             }
         }
         // by night the jet shines, and each pool below it less than the one above
-        p.Add(water, 0, 0).Add(falls, 0, 0).Add(new Pic { IsGlow = true }.Fill(string.Concat(from pool in pools from down in new[] { 0, 0.5, 1 } select Round(pool, 1.04, high * down)), "#000000", 0.62 * (1 - hot)), 0, 0);
+        p.Add(water, 0, 0).Add(falls, 0, 0).Add(new Pic { IsGlow = true }.Fill(string.Concat(from pool in pools from down in new[] { 0, 0.5, 1 } select Round(pool, 1.04, high * down)), "#000000", 0.78 * (1 - hot)), 0, 0);
     }
 
     /// <summary>From 0 to 1, always the same for the same number.</summary>

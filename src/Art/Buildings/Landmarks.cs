@@ -350,7 +350,7 @@ public static partial class Land
     /// <summary>A shoulder of the wall, higher than the rest, so that everybody sees what the water falls from.</summary>
     static Pic Bluff()
     {
-        Tone rock = Pal.Mix(Ground.RockOf(1), Ground.Sandstone, 0.86);
+        Tone rock = Pal.Mix(Ground.RockOf(3), Ground.Sandstone, 0.82);
         string body = G.Poly([.. Seams.Select(static seam => seam.Edge), .. Seams.Reverse().Select(static seam => seam.Foot)]);
         var p = new Pic().Line(body, rock.Deep, 6).Fill(body, rock.Deep);
         double[] light = [0.6, -0.9, 0.7, -0.8, 0.8, -0.7, -1], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.4];

@@ -32,7 +32,7 @@ sealed record LandKind
         ["Quarrellers"] = new() { Size = 0.86f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The fire lights its walls, and not the shadow that it was drawn with.
         ["Windmill"] = new() { Size = 1.05f, Shine = Color.Hex("#FFF4ECC8"), Light = static (mill, _, _) => mill.Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }) },
-        ["Geyser"] = new() { Size = 1.45f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#BCF4FF9C"), Light = Terraced },
+        ["Geyser"] = new() { Size = 1.45f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A8E4F890"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF98") },
         ["Pools"] = new() { IsFlat = true },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
@@ -117,8 +117,8 @@ sealed record LandKind
     static void Terraced(SceneObject spring, Sprite sprite, Vector2 at)
     {
         Waving("#7FE4F0", 2.2f)(spring, sprite, at);
-        spring.With(SpotLight2D.Aura(new(7, 3.4f), new(0, 0.1f), "#3CCCE8A0"));
-        spring.Components.Add(new Nightfall { _deep = Color.Hex("#A8C8D8") });
+        spring.With(SpotLight2D.Aura(new(7, 3.4f), new(0, 0.1f), "#3CCCE878"));
+        spring.Components.Add(new Nightfall { _deep = Color.Hex("#84AACC") });
     }
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)
