@@ -122,8 +122,8 @@ static class Battles
     /// </summary>
     static readonly Dictionary<string, double> Pauses = new()
     {
-        ["clerk"] = 1.6, ["witch"] = 1.7, ["thrower"] = 1.35, ["snuffer"] = 3, ["archer"] = 1.05, ["goose"] = 1, ["rat"] = 1.1, ["bailiff"] = 1.2, ["seal"] = 1,
-        ["poet"] = 2.5, ["nurse"] = 1.4, ["draught"] = 1.35, ["owl"] = 1.3, ["fiddler"] = 1.3, ["collector"] = 0.95,
+        ["clerk"] = 1.6, ["witch"] = 1.7, ["thrower"] = 1.35, ["snuffer"] = 3.6, ["archer"] = 1.05, ["goose"] = 1, ["rat"] = 1.1, ["bailiff"] = 1.2, ["seal"] = 1,
+        ["poet"] = 3, ["nurse"] = 1.4, ["draught"] = 1.35, ["owl"] = 1.3, ["fiddler"] = 1.3, ["collector"] = 0.95,
     };
 
     /// <summary>What he counts for in the number over his line-up.</summary>

@@ -64,7 +64,7 @@ record Land(string Name, int Troops, string Plan)
             3 snuffer, mole porter snuffer clerk, 2 mole snuffer witch, mole porter snuffer 2 clerk, 2 mole snuffer 2 clerk
             mole porter poet clerk, mole knight 2 snuffer poet, mole porter 2 clerk poet, 2 mole snuffer poet witch, 2 mole 2 snuffer poet
             3 porter snuffer, mole porter snuffer poet clerk, mole knight snuffer clerk poet, 2 mole snuffer clerk poet, 2 mole snuffer
-            """) { Practice = 2, Days = 2.5, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
+            """) { Days = 2.5, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
         new("The Landlord's Stairs", 2, """
             3 twins, rat goose owl 2 thrower, seal goose draught thrower rat, twins seal owl fiddler thrower, twins usher fiddler owl thrower
             3 cook, cook bailiff 2 clerk archer, bailiff porter clerk collector archer, cook twins 2 archer collector, cook porter 2 clerk collector
