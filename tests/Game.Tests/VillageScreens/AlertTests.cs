@@ -101,6 +101,18 @@ public sealed class AlertTests
     }
 
     [Fact]
+    public void An_empty_pot_after_supper_is_no_want()
+    {
+        using var village = Settled(8);
+        string Word() => village.Run.Find<UIMaterialFood>()!.txtName!.Text;
+        Assert.Equal(MaterialType.Food.ToNameText(), Word());
+        village.RunTo(23, 50);
+        Assert.Equal(Localisation.Get("Food/Eaten"), Word());
+        village.RunTo(6, 5);
+        Assert.Equal(MaterialType.Food.ToNameText(), Word());
+    }
+
+    [Fact]
     public void A_hot_fire_that_is_forgotten_after_the_cold_is_noticed_and_one_that_is_wanted_is_left_alone()
     {
         using var village = new LivingVillage(8);

@@ -65,11 +65,15 @@ public class UIMaterial : MonoEntity
 /// <summary>Hot meals, and how many people there are to eat them.</summary>
 public sealed class UIMaterialFood : UIMaterial
 {
-    Event _evtRegisterSpawnWorker = null!;
+    Event _evtRegisterSpawnWorker = null!, evtTimeChange = null!;
+    bool _wasServed;
     /// <summary>The number says itself what it counts.</summary>
     internal bool _isNamed;
 
     static int People => DataManager.Save.Worker.Dictionary.Count;
+
+    /// <summary>The pot is empty because everybody has eaten: until the next morning that is no want.</summary>
+    static bool IsServed => DataManager.Save is { TimeModel.Model.State: StateType.Eat or StateType.Sleep, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten } && people.All(one => eaten.Contains(one.Id));
 
     /// <summary>There isn't a meal for everybody, cooked or still to be.</summary>
     internal static bool IsTooLittle(MaterialType food, double cooked) => Math.Floor(cooked) + CanCook(DataManager.Base.Material.Get(food).Source) < People;
@@ -83,14 +87,28 @@ public sealed class UIMaterialFood : UIMaterial
 
     protected override string Say()
     {
-        var meals = $"{base.Say()}/{People}";
-        return _isNamed ? Localisation.Get("Food/Meals", meals) : meals;
+        var meals = _wasServed ? $"{People}/{People}" : $"{base.Say()}/{People}";
+        return _isNamed ? Localisation.Get(_wasServed ? "Food/Fed" : "Food/Meals", meals) : meals;
+    }
+
+    protected override void SetName()
+    {
+        base.SetName();
+        if (_wasServed && txtName is { } name) name.Text = Localisation.Get("Food/Eaten");
+    }
+
+    void OnTimeChange()
+    {
+        if (IsServed == _wasServed) return;
+        _wasServed = !_wasServed;
+        Set();
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Hear(_evtRegisterSpawnWorker, Set);
+        Hear(evtTimeChange, OnTimeChange);
     }
 }
 
