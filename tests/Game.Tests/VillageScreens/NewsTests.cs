@@ -70,9 +70,8 @@ public class NewsTests
         bool IsNamed() => Shown<UIToastWorker>()?.Contains(name) == true;
     }
 
-    /// <summary>What each of them costs was said before his home was built.</summary>
-    [Theory, InlineData(-8), InlineData(5)]
-    public void However_cold_it_gets_nobody_is_greeted_with_a_loss(double before)
+    [Theory, InlineData(-9, true), InlineData(5, false), InlineData(-15, false)]
+    public void Whoever_is_greeted_is_a_joy_and_the_cold_is_told_only_if_more_of_it_is_felt(double before, bool isFelt)
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
@@ -84,7 +83,7 @@ public class NewsTests
         SOWorkerSpawn.Instance!.Spawn([new(-1, -1)]);
         village.Run.RunUntil(static () => UIToastWorker.IsGreeting, 60);
         village.Run.Run(1.5);
-        Assert.DoesNotContain("%", Shown<UIToastWorker>()!);
+        Assert.EndsWith(Localisation.Get(isFelt ? "Villager/Colder" : "Villager/Home", LivingVillage.Villagers.Count), Shown<UIToastWorker>()!, StringComparison.Ordinal);
     }
 
     [Fact]
