@@ -52,7 +52,7 @@ sealed record LandKind
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").Get<SpriteRenderer>()!.HasFace = true },
         ["SnowWar"] = new() { Size = 1.06f, Shine = Color.White, Lantern = Sided, Light = Volley },
-        ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#90CCFFC8"), Lantern = Sided, Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.7f, new(0, 0.4f), 1, Color.Hex("#DCECFF")), SpotLight2D.Aura(new(7, 3.2f), Vector2.Zero, "#58B8FFD0"))) },
+        ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = Sided, Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.7f, new(0, 0.4f), 1, Color.Hex("#DCECFF")), SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         ["Frostfall"] = new() { Size = 0.84f, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
