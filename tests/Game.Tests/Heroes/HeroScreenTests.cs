@@ -563,6 +563,33 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_looks_at_gear_goes_on_to_the_next_who_can_wear_some()
+    {
+        Collect(Wim, Juna, Gusta);
+        foreach (var (hero, stars) in (ReadOnlySpan<(int, int)>)[(Wim, 3), (Juna, 0), (Gusta, 3)]) Of(hero).HeroSave!.Star = stars;
+        Scene.Show<UIHeroDetailNormal>(Of(Wim));
+        var (detail, arrows) = (Scene.View<UIHeroDetailNormal>()!, Scene.View<UIHeroDetailNormal>()!.Get<UIShiftHero>()!);
+        detail.ShowView<UIHeroGear>();
+        foreach (var (shift, next) in (ReadOnlySpan<(Action, int)>)[(arrows.OnClick_ShiftRight, Gusta), (arrows.OnClick_ShiftRight, Wim), (arrows.OnClick_ShiftLeft, Gusta)])
+        {
+            shift();
+            Assert.Equal((true, next), (Scene.IsShow<UIHeroGear>(), detail.Hero.HeroEntity!.Id));
+        }
+    }
+
+    [Fact]
+    public void Who_stays_at_home_is_told_apart_from_the_team()
+    {
+        Collect(Wim, Juna);
+        DataManager.Save.BattleLocation.Send([Wim]);
+        Scene.Show<UIHeroDetailNormal>(Of(Juna));
+        var told = Scene.View<UIHeroDetailNormal>()!.GetInChildren<UIHeroInTeam>()!;
+        Assert.Equal("Not in your team", told._text.Text);
+        DataManager.Save.BattleLocation.Send([Juna]);
+        Assert.Equal("In your team", told._text.Text);
+    }
+
+    [Fact]
     public void An_outfit_is_tried_on_before_it_is_put_on()
     {
         Collect(Juna);

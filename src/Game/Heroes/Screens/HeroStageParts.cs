@@ -116,6 +116,31 @@ public sealed class UIHeroDetailBackGround : UIHeroPart
     protected override void OnRise() { }
 }
 
+/// <summary>Whether he fights: levels for who stays at home make no team stronger.</summary>
+public sealed class UIHeroInTeam : UIHeroPart
+{
+    internal Image _plate = null!;
+    internal Label _text = null!;
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => Render());
+        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => Render());
+    }
+
+    protected override void Render()
+    {
+        _plate.Object.Active = Hero is { Fighter: not null, HeroSave.IsCollected: true } && Features.IsBuilt(Feature.Campaign);
+        var isSent = HeroQuestions.Fights(Hero);
+        _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : "Kit/Counter");
+        _text.Text = Localisation.Get(isSent ? "Hero/InTeam" : "Hero/NotInTeam");
+        _plate.Object.Size(MathF.Ceiling(_text.Measure().X) + 44, 54);
+    }
+
+    protected override void OnRise() { }
+}
+
 /// <summary>Steps to the heroes beside him in the collection, round and round.</summary>
 public sealed class UIShiftHero : MonoEngine<Hero>
 {
@@ -139,8 +164,11 @@ public sealed class UIShiftHero : MonoEngine<Hero>
 
     void Shift(int by)
     {
-        var count = _collections.Count;
-        if (count > 1) _evtSelectHero.Raise(_collections[(_collections.IndexOf(_hero!) + by + count) % count]);
+        var (count, at) = (_collections.Count, _collections.IndexOf(_hero!));
+        // Whoever looks at gear goes on to the next who can wear some.
+        var isGear = GameScene.Instance?.IsShow<UIHeroGear>() == true;
+        var next = Enumerable.Range(1, Math.Max(0, count - 1)).Select(steps => _collections[(at + steps * by + steps * count) % count]).FirstOrDefault(hero => !isGear || UIHeroGear.IsOpenFor(hero));
+        if (next is not null) _evtSelectHero.Raise(next);
     }
 }
 

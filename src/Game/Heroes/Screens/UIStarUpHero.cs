@@ -127,11 +127,11 @@ public sealed class UIStarUpHero : UIHeroGains
         _goesOn.Register(GoOn, ShineSeconds, Segment.RealtimeUpdate);
     }
 
-    /// <summary>Behind them waits the star after it, as long as there is one.</summary>
+    /// <summary>Behind them waits the star after it, if he can have that one too.</summary>
     void GoOn()
     {
         if (!IsShow) return;
-        if (Save.IsReachedStarCapacity) Hide();
+        if (Save.IsReachedStarCapacity || !_hero.IsStarUpgradable()) Hide();
         else GenerateUI();
     }
 

@@ -61,7 +61,7 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
 public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 {
     /// <summary>Between the fight that comes next and whoever stands on it.</summary>
-    const float Sunk = 10, High = 150, Aside = 78;
+    const float Sunk = 10, High = 150, Aside = 64;
     const float Edge = -300;
 
     /// <summary>Who is on the way.</summary>
