@@ -16,7 +16,7 @@ partial class UIClock
     {
         var stage = new TimeStage();
         stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-72, 236, 30), Star(30, 250, 22), Star(-122, 178, 18), Star(118, 196, 26)),
-            stage.place = Standing(stage.who.Build(0.88f)));
+            stage.place = Standing(stage.who.Build(0.75f)));
         stage.snow = stage.place.Children[0];
         return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Planet / 2, Dial / 2));
     });
@@ -41,10 +41,13 @@ partial class UIClock
         }
         var beside = new SceneObject("Beside").Size(Column, View + Gap + Card).With(
             Now(view).At(Align.UpperCenter), Next(view).At(Align.LowerLeft), Tonight(view).At(Align.LowerRight));
-        var popup = Kit.Popup(view, "UIClock/Title", 72 + Far * Column, 144 + Far * (Sky + Gap + View + Gap + Card), dial, beside)
+        // The dial hangs in the sky of the hour, above the village's land.
+        var land = Scene(Column, View, 1.8f, out view._dialSky);
+        var popup = Kit.Popup(view, "UIClock/Title", 72 + Far * Column, 144 + Far * (Sky + Gap + View + Gap + Card), land, dial, beside)
             .SizedWhenWide(72 + Near * Sky + 2 * Gap + Column, 144 + View + Gap + Card).With(new WhenWide(isWide =>
             {
-                dial.At(isWide ? Align.MiddleLeft : Align.UpperCenter);
+                land.At(isWide ? Align.MiddleLeft : Align.UpperCenter).Size(isWide ? Near * Sky + Gap : Far * Column, isWide ? View + Gap + Card : Far * Sky);
+                dial.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? Gap / 2 : 0);
                 dial.Transform.LocalScale = new Vector3(isWide ? Near : Far);
                 beside.At(isWide ? Align.MiddleRight : Align.LowerCenter).Transform.LocalScale = new Vector3(isWide ? 1 : Far);
             }));
@@ -66,9 +69,12 @@ partial class UIClock
     static SceneObject Now(UIClock view)
     {
         SceneObject Person(int i, float x, int side) => view._people[i].Build(1.5f, side).At(Align.LowerCenter, x, Vignette.Ground);
-        return Scene(Column, View, 1, out view._nowSky, PanelParts.Icon("Construction/Furnace/Lv2", 250).Keep(out view._fire).At(Align.LowerCenter, 0, 44), Person(0, -262, -1), Person(1, -146, -1), Person(2, 200, 1)).With(
+        var scene = Scene(Column, View, 1.22f, out view._nowSky, PanelParts.Icon("Construction/Furnace/Lv2", 250).Keep(out view._fire).At(Align.LowerCenter, 0, 44), Person(0, -262, -1), Person(1, -146, -1), Person(2, 200, 1)).With(
             Ui.Text("", 72).Keep(out view._now).At(Align.UpperCenter, 0, -20).Size(Column - 60, 84), Ui.Text("", 42).Keep(out view._until).At(Align.UpperCenter, 0, -98).Size(Column - 60, 54),
             Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.UpperRight, -20, -20));
+        // The moon stands on the left, beside the words.
+        view._nowSky.Transform.LocalScale = new(-1, 1, 1);
+        return scene;
     }
 
     static SceneObject Next(UIClock view) =>
@@ -93,7 +99,7 @@ partial class UIClock
     {
         const float ground = -54;
         return new SceneObject("Place").Size(10, 10).At(Align.MiddleCenter, 0, (Planet + Dial) / 4).With(
-            Disc(1).Set<Image>(static snow => snow.Color = Color.White.WithAlpha(0.75f)).Size(108, 30).At(Align.MiddleCenter, 0, ground + 2),
+            Disc(1).Set<Image>(static snow => snow.Color = Color.White.WithAlpha(0.75f)).Size(92, 26).At(Align.MiddleCenter, 0, ground + 2),
             who.At(Align.MiddleCenter, 0, ground).Set<SceneObject>(static part => part.Rect.Pivot = new(0.5f, 0)));
     }
 

@@ -15,7 +15,7 @@ public sealed partial class UIClock : UIView
     internal SceneObject _present = null!, _end = null!;
     /// <summary>The way to those who work on at night.</summary>
     internal SceneObject _overtime = null!;
-    internal Image timeStageHighlight = null!, _heart = null!, _nowSky = null!, _nextSky = null!, _fire = null!, _sun = null!, _sunSign = null!;
+    internal Image timeStageHighlight = null!, _heart = null!, _nowSky = null!, _nextSky = null!, _dialSky = null!, _fire = null!, _sun = null!, _sunSign = null!;
     internal readonly Dweller _nextWho = new();
     internal readonly Dweller[] _people = [new(), new(), new()];
     readonly List<(long Start, long Length, StateType State)> _models = [];
@@ -25,7 +25,7 @@ public sealed partial class UIClock : UIView
     {
         base.Show(data);
         _night.Active = DataManager.Live.Local.Mode == GameMode.Normal;
-        _title.Arguments = [TimeSpan.FromSeconds(Day * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show()];
+        _title.Arguments = [Math.Round(Day * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60)];
         BuildDial();
         UpdateUI();
         var furnace = SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
@@ -79,6 +79,7 @@ public sealed partial class UIClock : UIView
         var begin = new TimeModel(next.Start);
         (_next.Text, _nextFrom.Text) = (Localisation.Get($"UIClock/{next.State}"), Localisation.Get("UIClock/From", begin));
         (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next.State)));
+        _dialSky.Sprite = _nowSky.Sprite;
         _nextWho.Show(Kit.Visitor(begin.Hour), next.State);
         foreach (var (i, person) in _people.Index()) person.Show(Kit.Visitor(i + 2), state);
         // A bed needs room for two.

@@ -84,7 +84,7 @@ sealed partial class AttentivePlayer
             CloseAll();
             return null;
         }
-        Tap(((UIUpgradeItemFurnace)Page.Items[state == FurnaceType.Off ? 0 : 1])._objToggle);
+        Tap(state == FurnaceType.Off ? ((UIUpgradeItemFurnace)Page.Items[0])._light.Get<Button>()! : ((UIUpgradeItemFurnace)Page.Items[1])._objToggle);
         return Save.Furnace.State == state ? Complain("the fire can't be changed") : state == FurnaceType.Off ? "light the fire" : $"burn {Save.Furnace.State}";
     }
 

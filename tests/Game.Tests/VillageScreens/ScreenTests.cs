@@ -133,7 +133,8 @@ public sealed class ScreenTests : IDisposable
         })
         {
             Wood.Value = stock;
-            _village.Run.Tap(Localisation.Get($"Fires/{tapped}"));
+            var isOut = DataManager.Save.Furnace.State == FurnaceType.Off;
+            _village.Run.Tap(Localisation.Get(isOut && tapped == FurnaceType.Normal ? "Fires/Light" : $"Fires/{tapped}"));
             Assert.Equal((stock, tapped, state), (stock, tapped, DataManager.Save.Furnace.State));
             _village.Run.Run(0.5);
         }

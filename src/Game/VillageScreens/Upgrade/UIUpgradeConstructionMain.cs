@@ -319,7 +319,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         foreach (var fire in fires)
         {
             if (AddItem<UIUpgradeItemFurnace>("Furnace") is not { } row) return;
-            row.Set(fire);
+            row.Set(fire, isAlone: fires.Length == 1);
             row.SetUI();
         }
     }

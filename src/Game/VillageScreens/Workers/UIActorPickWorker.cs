@@ -16,6 +16,7 @@ public sealed class UIActorPickWorker : MonoEntity
     internal SceneObject _plus = null!;
     internal Image _head = null!;
     internal Label _txtName = null!;
+    internal SceneObject _strip = null!;
     /// <summary>What keeps him from it, in his own words.</summary>
     internal SceneObject _says = null!;
     internal Label _txtSays = null!;

@@ -52,8 +52,8 @@ static class PanelLayout
     {
         var panel = new UIUpgradePanelCanteen();
         var line = Build(panel);
-        panel.tranOutput.With(Ui.Picture("Kit/Badge_Blue", "Menu").Size(230, 62).Keep(out panel._menu).At(Align.MiddleLeft, 198, -66)
-            .With(new LayoutElement { Ignored = true }, new RowLayout { Padding = new(16, 4, 18, 6), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = panel.OpenMenu }).With(Ui.Term("Canteen/Menu", 34)));
+        panel.tranOutput.With(Ui.Picture("Kit/Badge_Blue", "Menu").Size(230, 50).Keep(out panel._menu).At(Align.MiddleLeft, 0, -98)
+            .With(new LayoutElement { Ignored = true }, new RowLayout { Padding = new(20, 2, 22, 4), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = panel.OpenMenu }).With(Ui.Term("Canteen/Menu", 32)));
         return line;
     }
 

@@ -10,10 +10,15 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     };
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.WhoIsCold, 5)];
 
-    internal Image _imgIcon = null!;
+    internal Image _imgIcon = null!, _imgPlace = null!;
+    internal Image[] _faces = [null!, null!];
     internal LocalisedLabel _txtDesc = null!;
     internal Toggle _objToggle = null!;
+    /// <summary>While there is no fire, the one thing to do.</summary>
+    internal SceneObject _light = null!;
+    internal Action<bool, bool> _arrange = null!;
     FurnaceType _furnaceType;
+    bool _isAlone;
 
     FurnaceConstruction Furnace => (FurnaceConstruction)_construction;
     FurnaceType State => Furnace.FurnaceSave.State;
@@ -24,16 +29,23 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         Hear(EventID.FurnaceChangeState, OnChangeState);
     }
 
-    public void Set(FurnaceType type)
+    public void Set(FurnaceType type, bool isAlone)
     {
-        _furnaceType = type;
+        (_furnaceType, _isAlone) = (type, isAlone);
         foreach (var (lesson, step) in Pointers[type]) TutorialManager.Instance.RegisterNext(lesson, step, Raycast);
     }
 
     public override void SetUI()
     {
         base.SetUI();
-        _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
+        var (isOut, isHot) = (State == FurnaceType.Off, _furnaceType == FurnaceType.Boost);
+        var people = isOut ? "Frozen" : "Warm";
+        _imgPlace.Sprite = Sprites.Find("AtFire", people);
+        for (var who = 0; who < _faces.Length; who++) _faces[who].Sprite = Sprites.Find("AtFire", $"{people}{who}");
+        _imgIcon.Sprite = Sprites.Find("Furnace", $"{(isOut ? FurnaceType.Off : _furnaceType)}Item");
+        var size = isOut ? 130 : isHot ? 176 : 124;
+        _imgIcon.Object.At(Align.LowerCenter, 0, 8).Size(size, size);
+        _arrange(isOut && !isHot, _isAlone);
         _txtDesc.Key = $"Fires/{_furnaceType}";
         SetToggle();
     }
@@ -55,7 +67,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         // Who is cold at a burning fire needs the hotter one.
         var isBurning = State != FurnaceType.Off;
-        if (TutorialManager.Instance.Save.CurTut != Lesson.WhoIsCold || isBurning == (_furnaceType == FurnaceType.Boost)) Manager.UI?.PointAt(_objToggle.Object);
+        if (TutorialManager.Instance.Save.CurTut != Lesson.WhoIsCold || isBurning == (_furnaceType == FurnaceType.Boost)) Manager.UI?.PointAt(_light.Active ? _light : _objToggle.Object);
     }
 
     protected override void OnDisabled()

@@ -160,7 +160,10 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     /// <summary>Which building has to come before the next tier.</summary>
     string? Missing() => !construction.Save.IsInUpgrade && construction.UpgradeTier?.Entity?.Build is { } first && !UtilityHelper.IsBuild(first) ? BuildText.Need(first) : null;
 
-    string Price => $"<size=130%><color={Ui.Ink}>{string.Join("   ", construction.NextPrice.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> {UtilityHelper.ShowPrice(good, Ui.Ink)}"))}</color></size>";
+    /// <summary>There is room for two goods: of more than that only those are told that are missing.</summary>
+    IEnumerable<MaterialData> Told => construction.NextPrice.ToArray() is { Length: > 2 } all && all.Where(static good => !good.IsEnough()).ToArray() is { Length: > 0 } missing ? missing : construction.NextPrice;
+
+    string Price => $"<size=130%><color={Ui.Ink}>{string.Join("   ", Told.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}> {UtilityHelper.ShowPrice(good, Ui.Ink)}"))}</color></size>";
 
     public void HighLight(int index)
     {
