@@ -66,6 +66,7 @@ sealed class Building
     const double Modest = 0.4; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
     const double Late = 0.6; // the same once he comes back to the wood of an absence
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
+    const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Dear = 5, Cosy = 25; // minutes from which on one sleeps so much better in it, in per cent
     const double Wish = 0.2; // of a chapter's minutes is what a finer workshop costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
@@ -264,11 +265,11 @@ sealed class Building
         var usual = chapters * Steps(1);
         var all = plan.Id == 0 ? usual + Spare : Math.Max(usual, Fewest);
         return [.. Enumerable.Range(0, all).Select(level => new Level(0, level < usual ? Price(plan, level, 0.7, machine: 1) : Leftover(plan),
-            plan.Id == 0 ? Quicker(level, Bit) : level < Math.Max(usual, Keen) ? Quicker(level) : Finer(Math.Pow(Stride, -Math.Max(usual, Keen)), level - Math.Max(usual, Keen)), []))];
+            plan.Id == 0 ? Quicker(level, Bit) : level < Math.Max(usual, Keen) ? Quicker(level) : Finer(Math.Pow(Stride, -Math.Max(usual, Keen)), level - Math.Max(usual, Keen), Site.From == "" ? Bit : Crumb), []))];
     }
 
     /// <summary>Those that go on bring little: a workshop that got ever quicker would use up what others make.</summary>
-    static Gain Finer(double left, int step) => new("TimeWork", -Math.Round(100 * left * Math.Pow(Bit, -step) * (1 - 1 / Bit), 2));
+    static Gain Finer(double left, int step, double bit = Bit) => new("TimeWork", -Math.Round(100 * left * Math.Pow(bit, -step) * (1 - 1 / bit), 2));
 
     static Gain Quicker(int level, double stride = Stride) => new("TimeWork", -Math.Round(100 * (Math.Pow(stride, -level) - Math.Pow(stride, -level - 1)), 2));
 

@@ -7,7 +7,12 @@ record Mission(int Pool, string Goal, string[] Reward)
     /// Seconds of work that a task brings: a thank-you that never pays for what comes next. In later villages players know what an absence is worth.
     /// At the very start it helps over the first night. It is named in goods, as what a village makes in a minute changes with each night.
     /// </summary>
-    const int FirstGift = 60, Start = 100, Gift = 150;
+    const int FirstGift = 60, Start = 100;
+    /// <summary>
+    /// In later villages it is wood: so many seconds of the sawyers' work for each minute of the chapter, and as many times more as what is new costs there. That is a third
+    /// of a new home, so that whoever plays has more than who only comes back.
+    /// </summary>
+    const int Gift = 2;
     /// <summary>Minutes from the last work of an evening to the first of the morning, and how much more a hot fire burns.</summary>
     const double Night = 4.5, Hot = 2;
     /// <summary>Only a new tier of the furnace brings gems, and each a few more than the one before.</summary>
@@ -31,8 +36,8 @@ record Mission(int Pool, string Goal, string[] Reward)
             void Add(int pool, double share, string goal)
             {
                 var village = Village.At(town, now + share);
-                var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : now == 0 ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
+                var good = town.Plan.Id > 0 ? "Wood" : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0 ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];

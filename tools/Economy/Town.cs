@@ -74,13 +74,13 @@ sealed class Town
     const double Thrift = 6;
 
     /// <summary>
-    /// Each spare level costs so many times the one before: small steps, so that there is always one to be had. What is dug and herded has more uses, and what the last
-    /// workshops make has no other.
+    /// Each spare level costs so many times the one before: small steps, so that there is always one to be had. What is dug and herded has more uses, and what no
+    /// workshop takes has no other.
     /// </summary>
-    const double Dearer = 1.03, DearerLast = 1.05, DearerRaw = 1.1, DearerWood = 1.25;
+    const double Dearer = 1.015, DearerLast = 1.05, DearerRaw = 1.07, DearerWood = 1.25;
 
     /// <summary>What is left of the price of a finer house in the last chapter: the road calls, and for three hours there was nothing else to do in Quarrel.</summary>
-    const double Farewell = 0.5;
+    const double Farewell = 0.8;
 
     /// <summary>In the first village no level costs more than so many times the one before.</summary>
     const double Steep = 1.4;
@@ -143,7 +143,7 @@ sealed class Town
         List<Cost> levels = [.. building.Machines[machine].Select(level => level.Cost)];
         var first = levels.FindIndex(level => level.Weight == 0);
         var (good, before) = (levels[first].Good, levels[first - 1]);
-        var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : building.Site.From == "" ? DearerRaw : building.Site.Chapter == Plan.Last ? DearerLast : Dearer;
+        var dearer = good == "Wood" ? Plan.Id == 0 ? Steep : DearerWood : building.Site.From == "" ? DearerRaw : Plan.Sites.Any(site => site.Recipe.Any(part => part.Good == good)) ? Dearer : DearerLast;
         var price = before.Good == good ? before.Amount * dearer : Village.At(this, levels[first].Stage).OfOne(good) * Patience * building.Size(machine);
         foreach (var level in levels.Skip(first))
         {
