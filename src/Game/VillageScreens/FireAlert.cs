@@ -73,7 +73,7 @@ public sealed class FireAlert : MonoEntity
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
         var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes;
         var isForgotten = furnace != null && save.State == FurnaceType.Boost && IsForgotten(furnace);
-        _deserted = furnace != null && !isOut ? Deserted(furnace!) : null;
+        _deserted = furnace != null && !isOut && !isHungry ? Deserted(furnace!) : null;
         Notice.Show(Object, _plate, isOut || isHungry || isForgotten || _deserted != null);
         if (!_plate.Active) return;
         if (_deserted != null)
