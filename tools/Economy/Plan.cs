@@ -25,7 +25,7 @@ partial record Plan
 
     /// <summary>
     /// The news share the time of their chapter. The first is had soon, the others are saved for, and the last tier of all for longest. Half of
-    /// its part each takes to build, later three quarters, never less than 70 seconds, 55 in the first village.
+    /// its part each takes to build, later three quarters, never less than 70 seconds, 55 in the first village, and 50 on its first evening, when tasks and fire wait for one house.
     /// </summary>
     public (double Minutes, int Seconds) Pace(int chapter, int order)
     {
@@ -34,14 +34,14 @@ partial record Plan
         var part = Minutes[chapter] / (news + 1 - early);
         var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
         var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.5 : tier : order == 0 ? 0.15 : saved;
-        return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Id == 0 ? chapter == 0 ? 70 : Math.Max(55, part * 30) : Math.Max(70, part * 45)));
+        return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Id == 0 ? chapter == 0 ? 50 : Math.Max(55, part * 30) : Math.Max(70, part * 45)));
     }
 
     /// <summary>
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet, but even there a workshop, a home and the fire are not to be had at once. In the middle of a village the sawyers are ahead of everybody else.
     /// </summary>
-    public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, 4) => 1.2, (0, 5) => 1.1, (0, _) => 1.4, (_, 0) => 3, (_, 1) => 7, (_, 2) => 12, (1, < 7) => 19, (_, < 7) => 20, _ => 22 };
+    public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, 4) => 1.2, (0, 5) => 1.1, (0, _) => 1.4, (_, 0) => 3, (_, 1) => 7, (_, 2) => 12, (1, < 7) => 19, (_, < 7) => 20, (3, _) => 17, _ => 22 };
 
     /// <summary>From the second village on one ticket ends any work.</summary>
     public int Builders(double seconds) => Text.Seconds(Id == 0 ? Math.Min(Longest, seconds) : seconds <= 180 ? seconds : Math.Min(Purse.TicketMinutes * 60, 180 + (seconds - 180) * Long));

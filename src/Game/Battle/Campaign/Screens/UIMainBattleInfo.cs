@@ -11,11 +11,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     float _powerHero;
-    bool _isTold;
 
     protected abstract int TeamId { get; }
-    /// <summary>What their number changes with is seen, so it may count. Otherwise somebody would seem to grow before the player's eyes.</summary>
-    protected virtual bool Counts => _isTold;
 
     public virtual void OnInit()
     {
@@ -30,10 +27,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     /// <summary>Others stand there, or they have grown.</summary>
     public void OnChangeInfo()
     {
-        var power = CalculatePower();
-        if (Counts) Tweens.Value(_powerHero, power, 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
-        else ShowPower(power);
-        _isTold = true;
+        Tweens.Value(_powerHero, CalculatePower(), 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
         ShowAlies();
         _factionBuff.OnChangeInfo();
     }
@@ -130,7 +124,6 @@ public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
     SOBattleBonusStat _soBattleBonusStat = null!;
 
     protected override int TeamId => 1;
-    protected override bool Counts => false;
 
     internal override float CalculatePower()
     {
