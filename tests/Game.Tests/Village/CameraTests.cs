@@ -227,27 +227,8 @@ public class CameraTests
         Assert.True(Eye.Transform.Position.X < place);
     }
 
-    /// <summary>Else his next tap hits something else.</summary>
     [Fact]
-    public void Who_closes_the_screen_of_a_building_that_he_saw_finds_everything_where_it_was()
-    {
-        using var village = new Village(map: 1);
-        Screen.Window = new PlayArea(1280, 800).Window;
-        village.Run.Run(4);
-        var (place, size) = (Eye.Transform.Position, Eye.Camera.Size);
-        var seen = SOConstruction.Instance!.All.Where(building => Eye.Camera.VisibleArea.Contains(building.Extent.Center)).MaxBy(static building => building.Transform.Position.X)!;
-        seen.Focus();
-        village.Run.Run(2);
-        Assert.True(Vector3.Distance(place, Eye.Transform.Position) > 1);
-        Assets.Get<SOCameraFocusConstruction>().Release();
-        village.Run.Run(0.5);
-        Assert.Equal(0, Vector3.Distance(place, Eye.Transform.Position), 0.05f);
-        Assert.Equal(size, Eye.Camera.Size, 0.05f);
-        Assert.True(Eye.Drag.Enabled);
-    }
-
-    [Fact]
-    public void When_a_far_buildings_screen_is_closed_the_view_stays_there_and_is_wider()
+    public void When_a_buildings_screen_is_closed_the_view_stays_there_and_is_wider()
     {
         using var village = new Village(map: 1);
         village.Run.Run(4);

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Looks closely at a building while its screen is open, and steps back when that closes: to where the player looked before, if the building can be seen from there.</summary>
+/// <summary>Looks closely at a building while its screen is open, and steps back when that closes.</summary>
 public sealed class SOCameraFocusConstruction : SOEntity
 {
     /// <summary>Seconds in which the way back isn't over yet.</summary>
@@ -9,8 +9,6 @@ public sealed class SOCameraFocusConstruction : SOEntity
     const float Settling = 0.5f, Look = 4;
     /// <summary>Whoever has opened a sheet doesn't wait longer for its building.</summary>
     const float LongestWay = 0.7f;
-    /// <summary>Nor does the next tap for the way back.</summary>
-    const float LongestReturn = 0.3f;
     /// <summary>Whoever has moved the view less than this hasn't moved it.</summary>
     const float Still = 0.1f;
     /// <summary>What stands no farther from the middle than this share of the view is noticed.</summary>
@@ -29,10 +27,6 @@ public sealed class SOCameraFocusConstruction : SOEntity
     SOCameraDoMove _soCameraDoMove = null!;
     SOCameraClamp _soCameraClamp = null!;
     float _oldZoom;
-    /// <summary>Where he looked, and what he saw from there.</summary>
-    Vector3 _oldPlace;
-    Rect _oldView;
-    Vector2 _lookedAt;
     /// <summary>Where the player looked before he was shown something.</summary>
     Vector3 _home;
     readonly InvokeKey _return = new();
@@ -42,7 +36,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
     /// <param name="zoom">-1 keeps the zoom.</param>
     public void Focus(Vector3 target, float zoom, Action? callback = null)
     {
-        if (zoom != -1) ComeClose(zoom, target.XY());
+        if (zoom != -1) ComeClose(zoom);
         _soCameraDoMove.Move(target, callback);
     }
 
@@ -53,26 +47,20 @@ public sealed class SOCameraFocusConstruction : SOEntity
         const float half = Painter.Height / 2;
         var free = SheetPlace.Free;
         var zoom = IsIntro ? MainCamera.StartSize : Math.Clamp(half * MathF.Max(building.Width / free.Width, building.Height / free.Height), closest, MathF.Max(closest, Config.Camera_ZoomClamp.Y));
-        ComeClose(zoom, building.Center);
+        ComeClose(zoom);
         var (seen, room) = (eye.WorldToScreen(building.Center), Vector2.Max(Vector2.Zero, (free.Size - building.Size * (half / zoom)) / 2 - new Vector2(Rim)));
         var place = Vector2.Clamp(seen, free.Center - room, free.Center + room);
         var target = building.Center - (place - Painter.Area.Center) * (zoom / half);
         _soCameraClamp.Reach(target);
-        Move(target.At(0), LongestWay);
+        var way = Vector2.Distance(eye.Transform.Position.XY(), target) / Config.Camera_FocusSpeed;
+        _soCameraDoMove.Move(target.At(0), timeDurationOffset: MathF.Min(0, LongestWay - way));
     }
 
-    void Move(Vector3 target, float longest)
-    {
-        if (Camera.Main is not { } eye) return;
-        var way = Vector3.Distance(eye.Transform.Position, target) / Config.Camera_FocusSpeed;
-        _soCameraDoMove.Move(target, timeDurationOffset: MathF.Min(0, longest - way));
-    }
-
-    void ComeClose(float zoom, Vector2 target)
+    void ComeClose(float zoom)
     {
         // From one building's screen to the next he stays close, also where the first has just been closed for it.
-        if (!_isClose && Time.Now - _releasedAt > Moment && Camera.Main is { } eye) (_oldZoom, _oldPlace, _oldView) = (eye.Size, eye.Transform.Position, eye.VisibleArea);
-        (_isClose, _lookedAt) = (true, target);
+        if (!_isClose && Time.Now - _releasedAt > Moment && Camera.Main is { } eye) _oldZoom = eye.Size;
+        _isClose = true;
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
     }
 
@@ -125,7 +113,6 @@ public sealed class SOCameraFocusConstruction : SOEntity
         if (DataManager.Save.Tutorial.CurTut == Lesson.WarmHands && Camera.Main is { } camera) zoom = camera.Size;
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
         _soCameraClamp.Reach(null);
-        if (_isClose && !IsIntro && DataManager.Save.Tutorial.CurTut == 0 && _oldView.Contains(_lookedAt)) Move(_oldPlace, LongestReturn);
         (_isClose, _releasedAt) = (false, Time.Now);
         new InvokeKey().Register(() => ReleaseCallback(callback), Config.Camera_Duration);
     }
