@@ -59,6 +59,8 @@ sealed partial class AttentivePlayer
                 continue;
             }
             CloseAll();
+            // Nothing else can be tapped while a new button flies to its place.
+            _run.RunUntil(static () => !Screen.IsShow<UIFeatureEffect>());
             if (LedPlayer.IsLed) continue;
             var did = Act();
             if (did is not null) Done.Add((Minutes, did));

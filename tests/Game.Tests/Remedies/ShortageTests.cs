@@ -110,7 +110,7 @@ public class ShortageTests
         foreach (var task in DataManager.Save.MissionNormal.List) task.State = MissionState.Received;
         DataManager.Save.MissionNormal.Top.Clear();
         Buildings.Asked = null;
-        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e6;
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e9;
         foreach (var place in Buildings.Pick)
             while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
         var first = NextJob.FreePlaces(Buildings).First();

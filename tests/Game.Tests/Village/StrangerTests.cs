@@ -118,7 +118,7 @@ public class StrangerTests
             reward.OnStrangerLeave();
             meat = reward.GetRewards().Select(static gift => gift.Data).OfType<MaterialData>().FirstOrDefault(static good => good.Type == MaterialType.Meat);
         }
-        Assert.Equal(MinuteProduction.Of(MaterialType.Meat, 1, max: true) * SOStrangerRewardNormal.DailyEntity.Minutes, meat!.Value, 0.01);
+        Assert.Equal(Math.Round(MinuteProduction.Of(MaterialType.Meat, 1, max: true) * SOStrangerRewardNormal.DailyEntity.Minutes), meat!.Value);
     }
 
     [Fact]
