@@ -87,16 +87,18 @@ static class RoadParts
         var row = new UIMapProgressItem { _isAcross = true };
         var prints = Ui.Box("Prints").With(
             Prints(steps, static i => OnRoad(i - steps + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._lowerFootPrints), Prints(steps, static i => OnRoad(i + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._upperFootPrints));
-        var picture = Picture(row).Size(566, 424).At(Align.MiddleCenter, 4, 232);
+        var picture = Picture(row).Size(620, 465).At(Align.MiddleCenter, 4, 248);
         // The fire of the village where the player is warms its corner of the land.
         var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(light => (row._light, light.TakesTaps) = (light, false)).Size(860, 640).At(Align.MiddleCenter, 4, 210);
         var bend = new SceneObject("Bend").Size(0, 0).With(
-            light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 214, 66),
+            light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 190, 62),
             Name(row).Size(340, 68).At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Tail("Offer")), Next(row).Keep(out SceneObject next).With(Tail("Goal")));
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
-            foreach (var flag in new[] { here, next }) flag.At(Align.MiddleCenter, map == WithMill ? -110 : 0, map == WithMill ? 440 : 358);
+            here.At(Align.MiddleCenter, map == WithMill ? -120 : 0, map == WithMill ? 456 : 378);
+            // Above the lamp that shines out of the clouds.
+            next.At(Align.MiddleCenter, 0, 440);
             bend.At(Align.MiddleCenter, 0, side * Swing);
             prints.Transform.LocalScale = new(1, side, 1);
         };
@@ -130,7 +132,8 @@ static class RoadParts
     static SceneObject Description(UIMapProgressItem row) =>
         Ui.Picture("Kit/Panel", "Description").Size(CardWidth, CardHeight).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = row._isAcross ? Fit.Free : Fit.Preferred })
             .Keep(out row._objDescription).With(
-                Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(CardRoom, 88).Keep(out row._txtNewFeatureDesc).Keep(out row._objNewFeatures), Items(row), Way(row));
+                Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(CardRoom, 88).Keep(out row._txtNewFeatureDesc).Keep(out row._objNewFeatures), Items(row), Way(row),
+                Ui.Row(12, PanelParts.Icon("Sign/Star", 48).Set<Image>(static star => star.Color = Color.Hex("#F5A623")), Ui.Term("Road/Past", 36, ink: true).Set<Label>(static text => text.Color = PanelParts.Better)).Keep(out row._objPast));
 
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
     static SceneObject Items(UIMapProgressItem row)

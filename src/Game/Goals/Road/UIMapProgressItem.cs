@@ -15,6 +15,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal Image? _light;
     /// <summary>Upright each village has its own piece of the land.</summary>
     internal Image? _land;
+    /// <summary>Of a village that the player has left.</summary>
+    internal SceneObject _objPast = null!;
     internal SceneObject _objTitle = null!, _objHere = null!, _objNext = null!, _objWay = null!;
     internal Image _lamp = null!;
     internal Label _txtProcess = null!;
@@ -70,7 +72,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     public void Leave() => SetPlace(Current + 1);
 
     /// <summary>Only if there is something to say or to show.</summary>
-    public void SetObjDescription(bool show) => _objDescription.Active = show && (_objNewFeatures.Active || _objNewItems.Active || _objWay.Active);
+    public void SetObjDescription(bool show) => _objDescription.Active = show && (_objNewFeatures.Active || _objNewItems.Active || _objWay.Active || _objPast.Active);
 
     /// <summary>They lead through every village where the player has been.</summary>
     public void SetFootPrints(bool show)
@@ -97,6 +99,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         SetNewFeatures(reached);
         SetNewItems(reached);
         SetWay(reached);
+        _objPast.Active = MapIndex < reached;
         SetObjDescription(true);
         // Behind the player children play below the words.
         if (!_isAcross) _objDescription.At(MapIndex < Current ? Align.UpperLeft : Align.MiddleLeft, RoadParts.CardLeft, MapIndex < Current ? -12 : 0);
@@ -119,7 +122,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         {
             var isNear = !IsEnd && (MapIndex == reached || MapIndex == reached + 1);
             (light.Object.Active, light.Color) = (isNear, MapIndex == reached ? Firelight : Hope);
-            _mapVisual.Object.Size(isNear ? 622 : 566, isNear ? 466 : 424);
+            _mapVisual.Object.Size(isNear ? 665 : 620, isNear ? 499 : 465);
         }
         _lamp.Object.Active = !IsEnd;
         _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved || IsEnd ? "Lamp_Lit" : "Lamp");
