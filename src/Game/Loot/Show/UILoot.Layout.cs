@@ -4,9 +4,11 @@ partial class UILoot
     const float Beat = 0.16f;
     const float CellWidth = 325, Between = 8;
     /// <summary>From the lower edge of the page to the top of the table; it is lower where things need the height.</summary>
-    const float Table = 432, Low = 250;
+    const float Table = 400, Low = 250;
+    /// <summary>Few things stand on the table, of which so much is above their names.</summary>
+    const float Thing = 238, Largest = 1.8f;
 
-    internal SceneObject _ribbon = null!, _guests = null!, _table = null!;
+    internal SceneObject _ribbon = null!, _guests = null!, _table = null!, _dusk = null!;
 
     const int WithGuests = 3;
 
@@ -21,7 +23,9 @@ partial class UILoot
         var grid = new SceneObject("Things").With(new GridLayout { Cell = new(CellWidth, CellHeight), Spacing = new(Between, Gap), Align = Align.UpperLeft, CentresLastRow = true }).Keep(out view._grid);
         view._container = grid.Rect;
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
-        return Kit.View(view, Feast.QuietSquare(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
+        // Where many names are to be read, the square lies in the dark.
+        var dusk = Ui.Still("Kit/White", "Dusk").FillWindow().Set<Image>(static dusk => dusk.Color = Color.Hex("#1C206890")).Keep(out view._dusk);
+        return Kit.View(view, Feast.QuietSquare(), Feast.Light(), dusk, WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)),
             Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, -24, -80, 0)),
@@ -40,11 +44,14 @@ partial class UILoot
         var isOneRow = rows == 1;
         // A long row needs the room of those who would stand beside it.
         var hasGuests = isOneRow && (!isWide || _grid.Columns <= WithGuests);
-        var size = Math.Min(isOneRow ? hasGuests ? 1.5f : 1.15f : isWide ? 0.84f : 1, (isWide ? hasGuests ? 1190 : 1900 : 1040) / width);
-        _scroll.Object.At(Align.MiddleCenter, 0, isWide && !isOneRow ? 10 : 60).Size(width, rows * (CellHeight + Gap) - Gap);
-        _scroll.Transform.LocalScale = new Vector3(size);
+        var size = Math.Min(isOneRow ? Largest : isWide ? 0.84f : 1, (isWide ? hasGuests ? 1480 : 1900 : 1040) / width);
+        var (high, table) = (rows * (CellHeight + Gap) - Gap, isOneRow ? Table : Low);
+        // Names lie on the cloth, below what stands on the table. Upright, the guests need that place.
+        if (isOneRow && isWide) _scroll.Object.At(Align.LowerCenter, 0, table - (CellHeight - Thing) * size);
+        else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? 10 : 60);
+        _scroll.Object.Size(width, high).Transform.LocalScale = new Vector3(size);
+        _dusk.Active = !isOneRow;
         _ribbon.At(Align.MiddleCenter, 0, isWide ? 468 : 806);
-        var table = hasGuests ? Table : Low;
         _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, table + 8);
         _guests.Active = hasGuests;
         _btnContinue.At(Align.LowerCenter, 0, isWide ? 22 : 60);
