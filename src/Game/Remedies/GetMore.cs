@@ -15,6 +15,8 @@ public static class GetMore
 {
     internal const string PopupGem = "UIGetMoreGem";
     const string Popup = "UIGetMore";
+    /// <summary>Minutes. Nobody counts on what takes more than a day.</summary>
+    const double LongestWait = 24 * 60;
 
     /// <summary>Gems and the money of side villages have a popup of their own. Everything else is named.</summary>
     public static void Tell(MaterialData price, bool isGetMore = true, bool isToast = true)
@@ -43,6 +45,21 @@ public static class GetMore
         BaseLootData amount => [amount.ToLootData()],
         _ => [],
     };
+
+    /// <summary>When the village will have made enough of all that by itself; never where too little of something is left over.</summary>
+    internal static TimeSpan? Wait(IReadOnlyList<LootData> missing)
+    {
+        var (made, used) = (Assets.Get<SOConstructionTrackingProduction>(), Assets.Get<SOConstructionTrackingConsumption>());
+        var longest = 0.0;
+        foreach (var loot in missing)
+        {
+            if (loot.Data is not MaterialData good) return null;
+            var more = made.GetProduction(good.Type) - used.GetConsumption(good.Type);
+            if (more <= 0) return null;
+            longest = Math.Max(longest, (good.Value - good.Save.Value) / more);
+        }
+        return missing.Count > 0 && longest < LongestWait ? TimeSpan.FromMinutes(Math.Max(1, Math.Ceiling(longest))) : null;
+    }
 
     /// <summary>Where the elixir for a hero's next level comes from.</summary>
     public static void ForLevel(Hero hero)

@@ -68,7 +68,7 @@ static class Solutions
 
     /// <summary>To whoever leads the workshop, as long as he can become better.</summary>
     static Solution? ToLeader(LootData loot) => MakersOf(loot).Find(static maker => !maker.Save.Lock) is { Data.Hero: { HeroSave: { } save, HeroEntity: { } hero } } maker && !(save.IsReachedStarCapacity && save.IsReachedLevelCapacity)
-        ? new($"ConstructionIcon/{maker.Entity.Type}", Localisation.Get("Upgrade Hero Get More"), Way.To(Way.Hero(maker)), Loot: new HeroFragmentData { Hero = hero.Id, Rarity = hero.Rarity, Value = 1 }.ToLootData()) : null;
+        ? new($"ConstructionIcon/{maker.Entity.Type}", Localisation.Get("Upgrade Hero Get More", Localisation.Get($"Hero_Name/{hero.Id}"), maker.Entity.Product!.Type.ToNameText()), Way.To(Way.Hero(maker)), Loot: new HeroFragmentData { Hero = hero.Id, Rarity = hero.Rarity, Value = 1 }.ToLootData()) : null;
 
     static bool HasLevels(BaseConstruction home) => !home.Save.Lock && Remedy.IsUnfinished(home, 0);
 

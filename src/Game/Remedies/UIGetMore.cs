@@ -11,6 +11,7 @@ public abstract partial class UIGetMoreBase : UIView
     [Asset("evtShowView")] Event<UIView> _showPopup = null!;
     Event<UIView> _evtHideView = null!;
     internal SceneObject _scene = null!, _busy = null!, _window = null!;
+    internal Label _txtSoon = null!;
     internal UIRequireList _price = null!;
     internal UIRequireHeroFragment _pieces = null!;
     internal UIReward _reward = null!;
@@ -64,12 +65,22 @@ public abstract partial class UIGetMoreBase : UIView
         var missing = Missing;
         var goods = missing.Select(static loot => loot.Data).OfType<MaterialData>().ToArray();
         _price.Set(goods, TimeSpan.Zero);
+        TellWait();
         _pieces.Object.Active = missing is [{ Data: HeroFragmentData }];
         if (missing is [{ Data: HeroFragmentData pieces }]) _pieces.Set(pieces);
         _reward.Set(missing.Where(static loot => loot.Data is not (MaterialData or HeroFragmentData)));
         _busy.Active = missing.Count == 0;
         _window.Rect.Size = new(Width, Math.Min(Frame + Scene + Gap + _ways.Size + _panels.Sum(static panel => panel.Height), MaxHeight));
         return true;
+    }
+
+    /// <summary>Whoever can wait needs nothing of all this. Two rows of goods leave no room for it.</summary>
+    void TellWait()
+    {
+        var missing = Missing;
+        var wait = missing.Count <= 3 ? GetMore.Wait(missing) : null;
+        _txtSoon.Text = wait is { } soon ? Localisation.Get("Missing/Soon", soon.TotalMinutes < 90 ? Localisation.Get("TimeMachine/Minutes", soon.TotalMinutes) : GoodsPace.Last(soon)) : "";
+        _price.Object.At(Align.MiddleCenter, 0, wait is null ? 4 : -28);
     }
 
     /// <summary>What was taken can't be had again.</summary>
@@ -99,7 +110,11 @@ public abstract partial class UIGetMoreBase : UIView
     void OnMaterialChange(MaterialType type)
     {
         if (_data is { } lack && GetMore.IsSolved(lack)) Hide();
-        else _price.Check();
+        else
+        {
+            _price.Check();
+            TellWait();
+        }
     }
 
     void OnFragmentChange(int hero)

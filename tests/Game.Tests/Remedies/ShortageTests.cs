@@ -38,6 +38,25 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Whoever_lacks_a_good_reads_when_the_village_will_have_made_it()
+    {
+        using var village = new LivingVillage(12, 1);
+        var (made, used) = (Assets.Get<SOConstructionTrackingProduction>(), Assets.Get<SOConstructionTrackingConsumption>());
+        foreach (var stock in DataManager.Save.MaterialProduct.Materials.Values) stock.Value = 1e6;
+        // What the fire burns might be burnt as fast as it is made.
+        var maker = Buildings.Pick.First(place => NextJob.IsFree(place) && place.Entity.Product is { } product && made.IsTrackingMaterial(product.Type) && used.GetConsumption(product.Type) == 0);
+        if (maker.Actors.Count == 0) maker.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
+        var good = maker.Entity.Product!.Type;
+        var more = made.GetProduction(good) - used.GetConsumption(good);
+        LootData Price(double minutes) => new MaterialData { Type = good, Value = new MaterialData { Type = good }.Save.Value + more * minutes }.ToLootData();
+        Assert.Equal(20, GetMore.Wait([Price(19.5)])?.TotalMinutes);
+        // Nobody counts on next week, nor on what nobody makes.
+        Assert.Null(GetMore.Wait([Price(5000)]));
+        while (maker.Actors is [var worker, ..]) maker.RemoveActor(worker);
+        Assert.Null(GetMore.Wait([Price(19.5)]));
+    }
+
+    [Fact]
     public void Each_way_out_leads_to_a_building()
     {
         using var village = new LivingVillage(8, 1);

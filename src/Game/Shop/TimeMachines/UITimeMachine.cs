@@ -38,6 +38,8 @@ public sealed class UITimeMachine : UIShopItem
             item.Missing = missing;
             item.ShowGains();
         }
+        var best = Array.Find(_items, static item => item is { IsEnough: true, CanUse: true });
+        foreach (var item in _items) item.Stand(item == best);
     }
 
     /// <summary>Whoever comes for them finds them at once, also on another table.</summary>
@@ -70,6 +72,8 @@ public sealed class UITimeMachineItem : MonoEntity
     const float Widest = 184, Smallest = 130, Larger = 26;
 
     internal Label _txtMinutes = null!, _txtOwned = null!;
+    /// <summary>Its card, where it has one.</summary>
+    internal Image? _card;
     internal Image _icon = null!;
     internal SceneObject _price = null!, _owned = null!;
     internal PriceTag _tag = null!;
@@ -78,6 +82,9 @@ public sealed class UITimeMachineItem : MonoEntity
 
     /// <summary>What the player lacks who came here for that.</summary>
     internal IReadOnlyList<LootData> Missing { get; set; } = [];
+    internal bool CanUse => _row.Gem.IsEnough() || DataManager.Save.TimeMachine.Dictionary[_row.Id].Value >= 1;
+    /// <summary>It would bring all of that.</summary>
+    internal bool IsEnough => Missing.Count > 0 && TimeMachineGains.Short(Missing, TimeMachineGains.Of(_row, 1)) is null;
 
     public void Init(int id)
     {
@@ -103,6 +110,14 @@ public sealed class UITimeMachineItem : MonoEntity
         _reward.Set(TimeMachineGains.For(Missing, _row, 1).Take(1));
     }
 
+    /// <summary>The smallest that suffices stands out among the others.</summary>
+    internal void Stand(bool isBest)
+    {
+        if (_card is not { } card) return;
+        card.Sprite = Sprites.Find(isBest ? "Kit/Well_On" : "Kit/Well");
+        _icon.Transform.LocalScale = new(isBest ? 0.68f : 0.6f);
+    }
+
     internal void HighLight() => Tweens.Value(0f, 1f, 0.8f, share => _icon.Shine = share < 1 ? share : -1).SetOwner(this);
 
     public void Exit()
@@ -123,6 +138,7 @@ public sealed class UITimeMachineItem : MonoEntity
     {
         if (changed != _row.Gem.Type) return;
         _tag.Set(_row.Gem.Value.Show(), _row.Gem.IsEnough());
+        if (_card is not null) _price.Get<CanvasGroup>()!.Alpha = _row.Gem.IsEnough() ? 1 : 0.5f;
     }
 
     void ShowOwned(int id)
@@ -150,11 +166,11 @@ public sealed class UITimeMachineItem : MonoEntity
     {
         var gains = Ui.Column(0).Named("Gains");
         gains.With(item._reward = new UIReward { lootContent = gains, lstLootItem = LootIcons.Shorts });
-        return Ui.Picture("Kit/Well", "TimeMachine").Size(wide, high).Room().With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(
+        return Ui.Picture("Kit/Well", "TimeMachine").Set<Image>(card => item._card = card).Size(wide, high).Room().With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(
             Ui.Still("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(static image => image.Stands = true).Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.6f)).At(Align.LowerCenter, 0, 200),
             Ui.Text("", 34, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 156).Size(wide - 16, 44),
             gains.At(Align.LowerCenter, 0, 98),
-            PriceTag.Build(out item._tag, 40, 90, Ui.Picture("Material/Gem").Room(44)).Size(wide - 24, 84).Keep(out item._price).At(Align.LowerCenter, 0, 12),
+            PriceTag.Build(out item._tag, 40, 90, Ui.Picture("Material/Gem").Room(44)).With(new CanvasGroup()).Size(wide - 24, 84).Keep(out item._price).At(Align.LowerCenter, 0, 12),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide - 24, 84).With(Ui.Row(8, Ui.Term("Shop/Use", 32), Ui.Text("", 32).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.LowerCenter, 0, 12));
     }
 }
