@@ -18,11 +18,11 @@ public sealed class UIWarningFurnace : UIWarning
     [Template("Views/UIWarningFurnace")]
     static SceneObject Build()
     {
-        var then = PanelParts.Icon("Sign/Right", 64).Set<Image>(static arrow => arrow.Color = Ui.Ink);
-        return Build(new UIWarningFurnace(), "Title Warning Furnace", Ui.Row(14, AtFire("Warm", "Normal"), then, AtFire("Frozen", "Off")));
+        var then = PanelParts.Icon("Sign/Right", 52).Set<Image>(static arrow => arrow.Color = Ui.Ink);
+        return Build(new UIWarningFurnace(), "Title Warning Furnace", Ui.Row(10, AtFire("Warm", "Normal"), then, AtFire("Frozen", "Off")));
     }
 
     /// <summary>Two people at a fire.</summary>
-    static SceneObject AtFire(string state, string fire) => Ui.Picture($"AtFire/{state}").Size(299, 150).Room().With(
-        PanelParts.Icon($"Furnace/{fire}Item", 132).At(Align.MiddleCenter), PanelParts.Icon($"AtFire/{state}0", 110).At(Align.MiddleCenter, -96), PanelParts.Icon($"AtFire/{state}1", 110).At(Align.MiddleCenter, 96));
+    static SceneObject AtFire(string state, string fire) => Ui.Picture($"AtFire/{state}").Size(350, 175).Room().With(
+        PanelParts.Icon($"Furnace/{fire}Item", 112).At(Align.LowerCenter, 0, 10), PanelParts.Icon($"AtFire/{state}0", 128).At(Align.LowerCenter, -112, 6), PanelParts.Icon($"AtFire/{state}1", 128).At(Align.LowerCenter, 112, 6));
 }

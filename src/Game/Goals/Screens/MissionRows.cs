@@ -58,7 +58,7 @@ static class MissionRows
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         var go = Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo);
-        var who = new SceneObject("Who").Size(10, 10).With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.4f) } }).At(Align.LowerCenter, 178, 22);
+        var who = new SceneObject("Who").Size(10, 10).With(row._who = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(1.4f) } }).At(Align.LowerCenter, 178, 4);
         var words = Ui.Text("", 29, ink: true).Set<Label>(text => row._txtSays = text);
         var says = Kit.Speech(296, 102, words, 96).At(Align.UpperRight, -6, -6);
         var title = Ui.Text("", 46, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28));

@@ -195,8 +195,8 @@ public abstract class UIMissionItem : MonoEngine
         if (!isOpen) imgTypeMission.Object.Active = false;
         btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
         if (_who is not { } who) return;
-        // Of those who stand side by side everybody has his own thanks.
-        string[] says = [isOpen ? $"Says/{MissionEntity.Mission.Type}" : $"Says/Done/{Data.Index % 3}", "Says/Any"];
+        // Of those who stand side by side everybody has his own words.
+        string[] says = [isOpen ? $"Says/{MissionEntity.Mission.Type}" : $"Says/Done/{Data.Index % 3}", $"Says/Any/{Data.Index % 3}"];
         _txtSays!.Text = Localisation.Get(says.First(Localisation.Has));
         (who.Skin, who.Animation) = (Kit.Visitor(3 * Data.Index + 1), isOpen ? Deed : "Cheer");
         Object.Get<Image>()!.Sprite = Sprites.Find(isOpen ? "Kit/Recipe" : "Kit/Well_On");
