@@ -96,7 +96,7 @@ static class Battles
     static readonly Dictionary<string, Build> Bosses = new()
     {
         ["Ulm"] = new(36, 1300, 2.2, 1.3, 1), ["Toll Agatha"] = new(70, 2000, 2.2, 1.3, 1.7), ["Old Antlers"] = new(76, 1200, 2, 5, 1.4),
-        ["The Archivist"] = new(105, 1300, 2, 5.5, 2), ["Miss Icicle"] = new(80, 1600, 2, 5.5, 3.5), ["Mother Avalanche"] = new(70, 1900, 2.2, 1.3, 1.2),
+        ["The Archivist"] = new(105, 1300, 2, 5.5, 2), ["Miss Icicle"] = new(58, 1900, 2, 5.5, 3.5), ["Mother Avalanche"] = new(70, 1900, 2.2, 1.3, 1.2),
         ["The Auditor"] = new(38, 1300, 2, 5, 1.1), ["The Landlord"] = new(70, 1700, 2.2, 1.3, 0.95),
     };
 
