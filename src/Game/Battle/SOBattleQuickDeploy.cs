@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Picks a team for the player: of his strongest heroes the group that gains most by its folks, two in front who can take blows.</summary>
+/// <summary>Picks a team for the player: of his strongest heroes the group that gains most by its folks, two who fight near in front.</summary>
 public sealed class SOBattleQuickDeploy : SOEntity
 {
     /// <summary>The first places stand before the others.</summary>
@@ -26,7 +26,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<HeroBattleEntity> GetListHeroAdventureSortByPower(bool isTakeAll) =>
         [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
 
-    /// <summary>Of heroes in the order of their strength, the group that is strongest with what its folks give.</summary>
+    /// <summary>Of heroes in the order of their strength, the group that is strongest with what its folks give. Gear doesn't count here.</summary>
     public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes)
     {
         HeroBattleEntity[] candidates = [.. heroes.Take(Candidates)];
@@ -39,7 +39,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
             group.Clear();
             foreach (var place in places) group.Add(candidates[place].HeroId);
             var bonus = Bonus(group);
-            if (!powers.TryGetValue(bonus, out var each)) powers[bonus] = each = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus));
+            if (!powers.TryGetValue(bonus, out var each)) powers[bonus] = each = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus, isBare: true));
             var score = 0f;
             foreach (var place in places) score += each[place];
             if (score > most) (best, most) = ([.. places], score);
@@ -50,12 +50,11 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<HeroBattleEntity> GetListHeroSortByFactionBuffBattle() => GetListHeroSortByFactionBuff(GetListHeroBattleSortByPower(true));
     public List<HeroBattleEntity> GetListHeroSortByFactionBuffAdventure() => GetListHeroSortByFactionBuff(GetListHeroAdventureSortByPower(false));
 
-    /// <summary>Their ids in the order of the places: two guards in front, or near fighters where guards are missing, then the others.</summary>
+    /// <summary>Their ids in the order of the places: two guards or near fighters in front, then the others.</summary>
     public List<int> GetFiveListHeroBattleSortByRoleData(List<HeroBattleEntity> heroes)
     {
         var bonus = Bonus([.. heroes.Select(hero => hero.HeroId)]);
-        var front = heroes.Where(static hero => hero.AttackType == AttackType.Melee || hero.Role == HeroBattleRole.Tank)
-            .OrderByDescending(static hero => hero.Role == HeroBattleRole.Tank).ThenByDescending(hero => Power(hero.HeroId, bonus)).Take(Front).ToArray();
+        var front = heroes.Where(static hero => hero.AttackType == AttackType.Melee || hero.Role == HeroBattleRole.Tank).OrderByDescending(hero => Power(hero.HeroId, bonus)).Take(Front).ToArray();
         var others = heroes.Except(front).OrderByDescending(hero => Power(hero.HeroId));
         return [.. front.Concat(others).Take(Most).Select(hero => hero.HeroId)];
     }
@@ -70,7 +69,11 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return GetFiveListHeroBattleSortByRoleData(group).Sum(hero => (double)Power(hero, bonus));
     }
 
-    internal float Power(int hero, (float Damage, float Health) bonus = default) => _battlePlayerStat.GetPower(new(DataManager.Save.HeroNormal.Dictionary[hero]), bonus.Damage, bonus.Health);
+    internal float Power(int hero, (float Damage, float Health) bonus = default, bool isBare = false)
+    {
+        var save = DataManager.Save.HeroNormal.Dictionary[hero];
+        return _battlePlayerStat.GetPower(isBare ? new PlayerStatData { HeroID = hero, Level = save.Level, Star = save.Star } : new(save), bonus.Damage, bonus.Health);
+    }
 
     (float Damage, float Health) Bonus(List<int> heroes) => _soBattleBonusStat.OfLineup(heroes, true);
 

@@ -10,10 +10,10 @@ public sealed class FormationTests
 
     static List<int> Sent => CampaignFight.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId);
 
-    /// <summary>Of the ten strongest those five who show the most power together.</summary>
+    /// <summary>Of the ten strongest the five who gain most together, though gear counts only for who is among the ten and where he stands.</summary>
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
-    public void Quick_deploy_sends_the_group_that_is_strongest_by_its_folks_guards_first(int luck)
+    public void Quick_deploy_sends_the_group_that_is_strongest_by_its_folks_near_fighters_first(int luck)
     {
         using var fight = new CampaignFight(0, [.. Enumerable.Range(0, 14)]);
         var random = new Random(luck);
@@ -28,8 +28,7 @@ public sealed class FormationTests
         int[] ten = [.. Enumerable.Range(0, 14).OrderByDescending(static hero => Power(hero)).Take(10)];
         var best = Groups(ten, 5).MaxBy(static group => Together(group))!;
         Assert.Equal(best.Order(), Sent.Order());
-        int[] front = [.. best.Where(static hero => Row(hero) is { AttackType: AttackType.Melee } or { Role: HeroBattleRole.Tank })
-            .OrderByDescending(hero => (Row(hero).Role == HeroBattleRole.Tank, Power(hero, best))).Take(2)];
+        int[] front = [.. best.Where(static hero => Row(hero) is { AttackType: AttackType.Melee } or { Role: HeroBattleRole.Tank }).OrderByDescending(hero => Power(hero, best)).Take(2)];
         Assert.Equal([.. front, .. best.Except(front).OrderByDescending(static hero => Power(hero))], Sent);
         // Asked again they stay, and it is told all the same.
         var told = 0;
@@ -41,14 +40,14 @@ public sealed class FormationTests
 
     static HeroBattleEntity Row(int hero) => DataManager.Base.HeroBattle.Dictionary[hero];
 
-    static float Power(int hero, int[]? beside = null)
+    static float Power(int hero, int[]? beside = null, bool isBare = false)
     {
         var save = CampaignFight.Save.HeroNormal.Dictionary[hero];
         float Bonus(string stat) => beside is null ? 0 : CampaignFight.Get<SOBattleBonusStat>().GetStatBonusFactionBuff([.. beside], stat, true);
-        return CampaignFight.Get<SOBattlePlayerStat>().GetPower(new(save), Bonus(Stat.Damage), Bonus(Stat.MaxHp));
+        return CampaignFight.Get<SOBattlePlayerStat>().GetPower(isBare ? new() { HeroID = hero, Level = save.Level, Star = save.Star } : new(save), Bonus(Stat.Damage), Bonus(Stat.MaxHp));
     }
 
-    static float Together(int[] group) => group.Sum(hero => Power(hero, group));
+    static float Together(int[] group) => group.Sum(hero => Power(hero, group, isBare: true));
 
     static IEnumerable<int[]> Groups(int[] from, int size) => size == 0 ? [[]]
         : from.Index().SelectMany(first => Groups(from[(first.Index + 1)..], size - 1).Select(others => (int[])[first.Item, .. others]));

@@ -27,6 +27,7 @@ public sealed class UIActorPickWorker : MonoEntity
     /// <summary>Its number in the building.</summary>
     internal int Place { get; private set; }
     string _deed = "";
+    bool _isNamed;
 
     public PickerState State { get; private set; } = PickerState.None;
     /// <summary>The picture of what he lacks; empty while he is well.</summary>
@@ -59,6 +60,7 @@ public sealed class UIActorPickWorker : MonoEntity
     {
         (_person.Object.Active, targetImg.Object.Active) = (who != null, who == null);
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
+        _strip.Active = _isNamed && who != null;
         (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
         if (who != null)
         {
@@ -67,6 +69,13 @@ public sealed class UIActorPickWorker : MonoEntity
         }
         targetImg.Sprite = _slotReq is null ? Sprites.Find("Kit/Vacant") : Sprites.Find("Hero", $"{_construction.Entity.Hero}");
         targetImg.Object.Rect.SizeDelta = _slotReq is null ? new(106, 148) : new(96, 70);
+    }
+
+    /// <summary>The strips of all who work there join below them, so that no name lies across boots and grass.</summary>
+    internal void ShowName(bool hasRoom)
+    {
+        _txtName.Object.Active = _isNamed = hasRoom;
+        _strip.Active = hasRoom && Who != null;
     }
 
     /// <summary>On his building's sheet.</summary>

@@ -70,8 +70,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         var size = Math.Min(_isFolded ? Large : Small, (WorkerRows.Crew - Sign) / Math.Max(1, width));
         content.Set<RowLayout>(row => row.Spacing = apart);
         content.Transform.LocalScale = new(size, size, 1);
-        // Joined below all of them, so that no name lies across boots and grass.
-        foreach (var place in Actors) place._strip.Active = place._txtName.Object.Active = Actors.Count <= Named;
+        foreach (var place in Actors) place.ShowName(Actors.Count <= Named);
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         // They take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = width * size;
