@@ -51,7 +51,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
             foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing && !IsShown(town, b)).OrderBy(b => now > 0 && b.Site.Home))
                 // The first new workshop hands over the first of what it makes: on that evening nobody could buy a thing with more wood.
-                Add(now > 0 && b.Site.Home ? 2 : 0, now == 1 && b.Site.Works && town.Plan.Id == 0 ? 0.5 : 0.26, $"Build;{b.Site.Id}");
+                Add(now > 0 && b.Site.Home ? 2 : town.Plan.Id == 0 && now > 1 && Buyer(open, b, now) != null ? 1 : 0, now == 1 && b.Site.Works && town.Plan.Id == 0 ? 0.5 : 0.26, $"Build;{b.Site.Id}");
             // Later it is learnt at once, before anybody thinks of the fire.
             if (town.Plan.Id > 0 && now > 0 && open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) Add(0, 0.5, Gather(town, now, fresh.Site.Good));
             // In later villages the last fire of all is what everything leads up to.
@@ -105,7 +105,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (now < Long)
         {
             // Another chain asks for the workshop itself: beside that, a task about its workers would be the same in other words.
-            yield return fresh != null && open.Find(b => Takes(b, fresh.Site.Good, now)) is { } buyer && now % 3 > 0 ? Learn(buyer, 0, now) : $"UpgradeDoneAnyConstruction;{Raised}";
+            yield return Buyer(open, fresh, now) is { } buyer ? Learn(buyer, 0, now) : $"UpgradeDoneAnyConstruction;{Raised}";
             // The night before has had a task more.
             if (now == 1) yield break;
             foreach (var goal in news) yield return goal;
@@ -119,6 +119,9 @@ record Mission(int Pool, string Goal, string[] Reward)
         yield return Gather(town, now, open);
         yield return Burn(town, now);
     }
+
+    /// <summary>Which older workshop the chain of work names beside a new one. That chain asks for the new one first, or whoever is quick would stand before a price that nobody can make.</summary>
+    static Building? Buyer(List<Building> open, Building? fresh, int now) => fresh != null && now < Long && now % 3 > 0 ? open.Find(b => Takes(b, fresh.Site.Good, now)) : null;
 
     /// <summary>An older workshop whose next levels cost a good, without a new tier before: nobody finds out by himself what his first stones are for.</summary>
     static bool Takes(Building b, string good, int now) =>
