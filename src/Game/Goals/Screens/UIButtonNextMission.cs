@@ -351,12 +351,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         Look();
     }
 
-    void PayMilestone()
-    {
-        var done = DataManager.Save.MissionNormal.CurrentMilestone;
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Mission/ChapterDone", done, UITitleMission.NameOf(done - 1)), ToastType.MissionComplete);
-        _soLootCache.LootEffect();
-    }
+    void PayMilestone() => _soLootCache.LootEffect();
 }
 
 /// <summary>The same task in one line.</summary>
