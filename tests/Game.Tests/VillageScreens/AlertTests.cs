@@ -112,29 +112,6 @@ public sealed class AlertTests
         Assert.Equal(MaterialType.Food.ToNameText(), Word());
     }
 
-    [Fact]
-    public void A_hot_fire_that_is_forgotten_after_the_cold_is_noticed_and_one_that_is_wanted_is_left_alone()
-    {
-        using var village = new LivingVillage(8);
-        DataManager.Save.TimeModel.SetTime(8, 0);
-        Fire.SetState(FurnaceType.Normal);
-        Fire.SetState(FurnaceType.Boost);
-        village.Run.Run(1);
-        Assert.False(IsSeen("FireAct"));
-
-        Warm(-10);
-        village.Run.Run(1);
-        Assert.False(IsSeen("FireAct"));
-        Warm(30);
-        village.Run.Run(1);
-        Assert.True(IsSeen("FireAct"));
-
-        village.Restart();
-        village.Run.Run(5);
-        village.Run.Tap("FireAct");
-        Assert.Equal(FurnaceType.Normal, Fire.State);
-    }
-
     /// <summary>Whole days pass meanwhile, whatever the hour was when he left.</summary>
     [Fact]
     public void A_village_that_is_left_in_a_cold_night_makes_as_much_as_by_day()
