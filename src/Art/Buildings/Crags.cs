@@ -19,7 +19,7 @@ public sealed partial class Ground
     /// <summary>Where one could go up without steps, and half the width between the rocks.</summary>
     static readonly (int Cliff, double X, double Half)[] Filled =
     [
-        (0, -1200, 76), (0, 1590, 76), (1, -1620, 80), (1, 1250, 76), (2, -200, 90), (2, 1500, 84), (3, 200, 90),
+        (0, -1200, 76), (0, 1740, 226), (1, -1620, 80), (1, 1250, 76), (2, -200, 90), (2, 1500, 84), (3, 200, 90),
     ];
 
     /// <summary>How much the rock rises above its edge at that place, and how much deeper its foot lies.</summary>

@@ -197,8 +197,8 @@ public sealed partial class Ground
             foreach (int side in new[] { -1, 1 })
                 if (cliff == Cliffs[which] && middle + side * half is var end && High(end) < 0.5)
                 {
-                    // a long drift lies over its last stones
-                    string drift = G.Blob([.. new[] { (-140.0, -2.0), (-60, 14), (20, 27), (84, 25), (160, 2), (90, -13), (0, -17), (-80, -12) }.Select(q => Foot(end + side * q.Item1) - new P(0, q.Item2))]);
+                    // a shoulder of snow lies over its last stones
+                    string drift = G.Blob([.. new[] { (-140.0, -2.0), (-60, 16), (20, 36), (90, 58), (150, 66), (205, 44), (260, 4), (180, -15), (60, -19), (-80, -12) }.Select(q => Foot(end + side * q.Item1) - new P(0, q.Item2))]);
                     p.Fill(drift, Pal.Mix(_land.Clear, Shaded, 0.5)).Shifted(drift, -2, -7, Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
                 }
         if (!isCrag) return;
@@ -216,14 +216,21 @@ public sealed partial class Ground
             double wide = piece.To - piece.From, lean = 0.2 * wide * (Chance(lot + 1) - 0.5), aside = wide * (0.1 + 0.08 * Chance(lot + 2)) * (Chance(lot + 3) < 0.5 ? -1 : 1);
             double west = 0.34 + 0.24 * Chance(lot + 4), middle = west + 0.1, east = west - 0.06 + 0.2 * Chance(lot + 5);
             string lit = Pal.Mix(stone.Base, stone.Light, 0.08 + 0.16 * Chance(lot + 6)), dark = Pal.Mix(stone.Shade, stone.Base, 0.2 * Chance(lot + 7));
-            void Face(string colour, params P[] corners) => p.Inside(wall, G.Poly([.. corners.Select(q => On(q.X, q.Y))]), colour);
+            // by night the lamps on its edge find those faces that the sun finds by day
+            bool isSeen = _isByNight && !(isCrag && Crag(piece.Corner) > 0.1) && Outside(On(piece.Corner, 0.5) - mid) < 0;
+            void Face(string colour, double lamplit, params P[] corners)
+            {
+                string face = G.Poly([.. corners.Select(q => On(q.X, q.Y))]);
+                p.Inside(wall, face, colour);
+                if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
+            }
             P ridge = new(piece.Corner + lean, -0.2), nose = new(piece.Corner, middle), corner = new(piece.Corner + aside, middle + 0.04), root = new(piece.Corner + aside - lean, 1.2);
-            Face(lit, new(piece.From, -0.2), ridge, nose, new(piece.From, west));
-            Face(dark, ridge, new(piece.To, -0.2), new(piece.To, east), nose);
-            Face(Pal.Mix(lit, stone.Light, 0.16), new(piece.From, west), corner, root, new(piece.From, 1.2));
-            Face(Pal.Mix(dark, stone.Deep, 0.2), corner, new(piece.To, east), new(piece.To, 1.2), root);
+            Face(lit, 0.36, new(piece.From, -0.2), ridge, nose, new(piece.From, west));
+            Face(dark, 0.1, ridge, new(piece.To, -0.2), new(piece.To, east), nose);
+            Face(Pal.Mix(lit, stone.Light, 0.16), 0.3, new(piece.From, west), corner, root, new(piece.From, 1.2));
+            Face(Pal.Mix(dark, stone.Deep, 0.2), 0.06, corner, new(piece.To, east), new(piece.To, 1.2), root);
             // one corner has broken off
-            Face(Pal.Mix(lit, dark, 0.5), corner, root, new(root.X - 0.2 * wide, 1.2));
+            Face(Pal.Mix(lit, dark, 0.5), 0.16, corner, root, new(root.X - 0.2 * wide, 1.2));
             if (High(piece.Corner) < 0.6) return;
             double half = wide * (0.2 + 0.1 * Chance(lot + 8)), at = Math.Clamp(corner.X + wide * (0.3 * Chance(lot + 9) - 0.25), piece.From + half, piece.To - half);
             if (steps.Any(climb => Math.Abs(climb.Top.X - at) < climb.Wide + half + 40)) return;
@@ -240,8 +247,11 @@ public sealed partial class Ground
             foreach (var piece in pieces.Where(static piece => piece.To > Falls + 60 && piece.From < 330))
             {
                 P[] ridge = [.. new[] { 0.0, 30, 8, 36 }.Select((far, i) => On(piece.Corner + far, -0.2 + 0.47 * i))];
-                p.Inside(wall, G.Poly([On(piece.From, -0.2), .. ridge, On(piece.From, 1.2)]), Behind(mid, WestAir.Base, EastAir.Base)).Inside(wall, G.Poly([.. ridge, On(piece.To, 1.2), On(piece.To, -0.2)]), Behind(mid, WestAir.Shade, EastAir.Shade));
+                p.Inside(wall, G.Poly([On(piece.From, -0.2), .. ridge, On(piece.From, 1.2)]), Behind(mid, Pal.Mix(WestAir.Base, WestAir.Shade, 0.7), Pal.Mix(EastAir.Base, EastAir.Shade, 0.7))).Inside(wall, G.Poly([.. ridge, On(piece.To, 1.2), On(piece.To, -0.2)]), Behind(mid, Pal.Mix(WestAir.Shade, WestAir.Deep, 0.4), Pal.Mix(EastAir.Shade, EastAir.Deep, 0.4)));
             }
+            P[] gully = [.. Along(Couloir, 6)];
+            string Snow(double west, double east) => G.Poly([.. gully.Select((q, i) => mid + q - new P(west + 7 * Wave(i * 1.1, 3), 0)), .. gully.Select((q, i) => mid + q + new P(east + 7 * Wave(i * 1.3, 8), 0)).Reverse()]);
+            p.Inside(wall, Snow(19, 27), EastAir.Deep).Inside(wall, Snow(16, 20), Pal.Mix(_land.Clear, Shaded, 0.8)).Inside(wall, Snow(16, 6), "#FFFFFF");
         }
     }
 
@@ -249,8 +259,11 @@ public sealed partial class Ground
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
     /// <summary>Behind the furnace the wall is highest, and its two colours meet behind the middle tower. Much air lies before them: white roofs, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#C2CEEC", "#AEBDE3", "#97A8D6", "#7484BC"), WestAir = Pal.Mix(Airy, Sandstone, 0.44), EastAir = Pal.Mix(Airy, Slate, 0.5);
-    static string Behind(P mid, string west, string east) => Defs.Along(mid - new P(24, 0), mid + new P(24, 0), (0, west, 1), (1, east, 1));
+    static readonly Tone Airy = new("#C2CEEC", "#AEBDE3", "#97A8D6", "#7484BC"), WestAir = Pal.Mix(Airy, Sandstone, 0.46), EastAir = Pal.Mix(Airy, Slate, 0.54);
+    static string Behind(P mid, string west, string east) => Defs.Along(mid + Couloir[1] - new P(0.9, 0.3), mid + Couloir[1] + new P(0.9, 0.3), (0, west, 1), (1, east, 1));
+
+    /// <summary>A gully full of snow parts them, from the edge down to where the towers hide it.</summary>
+    static readonly P[] Couloir = [new(-4, -720), new(-28, -610), new(-66, -480), new(-82, -380), new(-108, -260)];
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
 
     /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>
@@ -307,12 +320,12 @@ public sealed partial class Ground
             // they lead to the fire, and are brightest there
             double glow = 1 - 0.45 * Ease((Math.Abs(middle.X) - 300) / 1000);
             // and each wall throws its own light on the snow at its foot
-            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop, 150, 66), Defs.Radial((0, lamp, (middle.X < 0 ? 0.5 : 0.3) * glow), (0.5, lamp, (middle.X < 0 ? 0.28 : 0.16) * glow), (1, lamp, 0)), solid: false);
+            glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop + 34, 130, 34), Defs.Radial((0, lamp, 0.26 * glow), (0.5, lamp, 0.14 * glow), (1, lamp, 0)), solid: false);
             foreach (P peg in new[] { from, to }) p.Fill(G.Circle(peg.X, peg.Y, 8), Rock.Deep).Fill(G.Circle(peg.X - 1, peg.Y - 2, 5), Pal.Wood.Light);
             for (int i = 0; i < bulbs; i++)
             {
                 P at = Hung((double)i / bulbs) + new P(0, 9);
-                glass.Fill(G.Ellipse(at.X, at.Y - 2, 42, 40), Defs.Radial((0, lamp, 0.8 * glow), (0.4, lamp, 0.3 * glow), (1, lamp, 0)), solid: false);
+                glass.Fill(G.Circle(at.X, at.Y - 1, 25), Defs.Radial((0, lamp, 0.9 * glow), (0.4, lamp, 0.4 * glow), (1, lamp, 0)), solid: false);
                 string Shown(string colour) => Pal.Mix("#000000", colour, glow);
                 glass.Fill(G.Ellipse(at.X, at.Y, 7, 9), Shown(side.Base))
                     .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4, 6), Shown(Pal.Mix(side.Light, "#FFF8E8", 0.85)));
@@ -457,10 +470,10 @@ public sealed partial class Ground
             if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(140, square, half), Pal.Mix("#000000", dye.Base, 0.6)), 0, 0);
             // by night it is lit with the steps on which it lies
             var stairs = new Pic { Shines = _isByNight };
-            // it breaks over the edge of each, and hangs a little narrower below it
+            // it breaks over the edge of each
             for (int n = 0; n < 7; n++)
                 if (top + n * high is var step)
-                    stairs.Fill(Cloth(step, step + 0.6 * high, half + Hem), "#F6D48E").Fill(Cloth(step + 0.6 * high, step + high, half + Hem - 4), "#B98F6C").Fill(Cloth(step, step + 0.6 * high, half), Pal.Mix(dye.Base, dye.Light, 0.35)).Fill(Cloth(step + 0.6 * high, step + high, half - 3), Pal.Mix(dye.Shade, dye.Deep, 0.4));
+                    stairs.Fill(Cloth(step, step + high, half + Hem), "#F6D48E").Fill(Cloth(step + 0.72 * high, step + high, half + Hem), "#DDB47C").Fill(Cloth(step, step + high, half), dye.Base).Fill(Cloth(step + 0.72 * high, step + high, half), Pal.Mix(dye.Base, dye.Shade, 0.6));
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);
