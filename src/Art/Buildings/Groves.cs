@@ -171,7 +171,7 @@ public static partial class Land
         _ => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
     };
 
-    /// <summary>Blue light turns gold to olive and copper to brown: by night their leaves keep the colour that people know, and the moon finds their edge.</summary>
+    /// <summary>Blue light turns gold to olive and copper to brown: by night their leaves are violet, and the moon finds their edge.</summary>
     static Pic Remembered((double X, double Y, double High, Kin Kind)[] trees)
     {
         const string moon = "#A8C8FF";
@@ -179,10 +179,12 @@ public static partial class Land
         foreach (var one in trees.OrderBy(static t => t.Y))
         {
             var tree = InLeaf(one.Kind, one.High, 0);
-            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5, one.Y + 6).Add(tree.Dyed(Golden), one.X, one.Y, opacity: 0.6);
+            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5, one.Y + 6).Add(tree.Dyed(one.Kind == Kin.Apple ? Golden : Violet), one.X, one.Y, opacity: 0.6);
         }
         return p;
     }
+
+    static string Violet(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#3C34E0", 0.8);
 
     static string Golden(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
 
@@ -190,7 +192,7 @@ public static partial class Land
     static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Dyed(Golden), 0, 0, opacity: 0.76);
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Evening =>
-        [("Haywain", () => Remembered(Haywain())), ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), .. Enumerable.Range(0, 3).Select(stand => ($"Poplars{stand}a", (Func<Pic>)(() => Remembered(Planted[stand * 2])))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
+        [("Haywain", () => Remembered(Haywain())), ("Stook0", () => Remembered(Ground.Stook(1.3))), ("Stook1", () => Remembered(Ground.Stook(1))), .. Planted.Select((trees, i) => ($"Poplars{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Remembered(trees)))), .. Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Remembered(trees))))];
 
     static Pic Spruces(int stand, bool flip) => Group([.. Stands[stand].Where(static (_, i) => i % 5 != 3)], flip, (high, shade, i) => Pal.Mix(Spruce, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42));

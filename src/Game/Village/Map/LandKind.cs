@@ -12,14 +12,14 @@ sealed record LandKind
     };
 
     /// <summary>Blue light would turn gold to olive: by night these leaves are amber.</summary>
-    static readonly LandKind Golden = new() { Shine = Color.Hex("#FFFFFFD0"), Light = static (trees, _, _) =>
+    static readonly LandKind Golden = new() { Shine = Color.Hex("#FFF0D0E0"), Light = static (trees, _, _) =>
     {
         trees.Get<SpriteRenderer>()!.HasFace = true;
-        trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFE4DC") });
+        trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFD0A0") });
     } };
 
-    /// <summary>Trees lie in the night as the land does, with a breath of their colour.</summary>
-    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#C8C8FF48") };
+    /// <summary>At dusk trees are still copper. Then they lie in the night as the land does: yellow leaves are violet, and the moon finds their edge.</summary>
+    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#C0C0FF74"), Late = 0.34f, Light = static (trees, _, at) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = at.Length() < Green ? Color.White : Color.Hex("#9088FF") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
@@ -32,7 +32,7 @@ sealed record LandKind
         ["Quarrellers"] = new() { Size = 0.86f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The fire lights its walls, and not the shadow that it was drawn with.
         ["Windmill"] = new() { Size = 1.05f, Shine = Color.Hex("#FFF4ECC8"), Light = static (mill, _, _) => mill.Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }) },
-        ["Geyser"] = new() { Size = 1.45f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A8E4F890"), Light = Terraced },
+        ["Geyser"] = new() { Size = 1.45f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4D8"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF98") },
         ["Pools"] = new() { IsFlat = true },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
@@ -77,6 +77,9 @@ sealed record LandKind
         ["Campfire"] = new() { Light = static (fire, sprite, _) => Warm(fire, PointOf(sprite, "Fire")) },
     };
 
+    /// <summary>So far the great fire keeps leaves as they are.</summary>
+    const float Green = 11;
+
     /// <summary>Whatever is nearer to the furnace belongs to its square.</summary>
     const float Square = 7;
 
@@ -90,6 +93,8 @@ sealed record LandKind
     /// <summary>What its bright parts look like by night, and whether somebody has to light them.</summary>
     public Color Shine { get; private init; } = Color.Hex("#C8E0FF66");
     public bool IsLamp { get; private init; }
+    /// <summary>Of the night curve: when they begin to be bright.</summary>
+    public float Late { get; private init; }
     /// <summary>It never hides anybody, however high it is drawn.</summary>
     public bool IsFlat { get; private init; }
     /// <summary>Behind everybody, and as dark by night as the woods beyond it.</summary>
@@ -134,8 +139,14 @@ sealed record LandKind
     /// <summary>Haymoor's stand in snow, which shows every light.</summary>
     static void InFields(SceneObject lamp, Sprite sprite, Vector2 at)
     {
-        if (DataManager.Base.Map.Data.MapId == 1) Lamplit(lamp, 0, 0.6f);
-        else OnGrass(lamp, 0);
+        if (DataManager.Base.Map.Data.MapId != 1)
+        {
+            OnGrass(lamp, 0);
+            return;
+        }
+        Lamplit(lamp, 0, 0.6f);
+        // before the wheat they shine into its first rows
+        if (at.Y > 7) lamp.With(SpotLight2D.Aura(new(6, 2.8f), new(0.3f, 1.3f), "#FFB440A0"));
     }
 
     /// <summary>Grass and earth are dark by night and swallow what snow would show: below its lantern lies a warm pool of light.</summary>

@@ -77,7 +77,7 @@ static class LandPiece
     {
         if (!Sprites.Has($"Land/{name}/Shine")) return;
         var bright = new SpriteRenderer { Sprite = Sprites.Find($"Land/{name}/Shine"), Order = 1, IsBright = true };
-        var shine = new SceneObject("Shine") { Components = { bright, new Lamplight { _isLamp = kind.IsLamp, _color = kind.Shine } } };
+        var shine = new SceneObject("Shine") { Components = { bright, new Lamplight { _isLamp = kind.IsLamp, _from = kind.Late, _color = kind.Shine } } };
         if (sprite.Points.ContainsKey("Buried")) shine.Components.Add(new Thaw.Snowy(null, bright.Sprite));
         piece.With(new SortingGroup()).With(shine);
     }

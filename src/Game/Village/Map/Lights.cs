@@ -208,15 +208,25 @@ public sealed class Lamplight : BaseLight
 public sealed class Nightfall : BaseLight
 {
     internal Color _deep = Color.White;
+    /// <summary>Of the night curve: when it begins to.</summary>
+    internal float _from;
+    Color _byDay;
 
     SOLightFree manager = null!;
     SOStormDusk _stormDusk = null!;
 
     protected override SOLightTime Manager => manager;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _byDay = Get<SpriteRenderer>()!.Color.WithAlpha(1);
+    }
+
     public override void Set(float percent)
     {
         var picture = Get<SpriteRenderer>()!;
-        picture.Color = Color.Lerp(Color.White, _deep, MathF.Min(MathF.Max(percent, _stormDusk.Lamps) * 3, 1)).WithAlpha(picture.Color.A);
+        picture.Color = (_byDay * Color.Lerp(Color.White, _deep, Math.Clamp((MathF.Max(percent, _stormDusk.Lamps) - _from) * 3, 0, 1))).WithAlpha(picture.Color.A);
     }
 }
 

@@ -93,7 +93,12 @@ static class Skies
     /// <summary>Quarrel's snow takes sides too: it is rosy in the west and blue in the east. In Haymoor the fields stay golden at any hour, and by night its ways lead warm to the fire.</summary>
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
-        1 => [Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E0", "#F0BC80C0")],
+        1 =>
+        [
+            Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E0", "#FFC478F0"),
+            // where no lantern reaches, wheat and stubble are as blue as the night: half lit, gold is brown
+            ByNight(new(0, 11.9f), new(24, 7)), ByNight(new(-4, -14), new(26, 15)), ByNight(new(14, -12), new(11, 11)),
+        ],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight("#FF944890")],
         3 => [Hearthlight("#FFB45C60")],
         _ => [],
@@ -106,6 +111,8 @@ static class Skies
         var light = SpotLight2D.Aura(new(23, 14), new(0, 0.1f), color);
         return new SceneObject("Hearthlight") { Components = { new Fire { objs = [light] } } }.With(light);
     }
+
+    static SceneObject ByNight(Vector2 at, Vector2 size) => Tint(at, size, "#3044B800", "#3044B800", "#3044B8F0");
 
     /// <summary>In storms there is none.</summary>
     static SceneObject Tint(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight) => Tinted(at, new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size }, inSun, inDusk, byNight);
