@@ -179,12 +179,12 @@ public static partial class Land
         foreach (var one in trees.OrderBy(static t => t.Y))
         {
             var tree = InLeaf(one.Kind, one.High, 0);
-            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5, one.Y + 6).Add(tree.Dyed(one.Kind == Kin.Apple ? Golden : Violet), one.X, one.Y, opacity: 0.6);
+            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5, one.Y + 6).Add(tree.Dyed(one.Kind == Kin.Apple ? Golden : Violet), one.X, one.Y, opacity: one.Kind == Kin.Poplar ? 1 : 0.7);
         }
         return p;
     }
 
-    static string Violet(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#3C34E0", 0.8);
+    static string Violet(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#3430F0", 0.86);
 
     static string Golden(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
 

@@ -6,15 +6,17 @@ public static partial class Land
     /// <summary>It lies in the ground, and is lit as the snow around it is. Nobody sees where it begins.</summary>
     static Pic SledgeHill()
     {
-        string hill = G.Blob(new(-250, 34), new(-206, -34), new(-146, -96), new(-66, -122), new(16, -102), new(104, -54), new(190, -12), new(262, 34), new(130, 62), new(-60, 68), new(-180, 58));
+        string hill = G.Blob(new(-250, 34), new(-210, -40), new(-150, -118), new(-66, -152), new(20, -128), new(106, -66), new(190, -14), new(262, 34), new(130, 62), new(-60, 68), new(-180, 58));
         // behind it the snow lies lower, and in its shade
-        var p = new Pic().Fill(G.Ellipse(150, -30, 190, 74), Defs.Radial((0, "#7C9CE2", 0.6), (0.6, "#7C9CE2", 0.4), (1, "#7C9CE2", 0)), solid: false).Fill(G.Ellipse(-70, -84, 190, 70), Defs.Radial((0, "#7C9CE2", 0.6), (0.6, "#7C9CE2", 0.4), (1, "#7C9CE2", 0)), solid: false);
-        p.Fill(hill, Defs.Along(new(0, -122), new(0, 64), (0, "#FFFFFF", 1), (0.55, "#FBFDFF", 1), (0.8, "#F4F8FF", 0.6), (1, "#F4F8FF", 0)), solid: false);
+        var p = new Pic().Fill(G.Ellipse(150, -30, 190, 74), Defs.Radial((0, "#7C9CE2", 0.6), (0.6, "#7C9CE2", 0.4), (1, "#7C9CE2", 0)), solid: false).Fill(G.Ellipse(-60, -112, 210, 78), Defs.Radial((0, "#6C90DE", 0.8), (0.6, "#7C9CE2", 0.55), (1, "#7C9CE2", 0)), solid: false);
+        // and below it, where it ends steeply
+        p.Fill(G.Ellipse(6, 62, 276, 52), Defs.Radial((0, "#6C90DE", 0.8), (0.6, "#7C9CE2", 0.5), (1, "#7C9CE2", 0)), solid: false);
+        p.Fill(hill, Defs.Along(new(0, -152), new(0, 64), (0, "#FFFFFF", 1), (0.7, "#FBFDFF", 1), (0.9, "#E4EDFC", 0.9), (1, "#C4D6F6", 0.7)), solid: false);
         // its eastern flank lies in the shade, deepest below the crest
         p.Inside(hill, G.Ellipse(112, -22, 170, 80), Defs.Radial((0, "#5F88DC", 0.95), (0.5, "#7A9EE6", 0.8), (1, "#A8C2F0", 0)));
         p.Inside(hill, G.Ellipse(-120, -40, 120, 84), Defs.Radial((0, "#FFFCF2", 1), (0.5, "#FFFCF2", 0.8), (1, "#FFFCF2", 0)));
-        p.Line(G.Curve(new(-186, -58), new(-146, -96), new(-66, -122), new(16, -102), new(104, -54), new(170, -22)), "#6C8CD0", 3.6, 0.8);
-        p.Line(G.Curve(new(-180, -58), new(-142, -91), new(-65, -117), new(15, -97), new(102, -49), new(160, -21)), "#FFFFFF", 4.4, 0.95);
+        p.Line(G.Curve(new(-190, -66), new(-150, -118), new(-66, -152), new(20, -128), new(106, -66), new(170, -24)), "#6C8CD0", 4, 0.9);
+        p.Line(G.Curve(new(-184, -66), new(-146, -113), new(-65, -147), new(19, -123), new(104, -61), new(160, -23)), "#FFFFFF", 4.4, 0.95);
         // two runs as smooth as glass, and steps that lead up beside them
         foreach (var (aside, wide) in new[] { (0.0, 17.0), (52, 14) })
         {
