@@ -198,7 +198,7 @@ static class Campaign
     /// </summary>
     static readonly double[] Wave = [0.8, 0.84, 0.88, 0.93, 1];
     /// <summary>A boss is felt.</summary>
-    const double AboveAll = 1.1;
+    const double AboveAll = 1.05;
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>
