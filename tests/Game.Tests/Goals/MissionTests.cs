@@ -541,6 +541,27 @@ public sealed class MissionTests : IDisposable
         double GemsOfTasks(int milestone) => _claimed.Skip(milestones[milestone - 1].Milestone).Sum(index => GemsIn(Save.Mission.Table!.Data[index].Reward));
     }
 
+    [Fact]
+    public void The_end_of_a_chapter_is_named_once_when_its_gift_comes()
+    {
+        _run.Dispose();
+        using var village = new Village();
+        var tasks = Save.MissionNormal;
+        while (tasks.Process < DataManager.Base.Map.DataNormal.MissionMilestone[0].Milestone) tasks.Received(tasks.Top[0]);
+        Receive();
+        Assert.True(IsNamed());
+        village.Run.Run(20);
+        Receive();
+        Assert.False(IsNamed());
+
+        void Receive()
+        {
+            Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
+            village.Run.Run(0.5);
+        }
+        static bool IsNamed() => Scenes.FindAll<UIToastItem>().Any(static toast => toast.Object.IsActive && toast.txtContent.Text.Contains(Localisation.Get("Chapter/0/1"), StringComparison.Ordinal));
+    }
+
     /// <summary>The last task of a chapter may bring a chest of its own, which opens first.</summary>
     [Fact]
     public void A_chapter_s_chest_is_opened_before_the_player_s_eyes()

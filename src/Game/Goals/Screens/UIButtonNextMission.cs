@@ -351,7 +351,13 @@ public sealed class UIButtonNextMission : UIButtonItem
         Look();
     }
 
-    void PayMilestone() => _soLootCache.LootEffect();
+    void PayMilestone()
+    {
+        var done = DataManager.Save.MissionNormal.CurrentMilestone;
+        // It may have been paid long ago: until the list has been opened each task comes by here.
+        if (_soLootCache.IsLoot) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Mission/ChapterDone", done, UITitleMission.NameOf(done - 1)), ToastType.MissionComplete);
+        _soLootCache.LootEffect();
+    }
 }
 
 /// <summary>The same task in one line.</summary>
