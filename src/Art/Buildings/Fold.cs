@@ -5,8 +5,8 @@ public sealed partial class Ground
 {
     static P InFold(double turn, double far) => new(-1035 + Corner(Math.Cos(turn * Math.Tau)) * 300 * far, 450 + Corner(Math.Sin(turn * Math.Tau)) * 212 * far);
 
-    /// <summary>A circle's sine, for something nearly square.</summary>
-    static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
+    /// <summary>A circle's sine, for something with round corners.</summary>
+    static double Corner(double t) => Math.Sign(t) * Math.Pow(Math.Abs(t), 0.7);
 
     /// <summary>Where those who feed them come in.</summary>
     static readonly P Gate = new(-968, InFold(0.25, Around).Y);
@@ -19,7 +19,7 @@ public sealed partial class Ground
         return Evenly(line, 54).Prepend(line[0]);
     }
 
-    /// <summary>Behind them, from its left (-1) or right end to the middle, it is as low as a sheep: one sees over it.</summary>
+    /// <summary>Behind them, from its left (-1) or right end to the middle, it has no lanterns.</summary>
     static P[] Hurdles(int side)
     {
         P middle = InFold(0.75, Around);
@@ -32,12 +32,19 @@ public sealed partial class Ground
     /// <summary>Below a lamp people would gather between the sheep.</summary>
     bool InPen(P q) => _map == 1 && InFold(0, 0) is var middle && Math.Abs(q.X - middle.X) < 340 && Math.Abs(q.Y - middle.Y) < 250;
 
+    /// <summary>All round they are the same: two rails, and snow on each post.</summary>
+    static void Rails(Pic p, P[] at)
+    {
+        foreach (var (from, to) in at.Zip(at.Skip(1)))
+            foreach (double high in new[] { 17.0, 37 }) p.Rod(from - new P(0, high), to - new P(0, high), 9, Pal.Wood);
+        foreach (P q in at) p.Rod(q, q - new P(0, 52), 12, Pal.DarkWood).Fill(G.Ellipse(q.X, q.Y - 54, 10, 7), Pal.Snow.Light);
+    }
+
     static Pic Hurdle(P[] posts)
     {
         var p = new Pic();
         P[] at = [.. posts.Select(q => q - posts[0])];
-        foreach (var (from, to) in at.Zip(at.Skip(1))) p.Rod(from - new P(0, 20), to - new P(0, 20), 8, Pal.Wood);
-        foreach (P q in at) p.Rod(q, q - new P(0, 32), 10, Pal.DarkWood).Fill(G.Ellipse(q.X, q.Y - 34, 8, 6), Pal.Snow.Light);
+        Rails(p, at);
         return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 

@@ -57,9 +57,7 @@ public sealed partial class Ground
     {
         var p = new Pic();
         P[] at = [.. posts.Select(q => q - posts[0])];
-        foreach (var (from, to) in at.Zip(at.Skip(1)))
-            foreach (double high in new[] { 17.0, 37 }) p.Rod(from - new P(0, high), to - new P(0, high), 9, Pal.Wood);
-        foreach (P q in at) p.Rod(q, q - new P(0, 52), 12, Pal.DarkWood).Fill(G.Ellipse(q.X, q.Y - 54, 10, 7), Pal.Snow.Light);
+        Rails(p, at);
         // each piece has one lantern
         P lit = at[at.Length / 2] - new P(0, 34);
         p.Two(G.Rect(lit.X - 9, lit.Y - 12, 18, 24, 5), Pal.Iron, 3).Fill(G.Rect(lit.X - 6, lit.Y - 8, 12, 16, 4), Pal.FireYellow);
