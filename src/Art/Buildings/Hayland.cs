@@ -78,7 +78,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Before the village it is mown, behind it the wheat still stands.</summary>
-    static readonly Acre Mown = new(9, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 716), new(1050, 682)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1096), new(1180, 1046)]);
+    static readonly Acre Mown = new(6, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 716), new(1050, 682)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1096), new(1180, 1046)]);
 
     static readonly Acre Wheat = new(7, [new(-410, -776), new(-220, -716), new(0, -682), new(200, -674), new(370, -704)], [new(-340, -870), new(-150, -884), new(60, -892), new(250, -880), new(390, -784)]);
 
@@ -94,26 +94,29 @@ public sealed partial class Ground
         if (_map != 1) return;
         Stubble(p, mid);
         p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7));
-        p.Fill(Strip([.. new[] { 0, 0.3, Trodding }.Select(deep => mid + Wheat.At(Lane, deep))], 46, 0.1, 4), _land.Clear);
+        p.Fill(Strip([.. new[] { 0, 0.3, Trodding }.Select(deep => mid + Wheat.At(Lane, deep))], 46, 0.1, 4), "#F3F1F2");
         Standing(p, mid);
     }
 
-    /// <summary>What the scythe has left, in rows that run as the land does. Towards the edge there is less and less of it, and here and there a drift has covered it.</summary>
+    /// <summary>What the scythe has left, in clumps along furrows that run as the land does. Towards the edge there is less and less of it, and here and there a drift has covered it.</summary>
     IEnumerable<(P At, double Size, int Seed)> Tufts(P mid)
     {
-        const double apart = 46;
+        const double apart = 50;
         for (int row = 0; row < Mown.Rows; row++)
         {
             double deep = (row + 0.5) / Mown.Rows, reach = Acre.Reach(deep), length = (Mown.At(1, deep) - Mown.At(0, deep)).Length;
             for (double along = 0.5 - reach + apart / length * Chance(row + 3); along < 0.5 + reach; along += apart / length)
             {
                 int seed = 3 + row * 97 + (int)(along * length);
-                P q = Mown.At(along, deep + 0.34 * (Chance(seed + 4500) - 0.5) / Mown.Rows);
-                double inside = Math.Min(1, Math.Min((reach - Math.Abs(along - 0.5)) * length / 130, Math.Min(deep, 1 - deep) * Mown.Rows / 1.6)), drift = Wave(q.X / 170, 3) + Wave(q.Y / 70 + q.X / 400, 5);
-                if (inside + 0.5 * Chance(seed + 4600) > 0.5 && drift < 0.9 && Chance(seed + 4800) > 0.08) yield return (mid + q, (0.82 + 0.32 * inside) * (0.86 + 0.3 * Chance(seed + 4700)) * (drift > 0.6 ? 0.75 : 1), seed);
+                P q = Furrow(along, deep + 0.2 * (Chance(seed + 4500) - 0.5) / Mown.Rows);
+                double inside = Math.Min(1, Math.Min((reach - Math.Abs(along - 0.5)) * length / 130, Math.Min(deep, 1 - deep) * Mown.Rows / 1.6)), clump = Math.Sin(along * length / 36 + 2.4 * row + 1.6 * Math.Sin(along * 9 + row));
+                if (inside + 0.5 * Chance(seed + 4600) > 0.5 && clump > -0.1) yield return (mid + q, (0.95 + 0.3 * inside + 0.3 * clump) * (0.9 + 0.25 * Chance(seed + 4700)), seed);
             }
         }
     }
+
+    /// <summary>Whoever mows a long field sways a little.</summary>
+    static P Furrow(double along, double deep) => Mown.At(along, deep) + new P(0, 22 * Math.Sin(7 * along + 0.8));
 
     /// <summary>Stalks of all lengths that fall apart at the top, and those of them that the light finds.</summary>
     (string All, string Sunny) Stalks(P mid)
@@ -134,6 +137,13 @@ public sealed partial class Ground
     void Stubble(Pic p, P mid)
     {
         for (int i = 0; i < 5; i++) p.Fill(Mown.Earth(mid, 24 - 16 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.66), 0.24);
+        // one sees how he went
+        for (int row = 0; row < Mown.Rows; row++)
+        {
+            double deep = (row + 0.5) / Mown.Rows, reach = 0.94 * Acre.Reach(deep);
+            P[] furrow = [.. Enumerable.Range(0, 31).Select(i => i / 15.0 - 1).Select(t => mid + Furrow(0.5 + reach * t, deep))];
+            p.Fill(G.Blob([.. furrow.Select((q, i) => q - new P(0, 1 + 5 * Math.Sin(Math.PI * i / 30))), .. furrow.Select((q, i) => q + new P(0, 1 + 7 * Math.Sin(Math.PI * i / 30))).Reverse()]), Pal.Mix(Shorn.Base, "#F4EEE4", 0.5), 0.36);
+        }
         var (all, sunny) = Stalks(mid);
         p.Fill(string.Concat(Tufts(mid).Select(static tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2).Fill(all, Pal.Mix(Shorn.Base, "#F4EEE4", 0.4)).Fill(sunny, Pal.Mix(Shorn.Light, "#FFFDF8", 0.4));
     }
