@@ -171,7 +171,7 @@ public static partial class Land
         _ => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
     };
 
-    /// <summary>Blue light turns gold to olive and copper to brown: by night their leaves are violet, and the moon finds their edge.</summary>
+    /// <summary>Blue light turns gold to olive and copper to brown: by night they are given back, and the moon finds the left edge of each.</summary>
     static Pic Remembered((double X, double Y, double High, Kin Kind)[] trees)
     {
         const string moon = "#A8C8FF";
@@ -179,12 +179,13 @@ public static partial class Land
         foreach (var one in trees.OrderBy(static t => t.Y))
         {
             var tree = InLeaf(one.Kind, one.High, 0);
-            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5, one.Y + 6).Add(tree.Dyed(one.Kind == Kin.Apple ? Golden : Violet), one.X, one.Y, opacity: one.Kind == Kin.Poplar ? 1 : 0.7);
+            // a little smaller and to the right, so that its edge remains
+            p.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Dyed(colour => ByNight(one.Kind, colour)), one.X + 3, one.Y, scale: 0.97);
         }
         return p;
     }
 
-    static string Violet(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#3430F0", 0.86);
+    static string ByNight(Kin kind, string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : Golden(colour) == "#000000" ? "#000000" : Pal.Mix(Pal.Mix(colour, kind == Kin.Poplar ? "#3C7838" : "#C87820", 0.3), "#000000", 0.4);
 
     static string Golden(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
 

@@ -18,8 +18,8 @@ sealed record LandKind
         trees.Components.Add(new Nightfall { _deep = Color.Hex("#FFD0A0") });
     } };
 
-    /// <summary>At dusk trees are still copper. Then they lie in the night as the land does: yellow leaves are violet, and the moon finds their edge.</summary>
-    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#C0C0FF74"), Late = 0.34f, Light = static (trees, _, at) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = at.Length() < Green ? Color.White : Color.Hex("#9088FF") }) };
+    /// <summary>At dusk trees are still copper. By night they are rust and olive, and the moon finds their edge.</summary>
+    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF0E890"), Late = 0.34f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#FFF0B8") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
@@ -38,7 +38,7 @@ sealed record LandKind
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Stook"] = Golden,
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { Shine = Golden.Shine, Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Aura(new(9.4f, 4.2f), new(-1, -0.2f), "#FFB850D8")); } },
+        ["Haywain"] = new() { Shine = Golden.Shine, Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Aura(new(17, 7.4f), new(-0.6f, -0.1f), "#FFA850B0"), SpotLight2D.Aura(new(9.4f, 4.2f), new(-1, -0.2f), "#FFB850D8")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
         ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
@@ -76,9 +76,6 @@ sealed record LandKind
         ["Torch"] = new() { Light = static (torch, sprite, _) => Burn(torch, PointOf(sprite, "Fire")) },
         ["Campfire"] = new() { Light = static (fire, sprite, _) => Warm(fire, PointOf(sprite, "Fire")) },
     };
-
-    /// <summary>So far the great fire keeps leaves as they are.</summary>
-    const float Green = 11;
 
     /// <summary>Whatever is nearer to the furnace belongs to its square.</summary>
     const float Square = 7;
@@ -145,6 +142,8 @@ sealed record LandKind
             return;
         }
         Lamplit(lamp, 0, 0.6f);
+        // and leaves
+        lamp.With(SpotLight2D.Halo(4, new(0, 1.2f), Color.Hex("#FFA04468"), isLamp: true));
         // before the wheat they shine into its first rows
         if (at.Y > 7) lamp.With(SpotLight2D.Aura(new(6, 2.8f), new(0.3f, 1.3f), "#FFB440A0"));
     }
