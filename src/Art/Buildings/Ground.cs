@@ -190,7 +190,8 @@ public sealed partial class Ground
         // rock and water leave less room in Quarrel and Warmwater
         double wide = map is 2 or 3 ? 0.86 : 1;
         P at = new(290, 150);
-        void Layer(Pic p, double more, P moved, int seed, string colour) => p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07), colour);
+        // in Haymoor it runs out into the fields
+        void Layer(Pic p, double more, P moved, int seed, string colour) => p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07), map == 1 ? Defs.Radial((0, colour, 1), (0.6, colour, 0.9), (1, colour, 0)) : colour);
         var yard = new Pic(2 * at.X, 2 * at.Y);
         if (isBare || map >= 100)
         {
