@@ -38,7 +38,7 @@ sealed record LandKind
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
         ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Stook"] = Golden,
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { Shine = Golden.Shine, Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Aura(new(17, 7.4f), new(-0.6f, -0.1f), "#FFA850B0"), SpotLight2D.Aura(new(9.4f, 4.2f), new(-1, -0.2f), "#FFB850D8")); } },
+        ["Haywain"] = new() { Shine = Golden.Shine, Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Build(1.2f, new(-0.6f, 0.2f)), SpotLight2D.Aura(new(13, 6), new(-0.8f, 0), "#FFB850E0")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
         ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
@@ -141,9 +141,9 @@ sealed record LandKind
             OnGrass(lamp, 0);
             return;
         }
-        Lamplit(lamp, 0, 0.6f);
-        // and leaves
+        // leaves behind it are warm too
         lamp.With(SpotLight2D.Halo(4, new(0, 1.2f), Color.Hex("#FFA04468"), isLamp: true));
+        Lamplit(lamp, 0, 0.6f);
         // before the wheat they shine into its first rows
         if (at.Y > 7) lamp.With(SpotLight2D.Aura(new(6, 2.8f), new(0.3f, 1.3f), "#FFB440A0"));
     }
