@@ -12,6 +12,8 @@ public sealed class Thaw : MonoEntity
 
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
+    /// <summary>Green light on its western half, which would be yellow on snow: it reaches as far as the grass.</summary>
+    internal Light? _beyond;
     SpriteRenderer _ground = null!;
     float _goal = -1;
 
@@ -42,6 +44,7 @@ public sealed class Thaw : MonoEntity
         Reach.Value = reach;
         _ground.Color = _ground.Color.WithAlpha(Math.Clamp(reach - 1, 0, 1));
         Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
+        if (_beyond != null) (_beyond.Transform.LocalPosition, _beyond.OuterRadius) = (new(-0.75f * reach, 0, 0), 2.1f * (reach - 7));
         foreach (var piece in Around.Value) piece.Look(reach);
     }
 
