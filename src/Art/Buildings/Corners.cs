@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("Frostfall", Frostfall), ("RedFence", RedFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueFence", BlueFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -238,14 +238,15 @@ public static partial class Land
 
         // in the line of the houses around
         static Pic Built(Pic body) => new Pic().Cast(body).Add(body.Outline(3), 0, 0);
+    }
 
-        static Pic Mirrored()
-        {
-            Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
-            var p = new Pic().Two(G.Circle(0, -22, 27), white, 8).Two(G.Circle(0, -60, 20), white, 6).Rod(new(20, -36), new(46, -54), 5, Pal.DarkWood).Rod(new(-20, -36), new(-44, -50), 5, Pal.DarkWood);
-            p.Two(G.Rect(-18, -49, 36, 10, 5), Pal.Blue, 3).Two(G.Rect(-15, -46, 10, 25, 4), Pal.Blue, 3).Two(G.Round(0.7, new(-19, -70), new(-15, -86), new(0, -94), new(15, -86), new(19, -70)), Pal.Blue, 4).Two(G.Circle(0, -95, 7), Pal.White, 3);
-            return p.Fill(G.Circle(10, -64, 3.2), Pal.Ink).Fill(G.Circle(-3, -64, 3.2), Pal.Ink).Fill(G.Poly(new(6, -60), new(28, -55), new(5, -53)), Pal.Orange.Base);
-        }
+    /// <summary>The snowman of the east, who looks away from the other one.</summary>
+    static Pic Mirrored()
+    {
+        Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
+        var p = new Pic().Two(G.Circle(0, -22, 27), white, 8).Two(G.Circle(0, -60, 20), white, 6).Rod(new(20, -36), new(46, -54), 5, Pal.DarkWood).Rod(new(-20, -36), new(-44, -50), 5, Pal.DarkWood);
+        p.Two(G.Rect(-18, -49, 36, 10, 5), Pal.Blue, 3).Two(G.Rect(-15, -46, 10, 25, 4), Pal.Blue, 3).Two(G.Round(0.7, new(-19, -70), new(-15, -86), new(0, -94), new(15, -86), new(19, -70)), Pal.Blue, 4).Two(G.Circle(0, -95, 7), Pal.White, 3);
+        return p.Fill(G.Circle(10, -64, 3.2), Pal.Ink).Fill(G.Circle(-3, -64, 3.2), Pal.Ink).Fill(G.Poly(new(6, -60), new(28, -55), new(5, -53)), Pal.Orange.Base);
     }
 
     /// <summary>The blue side's answer to the waterfall: a gate of ice over the way up to the garden, with light frozen into it.</summary>
@@ -354,7 +355,7 @@ public sealed partial class Ground
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown
             ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
-            ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1640, 300)), ("Sloe", new(1890, -410)),
+            ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1640, 300)), ("Sloe", new(1890, -410)), ("Sloe", new(1440, 96)), ("BlueFence", new(1370, -170)), ("FieldLamp", new(1456, -134)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Playground", new(-1400, 760)), ("Sledge", new(-1060, 700)), ("Woodpile", new(-1600, 800)), ("FieldLamp", new(-1264, 716)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1560, 276)), ("FieldLamp", new(-1330, 500)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1086, -236)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(880, -300)), ("Pools0", new(-130, -716)), ("Pools1", new(1240, -700)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1480, 596))],

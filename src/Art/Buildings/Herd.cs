@@ -26,6 +26,10 @@ public static partial class Land
     static Pic RedFence() =>
         Paling([.. Enumerable.Range(0, 9).Select(i => Math.Tau * (0.515 + 0.036 * i)).Select(a => new P(248 * Math.Cos(a), 158 + 158 * Math.Sin(a)))], Ground.Scarlet, Ground.Sandstone);
 
+    /// <summary>The east wanted a fence as well. It has no reindeer, and keeps what it has.</summary>
+    static Pic BlueFence() =>
+        new Pic().Add(Paling([.. Enumerable.Range(0, 8).Select(i => Math.Tau * (0.47 + 0.08 * i)).Select(a => new P(146 * Math.Cos(a), 46 * Math.Sin(a)))], Ground.Azure, Ground.Azure), 0, 0).Add(Proud(Mirrored()), 4, 10);
+
     /// <summary>Two rails from post to post, with snow on each of these.</summary>
     static Pic Paling(P[] posts, Tone rails, Tone wood)
     {

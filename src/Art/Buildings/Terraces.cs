@@ -99,6 +99,9 @@ public sealed partial class Ground
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
     internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Slate = new("#5F8AD8", "#3559A8", "#264382", "#1A2E62");
 
+    /// <summary>Slate with old ice in it: so far from the fire it would be grey, and the red side would laugh.</summary>
+    static readonly Tone Icy = new("#8CCBFF", "#4A90EE", "#2E66CC", "#1E3F8C");
+
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
 
@@ -158,16 +161,16 @@ public sealed partial class Ground
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
             p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * Lying(x))])), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
-        p.Line(wall, isCrag ? Behind(mid, WestAir.Deep, EastAir.Deep) : Sided(mid, Sandstone.Deep, Slate.Deep), 5).Fill(wall, isCrag ? Behind(mid, WestAir.Shade, EastAir.Shade) : Sided(mid, Sandstone.Shade, Slate.Shade));
+        p.Line(wall, isCrag ? Behind(mid, WestAir.Deep, EastAir.Deep) : Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, isCrag ? Behind(mid, WestAir.Shade, EastAir.Shade) : Sided(mid, Sandstone.Shade, Icy.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
-            Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((piece.Corner + 120) / 240)), 0.92);
+            Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Icy, Ease((piece.Corner + 120) / 240)), 0.92);
             // only the furnace has these colours pure
-            stone = Pal.Mix(stone, Haze, piece.Corner < 0 ? 0.17 : 0.26);
+            stone = Pal.Mix(stone, Haze, 0.17);
             // beside the fire the eye has enough to look at
             stone = Pal.Mix(stone, Rock, 0.12 * (1 - Aloof(On(piece.Corner, 0.5) - mid)));
-            Terrace(piece, stone, lot);
+            Terrace(piece, stone, lot, Slant(n), Slant(n + 1));
         }
         if (isCrag)
         {
@@ -210,17 +213,20 @@ public sealed partial class Ground
             Heap(p, at, size);
         }
 
+        // rock splits along slanting lines, now to one side and now to the other
+        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (90 + 60 * Chance(seed + n + 1480));
+
         // two great blocks, the lower one standing out: snow lies on its back
-        void Terrace(Bastion piece, Tone stone, int lot)
+        void Terrace(Bastion piece, Tone stone, int lot, double before, double after)
         {
-            double wide = piece.To - piece.From, lean = 0.2 * wide * (Chance(lot + 1) - 0.5), aside = wide * (0.1 + 0.08 * Chance(lot + 2)) * (Chance(lot + 3) < 0.5 ? -1 : 1);
+            double wide = piece.To - piece.From, lean = 0.34 * before, aside = wide * (0.1 + 0.08 * Chance(lot + 2)) * (Chance(lot + 3) < 0.5 ? -1 : 1);
             double west = 0.34 + 0.24 * Chance(lot + 4), middle = west + 0.1, east = west - 0.06 + 0.2 * Chance(lot + 5);
             string lit = Pal.Mix(stone.Base, stone.Light, 0.08 + 0.16 * Chance(lot + 6)), dark = Pal.Mix(stone.Shade, stone.Base, 0.2 * Chance(lot + 7));
             // by night the lamps on its edge find those faces that the sun finds by day
             bool isSeen = _isByNight && !(isCrag && Crag(piece.Corner) > 0.1) && Outside(On(piece.Corner, 0.5) - mid) < 0;
             void Face(string colour, double lamplit, params P[] corners)
             {
-                string face = G.Poly([.. corners.Select(q => On(q.X, q.Y))]);
+                string face = G.Poly([.. corners.Select(q => On(q.X + (0.5 - q.Y) * (q.X == piece.From ? before : q.X == piece.To ? after : 0), q.Y))]);
                 p.Inside(wall, face, colour);
                 if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
             }
@@ -259,7 +265,7 @@ public sealed partial class Ground
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
     /// <summary>Behind the furnace the wall is highest, and its two colours meet behind the middle tower. Much air lies before them: white roofs, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#C2CEEC", "#AEBDE3", "#97A8D6", "#7484BC"), WestAir = Pal.Mix(Airy, Sandstone, 0.46), EastAir = Pal.Mix(Airy, Slate, 0.54);
+    static readonly Tone Airy = new("#E2E9FA", "#D2DCF6", "#BCCAEE", "#92A4D6"), WestAir = Pal.Mix(Airy, Sandstone, 0.3), EastAir = Pal.Mix(Airy, Icy, 0.36);
     static string Behind(P mid, string west, string east) => Defs.Along(mid + Couloir[1] - new P(0.9, 0.3), mid + Couloir[1] + new P(0.9, 0.3), (0, west, 1), (1, east, 1));
 
     /// <summary>A gully full of snow parts them, from the edge down to where the towers hide it.</summary>
