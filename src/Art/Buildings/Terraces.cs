@@ -265,7 +265,7 @@ public sealed partial class Ground
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
     /// <summary>Behind the furnace the wall is highest, and its two colours meet behind the middle tower. Much air lies before them: white roofs, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#E2E9FA", "#D2DCF6", "#BCCAEE", "#92A4D6"), WestAir = Pal.Mix(Airy, Sandstone, 0.3), EastAir = Pal.Mix(Airy, Icy, 0.36);
+    static readonly Tone Airy = new("#E2E9FA", "#D2DCF6", "#BCCAEE", "#92A4D6"), WestAir = Pal.Mix(Airy, new("#FFCABC", "#F4A294", "#E08478", "#B06068"), 0.5), EastAir = Pal.Mix(Airy, Icy, 0.36);
     static string Behind(P mid, string west, string east) => Defs.Along(mid + Couloir[1] - new P(0.9, 0.3), mid + Couloir[1] + new P(0.9, 0.3), (0, west, 1), (1, east, 1));
 
     /// <summary>A gully full of snow parts them, from the edge down to where the towers hide it.</summary>
