@@ -23,6 +23,9 @@ public static partial class Buildings
     /// <summary>Quarrel's own, warm against its violet rock.</summary>
     internal static readonly Tone Sandstone = new("#FFE7BE", "#F0C88F", "#C7906E", "#74506E");
 
+    /// <summary>What the west builds its homes of, so that nobody takes them for anyone else's.</summary>
+    static readonly Tone RedBrick = new("#F08D74", "#D0604F", "#97404A", "#5A2440");
+
     /// <summary>What a village builds its larger houses of, told by its roofs; none: as in the first.</summary>
     static (Wall Kind, Tone Tone)? LocalWalls(Tone? cover) => VillageOf(cover) switch
     {
@@ -212,8 +215,8 @@ public static partial class Buildings
         double w = 92 + 8 * tier, d = 84 + 6 * tier, h = 84 + 17 * tier, x = -w / 2, y = -d / 2, rise = w * 0.72;
         var roof = CottageRoof(cover);
         Turret(b, tier, Sandstone, roof, x - 12, 6, 25, tier > 2 ? h + 44 : h + 10);
-        b.Walls(Wall.Stone, Sandstone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Sandstone, x, y, 16, w, d, h);
-        b.Roof(roof, Wall.Stone, Sandstone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.28, seed: 4);
+        b.Walls(Wall.Stone, Sandstone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, RedBrick, x, y, 16, w, d, h);
+        b.Roof(roof, Wall.Stone, RedBrick, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.28, seed: 4);
         Stairs(b, 4, w, y, 16 + h, rise);
         b.OnFront(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : Pal.Red), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
         b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30)).OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));

@@ -29,7 +29,7 @@ public static partial class Buildings
             _ when paint == "/Ward" => LocalWalls(land.Roof)!.Value,
             1 => (Wall.Planks, FarmWalls(tier, shape)),
             2 when shape == 1 => (Wall.Plaster, Pal.White),
-            2 => (Wall.Stone, Sandstone),
+            2 => (Wall.Stone, RedBrick),
             3 => (Wall.Planks, tier == 1 ? Pal.Wood : Cream),
             _ => (tier == 1 ? Wall.Logs : Wall.Plaster, PlainWalls(tier, roof, shape)),
         };
