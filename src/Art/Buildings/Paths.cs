@@ -115,7 +115,7 @@ public sealed partial class Ground
         {
             if (plaza && _map != 2) p.Fill(Rough(mid + moved + new P(0, 32), 320 + more, 200 + more, _map, 0.018), colour);
         }
-        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, 0.42);
+        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, _map == 2 ? 0.16 : 0.42);
         if (_map == 1)
         {
             // Haymoor's carts keep to one track, with one bright edge towards the sun
@@ -161,8 +161,8 @@ public sealed partial class Ground
         Built(p, mid);
     }
 
-    /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes.</summary>
-    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map == 0 ? 0.36 : 0.32), 1));
+    /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes. Quarrel's would be lost in its blue snow.</summary>
+    string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, _ => 0.32 }), 1));
 
     /// <summary>By night Kindle's road keeps a little of the fire, as far as its last house.</summary>
     public static Pic Lamplit()
