@@ -16,7 +16,7 @@ public static partial class Land
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
-        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Torch1", MilkCan), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge), ("Woodpile", Woodpile),
+        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Torch1", MilkCan), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge), 
         ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
@@ -94,7 +94,8 @@ public static partial class Land
             foreach (var (dx, dy) in new[] { (-9.0, 4.0), (9, 5), (0, 13), (0, -2) }) p.Fill(G.Circle(x + dx, y + dy, 8.4), berry.Shade).Fill(G.Circle(x + dx - 1, y + dy - 1.4, 6.8), berry.Base).Fill(G.Circle(x + dx - 3, y + dy - 4, 2.2), berry.Light);
             p.Fill(G.Blob(new(x - 17, y - 2), new(x - 9, y - 13), new(x + 8, y - 13), new(x + 17, y - 1), new(x + 5, y - 5), new(x - 5, y - 3)), Pal.Snow.Light);
         }
-        return Still(p);
+        // the shade of so thin a trunk is lost on the snow, and that of the crown would lie there alone
+        return new Pic().Fill(G.Blob(new(-17, 1), new(-2, -6), new(14, -3), new(62, 18), new(84, 34), new(58, 34), new(12, 10), new(-8, 8)), Iso.ShadowTone, 0.3, solid: false).Add(Still(p), 0, 0);
     }
 
     public static Pic Bush(bool berries = false)
@@ -207,14 +208,6 @@ public static partial class Land
         p.Rod(new(20, -40), new(50, -62), 5, Pal.DarkWood).Rod(new(-20, -40), new(-48, -58), 5, Pal.DarkWood).Two(G.Rect(-20, -54, 40, 11, 5), Pal.Red, 3).Two(G.Rect(6, -50, 11, 28, 4), Pal.Red, 3);
         p.Two(G.Round(0.3, new(-19, -84), new(18, -86), new(16, -108), new(-16, -106)), Pal.Iron, 4).Rod(new(-26, -84), new(25, -86), 7, Pal.Iron);
         return p.Fill(G.Circle(-11, -71, 3.4), Pal.Ink).Fill(G.Circle(4, -71, 3.4), Pal.Ink).Fill(G.Poly(new(-6, -66), new(-30, -61), new(-5, -59)), Pal.Orange.Base);
-    }
-
-    /// <summary>Enough until spring, and snowed in already.</summary>
-    static Pic Woodpile()
-    {
-        var p = new Pic().LogPile(-46, -32, 92);
-        Part.SnowBand(p, [.. Enumerable.Range(0, 5).Select(static i => Iso.At(-44 + 21 * i, -10, 60))], 9);
-        return Still(p);
     }
 
     /// <summary>Laden for the next village, with a lantern for the way.</summary>

@@ -166,8 +166,8 @@ public sealed partial class Ground
         {
             int lot = seed + n * 31 + 1400;
             Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Icy, Ease((piece.Corner + 120) / 240)), 0.92);
-            // only the furnace has these colours pure
-            stone = Pal.Mix(stone, Haze, 0.17);
+            // only the furnace has these colours pure, and far from it they are paler still
+            stone = Pal.Mix(stone, Haze, 0.17 + 0.16 * Aloof(On(piece.Corner, 0.5) - mid));
             // beside the fire the eye has enough to look at
             stone = Pal.Mix(stone, Rock, 0.12 * (1 - Aloof(On(piece.Corner, 0.5) - mid)));
             Terrace(piece, stone, lot, Slant(n), Slant(n + 1));
