@@ -71,7 +71,7 @@ public static partial class Buildings
     public static Pic Strawed(Pic house) => house.Unlit().Dyed(static colour => IsStraw(colour) ? colour : "#000000", isOut: true);
 
     /// <summary>White boards in the shade have nearly the same colour.</summary>
-    static bool IsStraw(string colour) => colour == Ground.Thatch.Light || colour == Ground.OldThatch.Light || Straw.Min(straw => Pal.Apart(colour, straw)) is < 21 and var far && far < Pal.Apart(colour, Ground.HouseWhite.Shade);
+    static bool IsStraw(string colour) => colour == Ground.Thatch.Light || Straw.Min(straw => Pal.Apart(colour, straw)) is < 21 and var far && far < Pal.Apart(colour, Ground.HouseWhite.Shade);
 
     /// <summary>The snow on it alone: in lamplight it would be as brown as the boards below.</summary>
     public static Pic Snowed(Pic house) => house.Unlit().Dyed(static colour => Pal.IsSnow(colour) ? colour : "#000000", isOut: true);
@@ -79,7 +79,7 @@ public static partial class Buildings
     /// <summary>What is seen of it between the snow, without its shadow.</summary>
     public static Pic Uncovered(Pic thing) => thing.Dyed(static colour => colour == Iso.ShadowTone || Pal.IsSnow(colour) ? "#000000" : colour, isOut: true);
 
-    static readonly string[] Straw = [.. new[] { Ground.Thatch, Ground.OldThatch }.SelectMany(static straw => new[] { straw.Base, Pal.Mix(straw.Base, straw.Shade, 0.6), straw.Shade, Pal.Mix(straw.Shade, straw.Deep, 0.4) })];
+    static readonly string[] Straw = [Ground.Thatch.Base, Pal.Mix(Ground.Thatch.Base, Ground.Thatch.Shade, 0.6), Ground.Thatch.Shade, Pal.Mix(Ground.Thatch.Shade, Ground.Thatch.Deep, 0.4)];
 
     /// <summary>
     /// Work places in a row before a house, then on its right side. Pass the measures of the last tier, so that nobody has to

@@ -60,7 +60,7 @@ public sealed partial class Ground
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
     /// <summary>Haymoor sleeps under this year's golden straw, works under boards that still smell of resin, and gets well under old ones that the winters have bleached.</summary>
-    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, OldThatch = new("#EFE0BE", "#D6BC8C", "#B09068", "#705644") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40", "#70402E"), Bleached = new("#E8E2E6", "#BCB2BC", "#908698", "#5A506E");
+    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40", "#70402E"), Bleached = new("#E8E2E6", "#BCB2BC", "#908698", "#5A506E");
     /// <summary>Every other home there is as white as milk.</summary>
     internal static readonly Tone HouseWhite = new("#FFFBEE", "#FBEBCB", "#D9BC92", "#86644C");
 

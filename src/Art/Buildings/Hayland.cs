@@ -27,6 +27,7 @@ public sealed partial class Ground
             string grass = Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm);
             p.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]), grass);
         }
+        Aftermath(p, At, Round);
         // short strokes of the scythe along them
         var (dark, pale) = ("", "");
         for (int i = 0; i < 70; i++)
@@ -45,6 +46,17 @@ public sealed partial class Ground
         // behind the furnace it is dark, so that copper and gold stand out
         p.Fill(G.Ellipse(mid.X, mid.Y - 160, 320, 170), Defs.Radial((0, "#3C8A4A", 0.5), (0.5, "#3C8A4A", 0.36), (1, "#3C8A4A", 0)), solid: false);
         return p;
+    }
+
+    /// <summary>Towards the woods the meadow was barley, and shines in its rounds still.</summary>
+    void Aftermath(Pic p, Func<double, double, P> at, Func<double, double, double> round)
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            double far = 0.86 - 0.09 * i, from = 3.42 + 0.09 * Chance(i + 5600), to = 4.14 + 0.05 * i - 0.1 * Chance(i + 5700);
+            P[] Edge(double far) => [.. Enumerable.Range(0, 25).Select(k => from + (to - from) * k / 24).Select(turn => at(turn, round(turn, far)))];
+            p.Fill(G.Round(0.5, [.. Edge(far), .. Edge(far - 0.084).Reverse()]), i % 2 == 0 ? "#F6D476" : "#EAC05C");
+        }
     }
 
     /// <summary>A field lies along the village: its edge towards the fire, and the other one, both from the left on.</summary>

@@ -6,7 +6,7 @@ public static partial class Buildings
     public static Pic Cottage(int tier) => Cottage(tier, null);
 
     /// <summary>What those who live in a home of this shape sleep under.</summary>
-    public static Tone CottageRoof(Tone? cover, int shape = 0) => cover == Ground.Thatch && shape == 1 ? Ground.OldThatch : cover ?? Covers[shape];
+    public static Tone CottageRoof(Tone? cover, int shape = 0) => cover ?? Covers[shape];
 
     /// <summary>What many winters leave of any paint.</summary>
     static readonly Tone Faded = new("#C4CFE8", "#8E9EC8", "#65759F", "#3D4A78");
