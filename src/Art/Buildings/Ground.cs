@@ -59,8 +59,8 @@ public sealed partial class Ground
     /// <summary>What Haymoor paints its houses with.</summary>
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
-    /// <summary>Haymoor sleeps under this year's golden straw, works under boards that still smell of resin, and gets well under old ones that the winters have bleached.</summary>
-    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40", "#70402E"), Bleached = new("#E8E2E6", "#BCB2BC", "#908698", "#5A506E");
+    /// <summary>Haymoor sleeps under this year's golden straw, works under boards that still smell of resin, and gets well under reed that the sun has dried.</summary>
+    internal static readonly Tone Thatch = new("#FFF0AC", "#FFD35A", "#EEAE42", "#94602A") { IsThatch = true }, WorkRoof = new("#F6CC92", "#E09C60", "#B66C40", "#70402E"), Reed = new("#FBE3A6", "#EFC264", "#CC9440", "#7E5630");
     /// <summary>Every other home there is as white as milk.</summary>
     internal static readonly Tone HouseWhite = new("#FFFBEE", "#FBEBCB", "#D9BC92", "#86644C");
 
@@ -69,7 +69,7 @@ public sealed partial class Ground
         [0] = new("#DCE7F6", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Mound1"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Far = "#BCCFEC" },
         [1] = new("#E5EAF3", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood7"], [], ["Mound1", "Mound0"])
-            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Thatch, Work = Bleached },
+            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Thatch, Work = Reed },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
         [3] = new("#DEEBF8", "#FBFDFF", "#B0CEF0", "#E2C4A6", "#AE9CA6", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])

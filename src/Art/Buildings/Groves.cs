@@ -187,7 +187,7 @@ public static partial class Land
 
     static string ByNight(Kin kind, string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : Golden(colour) == "#000000" ? "#000000" : Pal.Mix(Pal.Mix(colour, kind == Kin.Poplar ? "#3C7838" : "#C87820", 0.3), "#000000", kind == Kin.Poplar ? 0.54 : 0.46);
 
-    static string Golden(string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
+    static string Golden(string colour) => Pal.IsSnow(colour) ? "#BCC0FF" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
 
     /// <summary>What has been harvested keeps its colour too.</summary>
     static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Dyed(Golden), 0, 0, opacity: 0.76);

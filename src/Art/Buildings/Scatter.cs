@@ -54,13 +54,16 @@ public sealed partial class Ground
     IEnumerable<(string Name, P At)> Chosen()
     {
         P[] steps = [.. Climbs().Select(static climb => climb.Top + new P(0, Rise + 18))];
-        return Scatter().Where(piece => !piece.Name.StartsWith(Streetlight, StringComparison.Ordinal) || !AtTables(piece.At) && !InPen(piece.At)).Where((piece, i) => _map != 2
+        return Scatter().Where(piece => !piece.Name.StartsWith(Streetlight, StringComparison.Ordinal) || !AtTables(piece.At) && !InPen(piece.At) && !BehindWall(piece.At)).Where((piece, i) => _map != 2
             || piece.Name.Split(' ')[0] switch { "StoneLight" => steps.Any(step => (step - piece.At).Length < 120), "Heather" =>
             i % 2 == 0, _ => true });
     }
 
     /// <summary>Around the fire and left of the canteen, where people eat as soon as there are more of them.</summary>
     bool AtTables(P q) => Supper is { } fire && (q - fire).Length < 190 || _map < 100 && Places(_map).Any(place => place.Kind == Canteen && (_map == 3 ? place.At.X - q.X : q.X - place.At.X) is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
+
+    /// <summary>Where a home of Haymoor would hide a lamp, and the lamp light nobody's way.</summary>
+    bool BehindWall(P q) => _map == 1 && _homes.Any(h => q.X - h.X is > 170 and < 260 && q.Y - h.Y is > -110 and < 40);
 
     /// <summary>What stands already, in its order: each next thing looks for room between all before it.</summary>
     sealed class Stock

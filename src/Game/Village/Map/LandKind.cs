@@ -36,7 +36,15 @@ sealed record LandKind
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF98") },
         ["Pools"] = new() { IsFlat = true },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = static (fall, sprite, at) => { Waving("#7FE4F0", 3)(fall, sprite, at); Duskier(fall, sprite, at); } },
-        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Stook"] = Golden,
+        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal,
+        // The fire finds the rows between those that stand near it.
+        ["Stook"] = new() { Shine = Golden.Shine, Light = static (stook, sprite, at) =>
+        {
+            Golden.Light!(stook, sprite, at);
+            if (at.Length() >= Square) return;
+            var glow = SpotLight2D.Aura(new(5, 2.6f), new(0, -0.2f), "#FFB850A0");
+            stook.With(new Fire { objs = [glow] }).With(glow);
+        } },
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { Shine = Golden.Shine, Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Build(1.2f, new(-0.6f, 0.2f)), SpotLight2D.Aura(new(13, 6), new(-0.8f, 0), "#FFB850E0")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
@@ -50,7 +58,8 @@ sealed record LandKind
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"), Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
-        ["GoosePond"] = new() { Size = 1.12f, Shine = Color.White, Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").Get<SpriteRenderer>()!.HasFace = true },
+        // White feathers show every light.
+        ["GoosePond"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.White, Light = static (pond, _, _) => Faced(OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 1, Color.Hex("#F4F0FF")))) },
         ["SnowWar"] = new() { Size = 1.06f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = Sided, Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.7f, new(0, 0.4f), 1, Color.Hex("#DCECFF")), SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         ["Frostfall"] = new() { Size = 0.84f, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
