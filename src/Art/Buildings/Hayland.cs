@@ -55,7 +55,7 @@ public sealed partial class Ground
         {
             double far = 0.86 - 0.09 * i, from = 3.42 + 0.09 * Chance(i + 5600), to = 4.14 + 0.05 * i - 0.1 * Chance(i + 5700);
             P[] Edge(double far) => [.. Enumerable.Range(0, 25).Select(k => from + (to - from) * k / 24).Select(turn => at(turn, round(turn, far)))];
-            p.Fill(G.Round(0.5, [.. Edge(far), .. Edge(far - 0.084).Reverse()]), i % 2 == 0 ? "#F6D476" : "#EAC05C");
+            p.Fill(G.Round(0.5, [.. Edge(far), .. Edge(far - 0.084).Reverse()]), i % 2 == 0 ? "#FFE28A" : "#F4C860");
         }
     }
 

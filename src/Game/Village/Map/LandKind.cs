@@ -42,7 +42,7 @@ sealed record LandKind
         {
             Golden.Light!(stook, sprite, at);
             if (at.Length() >= Square) return;
-            var glow = SpotLight2D.Aura(new(5, 2.6f), new(0, -0.2f), "#FFB850A0");
+            var glow = SpotLight2D.Aura(new(6.4f, 3.6f), new(-0.3f, -0.5f), "#FFC058F0");
             stook.With(new Fire { objs = [glow] }).With(glow);
         } },
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
