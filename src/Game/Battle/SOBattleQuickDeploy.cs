@@ -26,7 +26,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<HeroBattleEntity> GetListHeroAdventureSortByPower(bool isTakeAll) =>
         [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
 
-    /// <summary>Of heroes in the order of their strength, the group that is strongest with what its folks give. Gear doesn't count here.</summary>
+    /// <summary>Of heroes in the order of their strength, the group that shows the most power with what its folks give.</summary>
     public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes)
     {
         HeroBattleEntity[] candidates = [.. heroes.Take(Candidates)];
@@ -39,7 +39,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
             group.Clear();
             foreach (var place in places) group.Add(candidates[place].HeroId);
             var bonus = Bonus(group);
-            if (!powers.TryGetValue(bonus, out var each)) powers[bonus] = each = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus, isBare: true));
+            if (!powers.TryGetValue(bonus, out var each)) powers[bonus] = each = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus));
             var score = 0f;
             foreach (var place in places) score += each[place];
             if (score > most) (best, most) = ([.. places], score);
@@ -69,11 +69,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return GetFiveListHeroBattleSortByRoleData(group).Sum(hero => (double)Power(hero, bonus));
     }
 
-    internal float Power(int hero, (float Damage, float Health) bonus = default, bool isBare = false)
-    {
-        var save = DataManager.Save.HeroNormal.Dictionary[hero];
-        return _battlePlayerStat.GetPower(isBare ? new PlayerStatData { HeroID = hero, Level = save.Level, Star = save.Star } : new(save), bonus.Damage, bonus.Health);
-    }
+    internal float Power(int hero, (float Damage, float Health) bonus = default) => _battlePlayerStat.GetPower(new(DataManager.Save.HeroNormal.Dictionary[hero]), bonus.Damage, bonus.Health);
 
     (float Damage, float Health) Bonus(List<int> heroes) => _soBattleBonusStat.OfLineup(heroes, true);
 

@@ -10,7 +10,7 @@ public sealed class FormationTests
 
     static List<int> Sent => CampaignFight.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId);
 
-    /// <summary>Of the ten strongest the five who gain most together, though gear counts only for who is among the ten and where he stands.</summary>
+    /// <summary>Of the ten strongest those five who show the most power together.</summary>
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
     public void Quick_deploy_sends_the_group_that_is_strongest_by_its_folks_near_fighters_first(int luck)
@@ -40,14 +40,14 @@ public sealed class FormationTests
 
     static HeroBattleEntity Row(int hero) => DataManager.Base.HeroBattle.Dictionary[hero];
 
-    static float Power(int hero, int[]? beside = null, bool isBare = false)
+    static float Power(int hero, int[]? beside = null)
     {
         var save = CampaignFight.Save.HeroNormal.Dictionary[hero];
         float Bonus(string stat) => beside is null ? 0 : CampaignFight.Get<SOBattleBonusStat>().GetStatBonusFactionBuff([.. beside], stat, true);
-        return CampaignFight.Get<SOBattlePlayerStat>().GetPower(isBare ? new() { HeroID = hero, Level = save.Level, Star = save.Star } : new(save), Bonus(Stat.Damage), Bonus(Stat.MaxHp));
+        return CampaignFight.Get<SOBattlePlayerStat>().GetPower(new(save), Bonus(Stat.Damage), Bonus(Stat.MaxHp));
     }
 
-    static float Together(int[] group) => group.Sum(hero => Power(hero, group, isBare: true));
+    static float Together(int[] group) => group.Sum(hero => Power(hero, group));
 
     static IEnumerable<int[]> Groups(int[] from, int size) => size == 0 ? [[]]
         : from.Index().SelectMany(first => Groups(from[(first.Index + 1)..], size - 1).Select(others => (int[])[first.Item, .. others]));

@@ -15,8 +15,10 @@ public sealed class DefeatTip : MonoEntity
     internal SceneObject _way = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOHero _soHero = null!;
+    Event<UIView> _evtHideView = null!;
     /// <summary>Somebody of the team who can be raised at once.</summary>
     Hero? _ready;
+    (float Ours, float Theirs, int? Fallen) _fight;
 
     static List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
@@ -28,10 +30,27 @@ public sealed class DefeatTip : MonoEntity
             Ui.Button("Blue", "Menu/HEROES", tip.Raise, 300).Named("Raise").Keep(out tip._way).At(Align.LowerCenter));
     }
 
-    /// <summary>Another line-up comes first: it costs nothing.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        // He may have followed the advice.
+        Hear(_evtHideView, view =>
+        {
+            if (view is UIHeroDetailNormal or UIHeroCollectionNormal) Tell();
+        });
+    }
+
     /// <param name="ours">How strong both sides were.</param>
     public void Tell(float ours, float theirs, int? fallen)
     {
+        _fight = (ours, theirs, fallen);
+        Tell();
+    }
+
+    /// <summary>Another line-up comes first: it costs nothing.</summary>
+    void Tell()
+    {
+        var (ours, theirs, fallen) = _fight;
         var team = Team;
         _ready = team.ConvertAll(hero => _soHero.Get(hero)).Find(static hero => hero is not null && HeroQuestions.Any(hero));
         var (why, words) = Why(team, ours, theirs, fallen);
