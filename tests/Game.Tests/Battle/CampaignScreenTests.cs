@@ -208,6 +208,24 @@ public sealed class CampaignScreenTests : IDisposable
     [InlineData("The enemies have ", 7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren)]
     public void A_defeat_tells_what_can_be_done_better(string tip, int land, double elixir, int atHome, params int[] sent)
     {
+        var told = Lose(land, elixir, atHome, sent);
+        Assert.StartsWith(tip, told._text.Text, StringComparison.Ordinal);
+        Assert.Equal(elixir > 0 || land > 0, told._way.Active);
+    }
+
+    [Fact]
+    public void Whoever_has_raised_somebody_after_a_defeat_isn_t_sent_for_the_team_that_he_has()
+    {
+        var told = Lose(0, 1e9, 10, Oru, Hob, Kavi, Ixox, Mirren);
+        Scene.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(Oru));
+        Save.HeroNormal.Dictionary[Oru].Level = 59;
+        Scene.View<UIHeroDetailNormal>()!.Hide();
+        _run.Run(0.5);
+        Assert.Equal("Hob can be raised now. That makes your team stronger.", told._text.Text);
+    }
+
+    DefeatTip Lose(int land, double elixir, int atHome, params int[] sent)
+    {
         OpenLineup();
         foreach (var id in sent.Append(Osko))
         {
@@ -218,9 +236,7 @@ public sealed class CampaignScreenTests : IDisposable
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = elixir - Elixir });
         Again();
         LocationManager.Instance!.Deploy([.. sent]);
-        var told = Scene.Show<UIBattleLose>()!._tip;
-        Assert.StartsWith(tip, told._text.Text, StringComparison.Ordinal);
-        Assert.Equal(elixir > 0 || land > 0, told._way.Active);
+        return Scene.Show<UIBattleLose>()!._tip;
     }
 
     [Fact]

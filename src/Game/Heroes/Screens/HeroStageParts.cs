@@ -167,7 +167,7 @@ public sealed class UIShiftHero : MonoEngine<Hero>
         var (count, at) = (_collections.Count, _collections.IndexOf(_hero!));
         // Whoever looks at gear goes on to the next who can wear some.
         var isGear = GameScene.Instance?.IsShow<UIHeroGear>() == true;
-        var next = Enumerable.Range(1, Math.Max(0, count - 1)).Select(steps => _collections[(at + steps * by + steps * count) % count]).FirstOrDefault(hero => !isGear || UIHeroGear.IsOpenFor(hero));
+        var next = Enumerable.Range(1, Math.Max(0, count - 1)).Select(steps => _collections[(at + steps * (count + by)) % count]).FirstOrDefault(hero => !isGear || UIHeroGear.IsOpenFor(hero));
         if (next is not null) _evtSelectHero.Raise(next);
     }
 }

@@ -131,7 +131,7 @@ public sealed class UIStarUpHero : UIHeroGains
     void GoOn()
     {
         if (!IsShow) return;
-        if (Save.IsReachedStarCapacity || !_hero.IsStarUpgradable()) Hide();
+        if (!_hero.IsStarUpgradable()) Hide();
         else GenerateUI();
     }
 

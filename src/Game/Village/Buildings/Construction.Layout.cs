@@ -176,8 +176,7 @@ static class ConstructionLayout
         if (Sprites.Has($"{sprite.Name}/Snow")) look.With(new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Snow"), IsBright = true }, Moonlight));
     }
 
-    /// <summary>Where many houses stand around the fire, their lamps burn low: it is to be seen first.</summary>
-    static bool IsQuiet => DataManager.Base.Map.Data.MapId < 2;
+    static bool IsQuiet => Skies.IsCrowded(DataManager.Base.Map.Data.MapId);
 
     static SceneObject Thatch(Sprite house)
     {

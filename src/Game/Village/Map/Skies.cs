@@ -142,8 +142,11 @@ static class Skies
         };
     }
 
-    /// <summary>Where many houses stand around the fire, a breath of air lies before all but those beside it.</summary>
-    internal static SceneObject[] Calm(MapEntity map) => map.MapId > 1 ? [] :
+    /// <summary>Many houses stand around the fire, which is to be seen first: their lamps burn low there, and the air behind it glows.</summary>
+    internal static bool IsCrowded(int map) => map < 2;
+
+    /// <summary>Where it is crowded, a breath of air lies before all houses but those beside the fire.</summary>
+    internal static SceneObject[] Calm(MapEntity map) => !IsCrowded(map.MapId) ? [] :
     [
         new("Calm")
         {

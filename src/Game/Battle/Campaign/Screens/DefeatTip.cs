@@ -18,7 +18,6 @@ public sealed class DefeatTip : MonoEntity
     Event<UIView> _evtHideView = null!;
     /// <summary>Somebody of the team who can be raised at once.</summary>
     Hero? _ready;
-    (float Ours, float Theirs, int? Fallen) _fight;
 
     static List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
@@ -40,18 +39,10 @@ public sealed class DefeatTip : MonoEntity
         });
     }
 
-    /// <param name="ours">How strong both sides were.</param>
-    public void Tell(float ours, float theirs, int? fallen)
-    {
-        _fight = (ours, theirs, fallen);
-        Tell();
-    }
-
     /// <summary>Another line-up comes first: it costs nothing.</summary>
-    void Tell()
+    public void Tell()
     {
-        var (ours, theirs, fallen) = _fight;
-        var team = Team;
+        var ((ours, theirs), fallen, team) = (GameScene.Instance!.View<UIMainBattleFix>()!.Powers, (BaseGameScene.Instance as BattleGameScene)?.FirstFallen, Team);
         _ready = team.ConvertAll(hero => _soHero.Get(hero)).Find(static hero => hero is not null && HeroQuestions.Any(hero));
         var (why, words) = Why(team, ours, theirs, fallen);
         _text.Text = Localisation.Get($"Battle/Why_{why}", words);

@@ -1,5 +1,4 @@
 using Brindlemoor.Game;
-using Brindlemoor.Game.Battle;
 
 /// <summary>A fight was lost. The same heroes may try again, or others.</summary>
 public sealed partial class UIBattleLose : UIBattleResult
@@ -15,8 +14,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         base.Show(data);
         if (DataManager.Base.BattleMap.Level.ListCompetitor is [var first, ..]) _winner.Become($"Enemy/{first.EnemyId}");
         foreach (var hero in _team.Append(_hero)) hero.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
-        var (ours, theirs) = GameScene.Instance!.View<UIMainBattleFix>()!.Powers;
-        _tip.Tell(ours, theirs, (BaseGameScene.Instance as BattleGameScene)?.FirstFallen);
+        _tip.Tell();
     }
 
     /// <summary>The fight itself takes the ticket.</summary>
