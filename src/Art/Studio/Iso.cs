@@ -80,8 +80,8 @@ public static class Iso
         return p.AddOn(part, At(at), At(0, 1, 0), At(0, 0, -1));
     }
 
-    /// <summary>A window's light begins so far from the wall, and is longer than the window by this; it leans aside a little.</summary>
-    const double Sill = 10, Throw = 3, Slant = 0.2;
+    /// <summary>A window's light begins below the wall, and is longer than the window by this; it leans aside a little.</summary>
+    const double Sill = -14, Throw = 3, Slant = 0.2;
     /// <summary>From here on a window shines too far away to leave a mark.</summary>
     const double High = 48;
 

@@ -96,7 +96,7 @@ public static class Pal
     /// <summary>The evening's light on a pane.</summary>
     public const string Glare = "#FFF7CF";
     /// <summary>The same light on the ground, which has a colour of its own.</summary>
-    public const string OnSnow = "#FFDDA6";
+    public const string OnSnow = "#FFC463";
     public const string FireWhite = "#FFF6C2", FireYellow = "#FFD24A", FireOrange = "#FF8F2B", FireRed = "#F2502C";
     public static readonly string Window = Defs.Down((0, "#FFE58A", 1), (1, "#FFAF3D", 1));
     public static readonly string Halo = Defs.Radial((0, "#FFE3A6", 0.95), (0.5, "#FFCB85", 0.5), (1, "#FFB870", 0));

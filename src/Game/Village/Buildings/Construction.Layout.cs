@@ -169,8 +169,8 @@ static class ConstructionLayout
         // seen from the whole hillside
         if (name.StartsWith("Construction/Tower/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Fire", out var beacon))
             look.With(SpotLight2D.Aura(new(5.4f), beacon / Sprite.PixelsPerUnit, "#FFA040FF"), SpotLight2D.Halo(3.4f, beacon / Sprite.PixelsPerUnit, Color.Hex("#FF9A4060")), SpotLight2D.Aura(new(7, 3), new(0, -0.5f), "#FFB45AC0"));
-        if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Shine($"{name}/Thrown", 0.72f));
-        if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
+        if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Thrown"), Order = -1, IsBright = true, IsApart = true }, 0.8f));
+        if (Sprites.Has($"{name}/Shine")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Shine"), Order = 1, IsBright = true }));
         if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);
         if (Sprites.Has($"{sprite.Name}/Thatch")) look.With(Thatch(sprite));
         if (Sprites.Has($"{sprite.Name}/Snow")) look.With(new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Snow"), IsBright = true }, Moonlight));
@@ -193,8 +193,7 @@ static class ConstructionLayout
     static Sundown Moonlight => new() { _colors = new((0, Blue), (0.24f, Blue), (0.3f, Blue.WithAlpha(0)), (0.69f, Blue.WithAlpha(0)), (0.735f, Color.Hex("#C8C0FF80")), (0.765f, Color.Hex("#B8B8FFA0")), (0.82f, Blue), (1, Blue)) };
     static readonly Color Blue = Color.Hex("#A4BCF8B8");
 
-    static SceneObject Shine(string name, float strength = 1) =>
-        new("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find(name), Order = 1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(strength), _isLamp = true } } };
+    static SceneObject Lit(SpriteRenderer picture, float strength = 1) => new("Shine") { Components = { picture, new Lamplight { _color = Color.White.WithAlpha(strength), _isLamp = true } } };
 
     /// <summary>The plot before the building stands, and the building site.</summary>
     static LockConstruction Site(ConstructionType type)
@@ -212,7 +211,7 @@ static class ConstructionLayout
         var (yard, map) = (new SceneObject("Yard"), DataManager.Base.Map.Data.MapId);
         if (type is ConstructionType.Furnace or ConstructionType.Garden || type is ConstructionType.HuntingGround or ConstructionType.GrassCutter && map == haymoor) return yard;
         var snow = Sprites.Find($"Ground/{map}/Yard");
-        return yard.With(new SpriteRenderer { Sprite = snow, Order = -199 }, new Thaw.Snowy(snow, Sprites.Find($"{snow!.Name}/Bare")) { Tall = 0 });
+        return yard.With(new SpriteRenderer { Sprite = snow, Order = -201 }, new Thaw.Snowy(snow, Sprites.Find($"{snow!.Name}/Bare")) { Tall = 0 });
     }
 
     /// <summary>The ground below the walls. Villagers work and queue before them.</summary>
