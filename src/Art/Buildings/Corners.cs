@@ -341,7 +341,7 @@ public sealed partial class Ground
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             // broad ones where the lights of the village end
-            .. Crests((1400, 230, 2), (-1330, 40, 2), (560, 1030, 2), (1360, -400, 0), (-1500, 330, 0), (1020, 940, 0)),
+            .. Crests((-1330, 40, 2), (560, 1030, 2), (1360, -400, 0), (-1500, 330, 0), (1020, 940, 0)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>

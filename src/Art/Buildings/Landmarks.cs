@@ -102,16 +102,15 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>The edge of a drift, as a low light finds it: bright along its back, and gone where it falls.</summary>
+    /// <summary>The back of a drift, as a low light finds it: pale up to its crest, with its lee in the shade.</summary>
     static Pic Crest(double half, int seed, double strong = 0.4)
     {
         double[] along = [.. Enumerable.Range(0, 25).Select(i => i / 12.0 - 1)];
-        P Back(double t) => new(half * t, -half * 0.26 * Math.Pow(1 - t * t, 0.8) * (1.1 - 0.4 * t) + 5 * Math.Sin(4 * t + seed));
+        P Back(double t) => new(half * t, -half * 0.2 * Math.Pow(1 - t * t, 0.8) * (1.1 - 0.4 * t) + 5 * Math.Sin(4 * t + seed));
         var p = new Pic();
         string Slope(double deep) => G.Blob([.. along.Select(Back), .. along.Reverse().Select(t => Back(t) + new P(0, deep * (1 - t * t)))]);
-        // its side runs out into the dark
-        p.Inside(Slope(half), G.Ellipse(-half * 0.06, -half * 0.22, half * 0.9, half * 0.42), Defs.Radial((0, "#FFFFFF", strong), (0.5, "#FFFFFF", 0.55 * strong), (1, "#FFFFFF", 0)));
-        p.Fill(Slope(5), Defs.Along(new(-half, 0), new(half, 0), (0, "#FFFFFF", 0), (0.35, "#FFFFFF", 1), (0.65, "#FFFFFF", 0.9), (1, "#FFFFFF", 0)), 0.45, solid: false);
+        p.Inside(Slope(-half * 0.5), G.Ellipse(-half * 0.16, -half * 0.16, half * 0.8, half * 0.34), Defs.Radial((0, "#FFFFFF", strong), (0.5, "#FFFFFF", 0.5 * strong), (1, "#FFFFFF", 0)));
+        p.Inside(Slope(half * 0.6), G.Ellipse(half * 0.06, -half * 0.12, half * 0.84, half * 0.36), Defs.Radial((0, "#2A3A94", strong), (0.5, "#2A3A94", 0.6 * strong), (1, "#2A3A94", 0)));
         return p;
     }
 

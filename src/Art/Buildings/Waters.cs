@@ -245,9 +245,6 @@ public sealed partial class Ground
         foreach (var (u, v, turn, length) in new[] { (0.92, -0.1, 2.9, 150.0), (-0.86, -0.3, 0.1, 110), (0.42, 0.84, -0.6, 90) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
     }
 
-    /// <summary>Where the road comes down to the lake, measured from its middle.</summary>
-    static readonly P Landing = new(318, -90);
-
     /// <summary>The edge of Kindle's lake around a middle.</summary>
     internal static string ShoreOf(P at, double k) => Rough(at, Lake.Rx * k, Lake.Ry * k, 3, 0.07);
 
