@@ -15,7 +15,8 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => map switch { 0 => Of(map).Glen(), 1 => Of(map).Swaths(), _ => Of(map).Thaw() };
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map == 2 ? "#86CC74" : "#78CA84";
+    string Lush => _map == 2 ? "#86CC74" : Moist;
+    const string Moist = "#78CA84";
 
     Pic Thaw()
     {
@@ -36,6 +37,7 @@ public sealed partial class Ground
         meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
         // and a cooler green away from it
         if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#1F7A86", 0.2), (0.5, "#1F7A86", 0.14), (1, "#1F7A86", 0)), solid: false);
+        if (_map == 3) Mossy(meadow, At);
         Melted(p, Ring, meadow);
         if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) + Lobes(turn)), lush);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
@@ -49,6 +51,23 @@ public sealed partial class Ground
         var (far, green, near, heart) = _map == 2 ? ("#62B277", "#8CCB78", "#BCDD7C", "#DCE886") : ("#70BC98", "#7FC692", "#A4D692", "#CFE39A");
         P fire = mid + new P(0, 66);
         return new Pic().Fill(G.Rect(0, 0, p.W, p.H), far).Fill(G.Ellipse(fire.X, fire.Y, 540, 350), Defs.Radial((0, heart, 1), (0.5, near, 1), (0.78, green, 0.8), (1, far, 0)), solid: false);
+    }
+
+    /// <summary>Between the spring and the fountain it is never dry: moss lies in bands along the ring, with stones and drifts of flowers.</summary>
+    void Mossy(Pic p, Func<double, double, P> at)
+    {
+        foreach (var (far, wide, from, to, colour, strength) in new[] { (0.84, 0.07, 5.42, 6.14, "#4FAE86", 0.55), (0.71, 0.045, 5.5, 6.2, "#BCE48C", 0.42), (0.6, 0.04, 5.46, 6.04, "#5FB583", 0.4) })
+        {
+            (double Turn, double Half)[] band = [.. Enumerable.Range(0, 17).Select(i => (from + (to - from) * i / 16, wide * Math.Sqrt(Math.Sin(Math.PI * (i + 0.3) / 16.6)) * (1 + 0.3 * Wave(i * 0.9, far * 9))))];
+            p.Fill(G.Blob([.. band.Select(q => at(q.Turn, far + q.Half)), .. band.Reverse().Select(q => at(q.Turn, far - q.Half))]), colour, strength);
+        }
+        foreach (var (turn, far, petal) in new[] { (5.62, 0.72, "#FF9CBC"), (5.86, 0.62, "#FFFFFF") })
+            for (int i = 0; i < 11; i++)
+            {
+                P bloom = at(turn, far) + new P(Math.Cos(i * 2.4) * 11 * Math.Sqrt(i), Math.Sin(i * 2.4) * 4.6 * Math.Sqrt(i));
+                p.Fill(G.Ellipse(bloom.X, bloom.Y + 3, 4.4, 2.6), "#3F8F6C", 0.6).Fill(G.Ellipse(bloom.X, bloom.Y, 4.4, 3.7), petal).Fill(G.Circle(bloom.X, bloom.Y, 1.5), "#F7A62F");
+            }
+        foreach (var (turn, far, size) in new[] { (5.79, 0.79, 15.0), (5.83, 0.83, 9) }) p.Add(new Pic().Rock(0, 0, size / 44).Outline(2, Art.Land.SoftInk), at(turn, far).X, at(turn, far).Y);
     }
 
     /// <summary>Grass breaks through wherever the snow has become thin: no line parts the two.</summary>

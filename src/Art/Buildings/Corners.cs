@@ -284,7 +284,7 @@ public static partial class Land
     static Pic Bath(double s, Pic guest)
     {
         string Pool(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 14).Select(i => Math.Tau * i / 14).Select(a => new P(Math.Cos(a) * 92 * k, Math.Sin(a) * 48 * k + down))]);
-        var p = new Pic().Fill(Pool(1.34, 3), "#FFFFFF", 0.9, solid: false).Fill(Pool(1.02, 3), SoftInk, solid: false);
+        var p = new Pic().Fill(Pool(1.02, 3), SoftInk, solid: false);
         var water = new Pic { Shines = true };
         foreach (var (k, colour) in new[] { (0.97, Ground.Depths[0]), (0.91, Ground.Depths[2]), (0.82, Ground.Depths[3]) }) water.Fill(Pool(k, 4), colour, solid: false);
         foreach (var (x, y, w) in new[] { (-34.0, 22.0, 18.0), (36, 12, 15), (14, -20, 12) }) water.Line(G.Curve(new(x - w, y + 2), new(x, y - 2), new(x + w, y + 2)), "#FFFFFF", 4);
@@ -358,7 +358,7 @@ public sealed partial class Ground
             ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1640, 300)), ("Sloe", new(1890, -410)), ("Sloe", new(1440, 96)), ("BlueFence", new(1370, -170)), ("FieldLamp", new(1456, -134)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Sledge", new(-1060, 700)), ("FieldLamp", new(-1264, 716)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1560, 276)), ("FieldLamp", new(-1330, 500)), ("FieldLamp", new(-670, -350))],
-        3 => [("Baths1", new(-1086, -236)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(880, -300)), ("Pools0", new(-130, -716)), ("Pools1", new(1240, -700)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1480, 596))],
+        3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(872, -270)), ("Pools0", new(-130, -716)), ("Pools1", new(1240, -700)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1480, 596))],
         _ => [],
     };
 }

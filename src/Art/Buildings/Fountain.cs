@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Fountain =>
     [
-        ("Geyser", Geyser), ("Column", Column),
+        ("Geyser", Geyser), ("Column", Column), ("Moss", () => Ground.Moss(1.45)),
         // white water before dark needles: near its steam they carry hardly any snow
         ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5), Pal.Mix(Spruce.Light, "#DCEBFA", i < 2 ? 0.1 : 0.6)))),
     ];
@@ -98,7 +98,7 @@ public static partial class Land
     {
         Pic mist = new(), shade = new() { Shines = true }, water = new() { Shines = true };
         foreach (var (x, y, rx, ry) in new[] { (20.0, -300.0, 130.0, 100.0), (60, -230, 110, 80), (0, -150, 70, 130) })
-            mist.Fill(G.Ellipse(x, y, rx, ry), Defs.Radial((0, "#FFFFFF", 0.62), (0.5, "#FFFFFF", 0.3), (1, "#FFFFFF", 0)), solid: false);
+            mist.Fill(G.Ellipse(x, y, rx, ry), Defs.Radial((0, "#FFFFFF", 0.26), (0.5, "#FFFFFF", 0.12), (1, "#FFFFFF", 0)), solid: false);
         // how far it leans, how high it goes, how thick it is, and how much of its way down it is still one
         foreach (var (i, (lean, high, half, far)) in new[] { (-78.0, 176.0, 10.0, 1.5), (124, 226, 12, 1.42), (-56, 270, 13, 1.26), (84, 296, 14, 1.2), (-24, 336, 16, 1.06), (46, 356, 16, 1.04), (12, 392, 19, 0.96) }.Index())
         {
@@ -120,8 +120,8 @@ public static partial class Land
         }
         foreach (var (x, from, to) in new[] { (-9.0, -40.0, -150.0), (12, -90, -230) }) water.Line(G.Line(new(x, from), new(x * 1.5, to)), Spray.Shade, 4, 0.6);
         // its tops are lost in steam
-        foreach (var (x, y, r) in new[] { (14.0, -376.0, 44.0), (58, -336, 42), (-26, -326, 36), (88, -282, 34), (30, -300, 40) }) water.Fill(G.Circle(x, y, r), Defs.Radial((0, "#FFFFFF", 0.85), (0.45, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false);
+        foreach (var (x, y, r) in new[] { (14.0, -376.0, 44.0), (58, -336, 42), (-26, -326, 36), (88, -282, 34), (30, -300, 40) }) water.Fill(G.Circle(x, y, r), Defs.Radial((0, "#FFFFFF", 0.4), (0.45, "#FFFFFF", 0.22), (1, "#FFFFFF", 0)), solid: false);
         foreach (var (x, y, rx) in new[] { (-34.0, 4.0, 24.0), (34, 4, 24), (0, 9, 38), (-14, -4, 24), (18, -4, 22) }) water.Fill(G.Ellipse(x, y, rx, rx * 0.42), Spray.Light, solid: false);
-        return Sized(new Pic().Add(mist, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.72);
+        return Sized(new Pic().Add(mist, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
     }
 }

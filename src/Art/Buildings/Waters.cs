@@ -278,7 +278,7 @@ public sealed partial class Ground
     static readonly Glade Lagoon = new(new(506, 606), 260, 146);
 
     /// <summary>Warm water leads through all of Bathwick: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
-    static readonly P[] Inflow = [new(-960, -270), new(-880, -330), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
+    static readonly P[] Inflow = [new(-936, -232), new(-870, -318), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
         Outflow = [new(222, 196), new(262, 248), new(300, 318), new(346, 376), new(380, 434), new(426, 506), Lagoon.At],
         Tail = [Lagoon.At + new P(-40, 70), new(474, 780), new(506, 890), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
@@ -295,10 +295,18 @@ public sealed partial class Ground
     (P At, double Rx)[]? _pools;
 
     /// <summary>Walled in, and not for villagers.</summary>
-    static readonly Glade[] SmallBaths = [new(new(-1010, -226), 84, 50)];
+    static readonly Glade[] SmallBaths = [new(new(-986, -186), 84, 50)];
 
     /// <summary>Where the ground itself is warm: around the healers' baths, and beside the kiln, where trees bear fruit in winter.</summary>
-    IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At + new P(-90, 22), 310, 112) : new Glade(one.At, 178, 74));
+    IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At + new P(-90, 22), 310, 112) : new Glade(one.At + new P(44, 6), 196, 92));
+
+    /// <summary>No snow stays around the fountain either. Measured from its foot.</summary>
+    static readonly Glade Splashed = new(new(8, -48), 300, 196);
+
+    /// <summary>The same grass once more, to lie above the meadow's edge where the fire has melted the snow as far as here. It begins where both are one green.</summary>
+    /// <param name="size">Of the fountain that it is shown with.</param>
+    internal static Pic Moss(double size) =>
+        new Pic().Add(new Pic().Fill(Rough(Splashed.At, Splashed.Rx + 29, Splashed.Ry + 20, 4, 0.05), Defs.Along(new(-330, 0), new(-90, 0), (0, Moist, 0), (1, Moist, 1)), solid: false), 0, 0, scale: 1 / size);
 
     /// <summary>What warms the bath comes from below the vines: above it no snow stays.</summary>
     static readonly Glade Vines = new(new(1244, 676), 176, 92);
@@ -324,6 +332,7 @@ public sealed partial class Ground
             Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, colour, 9);
             // the orchard lies farther out than the fire melts the snow
             foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
+            if (!isBare) p.Fill(Rough(Outlook + Apart + Splashed.At + mid, Splashed.Rx + more, Splashed.Ry + more * 0.7, 4, 0.05), colour);
             p.Fill(Rough(Vines.At + mid, Vines.Rx + more, Vines.Ry + more * 0.7, 2, 0.07), colour);
         }
     }

@@ -12,8 +12,7 @@ static class FurnaceLayout
     {
         var map = DataManager.Base.Map.Data.MapId;
         var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
-        // Grass stays green in firelight.
-        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -202 }, thaw, new Nightfall { _deep = Color.Hex(map switch { 2 => "#90F0B0", 1 or 3 => "#A4F0C8", 0 => "#B0F4A8", _ => "#B4F4C4" }) } } });
+        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -202 }, thaw, new Nightfall { _deep = Green(map) } } });
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
@@ -21,7 +20,7 @@ static class FurnaceLayout
         sign._sign.Children.Add(warning);
         // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
         var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#FFFAD4", _ => "#FFE6A8" });
-        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = map == 0 ? 12.5f : 10 } } };
+        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = map is 0 or 3 ? 12.5f : 10 } } };
         // The lawn beyond Quarrel's brook would be charcoal between red rock and a blue night.
         SceneObject[] beyond = [];
         if (map == 2 && thaw != null) beyond = [new("Beyond") { Components = { (thaw._beyond = new Light { Color = Color.Hex("#DCF09C") }) } }];
@@ -32,6 +31,9 @@ static class FurnaceLayout
         root.With(new Fire { objs = [.. shine] }).With(shine);
         if (map == 0) root.With(FirstWarmth.Build());
     }
+
+    /// <summary>Grass stays green in firelight.</summary>
+    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#90F0B0", 1 => "#A4F0C8", 0 or 3 => "#B0F4A8", _ => "#B4F4C4" });
 
     static void Light(SceneObject look, int tier, Thaw? thaw)
     {

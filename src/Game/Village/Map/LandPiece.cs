@@ -16,7 +16,7 @@ static class LandPiece
     static readonly Emitter Plume = new()
     {
         Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 2.2f, Life = new(5.4f, 6.4f), Area = new(26, 20), Direction = new(56, 80), Speed = new(22, 32), Pull = new(7, -1.5f), Sway = 3, Size = new(54, 74), Growth = 3,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFFA0")), (0.45f, Color.Hex("#FFFFFF70")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFF50")), (0.45f, Color.Hex("#FFFFFF40")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
     };
     /// <summary>From the water to the middle of a puff.</summary>
     static readonly Vector2 Curling = new(0, 0.4f);
