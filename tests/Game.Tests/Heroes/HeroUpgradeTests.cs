@@ -92,6 +92,35 @@ public sealed class HeroUpgradeTests
         Assert.False(Scenes.Find<UIHeroManagerStat>()!._gain.IsShown);
     }
 
+    /// <summary>Five seconds took all from a team that needed it.</summary>
+    [Theory]
+    [InlineData(40, 3000, "needs")]
+    [InlineData(25, 1e6, "beats")]
+    public void A_button_held_too_long_leaves_elixir_for_those_who_fight(int teamLevel, double elixir, string ends)
+    {
+        int[] team = [18, 47, 9, 5, 44];
+        using var village = new Village(map: 1);
+        foreach (var id in team.Append(Farmer))
+        {
+            Collect(id);
+            (SaveOf(id).Star, SaveOf(id).Level) = (5, id == Farmer ? 0 : teamLevel);
+        }
+        DataManager.Save.BattleLocation.Send(team);
+        Have(MaterialType.YellowStar, elixir);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        var plate = Scenes.Find<UIHeroInTeam>()!._text;
+        Assert.StartsWith("Needs +", plate.Text, StringComparison.Ordinal);
+        village.Run.Hold("LevelUp", 5);
+        var reached = SaveOf(Farmer).Level;
+        Assert.InRange(reached, 2, 30);
+        if (ends == "beats") Assert.StartsWith("Stronger than ", plate.Text, StringComparison.Ordinal);
+        else Assert.InRange(Elixir, elixir / 2, elixir * 0.75);
+        // Whoever means it goes on.
+        village.Run.Hold("LevelUp", 1);
+        Assert.True(SaveOf(Farmer).Level > reached + 1);
+    }
+
     /// <summary>The power goes while the finger is still down.</summary>
     [Theory]
     [InlineData(0.2)]

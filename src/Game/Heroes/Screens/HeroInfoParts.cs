@@ -97,6 +97,14 @@ static class HeroRise
     /// <summary>The number on his card before a fight.</summary>
     internal static float Power(HeroSave save, int levels = 0, int stars = 0) =>
         Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0);
+
+    /// <summary>The weakest of a full team, and how much stronger somebody at home is; below zero he would weaken it.</summary>
+    public static (int Weakest, double Lead)? OverTeam(Hero hero)
+    {
+        if (hero is not { Fighter: not null, HeroSave: { IsCollected: true } save } || HeroQuestions.Fights(hero) || !DataManager.Save.BattleLocation.IsMaxSlot) return null;
+        var (weakest, power) = DataManager.Save.BattleLocation.GetAllSelect.Select(static place => (place.HeroId, Power: Power(DataManager.Save.HeroNormal.Dictionary[place.HeroId]))).MinBy(static one => one.Power);
+        return (weakest, Math.Floor(Power(save)) - Math.Floor(power));
+    }
 }
 
 /// <summary>How strong he is in a fight.</summary>

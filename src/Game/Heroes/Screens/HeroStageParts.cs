@@ -116,29 +116,35 @@ public sealed class UIHeroDetailBackGround : UIHeroPart
     protected override void OnRise() { }
 }
 
-/// <summary>Whether he fights: levels for who stays at home make no team stronger.</summary>
+/// <summary>Whether he fights, or what he lacks for it: levels for who stays at home make no team stronger.</summary>
 public sealed class UIHeroInTeam : UIHeroPart
 {
     internal Image _plate = null!;
     internal Label _text = null!;
+    Event<int> _evtChangeEquipGearHero = null!;
 
     public override void Enter()
     {
         base.Enter();
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => Render());
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => Render());
+        Hear(_evtChangeEquipGearHero, Render);
     }
 
     protected override void Render()
     {
         _plate.Object.Active = Hero is { Fighter: not null, HeroSave.IsCollected: true } && Features.IsBuilt(Feature.Campaign);
         var isSent = HeroQuestions.Fights(Hero);
-        _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : "Kit/Counter");
-        _text.Text = Localisation.Get(isSent ? "Hero/InTeam" : "Hero/NotInTeam");
+        var over = HeroRise.OverTeam(Hero);
+        _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : over?.Lead > 0 ? "Kit/Badge_Green" : "Kit/Counter");
+        _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over switch
+        {
+            (var weakest, > 0) => Localisation.Get("Hero/BeatsTeam", Localisation.Get($"Hero_Name/{weakest}")),
+            (_, var lead) => Localisation.Get("Hero/TeamTakes", (1 - lead).Show()),
+            _ => Localisation.Get("Hero/NotInTeam"),
+        };
         _plate.Object.Size(MathF.Ceiling(_text.Measure().X) + 44, 54);
     }
-
-    protected override void OnRise() { }
 }
 
 /// <summary>Steps to the heroes beside him in the collection, round and round.</summary>

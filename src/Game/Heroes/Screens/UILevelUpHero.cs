@@ -8,6 +8,8 @@ public sealed class UILevelUpHero : MonoEntity
 {
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
+    /// <summary>Of the elixir that there is, so much goes at once to somebody who doesn't fight.</summary>
+    const double AtHome = 0.25;
     /// <summary>The large button with its price, or beside what the star takes.</summary>
     const float Wide = 660, Due = 500;
     /// <summary>Of the two ways on one is loud; the other one beside it isn't.</summary>
@@ -33,6 +35,9 @@ public sealed class UILevelUpHero : MonoEntity
     Hero _hero = null!;
     /// <summary>The level when the button was pressed.</summary>
     int _levelCache;
+    /// <summary>How much elixir there was, and whether he was too weak for the team.</summary>
+    double _elixir;
+    bool _wasWeaker;
     bool _isPaying;
     /// <summary>Whose price the button shows.</summary>
     StarUpEntity? _priced;
@@ -70,7 +75,13 @@ public sealed class UILevelUpHero : MonoEntity
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
     }
 
-    void OnPress() => _levelCache = Save.Level;
+    void OnPress() => (_levelCache, _elixir, _wasWeaker) = (Save.Level, Elixir, IsWeaker);
+
+    double Elixir => _hero.GetLevelUpMatsReq() is [var price, ..] ? price.Save.Value : 0;
+    bool IsWeaker => HeroRise.OverTeam(_hero)?.Lead <= 0;
+
+    /// <summary>A hold too long would leave nothing for those who fight. It also ends where he has become strong enough to be one of them.</summary>
+    bool IsEnoughForNow => _wasWeaker && (!IsWeaker || Elixir < _elixir * (1 - AtHome));
 
     void UpgradeVisualData()
     {
@@ -153,6 +164,11 @@ public sealed class UILevelUpHero : MonoEntity
 
     bool ConditionLevelUp()
     {
+        if (IsEnoughForNow)
+        {
+            if (IsWeaker) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Hero/HoldEnough", Localisation.Get($"Hero_Name/{_hero.HeroEntity!.Id}")), ToastType.Normal);
+            return false;
+        }
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
         if (refusal.Length == 0) return true;
         if (refusal != SOLevelUpHero.TooDear) GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
@@ -174,15 +190,14 @@ public sealed class UILevelUpHero : MonoEntity
 
     void UpgradeExit()
     {
-        if (_levelCache == Save.Level)
+        if (_levelCache != Save.Level)
         {
-            // What refused to raise him looks as before: it leads on to what is missing.
-            UpgradeVisualData();
-            return;
+            _levelCache = Save.Level;
+            DataManager.Save.PostponeToNextFrame();
+            levelUpHero.SaveLevelUp();
         }
-        _levelCache = Save.Level;
-        DataManager.Save.PostponeToNextFrame();
-        levelUpHero.SaveLevelUp();
+        // What refused to raise him looks as before: it leads on to what is missing.
+        UpgradeVisualData();
     }
 
     bool IsLessonDone()
