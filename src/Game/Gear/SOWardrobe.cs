@@ -46,6 +46,12 @@ public sealed class SOWardrobe : SOEntity
         Tell(hero);
     }
 
+    /// <summary>Everybody who fights, the strongest first.</summary>
+    public void DressTeam()
+    {
+        foreach (var hero in Team().OrderByDescending(static hero => HeroRise.Power(hero.HeroSave!)).ToArray()) PutOnBest(hero);
+    }
+
     /// <summary>In each place the best that fits, by rarity and then by tier. What he wears stays unless something better lies in the bag.</summary>
     public void PutOnBest(Hero hero)
     {
@@ -56,13 +62,28 @@ public sealed class SOWardrobe : SOEntity
     /// <summary>For whom something better lies in the bag: those who fight, and others only while no gear at all would help these.</summary>
     public static List<Hero> FindBare()
     {
-        var heroes = Assets.Get<SOHero>();
-        var bare = heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(static hero => UIHeroGear.IsOpenFor(hero) && HasBetter(hero)).ToList();
+        var bare = Wearers().Where(HasBetter).ToList();
         return bare.Exists(static hero => HeroQuestions.Fights(hero)) ? bare.FindAll(static hero => HeroQuestions.Fights(hero)) : bare;
     }
 
+    static IEnumerable<Hero> Wearers()
+    {
+        var heroes = Assets.Get<SOHero>();
+        return heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(UIHeroGear.IsOpenFor);
+    }
+
+    static IEnumerable<Hero> Team() => Wearers().Where(static hero => HeroQuestions.Fights(hero));
+
     /// <summary>The best of the bag for each place where it beats what he wears.</summary>
-    public static List<GearData> FindBetter(Hero hero) => [.. Spare(hero).DistinctBy(SlotOf).Where(best => IsBetter(best, On(hero, SlotOf(best))))];
+    public static List<GearData> FindBetter(Hero hero) => FindBetter(hero, Spare(hero));
+
+    /// <summary>Whoever stays at home leaves in the bag what somebody of the team could use.</summary>
+    /// <param name="spare">What there is for him.</param>
+    public static List<GearData> FindBetter(Hero hero, List<GearData> spare)
+    {
+        var first = HeroQuestions.Fights(hero) ? [] : Team().Where(other => other.HeroBattleEntity!.Role == hero.HeroBattleEntity!.Role).ToList();
+        return [.. spare.Where(gear => !first.Exists(other => IsBetter(gear, On(other, SlotOf(gear))))).DistinctBy(SlotOf).Where(best => IsBetter(best, On(hero, SlotOf(best))))];
+    }
 
     /// <summary>Something better than what he wears lies in the bag. Red dots ask, so it allocates nothing.</summary>
     public static bool HasBetter(Hero hero)

@@ -45,7 +45,7 @@ partial class UIHeroGear
             Room(96).With(
                 Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 6),
                 Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge).At(Align.MiddleRight, -382),
-                Ui.Button("Green", Ui.Term("Gear/Best", 40).Set<Label>(static text => text.MinSize = 28).Fill(20, 16, 20, 16), view.OnQuickEquip, 360).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))], raised: 110))
+                Ui.Button("Green", Ui.Term("Gear/Best", 40).Set<LocalisedLabel>(text => (view._txtBest, text.MinSize) = (text, 28)).Fill(20, 16, 20, 16), view.OnQuickEquip, 360).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight, -6)).Keep(out view._drawer))], raised: 110))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
 

@@ -16,6 +16,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal SceneObject _txtFriends = null!;
     internal Label _txtOthers = null!, _txtDress = null!, _txtGet = null!;
     internal Image _best = null!, _merge = null!;
+    internal LocalisedLabel _txtBest = null!;
     /// <summary>Above the words that an empty bag has: whom its gear fits.</summary>
     internal Image _whose = null!;
     /// <summary>There too: a piece that he could have.</summary>
@@ -30,6 +31,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>For whom there is something, while there is nothing for him.</summary>
     Hero? _other;
     GearWay? _way;
+    /// <summary>There is nothing better for him, but for somebody who fights.</summary>
+    bool _isTeamsTurn;
     bool HasBoth => _way is not null && _other is not null;
     readonly InvokeKey _bag = new();
 
@@ -80,10 +83,11 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>One of his last stars opened it.</summary>
     internal static bool IsOpenedBy(Hero hero, int stars) => IsOpenFor(hero) && hero.HeroSave!.Star - stars < FirstStar;
 
-    /// <summary>The best that lies in the bag. What others wear stays theirs.</summary>
+    /// <summary>The best that lies in the bag; once he has it, the same for the whole team. What others wear stays theirs.</summary>
     public void OnQuickEquip()
     {
-        _soWardrobe.PutOnBest(Hero);
+        if (_isTeamsTurn) _soWardrobe.DressTeam();
+        else _soWardrobe.PutOnBest(Hero);
         Sound.Play("Upgrade_Tier");
     }
 
@@ -157,14 +161,13 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _bag.UnRegister();
         _grid.Object.Active = true;
         var spare = found.Spare;
+        var (hasBetter, bare) = (SOWardrobe.FindBetter(Hero, spare).Count > 0, SOWardrobe.FindBare());
+        _isTeamsTurn = !hasBetter && bare.Exists(static hero => HeroQuestions.Fights(hero));
         // A button that would do nothing isn't there.
-        var hasBetter = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
-        _best.Object.Active = hasBetter;
+        _best.Object.Active = hasBetter || _isTeamsTurn;
+        _txtBest.Key = _isTeamsTurn ? "Gear/BestTeam" : "Gear/Best";
         _merge.Object.Active = found.CanMerge;
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
-        var bare = SOWardrobe.FindBare();
-        // What he takes is missing to whoever fights.
-        _best.Object.Repaint(bare.Count == 0 || bare.Contains(Hero) ? "Green" : "Blue");
         _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
         var isFew = spare.Count <= UIGearGrid.Columns;
         FitBag(spare.Count, ShowFriends(spare.Count == 0 ? [] : bare.FindAll(hero => hero != Hero && (HeroQuestions.Fights(hero) || isFew && hero.HeroBattleEntity!.Role != Hero.HeroBattleEntity!.Role))));

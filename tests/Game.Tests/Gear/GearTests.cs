@@ -61,6 +61,34 @@ public sealed class GearTests
         Assert.Equal([Hero], SOWardrobe.FindBare());
     }
 
+    /// <summary>A reserve took the only saw from a bag that the best fighter needed.</summary>
+    [Fact]
+    public void Who_stays_at_home_takes_only_what_the_team_leaves_and_from_his_page_the_whole_team_is_dressed()
+    {
+        using var village = new Village();
+        var heroes = DataManager.Base.HeroBattle.Dictionary.Values.Where(static row => row.Role == Hero.HeroBattleEntity!.Role && row.HeroId != Farmer).Take(2).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).ToList();
+        var (strong, weak) = (heroes[0], heroes[1]);
+        foreach (var hero in heroes.Append(Hero))
+        {
+            SOCollectHero.Instance!.Collect(hero.HeroEntity!.Id, 1);
+            (hero.HeroSave!.Star, hero.HeroSave.Level) = (1, hero == strong ? 19 : 0);
+        }
+        DataManager.Save.BattleLocation.Send([weak.HeroEntity!.Id, strong.HeroEntity!.Id]);
+        var (rare, common, last) = (Give(GearSlot.Weapon, GearRarity.Rare), Give(GearSlot.Weapon, GearRarity.Common, 1), Give(GearSlot.Weapon, GearRarity.Common));
+        Wardrobe.PutOnBest(Hero);
+        Assert.Null(Worn(GearSlot.Weapon));
+
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!.ShowView<UIHeroGear>();
+        village.Run.Run(0.5);
+        var page = GameScene.Instance.View<UIHeroGear>()!;
+        Assert.Equal("Gear/BestTeam", page._txtBest.Key);
+        page.OnQuickEquip();
+        Assert.Equal((rare, common, null), (SOWardrobe.On(strong, GearSlot.Weapon)?.Index, SOWardrobe.On(weak, GearSlot.Weapon)?.Index, Worn(GearSlot.Weapon)));
+        Assert.Equal("Gear/Best", page._txtBest.Key);
+        page.OnQuickEquip();
+        Assert.Equal((last, false), (Worn(GearSlot.Weapon), page._best.Object.Active));
+    }
+
     [Fact]
     public void Beside_a_hero_with_one_arm_no_second_weapon_floats()
     {
@@ -85,9 +113,9 @@ public sealed class GearTests
             SOCollectHero.Instance!.Collect(hero, 1);
             DataManager.Save.HeroNormal.Dictionary[hero].Star = 1;
         }
-        DataManager.Save.BattleLocation.Send([Farmer]);
         var theirs = Give(GearSlot.Weapon, GearRarity.Epic);
         Wardrobe.PutOnBest(Assets.Get<SOHero>().Get(other)!);
+        DataManager.Save.BattleLocation.Send([Farmer]);
         var his = Give(GearSlot.Weapon, GearRarity.Common);
         GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!.ShowView<UIHeroGear>();
         village.Run.Run(0.5);

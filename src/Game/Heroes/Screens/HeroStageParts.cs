@@ -119,6 +119,8 @@ public sealed class UIHeroDetailBackGround : UIHeroPart
 /// <summary>Whether he fights, or what he lacks for it: levels for who stays at home make no team stronger.</summary>
 public sealed class UIHeroInTeam : UIHeroPart
 {
+    /// <summary>Between the names of his gear.</summary>
+    const float Widest = 550;
     internal Image _plate = null!;
     internal Label _text = null!;
     Event<int> _evtChangeEquipGearHero = null!;
@@ -143,7 +145,7 @@ public sealed class UIHeroInTeam : UIHeroPart
             (_, var lead) => Localisation.Get("Hero/TeamTakes", (1 - lead).Show()),
             _ => Localisation.Get("Hero/NotInTeam"),
         };
-        _plate.Object.Size(MathF.Ceiling(_text.Measure().X) + 44, 54);
+        _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + 44), 54);
     }
 }
 
