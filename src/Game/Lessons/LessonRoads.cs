@@ -76,7 +76,7 @@ static class LessonRoads
         // Not before the cold of the night has come.
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
-        (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable)))), (Midnight, static () => IsAfter(2, 0)),
+        (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable)))), (Midnight, static () => IsAfter(2, 0) && IsSmallHours),
         // There is somebody at work to be looked at, time for it while the first new home is built, and the evening is far.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 16 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
@@ -94,8 +94,8 @@ static class LessonRoads
     /// <summary>What is done for it can't be taken while a lesson speaks.</summary>
     static bool IsRewardWaiting => DataManager.Save.Mission is var tasks && tasks.Top.Exists(index => tasks.List[index].State == MissionState.Complete);
 
-    /// <summary>Past midnight the clock soon stands still for whoever has been kept from the night's lesson.</summary>
-    static bool IsSmallHours => DataManager.Save.TimeModel is { Day: > 0, Model.Hour: < 6 };
+    /// <summary>Past midnight enough of the night is left to try what it teaches. Whoever is kept from that hears it on the next one.</summary>
+    static bool IsSmallHours => DataManager.Save.TimeModel is { Day: > 0, Model.Hour: < 3 };
 
     static bool IsBrokenOff(int lesson) => DataManager.Save.Tutorial.BrokenOff == lesson;
 

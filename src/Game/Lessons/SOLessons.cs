@@ -16,6 +16,8 @@ public sealed class SOLessons : SOEntity
     const float Moment = 0.5f;
     /// <summary>Seconds since the last touch or window: whoever is on his way to something goes there first.</summary>
     const float Rest = 4;
+    /// <summary>The same while the clock stands for the lesson.</summary>
+    const float ShortRest = 1;
 
     Event _evtCompleteEnterCamera = null!;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
@@ -101,7 +103,7 @@ public sealed class SOLessons : SOEntity
     void Hint()
     {
         if (GameScene.Instance is not { } scene || Manager.UI is not { } overlay) return;
-        var key = _soTimeTutorial.Waiting != 0 && scene.TopPopup is UIUpgradeConstruction && scene.IsWaiting(_turn) ? "Wait_Window" : _soTimeTutorial.Waiting == Lesson.MoreBeds ? "Wait_Cottage" : "";
+        var key = _soTimeTutorial.Waiting != 0 && scene.TopPopup is UIUpgradeConstruction or UIBuildConstruction ? "Wait_Window" : _soTimeTutorial.Waiting == Lesson.MoreBeds ? "Wait_Cottage" : "";
         if (key == _hint) return;
         _hint = key;
         if (key.Length > 0) overlay.ShowSuggest(key);
@@ -147,7 +149,7 @@ public sealed class SOLessons : SOEntity
             if (Lessons.ConditionInit(lesson)) return lesson;
         if (Input.Fingers.Count > 0 || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
         // Who was interrupted hears the rest before he goes anywhere else.
-        var isBusy = Time.Now < _touched + Rest;
+        var isBusy = Time.Now < _touched + (_soTimeTutorial.Waiting != 0 ? ShortRest : Rest);
         foreach (var (lesson, isDue) in LessonRoads.InTime)
             if ((!isBusy || lesson == Lessons.Save.BrokenOff) && Lessons.ConditionInit(lesson) && isDue()) return lesson;
         return 0;

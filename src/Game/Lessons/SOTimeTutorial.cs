@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Holds the first village's clock until the player has had what belongs to the hour. Where nobody leads him meanwhile, the
-/// screen says what the clock waits for.
+/// screen says what the clock waits for. Once all sleep it waits only for a lesson that runs: nothing else tells him that it stands.
 /// </summary>
 public sealed class SOTimeTutorial : SOEntity, ITick
 {
@@ -18,7 +18,7 @@ public sealed class SOTimeTutorial : SOEntity, ITick
     static readonly Hold[] Holds =
     [
         new(HotMeals, HotMeals, 0, 11, 30), new(BuildLodge, BuildLodge, 0, 14, 30), new(MoreBeds, MoreBeds, 0, 19, 0), new(ColdEvening, HotterFire, 0, 20, 30),
-        new(RedFirst, RedFirst, 0, 23, 30), new(FirstOvertime, FirstOvertime, 1, 1, 0), new(Midnight, Midnight, 2, 0, 3), new(WhatIsLeft, WhatIsLeft, 2, 0, 30),
+        new(RedFirst, RedFirst, 0, 23, 30), new(FirstOvertime, FirstOvertime, 1, 5, 30),
     ];
 
     /// <summary>Minutes that pass at once where the day goes on faster, so that one sees the hands turn and the shadows move.</summary>
@@ -56,11 +56,13 @@ public sealed class SOTimeTutorial : SOEntity, ITick
         Waiting = 0;
         foreach (var hold in _tutorials)
         {
-            if (Lessons.Save.Has(hold.Until) || Time.Day < hold.Day || Time.Model!.TotalMinutes < hold.Total) continue;
+            if (Lessons.Save.Has(hold.Until) || Time.Day < hold.Day || Time.Model!.TotalMinutes < hold.Total || hold.Day > 0 && !IsOvertimeTaught) continue;
             Time.SetTime(hold.Hour, hold.Minute);
             Waiting = hold.Until;
         }
     }
+
+    static bool IsOvertimeTaught => Lessons.Save.CurTut == NightShift || Lessons.Save.CurTut == FirstOvertime;
 
     /// <summary>The next lesson needs a later hour.</summary>
     void HurryTo(int hour, int lesson)

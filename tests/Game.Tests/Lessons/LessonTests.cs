@@ -204,6 +204,38 @@ public sealed class LessonTests : IDisposable
         Assert.True(Had.CurTut == Lesson.NightShift, Diary());
     }
 
+    /// <summary>All sleep and nothing moves: a clock that stood, too, would look broken.</summary>
+    [Fact]
+    public void By_night_the_clock_goes_on_for_whoever_is_busy()
+    {
+        Await(Lesson.NightShift, 1, 0, 55);
+        _game.Run(10);
+        Assert.Equal((0, 1, true), (Had.CurTut, DataManager.Save.TimeModel.Model!.Hour, DataManager.Save.TimeModel.Model.Minute >= 10));
+        _game.Press(Key.Back);
+        _game.RunUntil(static () => Had.CurTut == Lesson.NightShift, 10);
+    }
+
+    [Fact]
+    public void Whoever_keeps_the_evening_waiting_reads_so_and_is_led_as_soon_as_he_is_free()
+    {
+        Await(Lesson.SupperTime, 0, 23, 25);
+        _game.Run(10);
+        Assert.Equal((0, 23, 30), (Had.CurTut, DataManager.Save.TimeModel.Model!.Hour, DataManager.Save.TimeModel.Model.Minute));
+        Assert.True(Manager.UI!.IsSaid("Wait_Window"));
+        _game.Press(Key.Back);
+        _game.RunUntil(static () => Had.CurTut == Lesson.SupperTime, 4);
+    }
+
+    /// <summary>That lesson and what it leads to are all that is left, and he reads about the furnace.</summary>
+    void Await(int lesson, int day, int hour, int minute)
+    {
+        Had.Know([.. LessonOrder.Rules.Keys.Except([lesson, .. LessonRoads.After(lesson)])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        GameScene.Instance!.Show<UIUpgradeConstruction>(SOConstruction.Instance!.GetOnly(ConstructionType.Furnace));
+        DataManager.Save.TimeModel.Day = day;
+        DataManager.Save.TimeModel.SetTime(hour, minute);
+    }
+
     static void Build(int building) => SOConstruction.Instance!.All.First(b => b.Save.Id == building).Build!.BuildSuccess();
 
     void Arrive(int map)
