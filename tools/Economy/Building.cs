@@ -63,14 +63,14 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
-    const double Modest = 0.4; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
-    const double Late = 0.6; // the same once he comes back to the wood of an absence
+    const double Modest = 0.8; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
+    const double Late = 3; // the same once he comes back to the wood of an absence
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Dear = 5, Cosy = 25; // minutes from which on one sleeps so much better in it, in per cent
-    const double Wish = 0.2; // of a chapter's minutes is what a finer workshop costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
-    const double Grand = 0.5; // the same of a home, and with each village so much more: no work depends on it, so it is what an absence is good for
+    const double Wish = 0.15; // of a chapter's minutes is what a finer workshop costs from the second village on: with a quarter of that, everything on offer could be paid at once in the morning
+    const double Grand = 0.4; // the same of a home, and with each village so much more: no work depends on it, so it is what an absence is good for
     const double Stony = 0.5; // minutes of diggers' work in it, beside each of the sawyers'
     const double Fine = 0.5, Finest = 0.8; // of a chapter's growth comes with a workshop's finer house, in the first village and where it is dear
     const int Polished = 3; // every so many houses take what workshops make instead
@@ -189,11 +189,11 @@ sealed class Building
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // In the third night there are heaps of wood, and what is new waits for arrows.
-        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, Math.Min(chapter > Wooden ? Late : Modest, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter))), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
+        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, chapter > Wooden ? Late : Modest), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {
-            var (minutes, raw) = (plan.Minutes[chapter] * (Site.Home ? Grand * plan.Id : Wish) * plan.Heap(chapter), plan.Raw(chapter).Where(raw => raw != Site.Good).ToList()); // who is short of clay must be able to get a better pit
+            var (minutes, raw) = (plan.Minutes[chapter] * (Site.Home ? Grand : Wish) * plan.Heap(chapter), plan.Raw(chapter).Where(raw => raw != Site.Good).ToList()); // who is short of clay must be able to get a better pit
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
         }
@@ -207,7 +207,7 @@ sealed class Building
     /// Minutes of all sawyers' work that a finer house of the first village costs. Two homes are what the wood of a whole absence is for: neither a task nor a workshop waits for them.
     /// The first ones give newcomers something to save for, who take twice as long as planned and had thousands of logs while all cost 35.
     /// </summary>
-    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 15, (7, 4) => 30, (_, > 0 and < Wooden) => 1, _ => 0 };
+    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 10, (7, 4) => 15, (_, > 0 and < Wooden) => 1, _ => 0 };
 
     bool IsBath => Site.Type == "Hospital";
 
@@ -265,7 +265,7 @@ sealed class Building
         var usual = chapters * Steps(1);
         var all = plan.Id == 0 ? usual + Spare : Math.Max(usual, Fewest);
         return [.. Enumerable.Range(0, all).Select(level => new Level(0, level < usual ? Price(plan, level, 0.7, machine: 1) : Leftover(plan),
-            plan.Id == 0 ? Quicker(level, Bit) : level < Math.Max(usual, Keen) ? Quicker(level) : Finer(Math.Pow(Stride, -Math.Max(usual, Keen)), level - Math.Max(usual, Keen), Site.From == "" ? Bit : Crumb), []))];
+            plan.Id == 0 ? Quicker(level, Bit) : level < Math.Max(usual, Keen) ? Quicker(level) : Finer(Math.Pow(Stride, -Math.Max(usual, Keen)), level - Math.Max(usual, Keen), Site.From == "" && !(plan.Id > 0 && Site.Good == "Wood") ? Bit : Crumb), []))];
     }
 
     /// <summary>Those that go on bring little: a workshop that got ever quicker would use up what others make.</summary>

@@ -7,7 +7,7 @@ partial record Plan
     public const int Soon = 3; // seconds that the first of them takes; each later one takes one more
 
     const int Longest = 120; // seconds that anything takes to build in the first village: whoever plays there waits for it, and before a night nothing else is new
-    const double Long = 0.5; // what is left of building times above three minutes in later ones: who comes back with an hour's goods wants to spend them now, not to watch builders
+    const double Long = 0.25; // what is left of building times above three minutes in later ones: who comes back with an hour's goods wants to spend them now, not to watch builders
     const double Crown = 2.5; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
 
     public int Last => Minutes.Length - 1;
@@ -41,10 +41,10 @@ partial record Plan
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet, but even there a workshop, a home and the fire are not to be had at once. In the middle of a village the sawyers are ahead of everybody else.
     /// </summary>
-    public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, 4) => 1.2, (0, 5) => 1.1, (0, _) => 1.4, (_, 0) => 3, (_, 1) => 7, (_, 2) => 12, (1, < 7) => 19, (_, < 7) => 20, (3, _) => 17, _ => 22 };
+    public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1.3, (0, < 6) => 2.4, (0, _) => 1.8, (_, 0) => 3, (_, 1) => 5, (_, 2) => 8, (_, 3) => 12, _ => 15 };
 
     /// <summary>From the second village on one ticket ends any work.</summary>
-    public int Builders(double seconds) => Text.Seconds(Id == 0 ? Math.Min(Longest, seconds) : seconds <= 180 ? seconds : Math.Min(Purse.TicketMinutes * 60, 180 + (seconds - 180) * Long));
+    public int Builders(double seconds) => Text.Seconds(Id == 0 ? Math.Min(Longest, seconds) : seconds <= 120 ? seconds : Math.Min(Purse.TicketMinutes * 60, 120 + (seconds - 120) * Long));
 
     /// <summary>When a building stands: 2.5 is the middle of the third chapter.</summary>
     public double Arrival(Site site) => News(site.Chapter) is var news && news.IndexOf(site) is var order && order >= (site.Chapter == 0 ? Early : 0)

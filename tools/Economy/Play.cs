@@ -10,9 +10,9 @@ sealed class Play
     const int Look = 20;
     const double Begun = 0.2; // of a price lies there when he begins to save for it
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
-    const double Alone = 0.5;
+    const double Alone = 0.07;
     /// <summary>Hours of an absence that count, `Offline_MaxHoursNormal`; and `Vip_MaxHoursOffline` for who takes all that is offered, which he can from the eighth day on.</summary>
-    const double Counted = 2, CountedVip = 3;
+    const double Counted = 8, CountedVip = 12;
     public const double Storm = 150; // seconds, once in six hours
     public const double Hot = 30; // degrees that a hot fire adds to a plain one
     public const double Night = -15;
@@ -257,7 +257,7 @@ sealed class Play
         return Done("light the furnace");
     }
 
-    /// <summary>A stranger comes by every half hour with two minutes' worth of some good.</summary>
+    /// <summary>A stranger comes by every half hour with ten minutes' worth of some good.</summary>
     bool Welcome()
     {
         if (Clock < _stranger)
@@ -265,7 +265,7 @@ sealed class Play
         _stranger = Clock + 1800;
         var posts = Village.Posts.Where(p => p.Built && p.Site.Works).ToList();
         var good = posts[_random.Next(posts.Count)].Site.Good;
-        Gain(good, Village.Made(good) * 120);
+        Gain(good, Village.Made(good) * 600);
         return Done($"a stranger brings {good}");
     }
 
@@ -424,13 +424,13 @@ sealed class Play
         Done($"a time machine of {minutes} minutes");
     }
 
-    /// <summary>The game is closed: for some hours the village works on by itself, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
+    /// <summary>The game is closed: for some hours the village works on by itself, while timers run on. Hunters bring half as much as others.</summary>
     public void Away(double seconds)
     {
         var counted = Math.Min(seconds, 3600 * (IsDoubled && Town.Plan.Id > 1 ? CountedVip : Counted)) * Village.Heroes * Warmth * (IsDoubled || Purse is { Takes: true } ? 2 : 1);
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
-            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : Alone * post.Output);
+            var units = counted * Alone * (post.Site.Lodge ? 0.5 * post.Catch / post.Site.Seconds : post.Output);
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
                 Take(good, units * amount, Use.Workshops);

@@ -10,6 +10,7 @@ static class Shares
         foreach (var town in towns)
         {
             PrintNeeds(town);
+            PrintWood(town);
             Print(town, "without a break", Live(town, isCareless: false, away: 0));
             Print(town, "3 x 10 minutes a day", Live(town, isCareless: false, away: 8 * 3600 - Visit));
             Print(town, "the same with a careless hand", Live(town, isCareless: true, away: 8 * 3600 - Visit));
@@ -28,6 +29,18 @@ static class Shares
             var (fuel, meal) = (town.Fuel[village.Fire.Tier], village.Kitchen.Site.Recipe.First());
             var (wood, food) = (village.Made(fuel.Good) * 60, village.Made(meal.Good) * 60);
             Console.WriteLine($"  {chapter,7}{village.Villagers,11}{village.Posts.Where(post => post.Built && (post.Site.Works || post.Site.Kitchen)).Sum(post => post.Slots),8}{village.Temperature(true),7:0}{village.Temperature(true) + Play.Hot,5:0}{Storm(town, village),12}{fuel.Amount,12:0} of {wood,-9:0}{fuel.Amount / wood,5:P0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length,10:0} of {food,-7:0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length / food,5:P0}");
+        }
+    }
+
+    /// <summary>Minutes of all sawyers' work that the fire, what is new and finer houses of each chapter cost.</summary>
+    static void PrintWood(Town town)
+    {
+        Console.WriteLine("  chapter  wood a minute  minutes of it: the next fire, new houses, finer homes, finer workshops");
+        for (var chapter = 0; chapter <= town.Plan.Last; chapter++)
+        {
+            var made = Village.At(town, chapter + 0.5).Made("Wood") * 60;
+            string Of(Func<Building, IEnumerable<Step>> steps) => string.Join(' ', town.Buildings.SelectMany(steps).SelectMany(step => step.Costs).Where(cost => cost.Good == "Wood" && (int)cost.Stage == chapter).Select(cost => $"{cost.Amount / made:0.#}"));
+            Console.WriteLine($"  {chapter,7}{made,13:0}    {Of(static b => b.Site.Fire ? b.Tiers : [])}; {Of(static b => [b.Build])}; {Of(static b => b.Site.Home ? b.Tiers : [])}; {Of(static b => b.Site.Home || b.Site.Fire ? [] : b.Tiers)}");
         }
     }
 

@@ -68,7 +68,7 @@ sealed class Town
     const double Extras = 1.35;
 
     /// <summary>Seconds for which one worker saves for a level, and for his part of something new, at most: wood is what new things wait for.</summary>
-    const double Patience = 80, Part = 300;
+    const double Patience = 80, Part = 600;
 
     /// <summary>After so many levels a second machine costs twice as much of that: nobody has to wait for it, and it is there to use up what is left over.</summary>
     const double Thrift = 6;

@@ -52,9 +52,9 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
-    /// <summary>A fight takes a minute and a half; of the night in which somebody falls asleep over it, two hours count.</summary>
+    /// <summary>A fight takes a minute and a half; of the night and day through which somebody sleeps over it, eight hours count, at a low rate.</summary>
     [Theory]
-    [InlineData(1.5, 0.5), InlineData(8 * 60, 0.125)]
+    [InlineData(1.5, 0.5), InlineData(16 * 60, 0.035)]
     public void The_village_works_on_while_the_player_fights(double minutes, double share)
     {
         using var village = Away(default);
@@ -182,14 +182,15 @@ public class OfflineTests
         Assert.Equal(isWoodUsed, used > 0);
         var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
         var more = config.Offline_GemClaimMul * (plain + used) - used;
-        // Where it becomes more than so many times as much, the button says so.
-        Assert.Equal(isWoodUsed, view._claimText.Text.EndsWith(Math.Truncate(more).Show(), StringComparison.Ordinal));
+        var promise = view._claimText.Text;
         DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 1000;
         view._btnX3.OnClick();
         view._btnX3.OnClick();
         Assert.Equal(1000 - view._btnX3.Data!.Value, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         var gained = Wood - before;
         Assert.Equal(more, gained, 0.01 * more);
+        // Where it becomes more than so many times as much, the button says so.
+        Assert.Equal(isWoodUsed, promise.EndsWith(Math.Round(gained).Show(), StringComparison.Ordinal));
         // How much it has become is seen for a moment, and he needn't claim it once more.
         village.Run.Run(1);
         Assert.True(view.IsShow);
@@ -268,11 +269,11 @@ public class OfflineTests
     }
 
     [Theory]
-    [InlineData(120, 106)]
+    [InlineData(120, 91)]
     [InlineData(0, 0)]
-    [InlineData(180, 148)]
-    [InlineData(500, 250)]
-    [InlineData(1440, 250)]
+    [InlineData(180, 115)]
+    [InlineData(250, 125)]
+    [InlineData(1440, 125)]
     public void Each_further_minute_costs_a_little_less(double minutes, int gems)
     {
         using var scene = new OpenScene(withData: true);

@@ -329,8 +329,10 @@ public sealed partial class GameConfig : Asset
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
-        // Whoever comes three times a day finds an hour of everybody's work each time, and on VIP days half as much again: with more, nothing in the village would have a price.
-        (Vip_MaxHoursOffline, Vip_Value) = (3, 200);
+        // A whole night's sleep counts, and on VIP days half as much again, at a low rate: whoever comes back finds half an hour of everybody's work. With more, nothing in the village would have a price.
+        (Offline_Rate, Offline_RateOt, Offline_MaxHoursNormal, Vip_MaxHoursOffline, Vip_Value) = (0.07f, 0.105f, 8, 12, 200);
+        // Three times that costs about as much as a time machine asks for it.
+        Offline_RateGem = 0.002f;
         // People rest for as long as they work: an hour of a time machine is an hour of the village.
         TimeMachine_Rate = (float)Statistic_NormalProductModifier;
         // A scene brings what drips until the next one: about a level. On VIP days nothing is lost to whoever comes once a day, or the campaign would take him months.

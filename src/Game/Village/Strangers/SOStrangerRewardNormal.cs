@@ -145,18 +145,27 @@ public sealed class SOStrangerRewardNormal : SOEntity
         AddReward(fuel.ToLootData());
     }
 
-    /// <summary>So many minutes of a workshop in which everybody works; never of the same one twice.</summary>
+    /// <summary>So many minutes of a workshop in which everybody works; never of the same one twice, and mostly of what is short.</summary>
     void AddProduct(List<BaseConstruction> workshops, double factor)
     {
         if (workshops.Count == 0) return;
-        var workshop = workshops[Math.Max(0, MathExtension.RandomIndexRate([.. workshops.Select(static workshop => workshop.Entity.Stranger)]))];
+        var workshop = workshops[Math.Max(0, MathExtension.RandomIndexRate([.. workshops.Select(workshop => workshop.Entity.Stranger * Need(Product(workshop, factor)))]))];
         workshops.Remove(workshop);
-        if (_soConstruction.GetProduct(workshop, DailyEntity.Minutes, DailyEntity.Rate, true) is not { Value: > 0 } product) return;
-        product.Multiply(factor * WorkShare.InPlay(workshop));
+        if (Product(workshop, factor) is not { Value: > 0 } product) return;
         // Nobody brings a part of a ham.
         product.Value = Math.Max(1, Math.Round(product.Value));
         AddReward(product.ToLootData());
     }
+
+    MaterialData? Product(BaseConstruction workshop, double factor)
+    {
+        var product = _soConstruction.GetProduct(workshop, DailyEntity.Minutes, DailyEntity.Rate, true);
+        product?.Multiply(factor * WorkShare.InPlay(workshop));
+        return product;
+    }
+
+    /// <summary>How much of a store would come from the gift.</summary>
+    static float Need(MaterialData? gift) => gift is { Value: > 0 } ? (float)(gift.Value / (gift.Value + Math.Max(0, gift.Save.Value))) : 0;
 
     static bool CanGive(BaseConstruction workshop) =>
         !workshop.Save.Lock && !_cantProduct.Contains(workshop.Entity.Type) && workshop.Entity.Stranger > 0 && workshop.Data.GetBaseProduct() is { Value: not 0 };
