@@ -60,7 +60,7 @@ static class Campaign
     static void AddFight(Sheets sheets, int land, int fight)
     {
         var step = land * Fights + fight;
-        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Bounty(fight) * Elixir(step)}", .. Gems(fight), .. Gear(land, fight), Prize(land, fight)];
+        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Bounty(fight) * Elixir(step)}", .. Gems(fight), .. Gear(land, fight), Prize(land, fight), .. Tickets(land, fight)];
         sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
 
@@ -71,8 +71,12 @@ static class Campaign
     {
         if (IsBoss(fight)) return "Chest;Epic;1";
         if (IsElite(fight)) return $"Material;RedStar;{StarElixir(land, fight)}";
+        if (land > 0 && fight % Stretch == Stretch - 2) return Roster.NextStar(Roster.OldFriends[land][fight / Stretch]);
         return Practised(land, fight) ?? $"HeroFragment;{((land * Fights + fight) % 3 == 2 ? "Epic" : "Common")};1";
     }
+
+    /// <summary>Whoever has an evening and wins goes on: ten tickets, and one more each five minutes, were gone after a quarter of an hour.</summary>
+    static string[] Tickets(int land, int fight) => land > 0 && (IsBoss(fight) || IsElite(fight)) ? ["BattleTicket;Campaign;3"] : [];
 
     /// <summary>With the pieces of the fights before him, an elite brings what the same two stars cost: neither lies about without the other. For those of the boss tasks pay.</summary>
     static int StarElixir(int land, int fight)

@@ -9,7 +9,7 @@ record Land(string Name, int Troops, string Plan)
 {
     static readonly Dictionary<string, Foe> Kinds = Roster.Foes.Where(foe => !Roster.IsBoss(foe)).ToDictionary(foe => foe.Kind);
 
-    /// <summary>How much more the Court has practised its skills here.</summary>
+    /// <summary>How much more, or less, the Court has practised its skills here. Powers don't count them: with much of it, equal numbers were a lost fight.</summary>
     public int Practice { get; init; }
 
     /// <summary>So long somebody takes who comes three times a day. At first each visit brings a new face; later ones are won with whom he has raised.</summary>
@@ -41,7 +41,7 @@ record Land(string Name, int Troops, string Plan)
             bailiff rat fiddler archer, rat goose fiddler witch, bailiff goose 2 archer fiddler, 2 bailiff witch fiddler owl, bailiff rat fiddler owl witch
             3 rat owl, 2 bailiff 2 witch archer, 2 rat archer witch fiddler, 2 rat witch fiddler owl, bailiff rat fiddler archer
             """) { Right = ["Tinna", "Hrok", "Juna", "Nell", "Gorm"] },
-        new("The Frozen Files", 3, """
+        new("The Frozen Files", 1, """
             bailiff goose collector clerk, porter goose 3 clerk, 3 porter, porter 2 clerk collector, goose porter 2 clerk collector
             2 goose 3 clerk, goose rat 2 clerk collector, 2 porter clerk archer collector, goose porter clerk 2 archer, 2 porter 3 clerk
             3 rat collector clerk, 2 goose 2 clerk collector, 3 goose 2 clerk, goose porter clerk collector witch, 2 porter 2 clerk collector
@@ -52,19 +52,19 @@ record Land(string Name, int Troops, string Plan)
             3 usher, usher goose 2 ice, usher bailiff 3 ice, 2 usher 2 ice thrower, 2 usher 3 ice
             3 imp, goose usher 2 imp, usher goose 2 imp ice, usher goose imp ice thrower, 2 usher 2 imp ice
             3 usher ice, bailiff usher ice 2 imp, goose usher imp 2 ice, 2 usher 2 ice imp, 2 usher ice
-            """) { Practice = 5, Days = 4.5, Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
+            """) { Practice = 1, Days = 4.5, Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
         new("Overdue Pass", 1, """
             3 ox, 2 ox draught archer, ox bailiff draught archer, ox bailiff draught 2 archer, 2 ox seal draught archer
             3 knight, knight ox draught archer, 2 knight draught archer, knight ox draught 2 archer, knight 2 ox draught archer
             ox knight nurse archer, knight ox 2 nurse, 2 ox nurse draught, 2 knight nurse draught archer, ox knight 2 nurse archer
             3 ox nurse, 2 ox nurse draught archer, knight ox nurse draught archer, ox knight 2 nurse draught, knight nurse archer
-            """) { Days = 2.5, Right = ["Tolvar", "Old Mull", "Pela", "Hrok", "Gorm"] },
+            """) { Practice = -2, Days = 2.5, Right = ["Tolvar", "Old Mull", "Pela", "Hrok", "Gorm"] },
         new("The Cold Counting House", 2, """
             3 mole, 2 mole 2 clerk, mole bailiff 2 clerk witch, mole porter 2 clerk witch, 2 mole clerk 2 witch
             3 snuffer, mole porter snuffer clerk, 2 mole snuffer witch, mole porter snuffer 2 clerk, 2 mole snuffer 2 clerk
             mole porter poet clerk, mole knight 2 snuffer poet, mole porter 2 clerk poet, 2 mole snuffer poet witch, 2 mole 2 snuffer poet
             3 porter snuffer, mole porter snuffer poet clerk, mole knight snuffer clerk poet, 2 mole snuffer clerk poet, 2 mole snuffer
-            """) { Days = 2.5, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
+            """) { Practice = -3, Days = 2.5, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
         new("The Landlord's Stairs", 2, """
             3 twins, rat goose owl 2 thrower, seal goose draught thrower rat, twins seal owl fiddler thrower, twins usher fiddler owl thrower
             3 cook, cook bailiff 2 clerk archer, bailiff porter clerk collector archer, cook twins 2 archer collector, cook porter 2 clerk collector

@@ -141,6 +141,27 @@ static class Roster
         [44, 26, 3, 24], [43, 47, 19, 40], [46, 30, 15, 42], [17, 25, 16, 31], [35, 29, 18, 49], [20, 41, 34, 36], [38, 22, 28, 23], [32, 37, MissParcel, 48],
     ];
 
+    /// <summary>
+    /// Old friends with whom most people fight in each land, and the star that they have by then. The fight before an elite brings all pieces for the next one:
+    /// while chests alone had them, whole teams stood at their highest level, and elixir lay about.
+    /// </summary>
+    public static readonly (int Hero, int Star)[][] OldFriends =
+    [
+        [],
+        [(Kavi, 1), (Oru, 1), (Wim, 1), (Hob, 2)],
+        [(Kavi, 2), (Oru, 2), (Hrok, 3), (Wim, 3)],
+        [(Hob, 3), (Mirren, 2), (Tam, 4), (Hrok, 4)],
+        [(Hob, 4), (Wim, 5), (Hrok, 5), (Tam, 5)],
+        [(Kettil, 5), (Morwa, 5), (Wim, 6), (Hrok, 6)],
+        [(NanPurl, 6), (Kettil, 6), (Tolvar, 7), (Wim, 7)],
+        [(OldMull, 7), (Hrok, 7), (Tolvar, 8), (Wim, 8)],
+    ];
+
+    public const int Mirren = 0, Wim = 2, Kavi = 5, Oru = 9, Kettil = 16, Morwa = 17, Tolvar = 20, Hrok = 24, NanPurl = 35, OldMull = 41, Hob = 44, Tam = 46;
+
+    /// <summary>All pieces for the next star of somebody who has so many.</summary>
+    public static string NextStar((int Hero, int Star) friend) => $"HeroFragment;{friend.Hero};{Heroes.Fragments(Fighters[friend.Hero].Rarity, friend.Star)}";
+
     /// <summary>A chest can bring her long before.</summary>
     public const int MissParcel = 33;
 

@@ -10,6 +10,8 @@ namespace Brindlemoor.Game.Tests;
 sealed partial class Regular(string folder, int seed, TextWriter diary, string? pictures = null)
 {
     const double VisitMinutes = 10, Frame = 0.05, Glance = 0.6;
+    /// <summary>Whoever has an evening looks after his village for so long before he tries a lost fight again.</summary>
+    const double Breather = 3;
     /// <summary>Minutes for the village, before he looks around.</summary>
     const double Round = 1.5;
     /// <summary>Taps in one window, and on one button in it.</summary>
@@ -43,10 +45,13 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     static DatasaveManager Save => DataManager.Save;
     bool IsOver => _run.UtcNow >= _end;
 
+    /// <summary>Comes once a day and stays for so many minutes, in place of the three short visits.</summary>
+    public double Stretch { get; set; }
+
     /// <summary>Comes on a day, the first one being 1.</summary>
     public void Play(int day)
     {
-        foreach (var hour in Hours) Visit(FirstDay.AddDays(day - 1).AddHours(hour));
+        foreach (var hour in Stretch > 0 ? [Hours[0]] : Hours) Visit(FirstDay.AddDays(day - 1).AddHours(hour));
     }
 
     void Visit(DateTime at)
@@ -56,14 +61,14 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         var ledger = new Ledger();
         run.RunUntil(static () => GameScene.Instance is NormalScene);
         run.Run(4, Frame);
-        _end = at.AddMinutes(VisitMinutes);
+        _end = at.AddMinutes(Stretch > 0 ? Stretch : VisitMinutes);
         _vain.Clear();
         Shot("a");
         Settle();
         Shot("b");
         Note("visit", $"dots: {string.Join(", ", Eyes.Buttons().Where(static seen => seen.HasDot).Select(static seen => seen.Name))}");
         Note("can have", Wishes.Tell());
-        var hasLost = false;
+        var again = at;
         while (!IsOver)
         {
             Settle();
@@ -72,7 +77,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             ledger.LookAround();
             FollowDots();
             MoveOn();
-            if (!hasLost) hasLost = !Fight();
+            if (_run.UtcNow >= again && !Fight()) again = Stretch > 0 ? _run.UtcNow.AddMinutes(Breather) : _end;
             GoHome();
             Plunder();
         }

@@ -9,7 +9,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
-        if (arguments is ["fortnight", var folder, .. var more]) return Fortnight(folder, more.Length > 0 ? int.Parse(more[0]) : 14, more.Length > 1 ? int.Parse(more[1]) : 1, more.Length > 2 ? int.Parse(more[2]) : 1, more.Length > 3 ? int.Parse(more[3]) : 0);
+        if (arguments is ["fortnight", var folder, .. var more]) return Fortnight(folder, more.Length > 0 ? int.Parse(more[0]) : 14, more.Length > 1 ? int.Parse(more[1]) : 1, more.Length > 2 ? int.Parse(more[2]) : 1, more.Length > 3 ? int.Parse(more[3]) : 0, more.Length > 4 ? int.Parse(more[4]) : 0);
         if (arguments is ["wild", var villages, var hours, .. var chance]) return Wild(villages, double.Parse(hours), chance is [var first] ? int.Parse(first) : Environment.TickCount, static monkey => monkey.Play(bouts: 6, taps: 150, minutes: 4));
         if (arguments is ["cuts", var homes, var cuts, .. var fate]) return Wild(homes, int.Parse(cuts), fate is [var start] ? int.Parse(start) : Environment.TickCount, static monkey => monkey.Suffer(CutsInARow), CutsInARow);
         if (arguments is not [var name, var number, .. var rest] || !Enum.TryParse<Harm>(name, true, out var harm) || !int.TryParse(number, out var times))
@@ -39,7 +39,8 @@ static class Program
     /// <summary>Plays up to a day and leaves the diary, pictures of each visit and the village as it was after each day in a folder.</summary>
     /// <param name="from">A later day begins with what the folder has of the day before.</param>
     /// <param name="strip">So many of the first taps leave a picture.</param>
-    static int Fortnight(string folder, int until, int seed, int from, int strip)
+    /// <param name="stretch">Minutes of one long visit a day, in place of three short ones.</param>
+    static int Fortnight(string folder, int until, int seed, int from, int strip, int stretch)
     {
         var lines = Console.Out;
         Console.SetOut(TextWriter.Null);
@@ -50,7 +51,7 @@ static class Program
         if (from > 1) SavedVillage.Copy(After(from - 1), saves.Path);
         using var diary = new StreamWriter(Path.Combine(folder, "diary.txt"), append: from > 1) { AutoFlush = true };
         var watch = Stopwatch.StartNew();
-        var player = new Regular(saves.Path, seed, diary, folder) { Strip = strip };
+        var player = new Regular(saves.Path, seed, diary, folder) { Strip = strip, Stretch = stretch };
         for (var day = from; day <= until; day++)
         {
             player.Play(day);
