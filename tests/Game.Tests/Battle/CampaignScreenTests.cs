@@ -538,8 +538,7 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     /// <summary>With fifteen heroes, of whom one sees five in a wide window.</summary>
-    [Fact]
-    public void Whoever_is_sent_home_makes_room_for_others_who_are_in_sight()
+    void OpenLongLineup()
     {
         OpenLineup(level: 9);
         foreach (var id in Enumerable.Range(0, 15))
@@ -549,6 +548,28 @@ public sealed class CampaignScreenTests : IDisposable
         }
         Screen.Window = new PlayArea(1280, 800).Window;
         Again();
+    }
+
+    /// <summary>Somebody stood on the field, and in his place among the cards was one who stayed at home.</summary>
+    [Fact]
+    public void Whose_card_is_not_in_sight_looks_out_beside_the_way_to_it()
+    {
+        OpenLongLineup();
+        var cards = Scenes.Find<UIInfoHeroCard>()!;
+        int[] sorted = [.. cards.Object.GetAllInChildren<UIInfoHeroCardItem>().Select(static card => card.Row!.HeroId)];
+        IEnumerable<Sprite?> Faces() => cards._below.Where(static face => face.Object.IsActive).Select(static face => face.Sprite);
+        LocationManager.Instance!.Deploy([sorted[0], sorted[6], sorted[1]]);
+        _run.Run(0.5);
+        Assert.Equal([Sprites.Find("BattleHeroAvatar", $"{sorted[6]}")], Faces());
+        _run.Tap("More");
+        _run.Run(0.5);
+        Assert.Empty(Faces());
+    }
+
+    [Fact]
+    public void Whoever_is_sent_home_makes_room_for_others_who_are_in_sight()
+    {
+        OpenLongLineup();
         Pick();
         var cards = Scenes.Find<UIInfoHeroCard>()!;
         var sent = Save.BattleLocation.GetAllSelect[0].HeroId;

@@ -8,6 +8,7 @@ static class LineupPanel
     const float Row = 278, Out = 400, In = 700, Way = 570, Raised = 34;
     /// <summary>There is room for one row, and a sign for the next.</summary>
     const float Apart = 60, Between = 16, Edge = 14;
+    const float FaceSize = 68;
 
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, params ReadOnlySpan<SceneObject> foot)
     {
@@ -15,16 +16,17 @@ static class LineupPanel
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
         var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect));
         var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Arrow("Sign/Down"));
-        var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign).Keep(out cards._more);
+        cards._below = [Face(), Face()];
+        var (faces, below) = (Ui.Row(4, [.. cards._below.Select(static face => face.Object.Parent!)]), new SceneObject("Below").Size(2 * FaceSize + 4, FaceSize));
+        below.With(faces);
+        var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign, below).Keep(out cards._more);
         var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Arrow("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
-        // Where nothing else stands above the heroes.
-        var how = Ui.Still("Kit/Counter", "How").Size(400, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
+        var how = Ui.Still("Kit/Counter", "How").Size(440, 56).With(Ui.Term("Battle/TapToSend", 32).Set<LocalisedLabel>(text => (cards._txtHow, text.MinSize) = (text, 22)).Fill(18, 2, 18, 4));
         var counter = TicketCounter.Build(tickets, isShort: true);
         var ways = Ui.Box("Foot").With(foot);
         var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(counter), ways, back, more, how);
         return WidePage.Build(isWide =>
         {
-            how.Active = isWide;
             panel.Stretch(Align.LowerCenter, isWide ? Row : Foot + Cards + Head, isWide ? 8 : 0);
             ways.Stretch(Align.LowerCenter, Foot, 20).Rect.AnchoredPosition = new(0, isWide ? Raised : 0);
             if (isWide)
@@ -42,11 +44,22 @@ static class LineupPanel
                 more.Size(170, 44).At(Align.LowerCenter, 0, Foot - 14);
                 back.Size(80, 44).At(Align.LowerCenter, -140, Foot - 14);
                 counter.At(Align.UpperRight, 0, -8);
+                how.At(Align.UpperLeft, 20, -8);
             }
             word.At(Align.MiddleCenter, isWide ? 0 : -22, isWide ? 15 : 0);
             sign.At(Align.MiddleCenter, isWide ? 0 : 46, isWide ? -18 : 0);
+            below.At(isWide ? Align.UpperCenter : Align.MiddleRight, isWide ? 0 : below.Rect.Size.X + 10, isWide ? FaceSize + 14 : 0).Transform.LocalScale = new Vector3(isWide ? 1.1f : 1);
+            faces.At(isWide ? Align.MiddleCenter : Align.MiddleLeft);
             cards.Columns = (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between));
         }, panel);
+    }
+
+    /// <summary>Somebody who stands on the field, and whose card lies further down.</summary>
+    static Image Face()
+    {
+        new SceneObject("Sent").Room(FaceSize).With(Ui.Still("BattleHeroAvatar/0").Keep(out Image face).Fill(),
+            Ui.Still("Kit/Badge_Green").Size(30, 30).With(Ui.Still("Sign/Check").Fill(6, 7, 6, 6)).At(Align.UpperRight, 6, 4));
+        return face;
     }
 
     static SceneObject Arrow(string sign) => Ui.Still(sign).Size(40, 26);

@@ -10,6 +10,8 @@ public class UIMainPreSelectHero : MonoEntity
     internal GridLayout _grid = null!;
     /// <summary>They say that the list goes on, up or down.</summary>
     internal SceneObject _back = null!, _more = null!;
+    /// <summary>Faces of those who are sent, and whose cards come after the row in sight.</summary>
+    internal Image[] _below = [];
     internal LocalisedLabel _txtHow = null!;
     const int Team = 5;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
@@ -90,6 +92,16 @@ public class UIMainPreSelectHero : MonoEntity
         base.OnFrame();
         if (_waiting.Count > 0) BringRow();
         (_back.Active, _more.Active) = (LastRow > 0 && Row > 0, Row < LastRow);
+        if (_more.Active) ShowWhoIsBelow();
+    }
+
+    void ShowWhoIsBelow()
+    {
+        var shown = 0;
+        // The way back stands in their place.
+        for (var i = _back.Active ? _uiInfoHeroCardItems.Count : _grid.Columns; i < _uiInfoHeroCardItems.Count && shown < _below.Length; i++)
+            if (_uiInfoHeroCardItems[i] is var card && card.IsSelectedHero()) _below[shown++].Sprite = card._iconAvatar.Sprite;
+        for (var i = 0; i < _below.Length; i++) _below[i].Object.Parent!.Active = i < shown;
     }
 
     /// <summary>The first row is always full.</summary>
