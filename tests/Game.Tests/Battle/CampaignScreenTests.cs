@@ -479,22 +479,31 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((8, 0, true, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>(), Save.BattleMap.IsAutoBattle));
     }
 
-    [Fact]
-    public void A_series_pauses_at_the_line_up_when_somebody_has_joined()
+    /// <summary>A beginner beside five old hands made the series wait for a player who had asked for none.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false, Gusta, Oru, Kavi)]
+    public void A_series_pauses_at_the_line_up_when_somebody_has_joined_whom_the_team_could_use(bool pauses, params int[] others)
     {
         const int fifth = 4;
         OpenLineup(level: 45);
+        foreach (var id in others)
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, 45);
+        }
         (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (fifth, true);
         Again();
         Fight();
-        var tickets = Tickets;
-        for (var i = 0; i < 30 && !Scene.IsShow<UIMainPreBattle>(); i++)
+        var (tickets, told) = (Tickets, "");
+        for (var i = 0; i < 60 && Scene.IsShow<UIBattleWin>(); i++)
         {
-            if (Scene.GetEngine<FinalViewEngine>()?.Final is not UIBattleWin) _run.Press(Key.Back);
-            _run.Run(1.5);
+            if (Scene.GetEngine<FinalViewEngine>()?.Final is UIBattleWin win) told = win._textNextBattle.Text;
+            else _run.Press(Key.Back);
+            _run.Run(0.8);
         }
         _run.Run(3);
-        Assert.Equal((true, false, true, tickets), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>(), Save.BattleMap.IsAutoBattle, Tickets));
+        Assert.StartsWith(pauses ? "Line-up in " : "Next in ", told, StringComparison.Ordinal);
+        Assert.Equal((pauses, !pauses, true, pauses ? tickets : tickets - 1), (Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UIBattle>(), Save.BattleMap.IsAutoBattle, Tickets));
     }
 
     /// <summary>Whatever comes next, and whatever he has used in the fight.</summary>

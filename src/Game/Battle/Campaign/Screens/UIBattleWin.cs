@@ -29,14 +29,14 @@ public sealed partial class UIBattleWin : UIBattleResult
     readonly TickData _tickAutoNextBattle = new(Segment.RealtimeUpdate, 1);
     float _timeAutoNextBattle;
     bool _isTutorialBattleEnd;
-    /// <summary>This victory brought somebody new, who may be wanted in the next fight.</summary>
+    /// <summary>This victory brought somebody who would make the team stronger: the player sees the line-up before the next fight.</summary>
     bool _hasNewcomer;
     Hero? _sleeper;
 
     protected override string Mood => "Cheer";
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
-    static int Heroes => DataManager.Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected);
+    static List<int> Heroes => [.. DataManager.Save.HeroNormal.Dictionary.Values.Where(static hero => hero.IsCollected).Select(static hero => hero.Id)];
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
     bool IsOnTop => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final == this;
 
@@ -54,7 +54,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _reward.SetInRows(given, few: 4);
         ShowSleeper(given);
         Hear(_evtCollectHero, _ => _wake.Active = false);
-        _hasNewcomer = Heroes > heroes;
+        _hasNewcomer = Heroes.Except(heroes).Any(IsWanted);
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         if (IsOnTop) SetUpAutoNextBattle();
@@ -91,6 +91,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         if (Save.IsAutoBattle || HasTicket()) SetAutoBattle(!Save.IsAutoBattle);
     }
+
+    static bool IsWanted(int hero) => Hero.Own(hero) is { Fighter: not null } newcomer && (!DataManager.Save.BattleLocation.IsMaxSlot || HeroRise.OverTeam(newcomer)?.Lead > 0);
 
     void ShowSleeper(List<LootData> given)
     {
@@ -170,7 +172,7 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     void TickAutoNextBattle()
     {
-        _textNextBattle.Text = Localisation.Get("Auto Next", --_timeAutoNextBattle);
+        _textNextBattle.Text = Localisation.Get(_hasNewcomer ? "Battle/LineupIn" : "Auto Next", --_timeAutoNextBattle);
         if (_timeAutoNextBattle <= 0) GoOn();
     }
 
