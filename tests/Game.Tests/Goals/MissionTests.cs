@@ -550,7 +550,9 @@ public sealed class MissionTests : IDisposable
         while (tasks.Process < DataManager.Base.Map.DataNormal.MissionMilestone[0].Milestone) tasks.Received(tasks.Top[0]);
         Receive();
         Assert.True(IsNamed());
-        village.Run.Run(20);
+        // The words stay until he is there to read them.
+        village.Run.Tap(new Vector2(540, 1700));
+        village.Run.Run(6);
         Receive();
         Assert.False(IsNamed());
 
@@ -559,7 +561,7 @@ public sealed class MissionTests : IDisposable
             Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
             village.Run.Run(0.5);
         }
-        static bool IsNamed() => Scenes.FindAll<UIToastItem>().Any(static toast => toast.Object.IsActive && toast.txtContent.Text.Contains(Localisation.Get("Chapter/0/1"), StringComparison.Ordinal));
+        static bool IsNamed() => Scenes.FindAll<Label>().Any(static words => words.Object.IsActive && words.Text == Localisation.Get("Chapter/0/1"));
     }
 
     /// <summary>The last task of a chapter may bring a chest of its own, which opens first.</summary>

@@ -351,12 +351,12 @@ public sealed class UIButtonNextMission : UIButtonItem
         Look();
     }
 
+    /// <summary>It may have been paid long ago: until the list has been opened each task comes by here.</summary>
     void PayMilestone()
     {
-        var done = DataManager.Save.MissionNormal.CurrentMilestone;
-        // It may have been paid long ago: until the list has been opened each task comes by here.
-        if (_soLootCache.IsLoot) GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Mission/ChapterDone", done, UITitleMission.NameOf(done - 1)), ToastType.MissionComplete);
+        if (!_soLootCache.IsLoot) return;
         _soLootCache.LootEffect();
+        ChapterEnd.Celebrate();
     }
 }
 

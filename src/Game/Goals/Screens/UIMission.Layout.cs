@@ -27,6 +27,7 @@ partial class UIMissionNormal
         // Behind the window.
         view._content.With(Ui.Box("Feast").With(Feast.Light(), Feast.Crowd(), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, 500)).FillWindow().Keep(out view._feast));
         view._feast.SiblingIndex = 0;
+        view._content.With(new SceneObject("Cheer").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view.title._cheer).At(Align.MiddleCenter, 0, 300));
         return list.With(new WhenWide(_ => view.Fit()));
     }
 

@@ -28,7 +28,6 @@ public abstract class UIMission : UIView
     {
         base.Show(data);
         IsLeaving = false;
-        _order = [];
         UpdateUI();
         Hear(evtMissionReceived, OnReceivedMission);
     }
@@ -52,7 +51,7 @@ public abstract class UIMission : UIView
         }
     }
 
-    /// <summary>While the list is open no row moves away from under a finger: what is new comes where something was claimed.</summary>
+    /// <summary>No row moves away from under a finger, nor from where it was when the list was last open: what is new comes where something was claimed.</summary>
     List<int> KeepPlaces(List<int> open)
     {
         var added = new Queue<int>(open.Except(_order));

@@ -34,7 +34,9 @@ public abstract class UIMissionItem : MonoEngine
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max) _shown;
+    /// <summary>What is to be built or raised, if that is the task.</summary>
+    BaseConstruction? _site;
+    (double Process, double Max, double Left) _shown;
     List<LootData> _rewards = [];
 
     internal static bool IsSettled => Time.RealNow - Claimed.Value >= Settling;
@@ -60,7 +62,7 @@ public abstract class UIMissionItem : MonoEngine
         if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{data.Index % 3}");
         ShowGoal();
         ShowRewards();
-        _shown = (-1, -1);
+        _shown = (-1, -1, 0);
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -166,6 +168,7 @@ public abstract class UIMissionItem : MonoEngine
     {
         var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
         txtMission.Text = goal.Title;
+        _site = MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? goal.Building : null;
         imgMission.CutsShadow = _showsBuilding && goal.Building != null;
         imgMission.Sprite = imgMission.CutsShadow ? ConstructionLayout.LookOf(goal.Building!, LookAhead(goal.Building!)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
         imgMission.Object.Active = imgMission.Sprite is not null;
@@ -180,13 +183,16 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Runs in every frame: only news are written.</summary>
     void SetProcess()
     {
-        var now = (MissionSave.Process, MissionSave.Max);
+        var now = (MissionSave.Process, MissionSave.Max, Left: SecondsLeft);
         if (now == _shown) return;
         _shown = now;
         var (done, all) = now.Process.ShowOf(now.Max);
-        txtProcess.Text = $"{done}/{all}";
+        txtProcess.Text = now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : $"{done}/{all}";
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
+
+    /// <summary>While the builders are there, nothing is left for the player to do.</summary>
+    double SecondsLeft => MissionSave.State == MissionState.Process && _site != null && (_site.Save.IsInBuild || _site.Save.IsInUpgrade) ? Math.Ceiling(_site.Save.Remaining.TotalSeconds) : 0;
 
     void SetButton()
     {

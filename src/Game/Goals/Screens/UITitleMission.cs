@@ -24,6 +24,8 @@ public sealed class UITitleMission : MonoEntity
     /// <summary>Says that the last reward was taken.</summary>
     internal SceneObject taken = null!;
     internal Template handPrb = null!;
+    /// <summary>Falls over the list when a chapter is done.</summary>
+    internal ParticleGraphic _cheer = null!;
     MissionsNormalSave _missionSave = null!;
     List<MilestoneEntity> _milestones = [];
     SceneObject? _hand;
@@ -141,6 +143,11 @@ public sealed class UITitleMission : MonoEntity
         var next = _current + 1;
         _missionSave.IsHaveAutoClaimReward = next < _missionSave.CurrentMilestone;
         _missionSave.Save();
+        if (_soLootCache.IsLoot)
+        {
+            _cheer.Play();
+            ChapterEnd.Celebrate();
+        }
         _soLootCache.LootEffect();
         evtMilestoneMissionClaim.Raise();
         AfterLoot(() =>

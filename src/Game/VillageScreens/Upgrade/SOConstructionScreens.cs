@@ -102,6 +102,13 @@ public sealed class SOConstructionScreens : SOEntity
         }
     }
 
+    /// <summary>Whoever looks at another corner of the village is brought to it, unless he reads there.</summary>
+    public static void Celebrate(BaseConstruction building, string words, string more)
+    {
+        if (!IsAtSheet && IsElsewhere(building)) building.Visit();
+        GainToast.Celebrate(building, words, more);
+    }
+
     static UIView? Final => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;
     static bool IsAtSheet => Final is UIUpgradeConstruction or UIBuildConstruction;
     /// <summary>The building whose sheet is open.</summary>
