@@ -34,7 +34,7 @@ static class LessonEnds
         var rules = new Dictionary<int, Rule>();
 
         // Nothing to take away: people talk, or the first tap is all.
-        After(1, WatchSawyer, PotFills, FirstMeal, Tasks, ZoomIn, ZoomOut, CommunityChat, CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
+        After(1, WatchSawyer, HungryEyes, PotFills, HotMeals, FoodIsGone, ColdEvening, SupperTime, FirstMeal, Tasks, ZoomIn, ZoomOut, CommunityChat, CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
             HeroesOpen, CarryHim, BattleButton, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
             FirstHeroCard, FreeTimeMachine, OvenDoor, BuyerWalks, BalloonLands, EngineWakes, BackToTheGems, BackToTheEngine, BackToTheWinds, DigALittle, BalloonQueue, Weathercock,
             NextTier, BackToTheYard, OldHexwoodStalls, OldHexwoodWheelTalk, OldHexwoodSkillTalk, MoonPage, GoatInAHole, SmithsMoney, FirstPicture, LeaveExchange, PuzzleRewards,
@@ -43,11 +43,11 @@ static class LessonEnds
             ClaimByHand, RaiseQuarry, MoreStones, EggsApplaud, RunsItself, StatueWakes, DragonWords, SideTasks, SevenDays, PiggyRace, FruitRace, BeerRace, FirstWorkers, WhoLacksWhat,
             GemLevels, StartAfresh, LastingGain, MadeOnTheSide, PickTimeMachine, UseTimeMachine, RaidOpens, ToTheRaid, RaidBegin, RaidStart, MineOpens, ToTheMine, BackToTheMine,
             MineCardAgain, TornPhotograph, SkipTheWait);
-        After(2, HungryEyes, FoodIsGone, SupperTime, ThreeNeeds, Midnight, WhatIsLeft, NightShift, ReadTheVillage, ColdEvening, AllOfKindle, WarmMorning, ThinSpot, ColderHere, PinkAgain, SoupOrBed,
+        After(2, WarmHands, ThreeNeeds, Midnight, WhatIsLeft, NightShift, ReadTheVillage, AllOfKindle, WarmMorning, ThinSpot, ColderHere, PinkAgain, SoupOrBed,
             StallsOpen, CiderPress, HarvestBook, LunchInAsh, LuckyBellows, SmithsLore, WordsOnTheWind, SeaPotatoes, FishingWheel, HarbourTricks, OldHexwoodTalk, JustAfterBedtime,
             LargeOnes, RaidPage, VeryTall, SoilAndRock, NotForWim, WhoDoesThat, RealPieces, WarmSmell, BailiffsHat, LightSleepers, YourSize, SeeUsFromHere, BuildBrambles, HeroPicks,
             MeetTheKeeper, BramblesReady, WoodPays, BuildQuarry, HeroTakesOver, MeetTheGuardian, QuarryReady, FortyEggs);
-        After(3, ColdNight, WarmHands, HotMeals, NothingToCount, SomebodyFaints, EngineSings, SomethingGiggled);
+        After(3, ColdNight, NothingToCount, SomebodyFaints, EngineSings, SomethingGiggled);
         After(4, Farewell, WimWakes, LunchForAHundred, ThousandBlades, IslandOnARope, TiredEngine, WhyHats, ElixirTalk);
         After(5, ColdLetter);
         After(6, TheyRest);

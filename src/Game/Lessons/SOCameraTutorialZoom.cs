@@ -127,6 +127,11 @@ public abstract class SOCameraTutorialZoom : SOEntity
 /// <summary>The lesson in looking closely. It begins at the furnace, by day, when a cottage has been raised.</summary>
 public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
 {
+    const float LongEnough = 100;
+
+    SOCameraFocusActor _focusActor = null!;
+    SOWorker _people = null!;
+
     protected override int Pinch => ZoomIn;
     protected override int Way => -1;
     protected override float SecondsToWait => Config.Tutorial_ZoomInAutoComplete;
@@ -135,7 +140,13 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
     {
         base.Enter();
         if (DataManager.Save.Map.Id != 0) return;
-        Lessons.RegisterInit(ComeCloser, GoToFurnace);
+        Lessons.RegisterInit(ComeCloser, GoToFurnace).RegisterInit(HeWaved, LookAtSomebody).RegisterComplete(HeWaved, () => _focusActor.Release(false, false));
+    }
+
+    /// <summary>The wheel may have been turned only a little.</summary>
+    void LookAtSomebody()
+    {
+        if (SOWorkerTutorial.AtWork(_people) is { } somebody) _focusActor.Focus(somebody.Object, LongEnough, false, false);
     }
 
     void GoToFurnace()

@@ -38,8 +38,12 @@ public sealed class SOWorkerTutorial : SOEntity
     void Shiver()
     {
         Warm(Cold);
-        if ((_data.All.FirstOrDefault(static worker => worker.State.Type == StateType.Work && worker.GetWorkConstruction() is { Entity.Type: ConstructionType.WoodCutter }) ?? _data.All.FirstOrDefault()) is { } nearest) _focusActor.Focus(nearest.Object, LongEnough, false, false);
+        if (AtWork(_data) is { } nearest) _focusActor.Focus(nearest.Object, LongEnough, false, false);
     }
+
+    /// <summary>At the sawmill one sees people work.</summary>
+    internal static WorkerActor? AtWork(SOWorker people) =>
+        people.All.FirstOrDefault(static worker => worker.State.Type == StateType.Work && worker.GetWorkConstruction() is { Entity.Type: ConstructionType.WoodCutter }) ?? people.All.FirstOrDefault();
 
     void Relieve()
     {

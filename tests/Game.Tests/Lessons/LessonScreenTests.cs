@@ -98,7 +98,7 @@ public sealed class LessonScreenTests : IDisposable
     public void In_the_first_cold_evening_all_shiver_and_nobody_falls()
     {
         var player = Begin("first night", out _);
-        Assert.True(player.Play(900, static () => Had.IsAt(Lesson.ColdEvening, 2)), string.Join('\n', player.Diary));
+        Assert.True(player.Play(900, static () => Had.IsAt(Lesson.HotterFire, 1)), string.Join('\n', player.Diary));
         Assert.All(DataManager.Save.Worker.Alive, static worker => Assert.Equal((0, true), (worker.ExhaustedProcess.Time, worker.GetStat(StatType.Temperature) < 0.5)));
         Assert.True(player.Play(60, static () => Had.Has(Lesson.HotterFire)));
         Assert.All(DataManager.Save.Worker.Alive, static worker => Assert.True(worker.GetStat(StatType.Temperature) > 0.9));

@@ -14,17 +14,17 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void A_step_is_finished_once_and_in_its_turn()
     {
-        Begin(Lesson.WarmHands);
-        Lessons.RegisterNext(Lesson.WarmHands, 1, Note("one")).RegisterNext(Lesson.WarmHands, 2, Note("two")).RegisterComplete(Lesson.WarmHands, Note("over"));
-        Lessons.Next(Lesson.WarmHands, 2);
+        Begin(Lesson.EngineSings);
+        Lessons.RegisterNext(Lesson.EngineSings, 1, Note("one")).RegisterNext(Lesson.EngineSings, 2, Note("two")).RegisterComplete(Lesson.EngineSings, Note("over"));
+        Lessons.Next(Lesson.EngineSings, 2);
         Lessons.Next(Lesson.BuildCanteen, 1);
         Assert.Empty(_told);
 
-        Lessons.Next(Lesson.WarmHands, 1, 2).Next(Lesson.WarmHands, 1, 2);
+        Lessons.Next(Lesson.EngineSings, 1, 2).Next(Lesson.EngineSings, 1, 2);
         Assert.Equal(["one", "two"], _told);
         Assert.Equal(3, Lessons.Save.CurStep);
 
-        Lessons.Complete(Lesson.BuildCanteen).Next(Lesson.WarmHands, 3, 3);
+        Lessons.Complete(Lesson.BuildCanteen).Next(Lesson.EngineSings, 3, 3);
         Assert.Equal(["one", "two", "over"], _told);
         Assert.Equal((0, 0), (Lessons.Save.CurTut, Lessons.Save.CurStep));
     }
