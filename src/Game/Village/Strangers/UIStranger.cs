@@ -67,7 +67,9 @@ public sealed partial class UIStranger : UIView
         if (isEarned) ClaimReward();
         Clear();
         base.Hide();
-        if (stranger != null) stranger!.Leave();
+        if (stranger == null) return;
+        if (!isEarned) UIToast.Say("Stranger/Goes");
+        stranger!.Leave();
     }
 
     /// <summary>After the scene only what it was watched for is left, and can be taken.</summary>
