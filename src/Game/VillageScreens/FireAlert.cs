@@ -58,8 +58,17 @@ public sealed class FireAlert : MonoEntity
         }
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);
-        _text.Text = isOut ? Localisation.Get(!save.WentOut ? "Fire/Cold" : _act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot");
+        _text.Text = isOut ? Localisation.Get(!save.WentOut ? "Fire/Cold" : _act.Active ? "Fire/Fuel" : "Fire/Out") : Price(furnace!);
         _does.Text = Localisation.Get(isOut ? "Fire/Light" : "Fire/Calm");
+    }
+
+    /// <summary>A smaller fire saves fuel, and costs warmth and what comes of it.</summary>
+    static string Price(FurnaceConstruction furnace)
+    {
+        var (now, then) = (ProfitAt(FurnaceType.Boost), ProfitAt(FurnaceType.Normal));
+        return Localisation.Get(then < now ? "Fire/HotWork" : "Fire/Hot", Warmth.Show(furnace.WarmthAt(FurnaceType.Normal)), Warmth.Share(then - now));
+
+        double ProfitAt(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthAt(fire)).Profit;
     }
 
     /// <summary>The workshop of a fuel that soon runs out, if it has room and nobody is there. A new tier may burn what was never needed before.</summary>

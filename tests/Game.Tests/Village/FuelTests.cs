@@ -48,10 +48,10 @@ public class FuelTests
         LivingVillage.Save.MaterialProduct.Increase(new MaterialData { Type = fuel.Type, Value = fuel.Value * 60 * 40 });
         Assert.Equal(fuel.Save.Value.ShowInt(), counter.txtValue.Text);
         village.Run.Run(0.6);
-        Assert.Equal("for 45m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
+        Assert.Equal("for 45 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
 
         Furnace.SetState(FurnaceType.Boost);
         Assert.EndsWith($">{(120 * fuel.Value).Show()}/m", counter.txtSupply.Text);
-        Assert.Equal("for 22m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
+        Assert.Equal("for 22 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
     }
 }

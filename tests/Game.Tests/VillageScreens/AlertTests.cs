@@ -108,6 +108,16 @@ public sealed class AlertTests
         Assert.Equal(MaterialType.Food.ToNameText(), Word());
         village.RunTo(23, 50);
         Assert.Equal(Localisation.Get("Food/Eaten"), Word());
+        village.RunTo(0, 10);
+        // He has moved in since.
+        var newcomer = DataManager.Save.Worker.Alive[0];
+        DataManager.Save.Canteen.Eated.Remove(newcomer.Id);
+        newcomer.SetStat(StatType.Hungry, 1);
+        village.Run.Run(1);
+        Assert.Equal(Localisation.Get("Food/Eaten"), Word());
+        newcomer.SetStat(StatType.Hungry, 0.01);
+        village.Run.Run(1);
+        Assert.Equal(MaterialType.Food.ToNameText(), Word());
         village.RunTo(6, 5);
         Assert.Equal(MaterialType.Food.ToNameText(), Word());
     }

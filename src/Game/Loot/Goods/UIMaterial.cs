@@ -72,8 +72,9 @@ public sealed class UIMaterialFood : UIMaterial
 
     static int People => DataManager.Save.Worker.Dictionary.Count;
 
-    /// <summary>The pot is empty because everybody has eaten: until the next morning that is no want.</summary>
-    static bool IsServed => DataManager.Save is { TimeModel.Model.State: StateType.Eat or StateType.Sleep, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten } && people.All(one => eaten.Contains(one.Id));
+    /// <summary>The pot is empty because everybody has eaten: until the next morning that is no want. Whoever moves in by night isn't hungry yet.</summary>
+    static bool IsServed => DataManager.Save is { TimeModel.Model: { State: StateType.Eat or StateType.Sleep } now, Worker.Alive: { Count: > 0 } people, Canteen.Eated: var eaten }
+        && people.All(one => eaten.Contains(one.Id) || now.State == StateType.Sleep && one.GetStat(StatType.Hungry) > DataManager.Base.Stat.Entities[StatType.Hungry].Emoji);
 
     /// <summary>There isn't a meal for everybody, cooked or still to be.</summary>
     internal static bool IsTooLittle(MaterialType food, double cooked) => Math.Floor(cooked) + CanCook(DataManager.Base.Material.Get(food).Source) < People;

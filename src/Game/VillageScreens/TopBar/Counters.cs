@@ -144,7 +144,8 @@ public sealed class UIFixTemperature : MonoEntity
     void SetBand()
     {
         var band = temperatureProfit.Profit;
-        txtType.Text = Localisation.Get(band.Profit >= 0 ? $"{band.Type}" : _storm.Share < 0 ? "Cold/Storm" : IsForTheNight ? "Cold/Night" : $"{band.Type}");
+        // Who has just raised the furnace wonders why it gets colder.
+        txtType.Text = Localisation.Get(band.Profit <= 0 && _storm.Share < 0 ? "Cold/Storm" : band.Profit < 0 && IsForTheNight ? "Cold/Night" : $"{band.Type}");
         txtSpeed.Object.Active = band.Profit != 0;
         txtSpeed.Text = $"{Warmth.Share(band.Profit)} {Localisation.Get("Profit")}";
         txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;

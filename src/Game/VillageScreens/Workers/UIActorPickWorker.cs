@@ -60,7 +60,7 @@ public sealed class UIActorPickWorker : MonoEntity
     {
         (_person.Object.Active, targetImg.Object.Active) = (who != null, who == null);
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
-        _strip.Active = _isNamed && who != null;
+        ShowStrip();
         (_says.Active, _seat.Active, _bed.Active, _deed) = (false, false, false, "");
         if (who != null)
         {
@@ -71,18 +71,22 @@ public sealed class UIActorPickWorker : MonoEntity
         targetImg.Object.Rect.SizeDelta = _slotReq is null ? new(106, 148) : new(96, 70);
     }
 
-    /// <summary>The strips of all who work there join below them, so that no name lies across boots and grass.</summary>
     internal void ShowName(bool hasRoom)
     {
         _txtName.Object.Active = _isNamed = hasRoom;
-        _strip.Active = hasRoom && Who != null;
+        ShowStrip();
     }
+
+    /// <summary>The strips of all words join below the people, so that none lies across boots and grass.</summary>
+    void ShowStrip() => _strip.Active = _isNamed && _txtName.Text.Length > 0;
 
     /// <summary>On his building's sheet.</summary>
     internal void Invite(bool isNext)
     {
         _plus.Active = isNext && IsOnSheet;
-        if (_plus.Active) _txtName.Text = Localisation.Get("Workers/Vacant");
+        if (!_plus.Active) return;
+        _txtName.Text = Localisation.Get("Workers/Vacant");
+        ShowStrip();
     }
 
     /// <summary>On his building's sheet he eats and sleeps when he does in the village.</summary>

@@ -149,9 +149,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
             : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
         _fromTo = _isBarred || _reward is null || _room is not null ? null : GainWords.FromTo(_construction, _reward, _share);
-        if (!_isBarred && LaterBed() is { } tier)
+        if (!_isBarred && LaterBed() is { } bed)
         {
-            (txtBonus.Text, _isNews) = (Localisation.Get("Machine/NextBed", tier), true);
+            (txtBonus.Text, _isNews) = (Localisation.Get("Machine/NextBed", bed.Tier + 1, bed.Level), true);
             ShowAhead(_txtHint.Text == "");
             return;
         }
@@ -163,9 +163,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
             return;
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
-        var bed = room is null ? NextBed() : null;
-        _isNews = room is not null || bed is not null;
-        txtBonus.Text = (bed ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, bed is not null ? OneBed : room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null)) : "";
+        var level = room is null ? NextBed() : null;
+        _isNews = room is not null || level is not null;
+        txtBonus.Text = (level ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, level is not null ? OneBed : room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null)) : "";
         ShowAhead(_txtHint.Text == "");
     }
 
@@ -188,7 +188,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     int? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index && next.Tier <= _construction.Save.Tier ? next.Level : null;
 
     /// <summary>Until the home has that tier its levels only bring better sleep.</summary>
-    int? LaterBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Tier > _construction.Save.Tier ? next.Tier + 1 : null;
+    NextRoom? LaterBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Tier > _construction.Save.Tier ? next : null;
 
     void OnInvite(InviteConstructionData invited)
     {

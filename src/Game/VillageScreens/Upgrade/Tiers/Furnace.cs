@@ -88,7 +88,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 /// <summary>How warm the village is, what the fire burns, and for how long there is fuel.</summary>
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
-    const double Day = 24 * 60, Endless = 999 * Day;
+    const double Hour = 60, Day = 24 * Hour, Endless = 999 * Day;
 
     internal Label txtEnergy = null!, _txtWork = null!, _txtBurns = null!, _txtLeft = null!;
     internal Image _fuel = null!;
@@ -146,7 +146,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var minutes = Math.Min(Furnace.Minutes(Furnace.Lit), Endless);
         // A hoard needs no hours.
         var unit = minutes < Day ? 1 : Day;
-        _txtLeft.Text = Localisation.Get("Furnace/Lasts", TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
+        // Beside "/m" a lone "m" reads like another measure.
+        _txtLeft.Text = minutes < Hour ? Localisation.Get("Furnace/LastsMinutes", Math.Floor(minutes)) : Localisation.Get("Furnace/Lasts", TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
     }
 }
 
