@@ -21,11 +21,14 @@ public class GroundMonster : MonoEntity
     /// <summary>Somewhere in the corner of one of them.</summary>
     public virtual Vector2 RandomPosition(int index) => Transform.Position.XY() + Corners[index % Corners.Length] + RandomSource.InCircle() * new Vector2(0.4f, 0.2f);
 
+    /// <summary>How far from its middle the first hunters stand, to the left and to the right.</summary>
+    public (float Left, float Right) Sides { get; init; } = (3.8f, 3.8f);
+
     /// <summary>Where a hunter stands: on both sides in turn, each farther up than the one before, so that no animal hides him and he hides nobody.</summary>
     public Vector2 Stand(int place)
     {
         var row = place / 2;
-        return Transform.Position.XY() + new Vector2((place % 2 == 0 ? -1 : 1) * (3.8f + 0.3f * row), -0.9f + 0.75f * row);
+        return Transform.Position.XY() + new Vector2(place % 2 == 0 ? -Sides.Left - 0.3f * row : Sides.Right + 0.3f * row, -0.9f + 0.75f * row);
     }
 
     public virtual MonsterActor Spawn(int id, int index)
