@@ -64,12 +64,12 @@ static class MapLayout
         var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal)).Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (!IsInWoods(land, at) && !IsOverSleeper(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+            if (!IsInWoods(land, at) && !IsInView(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;
     }
 
-    /// <summary>Nobody stands about on the ice under which the whale sleeps: all want to see him.</summary>
-    static bool IsOverSleeper(SceneObject land, Vector2 at) => land.Children.Any(piece => piece.Name == "Sleeper" && at - piece.Transform.LocalPosition.XY() is { X: > -4 and < 5, Y: > -4 and < 1.6f });
+    /// <summary>Nobody stands about on the ice under which the whale sleeps, or around the bath of the monkeys: all want to see them.</summary>
+    static bool IsInView(SceneObject land, Vector2 at) => land.Children.Any(piece => (piece.Name, at - piece.Transform.LocalPosition.XY()) is ("Sleeper", { X: > -4 and < 5, Y: > -4 and < 1.6f }) or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }));
 
     /// <summary>Somebody would seem to stand on a lamp.</summary>
     static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circle, place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
