@@ -18,8 +18,10 @@ public sealed class Particles : WorldGraphic
     }
 
     public bool PlaysAtOnce { get; set; } = true;
+    /// <summary>So far behind its place it is drawn: nobody who stands there is a ghost.</summary>
+    public float Behind { get; init; }
     /// <summary>What fills the view falls in front of everything of its order.</summary>
-    public override float Depth => Emitter.FillsView ? float.MinValue : base.Depth;
+    public override float Depth => Emitter.FillsView ? float.MinValue : base.Depth + Behind;
 
     /// <summary>Still throwing, or with particles in the air.</summary>
     public bool IsPlaying => _cloud.IsPlaying;

@@ -136,7 +136,7 @@ static class ConstructionLayout
         // many pass behind the fire and the kitchen, and none of them shall be a ghost
         var isPassed = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) || sprite.Name.Contains("/Canteen/", StringComparison.Ordinal);
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
-            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? Wisp : Emitters.Smoke, IsApart = isPassed } } });
+            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? Wisp : Emitters.Smoke, IsApart = isPassed, Behind = isPassed ? 2 : 0 } } });
         Light(look, sprite);
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
