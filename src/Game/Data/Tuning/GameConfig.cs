@@ -331,7 +331,7 @@ public sealed partial class GameConfig : Asset
         Stranger_RewardFurnaceSupplyMilestone = 10;
         // A whole night's sleep counts, and on VIP days half as much again, at a low rate: whoever comes back finds half an hour of everybody's work. With more, nothing in the village would have a price.
         (Offline_Rate, Offline_RateOt, Offline_MaxHoursNormal, Vip_MaxHoursOffline, Vip_Value) = (0.07f, 0.105f, 8, 12, 200);
-        // Three times that costs about as much as a time machine asks for it.
+        // Three times a night costs half of what a time machine would ask.
         Offline_RateGem = 0.002f;
         // People rest for as long as they work: an hour of a time machine is an hour of the village.
         TimeMachine_Rate = (float)Statistic_NormalProductModifier;
