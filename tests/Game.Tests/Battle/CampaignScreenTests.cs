@@ -224,6 +224,28 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal("Hob can be raised now. That makes your team stronger.", told._text.Text);
     }
 
+    /// <summary>Thousands lay there while a fight was lost again and again for want of them.</summary>
+    [Fact]
+    public void A_defeat_leads_to_the_jar_that_holds_enough_for_a_level()
+    {
+        Lose(0, 0, 10, Oru, Hob, Kavi, Ixox, Mirren);
+        Save.IdleElixir.CacheProduct(3600, 4850);
+        var told = Scene.Show<UIBattleLose>()!._tip;
+        Assert.Equal("Your Elixir Jar holds 4850 elixir. That is enough to raise Oru!", told._text.Text);
+        _run.Run(1);
+        _run.Tap("Elixir Jar");
+        _run.Run(0.5);
+        Scene.View<UIIdleElixir>()!.Claim();
+        _run.Run(2);
+        Assert.InRange(Elixir, 4850, 4900);
+        Scene.Hide<UIIdleElixir>();
+        Assert.Equal("Oru can be raised now. That makes your team stronger.", told._text.Text);
+        _run.Tap("Raise");
+        _run.Run(0.5);
+        Assert.Equal(Oru, Scene.View<UIHeroDetailNormal>()!.Hero.HeroEntity!.Id);
+        Assert.Empty(_run.Errors);
+    }
+
     DefeatTip Lose(int land, double elixir, int atHome, params int[] sent)
     {
         OpenLineup();

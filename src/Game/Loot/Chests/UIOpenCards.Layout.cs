@@ -13,7 +13,7 @@ partial class UIOpenCards
         view._rigCard.Skeleton.Scale = new Vector2(CardScale);
         var crowd = Feast.Crowd(near: 1.4f);
         var skip = view._btnSkip = Ui.Button("Blue_Small", "Skip", view.OnSkip, 200).At(Align.UpperRight, -30, -40);
-        return Kit.View(view,
+        var screen = Kit.View(view,
             Feast.Square(new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
             Ui.Box("Glow").FillWindow().Keep(out view._objGlow).With(
                 Shine("#FFD24A90", "Effect/Glow", 900).At(Align.MiddleCenter, 0, BoxAt + 180),
@@ -40,6 +40,8 @@ partial class UIOpenCards
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip,
                 Untouched("Prompt").Size(800, 80).Keep(out view._btnContinue).With(Ui.Term("Tap to continue", 52).Fill().With(Pulse())).At(Align.LowerCenter, 0, 28)))
             .With(Row(card, GiftScale, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
+        view._content.With(view._seen = new CanvasGroup());
+        return screen;
     }
 
     /// <summary>A wide window is seen from farther away: its words are larger.</summary>

@@ -6,6 +6,8 @@
 public abstract partial class UIOpenCards : UIView, IOpenView
 {
     const float Fast = 20, PromptAfter = 1, StepSeconds = 0.3f;
+    /// <summary>A victory is seen before the boxes that it brought.</summary>
+    internal const float Victory = 1.5f;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
     const string Drop = "Spawn_Close", Shake = "Shake", Attack = "Attack";
 
@@ -17,6 +19,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     internal Image _banner = null!;
     /// <summary>The box with its light. It lands close by and makes room for the first card.</summary>
     internal SceneObject _box = null!;
+    internal CanvasGroup _seen = null!;
     /// <summary>What lies on the card, and what is said about it.</summary>
     internal UIReward _rewardFx = null!, _rewardDesc = null!;
     internal ParticleGraphic _effSpawn = null!, _effAttack = null!, _effEpic = null!;
@@ -41,6 +44,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
 
     public override void Show(object? data)
     {
+        var isWon = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is IGround or UIOpenCards { _seen.Alpha: 0 };
         base.Show(data);
         (_cards, var skin) = Open(data!);
         // The list that follows tells of all that has no card.
@@ -54,6 +58,14 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         ClearCard();
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
+        _seen.Alpha = isWon ? 0 : 1;
+        if (isWon) _invokeContinue.Register(Begin, Victory);
+        else Begin();
+    }
+
+    void Begin()
+    {
+        _seen.Alpha = 1;
         _rig.Skeleton.TimeScale = 1;
         _rig.Skeleton.SetAnimation(Drop, false, force: true);
         _invokeContinue.Register(() => _btnContinue.Active = true, PromptAfter);
@@ -71,6 +83,11 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>A tap anywhere.</summary>
     public void OnClick()
     {
+        if (_seen.Alpha == 0)
+        {
+            Begin();
+            return;
+        }
         if (_traveler + 1 == _cards.Count && !_isEnd) return;
         if (!_isClickAllowed)
         {

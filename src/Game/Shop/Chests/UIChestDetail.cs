@@ -40,6 +40,8 @@ public sealed class UIChestDetail : UIView
     void OnHideView(UIView view)
     {
         if (view == this) return;
+        // Somebody may have joined.
+        ShowFaces();
         _open.Object.Get<Button>()!.Renew();
         _price.Object.Get<Button>()!.Renew();
     }

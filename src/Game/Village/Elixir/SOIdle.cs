@@ -115,7 +115,10 @@ public sealed class SOIdleClaim : SOEntity
 
     static IdleElixirSave Save => DataManager.Save.IdleElixir;
 
-    public bool IsClaim => Save.CachedProduction > 0 && Save.TotalSeconds >= LeastSeconds;
+    public bool IsClaim => Waiting > 0;
+
+    /// <summary>So much can be taken out.</summary>
+    public static double Waiting => Save.TotalSeconds >= LeastSeconds ? Save.CachedProduction : 0;
 
     public bool Claim()
     {

@@ -13,11 +13,14 @@ public sealed class DefeatTip : MonoEntity
 
     internal Label _text = null!;
     internal SceneObject _way = null!;
+    internal LocalisedLabel _txtWay = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOHero _soHero = null!;
     Event<UIView> _evtHideView = null!;
     /// <summary>Somebody of the team who can be raised at once.</summary>
     Hero? _ready;
+    /// <summary>Nobody can, but the elixir for it is in the jar.</summary>
+    bool _isInJar;
 
     static List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
@@ -26,7 +29,7 @@ public sealed class DefeatTip : MonoEntity
         var tip = made = new DefeatTip();
         return Ui.Box("Tip").With(tip).With(
             Ui.Text("", 38).Keep(out tip._text).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Stretch(Align.UpperCenter, 110),
-            Ui.Button("Blue", "Menu/HEROES", tip.Raise, 300).Named("Raise").Keep(out tip._way).At(Align.LowerCenter));
+            Ui.Button("Blue", Ui.Term("Menu/HEROES", 38).Set<LocalisedLabel>(word => (tip._txtWay, word.MinSize) = (word, 20)).Fill(16, 14, 16, 6), tip.Go, 300).Named("Raise").Keep(out tip._way).At(Align.LowerCenter));
     }
 
     protected override void OnEnabled()
@@ -35,7 +38,7 @@ public sealed class DefeatTip : MonoEntity
         // He may have followed the advice.
         Hear(_evtHideView, view =>
         {
-            if (view is UIHeroDetailNormal or UIHeroCollectionNormal) Tell();
+            if (view is UIHeroDetailNormal or UIHeroCollectionNormal or UIIdleElixir) Tell();
         });
     }
 
@@ -43,11 +46,17 @@ public sealed class DefeatTip : MonoEntity
     public void Tell()
     {
         var ((ours, theirs), fallen, team) = (GameScene.Instance!.View<UIMainBattleFix>()!.Powers, (BaseGameScene.Instance as BattleGameScene)?.FirstFallen, Team);
-        _ready = team.ConvertAll(hero => _soHero.Get(hero)).Find(static hero => hero is not null && HeroQuestions.Any(hero));
+        _ready = Find(team, static hero => HeroQuestions.Any(hero));
         var (why, words) = Why(team, ours, theirs, fallen);
         _text.Text = Localisation.Get($"Battle/Why_{why}", words);
-        _way.Active = why is "Raise" or "Weak";
+        _isInJar = why == "Jar";
+        _way.Active = _isInJar || why is "Raise" or "Weak";
+        _txtWay.Key = _isInJar ? "Elixir/Button" : "Menu/HEROES";
     }
+
+    Hero? Find(List<int> team, Predicate<Hero> question) => team.ConvertAll(hero => _soHero.Get(hero)).Find(hero => hero is not null && question(hero));
+
+    static bool IsLevelInJar(Hero hero) => !hero.HeroSave!.IsReachedLevelCapacity && hero.GetLevelUpMatsReq() is [{ Type: MaterialType.YellowStar } price] && price.Save.Value + SOIdleClaim.Waiting >= price.Value;
 
     (string Why, object[] Words) Why(List<int> team, float ours, float theirs, int? fallen)
     {
@@ -56,6 +65,7 @@ public sealed class DefeatTip : MonoEntity
         if (Misplaced() is { } pair) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
         if (Spare(team) is { } change) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
+        if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
         return ours >= theirs && fallen is { } first ? ("First", [NameOf(first)]) : ("Weak", [theirs.Show(), ours.Show()]);
     }
 
@@ -80,9 +90,10 @@ public sealed class DefeatTip : MonoEntity
 
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 
-    void Raise()
+    void Go()
     {
-        if (_ready is { } ready) GameScene.Instance?.Show<UIHeroDetailNormal>(ready);
+        if (_isInJar) GameScene.Instance?.Show<UIIdleElixir>();
+        else if (_ready is { } ready) GameScene.Instance?.Show<UIHeroDetailNormal>(ready);
         else GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal)?.Direction.SetActive(false);
     }
 }
