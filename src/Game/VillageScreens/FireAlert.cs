@@ -66,7 +66,7 @@ public sealed class FireAlert : MonoEntity
     static string Price(FurnaceConstruction furnace)
     {
         var (now, then) = (ProfitAt(FurnaceType.Boost), ProfitAt(FurnaceType.Normal));
-        return Localisation.Get(then < now ? "Fire/HotWork" : "Fire/Hot", Warmth.Show(furnace.WarmthAt(FurnaceType.Normal)), Warmth.Share(then - now));
+        return Localisation.Get(then >= now ? "Fire/Hot" : then == 0 ? "Fire/HotExtra" : "Fire/HotWork", Warmth.Show(furnace.WarmthAt(FurnaceType.Normal)), Warmth.Share(then));
 
         double ProfitAt(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthAt(fire)).Profit;
     }

@@ -71,6 +71,9 @@ public sealed class AlertTests
         Assert.False(IsSeen("FireAct"));
         minute.Save.Value = minute.Value * 2;
         village.Run.Run(0.6);
+        // What it costs is said before.
+        var then = Warmth.Show(furnace.WarmthAt(FurnaceType.Normal));
+        Assert.Contains(Scenes.FindAll<Label>(), words => words.Object.IsActive && words.Text.Contains($"less fire: {then}", StringComparison.Ordinal));
         village.Run.Tap("FireAct");
         Assert.Equal(FurnaceType.Normal, Fire.State);
     }

@@ -6,9 +6,9 @@ static class ChapterEnd
     public static void Celebrate()
     {
         var done = DataManager.Save.MissionNormal.CurrentMilestone;
-        var (words, name) = (Localisation.Get("Mission/ChapterDone", done), UITitleMission.NameOf(done - 1));
+        var name = UITitleMission.NameOf(done - 1);
         Sound.Play("Win");
-        if (SOConstructionScreens.IsVillageSeen && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire) SOConstructionScreens.Celebrate(fire, words, name);
-        else GameScene.Instance?.View<UIToast>()?.Show($"{words} {name}", ToastType.MissionComplete);
+        if (SOConstructionScreens.IsVillageSeen && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire) SOConstructionScreens.Celebrate(fire, Localisation.Get("Mission/ChapterDone", done), name);
+        else GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Mission/ChapterNamed", done, name), ToastType.MissionComplete);
     }
 }
