@@ -98,7 +98,7 @@ public static partial class Buildings
         P foot = Iso.At(tx, ty, z) + new P(0, r * Iso.Flat);
         b.Add(Part.Window(18, 26), foot.X + 2, foot.Y - 26).Add(Part.Window(18, 24), foot.X + 2, foot.Y - high + 14);
         if (tier > 2) b.Barrel(x + w * 0.2, y - 26, 0.8);
-        return Served(b, new Pic().Shadow(x - r, y, w + r, d, h + 70), at + Iso.At(w * 0.3, 24, z + h + rise * 0.3 + 67));
+        return Served(b, new Pic().Shadow(x - r, y, w + r, d, h + 30), at + Iso.At(w * 0.3, 24, z + h + rise * 0.3 + 67));
     }
 
     /// <summary>Bathwick's: round, as the pools are. Steam leaves through the lantern on its tiled roof.</summary>

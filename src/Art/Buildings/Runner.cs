@@ -4,32 +4,36 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>Half its width, and the border beside that.</summary>
-    const double Carpet = 44, Hem = 13;
+    const double Carpet = 38, Hem = 11;
 
     /// <param name="foot">Of the lowest step.</param>
     void Runner(Pic p, P mid, double foot)
     {
-        const string gold = "#F6D48E", seam = "#B98F6C";
         Round(p, Truce + mid);
-        // it bends once, towards the children
+        // it bends once, towards the children, and most of it is still to be seen
         double end = Truce.Y - 70;
-        P[] way = [.. Enumerable.Range(0, 25).Select(i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (1.6 - 0.6 * t), foot - 4 + (end - foot + 4) * t))];
+        const double seen = 0.74;
+        P[] way = [.. Enumerable.Range(0, 25).Select(static i => seen * i / 24).Select(t => mid + new P(Truce.X * t * t * (1.6 - 0.6 * t), foot - 4 + (end - foot + 4) * t))];
         // from the middle line so far to the left and to the right
         string Cloth(double left, double right, double down = 0) => G.Poly([.. way.Select(q => q + new P(left, down)), .. way.Reverse().Select(q => q + new P(right, down))]);
-        p.Fill(Cloth(-Carpet - 12, Carpet + 22, 8), Pal.Mix(_land.Clear, "#4A63B4", 0.55), 0.8).Fill(Cloth(-Carpet - Hem, Carpet + Hem, 3), seam).Fill(Cloth(-Carpet - Hem, Carpet + Hem), gold);
+        string Faded(string colour) => Defs.Along(way[0], way[^1], (0, Pal.Mix(colour, _land.Clear, 0.1), 1), (1, Pal.Mix(colour, _land.Clear, 0.5), 1));
+        p.Fill(Cloth(-Carpet - Hem, Carpet + Hem + 5, 4), Pal.Mix(_land.Clear, "#4A63B4", 0.4), 0.7).Fill(Cloth(-Carpet - Hem, Carpet + Hem), Faded("#F6D48E"));
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
-            string cloth = Cloth(0, side * Carpet);
-            p.Fill(cloth, dye.Base);
-            // it lies in soft folds
-            foreach (var (i, q) in way.Index())
-                if (i % 6 == 3) p.Inside(cloth, G.Ellipse(q.X, q.Y, Carpet + 8, 9), dye.Shade, 0.35);
-            p.Line(G.Line([.. way.Select(q => q + new P(side * (Carpet - 9), 0))]), dye.Light, 4);
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(side * Carpet, side * (Carpet + Hem)), Pal.Mix("#000000", gold, 0.5)).Fill(cloth, Pal.Mix("#000000", dye.Base, 0.55)), 0, 0);
+            p.Fill(Cloth(0, side * Carpet), Faded(dye.Base));
+            // by night it is lit as far as the lamps of the stairs reach
+            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(0, side * Carpet), Defs.Along(way[0], way[^1], (0, Pal.Mix("#000000", dye.Base, 0.4), 1), (0.5, Pal.Mix("#000000", dye.Base, 0.1), 1), (1, "#000000", 1))), 0, 0);
         }
+        // the farther from the fire, the more of it the snow has taken
+        string all = Cloth(-Carpet - Hem - 1, Carpet + Hem + 6, 4);
+        foreach (var (at, aside, size) in new[] { (6, 1, 28.0), (11, -1, 40), (15, 1, 44), (20, -1, 58), (23, 1, 50) })
+            if (way[at] + new P(aside * (Carpet + Hem + 4), 0) is var drift)
+                p.Inside(all, Rough(drift + new P(3, 6), size, size * 0.6, at, 0.08), Pal.Mix(_land.Clear, "#4A63B4", 0.45)).Inside(all, Rough(drift, size, size * 0.6, at, 0.08), aside < 0 ? "#F1E8EF" : "#DCE4F8");
+        // under a low drift it ends
+        p.Fill(Rough(way[^1] + new P(4, 10), 74, 21, 7, 0.1), Pal.Mix(_land.Clear, "#4A63B4", 0.3), 0.7).Fill(Rough(way[^1] + new P(0, 4), 74, 21, 7, 0.1), "#E8E7F4");
     }
 
-    /// <summary>Where the children meet it ends in a round floor of dyed stones. They have laid it together, each side its own half, and one ring the wrong way round.</summary>
+    /// <summary>Where the children meet lies a round floor of dyed stones. They have laid it together, each side its own half, and one ring the wrong way round.</summary>
     void Round(Pic p, P at)
     {
         const double rx = 196, ry = 92, rim = 0.9;

@@ -99,6 +99,9 @@ public sealed partial class Ground
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
     internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Slate = new("#5F8AD8", "#3559A8", "#264382", "#1A2E62");
 
+    /// <summary>Red rock with much air before it.</summary>
+    static readonly Tone Rosy = new("#FBE4E2", "#F2CBC8", "#DFABB0", "#B88498");
+
     /// <summary>Slate with old ice in it: so far from the fire it would be grey, and the red side would laugh.</summary>
     static readonly Tone Icy = new("#8CCBFF", "#4A90EE", "#2E66CC", "#1E3F8C");
 
@@ -147,7 +150,7 @@ public sealed partial class Ground
         }
         P Rim(double x) => mid + new P(x, Edge(cliff, x) + 0.5 * Before(x) - 6 - Free(x, Peak(cliff, x).Up));
         bool isCrag = cliff == Cliffs.ElementAtOrDefault(1);
-        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4) + Peak(cliff, x).Down) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Stepped(x) : 0));
+        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4) + Peak(cliff, x).Down) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Crag(x) : 0));
         double High(double x) => 1 - Free(x, Sunk(cliff, x));
         P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
@@ -161,20 +164,21 @@ public sealed partial class Ground
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
             p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * Lying(x))])), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
-        p.Line(wall, isCrag ? Behind(mid, WestAir.Deep, EastAir.Deep) : Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, isCrag ? Behind(mid, WestAir.Shade, EastAir.Shade) : Sided(mid, Sandstone.Shade, Icy.Shade));
+        p.Line(wall, isCrag ? Sided(mid, Pal.Mix(Sandstone.Deep, Air.Deep, 0.5), Air.Deep) : Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
-            Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Icy, Ease((piece.Corner + 120) / 240)), 0.92);
+            double east = Ease((piece.Corner + 120) / 240);
             // only the furnace has these colours pure, and far from it they are paler still
-            stone = Pal.Mix(stone, Haze, 0.17 + 0.16 * Aloof(On(piece.Corner, 0.5) - mid));
-            // beside the fire the eye has enough to look at
-            stone = Pal.Mix(stone, Rock, 0.12 * (1 - Aloof(On(piece.Corner, 0.5) - mid)));
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.34 + 0.16 * Aloof(On(piece.Corner, 0.5) - mid));
             Terrace(piece, stone, lot, Slant(n), Slant(n + 1));
         }
+        // its foot lies in the shade of its own edge
+        p.Inside(wall, Each(run => G.Blob([.. run.Where((_, i) => i % 6 == 0).Select(x => On(x, 0.74 + 0.1 * Wave(x / 130, seed + 2))), .. run.Reverse().Where((_, i) => i % 6 == 0).Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), 0.24);
         if (isCrag)
         {
-            Faces();
+            // it is far behind the towers, which stand out from one quiet tone
+            p.Inside(wall, G.Poly([.. across.Where(static x => x is > Falls + 60 and < 330).Select(x => On(x, -0.2)), On(330, 1.2), On(Falls + 60, 1.2)]), Air.Base);
             // its cap is a roll of snow: behind it the land lies in the shade
             double[] behind = [.. across.Where(static x => x is > Falls and < 260)];
             P Calm(double x) => new(Top(x).X, (Top(x - 70).Y + 2 * Top(x).Y + Top(x + 70).Y) / 4);
@@ -204,24 +208,14 @@ public sealed partial class Ground
                     string drift = G.Blob([.. new[] { (-140.0, -2.0), (-60, 16), (20, 36), (90, 58), (150, 66), (205, 44), (260, 4), (180, -15), (60, -19), (-80, -12) }.Select(q => Foot(end + side * q.Item1) - new P(0, q.Item2))]);
                     p.Fill(drift, Pal.Mix(_land.Clear, Shaded, 0.5)).Shifted(drift, -2, -7, Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
                 }
-        if (!isCrag) return;
-        // snow has drifted into the corners of the highest rock
-        foreach (var (x, size) in new[] { (252.0, 30.0), (208, 36), (160, 32) })
-        {
-            P at = Foot(x) + new P(8, 4);
-            Boulder(p, at + new P(size * 0.9, -6), size * 0.7);
-            Heap(p, at, size);
-        }
 
         // rock splits along slanting lines, now to one side and now to the other
-        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (90 + 60 * Chance(seed + n + 1480));
+        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (60 + 50 * Chance(seed + n + 1480));
 
-        // two great blocks, the lower one standing out: snow lies on its back
+        // one side in the sun and one in the shade: seen from afar it is calm
         void Terrace(Bastion piece, Tone stone, int lot, double before, double after)
         {
-            double wide = piece.To - piece.From, lean = 0.34 * before, aside = wide * (0.1 + 0.08 * Chance(lot + 2)) * (Chance(lot + 3) < 0.5 ? -1 : 1);
-            double west = 0.34 + 0.24 * Chance(lot + 4), middle = west + 0.1, east = west - 0.06 + 0.2 * Chance(lot + 5);
-            string lit = Pal.Mix(stone.Base, stone.Light, 0.08 + 0.16 * Chance(lot + 6)), dark = Pal.Mix(stone.Shade, stone.Base, 0.2 * Chance(lot + 7));
+            double lean = 0.34 * before;
             // by night the lamps on its edge find those faces that the sun finds by day
             bool isSeen = _isByNight && !(isCrag && Crag(piece.Corner) > 0.1) && Outside(On(piece.Corner, 0.5) - mid) < 0;
             void Face(string colour, double lamplit, params P[] corners)
@@ -230,50 +224,20 @@ public sealed partial class Ground
                 p.Inside(wall, face, colour);
                 if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
             }
-            P ridge = new(piece.Corner + lean, -0.2), nose = new(piece.Corner, middle), corner = new(piece.Corner + aside, middle + 0.04), root = new(piece.Corner + aside - lean, 1.2);
-            Face(lit, 0.36, new(piece.From, -0.2), ridge, nose, new(piece.From, west));
-            Face(dark, 0.1, ridge, new(piece.To, -0.2), new(piece.To, east), nose);
-            Face(Pal.Mix(lit, stone.Light, 0.16), 0.3, new(piece.From, west), corner, root, new(piece.From, 1.2));
-            Face(Pal.Mix(dark, stone.Deep, 0.2), 0.06, corner, new(piece.To, east), new(piece.To, 1.2), root);
-            // one corner has broken off
-            Face(Pal.Mix(lit, dark, 0.5), 0.16, corner, root, new(root.X - 0.2 * wide, 1.2));
-            if (High(piece.Corner) < 0.6) return;
-            double half = wide * (0.2 + 0.1 * Chance(lot + 8)), at = Math.Clamp(corner.X + wide * (0.3 * Chance(lot + 9) - 0.25), piece.From + half, piece.To - half);
-            if (steps.Any(climb => Math.Abs(climb.Top.X - at) < climb.Wide + half + 40)) return;
-            P Back(double x) => On(x, x < corner.X ? west + (corner.Y - west) * (x - piece.From) / (corner.X - piece.From) : corner.Y + (east - corner.Y) * (x - corner.X) / (piece.To - corner.X));
-            // as thick at its round ends as in its middle
-            double[] along = [.. Enumerable.Range(0, 17).Select(i => i / 8.0 - 1)];
-            string Snow(double up, double down) => G.Blob([.. along.Select(t => Back(at + half * t) - new P(0, up * Math.Sqrt(Swell(t)))), .. along.Reverse().Select(t => Back(at + half * t) + new P(0, down * Math.Sqrt(Swell(t)) * (1 + 0.8 * Wave(t * 2.6, lot))))]);
-            p.Inside(wall, Snow(4, 27), stone.Deep, 0.5).Inside(wall, Snow(17, 16), Pal.Mix(_land.Clear, Shaded, 0.8)).Inside(wall, Snow(19, 8), "#FFFFFF");
-        }
-
-        // it is far behind the towers: one pale tone in the light and one in the shade
-        void Faces()
-        {
-            foreach (var piece in pieces.Where(static piece => piece.To > Falls + 60 && piece.From < 330))
-            {
-                P[] ridge = [.. new[] { 0.0, 30, 8, 36 }.Select((far, i) => On(piece.Corner + far, -0.2 + 0.47 * i))];
-                p.Inside(wall, G.Poly([On(piece.From, -0.2), .. ridge, On(piece.From, 1.2)]), Behind(mid, Pal.Mix(WestAir.Base, WestAir.Shade, 0.7), Pal.Mix(EastAir.Base, EastAir.Shade, 0.7))).Inside(wall, G.Poly([.. ridge, On(piece.To, 1.2), On(piece.To, -0.2)]), Behind(mid, Pal.Mix(WestAir.Shade, WestAir.Deep, 0.4), Pal.Mix(EastAir.Shade, EastAir.Deep, 0.4)));
-            }
-            P[] gully = [.. Along(Couloir, 6)];
-            string Snow(double west, double east) => G.Poly([.. gully.Select((q, i) => mid + q - new P(west + 7 * Wave(i * 1.1, 3), 0)), .. gully.Select((q, i) => mid + q + new P(east + 7 * Wave(i * 1.3, 8), 0)).Reverse()]);
-            p.Inside(wall, Snow(19, 27), EastAir.Deep).Inside(wall, Snow(16, 20), Pal.Mix(_land.Clear, Shaded, 0.8)).Inside(wall, Snow(16, 6), "#FFFFFF");
+            P ridge = new(piece.Corner + lean, -0.2), root = new(piece.Corner - lean, 1.2);
+            Face(Pal.Mix(stone.Base, stone.Light, 0.1 + 0.12 * Chance(lot + 6)), 0.3, new(piece.From, -0.2), ridge, root, new(piece.From, 1.2));
+            Face(Pal.Mix(stone.Shade, stone.Base, 0.3), 0.1, ridge, new(piece.To, -0.2), new(piece.To, 1.2), root);
         }
     }
 
     /// <summary>One colour in the west and another in the east.</summary>
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
-    /// <summary>Behind the furnace the wall is highest, and its two colours meet behind the middle tower. Much air lies before them: white roofs, lamp and flags stand out from it.</summary>
-    static readonly Tone Airy = new("#E2E9FA", "#D2DCF6", "#BCCAEE", "#92A4D6"), WestAir = Pal.Mix(Airy, new("#FFCABC", "#F4A294", "#E08478", "#B06068"), 0.5), EastAir = Pal.Mix(Airy, Icy, 0.36);
-    static string Behind(P mid, string west, string east) => Defs.Along(mid + Couloir[1] - new P(0.9, 0.3), mid + Couloir[1] + new P(0.9, 0.3), (0, west, 1), (1, east, 1));
+    /// <summary>Much air lies before the wall behind the furnace: white roofs, lamp and flags stand out from it.</summary>
+    static readonly Tone Air = Pal.Mix(new("#E2E9FA", "#D2DCF6", "#BCCAEE", "#92A4D6"), Icy, 0.2);
 
-    /// <summary>A gully full of snow parts them, from the edge down to where the towers hide it.</summary>
-    static readonly P[] Couloir = [new(-4, -720), new(-28, -610), new(-66, -480), new(-82, -380), new(-108, -260)];
+    /// <summary>From 0 where it begins to 1 where it is highest.</summary>
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
-
-    /// <summary>In the east, where its foot is seen, it comes down in three corners.</summary>
-    static double Stepped(double x) => x < 100 ? Crag(x) : 0.3 * Ease((262 - x) / 14) + 0.34 * Ease((220 - x) / 14) + 0.36 * Ease((172 - x) / 14);
 
     /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
     static double Aloof(P q) => Ease((q.Length - 500) / 400);
@@ -479,7 +443,7 @@ public sealed partial class Ground
             // it breaks over the edge of each
             for (int n = 0; n < 7; n++)
                 if (top + n * high is var step)
-                    stairs.Fill(Cloth(step, step + high, half + Hem), "#F6D48E").Fill(Cloth(step + 0.72 * high, step + high, half + Hem), "#DDB47C").Fill(Cloth(step, step + high, half), dye.Base).Fill(Cloth(step + 0.72 * high, step + high, half), Pal.Mix(dye.Base, dye.Shade, 0.6));
+                    stairs.Fill(Cloth(step, step + high, half + Hem), "#F6D48E").Fill(Cloth(step + 0.55 * high, step + high, half + Hem), "#B98A68").Fill(Cloth(step, step + high, half), Pal.Mix(dye.Base, dye.Light, 0.2)).Fill(Cloth(step + 0.55 * high, step + high, half), dye.Shade);
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);

@@ -230,6 +230,13 @@ static class ConstructionLayout
         var ground = new LineModify { Enabled = false, bounds = [new(0, 0.2f)], extents = new Vector2(1.35f, 0.55f) * size, size = new Vector2(2.5f, 1.2f) * size };
         var wall = new LinesModify { modifies = [ground] };
         var all = new SceneObject("Wall").With(wall, ground);
+        // the tavern's eastern wall comes forward
+        if (look.Name.StartsWith("Theme/2/Construction/Canteen/", StringComparison.Ordinal))
+        {
+            var corner = new LineModify { Enabled = false, bounds = [new(1.3f, -0.5f)], extents = new(0.65f, 0.4f), size = new(1.3f, 0.8f) };
+            all.With(corner);
+            wall.modifies = [ground, corner];
+        }
         if (!look.Points.ContainsKey("Wing")) return wall;
         var beside = new LineModify { Enabled = false, bounds = [Point(look, "Wing") + new Vector2(0.8f, -0.1f)], extents = new(0.75f, 0.25f), size = new(1.5f, 0.5f) };
         all.With(beside);

@@ -34,8 +34,8 @@ sealed class Wing : MonoEntity
     static readonly string?[][] Things =
     [
         [null, null, "Gifts", "Kennel", "Snowman", "YuleTree"],
-        [null, "Barrow", null, "Swing", null],
-        ["Letters", "Chairs", "Game"],
+        [null, null, "Barrow", "Swing", null],
+        ["Letters", "Chairs", "Game", "Letters", "Chairs", null],
         ["Towels", "Tub", null, null, "Oranges"],
     ];
     static readonly Vector2 Beside = new(-2.05f, -0.62f);
