@@ -94,10 +94,10 @@ public static class Part
         if (lit) p.Line(G.Line(Iso.At(S(0.02, 0.97)), Iso.At(S(0.98, 0.97))), t.Light, 4);
         if (t.IsThatch)
         {
-            // bundles of straw, and snow only along the ridge
+            // bundles of straw, from which snow slides sooner
             foreach (double f in new[] { 0.5, 0.7, 0.9 })
                 for (int i = 0; i < 5; i++) p.Line(G.Line(Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f - 0.1)), Iso.At(S(0.1 + 0.19 * i + 0.12 * Rnd(seed, i + (int)(f * 50)), f))), row, 3, 0.6);
-            snow = Math.Min(0.5 * snow, 0.3);
+            snow = Math.Min(0.8 * snow, 0.44);
         }
         if (snow <= 0) return;
         string lay = lit ? Pal.Snow.Light : Pal.Snow.Base, under = lit ? Pal.Snow.Shade : Pal.Snow.Deep;
@@ -155,7 +155,7 @@ public static class Part
         p.Drum(t, x, y, z, r, h, 3);
         P foot = Iso.At(x, y, z);
         p.Line($"M{G.N(foot.X - r + 3)} {G.N(foot.Y + 2)}A{G.N(r)} {G.N(r * Iso.Flat)} 0 0 0 {G.N(foot.X + r * 0.3)} {G.N(foot.Y + r * Iso.Flat * 0.95)}", t.Light, 4);
-        if (t.IsThatch) snow *= 0.62;
+        if (t.IsThatch) snow *= 0.85;
         if (snow <= 0) return p;
         P tip = Iso.At(x, y, z + h), middle = Iso.At(x, y, z + h * (1 - snow));
         // a narrow roof wears a hat, not the neck of a bottle

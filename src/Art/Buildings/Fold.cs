@@ -36,8 +36,8 @@ public sealed partial class Ground
     static void Rails(Pic p, P[] at)
     {
         foreach (var (from, to) in at.Zip(at.Skip(1)))
-            foreach (double high in new[] { 17.0, 37 }) p.Rod(from - new P(0, high), to - new P(0, high), 9, Pal.Wood);
-        foreach (P q in at) p.Rod(q, q - new P(0, 52), 12, Pal.DarkWood).Fill(G.Ellipse(q.X, q.Y - 54, 10, 7), Pal.Snow.Light);
+            foreach (double high in new[] { 17.0, 37 }) p.Rod(from - new P(0, high), to - new P(0, high), 9, Pal.Hide);
+        foreach (P q in at) p.Rod(q, q - new P(0, 52), 12, Pal.Wood).Fill(G.Ellipse(q.X, q.Y - 54, 10, 7), Pal.Snow.Light);
     }
 
     static Pic Hurdle(P[] posts)
@@ -53,9 +53,9 @@ public sealed partial class Ground
     {
         P left = new(-HalfGate, 0), open = left + new P(-26, -40);
         var p = new Pic();
-        foreach (double high in new[] { 14.0, 30, 46 }) p.Rod(left - new P(0, high), open - new P(0, high), 8, Pal.Wood);
-        p.Rod(left - new P(0, 14), open - new P(0, 46), 6, Pal.Wood).Rod(open, open - new P(0, 54), 9, Pal.Wood);
-        foreach (P post in new[] { left, left * -1 }) p.Rod(post, post - new P(0, 84), 15, Pal.DarkWood).Fill(G.Ellipse(post.X, post.Y - 87, 12, 8), Pal.Snow.Light);
+        foreach (double high in new[] { 14.0, 30, 46 }) p.Rod(left - new P(0, high), open - new P(0, high), 8, Pal.Hide);
+        p.Rod(left - new P(0, 14), open - new P(0, 46), 6, Pal.Hide).Rod(open, open - new P(0, 54), 9, Pal.Hide);
+        foreach (P post in new[] { left, left * -1 }) p.Rod(post, post - new P(0, 84), 15, Pal.Wood).Fill(G.Ellipse(post.X, post.Y - 87, 12, 8), Pal.Snow.Light);
         return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 

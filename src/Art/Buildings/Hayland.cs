@@ -25,7 +25,8 @@ public sealed partial class Ground
             // as a mower sways, so do his rounds
             double far = 0.975 - 0.09 * i, warm = i / (rounds - 1.0);
             string grass = Pal.Mix(i % 2 == 0 ? "#86C062" : "#90C868", i % 2 == 0 ? "#A2D068" : "#AED870", warm);
-            p.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]), grass);
+            // towards the snow there is ever more frost on it
+            p.Fill(G.Blob([.. Enumerable.Range(0, 72).Select(k => Math.Tau * k / 72).Select(turn => At(turn, Round(turn, far)))]), Pal.Mix(grass, "#C4E2C0", 0.5 * Math.Max(0, 1 - i / 3.0)));
         }
         Aftermath(p, At, Round);
         // short strokes of the scythe along them
@@ -55,7 +56,7 @@ public sealed partial class Ground
         {
             double far = 0.86 - 0.09 * i, from = 3.42 + 0.09 * Chance(i + 5600), to = 4.14 + 0.05 * i - 0.1 * Chance(i + 5700);
             P[] Edge(double far) => [.. Enumerable.Range(0, 25).Select(k => from + (to - from) * k / 24).Select(turn => at(turn, round(turn, far)))];
-            p.Fill(G.Round(0.5, [.. Edge(far), .. Edge(far - 0.084).Reverse()]), i % 2 == 0 ? "#FFE28A" : "#F4C860");
+            p.Fill(G.Round(0.5, [.. Edge(far), .. Edge(far - 0.084).Reverse()]), i % 2 == 0 ? "#CBDD7C" : "#BCD670");
         }
     }
 
@@ -92,7 +93,10 @@ public sealed partial class Ground
     /// <summary>Before the village it is mown, behind it the wheat still stands.</summary>
     static readonly Acre Mown = new(6, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 716), new(1050, 682)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1096), new(1180, 1046)]);
 
-    static readonly Acre Wheat = new(7, [new(-410, -776), new(-220, -716), new(0, -682), new(200, -674), new(370, -704)], [new(-340, -870), new(-150, -884), new(60, -892), new(250, -880), new(390, -784)]);
+    /// <summary>The last load stands in the mown one.</summary>
+    static readonly P Wagon = new(516, 912);
+
+    static readonly Acre Wheat = new(7, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-360, -784), new(-160, -800), new(50, -806), new(240, -796), new(370, -706)]);
 
     /// <summary>So close to each other that nobody walks between them.</summary>
     IEnumerable<P[]> Ripe => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
@@ -106,7 +110,6 @@ public sealed partial class Ground
         if (_map != 1) return;
         Stubble(p, mid);
         p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7));
-        p.Fill(Strip([.. new[] { 0, 0.3, Trodding }.Select(deep => mid + Wheat.At(Lane, deep))], 46, 0.1, 4), "#F3F1F2");
         Standing(p, mid);
     }
 
@@ -122,7 +125,9 @@ public sealed partial class Ground
                 int seed = 3 + row * 97 + (int)(along * length);
                 P q = Furrow(along, deep + 0.2 * (Chance(seed + 4500) - 0.5) / Mown.Rows);
                 double inside = Math.Min(1, Math.Min((reach - Math.Abs(along - 0.5)) * length / 130, Math.Min(deep, 1 - deep) * Mown.Rows / 1.6)), clump = Math.Sin(along * length / 36 + 2.4 * row + 1.6 * Math.Sin(along * 9 + row));
-                if (inside + 0.5 * Chance(seed + 4600) > 0.5 && clump > -0.1) yield return (mid + q, (0.95 + 0.3 * inside + 0.3 * clump) * (0.9 + 0.25 * Chance(seed + 4700)), seed);
+                // far from the wagon the snow has covered it
+                double covered = new P((q.X - Wagon.X + 80) / 440, (q.Y - Wagon.Y) / 230).Length;
+                if (covered + 0.3 * Chance(seed + 4650) < 1 && inside + 0.5 * Chance(seed + 4600) > 0.5 && clump > -0.1) yield return (mid + q, (0.95 + 0.3 * inside + 0.3 * clump) * (0.9 + 0.25 * Chance(seed + 4700)), seed);
             }
         }
     }
@@ -148,7 +153,7 @@ public sealed partial class Ground
     /// <summary>Straw shines through the snow between the rows, and no line parts the field from the land.</summary>
     void Stubble(Pic p, P mid)
     {
-        for (int i = 0; i < 5; i++) p.Fill(Mown.Earth(mid, 24 - 16 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.66), 0.24);
+        for (int i = 0; i < 8; i++) p.Fill(Mown.Earth(mid, 60 - 30 * i, 3), Pal.Mix(Shorn.Light, "#FFFDF8", 0.66), 0.15);
         // one sees how he went
         for (int row = 0; row < Mown.Rows; row++)
         {
@@ -171,21 +176,16 @@ public sealed partial class Ground
         {
             double turn = 2.4 * i, beyond = 14 + 44 * Chance(i + 5400);
             P edge = Wheat.At(0.5 + 0.52 * Math.Cos(turn), 0.5 + 0.52 * Math.Sin(turn)), outward = edge - heart;
-            // nobody treads down what grows beside his way
-            if (Math.Sin(turn) < 0 && Math.Abs(0.5 + 0.52 * Math.Cos(turn) - Lane) < 0.1) continue;
             Tuft(p, mid + edge + outward * (beyond / outward.Length), 0.6 + 0.5 * Chance(i + 5500), Pal.Mix(Shorn.Base, "#F4EEE4", 0.3));
         }
         // the wind has laid snow against them
         for (int i = 0; i < 26; i++)
         {
             double along = (i + 0.8 * Chance(i + 4900)) / 26, size = 16 + 26 * Chance(i + 5000);
-            if (Chance(i + 5100) < 0.24 || Math.Abs(along - Lane) < 0.07) continue;
+            if (Chance(i + 5100) < 0.24) continue;
             Lump(p, mid + Wheat.At(along, 0) + new P(0, 3), size);
         }
     }
-
-    /// <summary>Where somebody has trodden a way into it, along its front, and how deep in it he gave up.</summary>
-    const double Lane = 0.53, Trodding = 0.62;
 
     IEnumerable<(int Row, string Foot, string Ears, string Sunny, string Stalks)> Ears(P mid)
     {
@@ -193,23 +193,11 @@ public sealed partial class Ground
         for (int row = Wheat.Rows - 1; row >= 0; row--)
         {
             double deep = row / (Wheat.Rows - 1.0), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
-            var (all, ears, sunny, stalks) = ("", "", "", "");
+            var (ears, sunny, stalks) = ("", "", "");
             List<P> top = [], bottom = [];
-            void End()
-            {
-                bottom.Reverse();
-                if (top.Count > 1) all += G.Poly([.. top, .. bottom]);
-                top.Clear();
-                bottom.Clear();
-            }
             for (double far = 130 * Chance(row + 4100); far < length - 130 * Chance(row + 4200); far += apart)
             {
                 int seed = row * 97 + (int)far;
-                if (deep < Trodding && Math.Abs(far - length * Lane) < 40 - 20 * deep)
-                {
-                    End();
-                    continue;
-                }
                 // the wind goes over them in waves
                 double wind = Wave(far / 90 + row * 0.5, 4), up = high + 8 * wind + 12 * Chance(seed), lean = 6 + 6 * wind;
                 P foot = mid + Wheat.At(far / length, deep), head = foot + new P(lean, -up);
@@ -220,8 +208,8 @@ public sealed partial class Ground
                 else ears += ear;
                 if (row == 0) stalks += G.Line(foot + new P(0, -2), head + new P(-2, 10));
             }
-            End();
-            yield return (row, all, ears, sunny, stalks);
+            bottom.Reverse();
+            yield return (row, G.Poly([.. top, .. bottom]), ears, sunny, stalks);
         }
     }
 
@@ -237,11 +225,11 @@ public sealed partial class Ground
         P supper = mid + land.Supper!.Value + new P(0, 8);
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Seen("#FFC488", 0.44));
         // brightest beside the wagon's lantern
-        string Near(string gold) => Defs.Around(mid + new P(420, 900), 900, 420, (0, gold, 0.7), (0.6, gold, 0.3), (1, gold, 0.16));
+        string Near(string gold) => Defs.Around(mid + Wagon - new P(80, 0), 480, 260, (0, gold, 0.9), (0.6, gold, 0.75), (1, gold, 0.3));
         var mown = land.Stalks(mid);
         p.Fill(mown.All, Near("#FFD86C")).Fill(mown.Sunny, Near("#FFF8C8"));
         p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
-        foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.5)).Fill(ears, Seen("#FFD86C", 0.86)).Fill(sunny, Seen("#FFF8C8", 0.95));
+        foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.5)).Fill(ears, Seen("#FFD86C", 0.86)).Fill(sunny, Seen("#FFEA98", 0.95));
         return p;
     }
 }

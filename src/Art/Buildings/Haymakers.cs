@@ -48,8 +48,10 @@ public static partial class Land
         p.Rod(Iso.At(-98, -30, 44), Iso.At(-292, -30, 58), 9, Pal.Wood);
         Wheel(-62, -46, 38);
         Wheel(66, -46, 38);
-        P lamp = On(-122, -40, 84);
-        return Lantern(Proud(StableLamp(p, lamp)), lamp + new P(0, 17));
+        // high on a crook, as he will drive all night
+        P crook = On(-116, -44, 70), lamp = crook + new P(-30, -126);
+        p.Rod(crook, crook - new P(0, 132), 8, Pal.DarkWood).Rod(crook - new P(0, 130), lamp - new P(2, 0), 7, Pal.DarkWood);
+        return Lantern(Proud(p.Add(StableLamp(new Pic(), default), lamp.X, lamp.Y, scale: 1.3)), lamp + new P(0, 22));
     }
 
     static Pic Horse()

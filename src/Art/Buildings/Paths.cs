@@ -58,11 +58,7 @@ public sealed partial class Ground
     {
         foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700);
         // the geese have visitors
-        if (_map == 1)
-        {
-            yield return new([new(846, 236), new(890, 202), new(926, 164), new(962, 130)], 14, 740);
-            yield return new([new(-20, -398), new(14, -500), new(-4, -600), Wheat.At(Lane, 0), Wheat.At(Lane, 0.4)], 14, 750);
-        }
+        if (_map == 1) yield return new([new(846, 236), new(890, 202), new(926, 164), new(962, 130)], 14, 740);
         foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {
             var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);

@@ -9,8 +9,8 @@ public sealed partial class Ground
         (0, new(786, 824)), (1, new(880, 872)), (0, new(756, 938)),
         // the miller has fetched his already
         (1, new(404, 176)),
-        // and these stand where all can see them
-        (1, new(-520, -246)), (0, new(-392, -178)), (1, new(-300, -262)),
+        // and one stands where all can see it
+        (0, new(-486, -222)),
     ] : [];
 
     static readonly Tone Shorn = new("#FBD67A", "#F0BE52", "#CC9034", "#9C7038");

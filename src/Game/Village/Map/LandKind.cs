@@ -46,7 +46,7 @@ sealed record LandKind
             stook.With(new Fire { objs = [glow] }).With(glow);
         } },
         // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { Shine = Golden.Shine, Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Build(1.2f, new(-0.6f, 0.2f)), SpotLight2D.Aura(new(13, 6), new(-0.8f, 0), "#FFB850E0")); } },
+        ["Haywain"] = new() { Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Build(2.6f, new(-0.6f, 0)), SpotLight2D.Aura(new(9.4f, 5), new(-0.8f, -0.1f), "#FFB04CFF")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
         ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },

@@ -97,7 +97,7 @@ static class Skies
         [
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E0", "#FFC478F0"),
             // where no lantern reaches, wheat and stubble are as blue as the night: half lit, gold is brown
-            ByNight(new(0, 11.9f), new(24, 7)), ByNight(new(-7, -14), new(20, 15)), ByNight(new(16, -12), new(9, 11)),
+            ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)), ByNight(new(16, -12), new(9, 11)),
         ],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight("#FF944890")],
         3 => [Hearthlight("#FFB45C80")],
