@@ -145,6 +145,7 @@ public sealed partial class Ground
             Traces(p, mid);
             Footprints(p, mid);
         }
+        if (_isByNight && !_land.Moat) p.Add(new Pic { Shines = true }.Add(Lamplit(mid, 0.5), 0, 0), 0, 0);
         if (Supper is { } fire) Gathering(p, fire + mid);
         if (_land.Moat)
         {
@@ -160,16 +161,20 @@ public sealed partial class Ground
     /// <summary>Ways are warm beside the fire and pale far from it: the eye goes along them to where everybody goes. Quarrel's would be lost in its blue snow.</summary>
     string Towards(P mid, string colour) => _map >= 100 ? colour : Defs.Around(mid, 1500, 1000, (0.3, colour, 1), (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.36, 2 => 0.06, _ => 0.32 }), 1));
 
-    /// <summary>By night Kindle's road keeps a little of the fire, as far as its last house.</summary>
+    /// <summary>By night trodden ways keep a little of the fire: in blue light alone they would be darker than the snow, and seem to be trenches.</summary>
+    Pic Lamplit(P mid, double strength)
+    {
+        var p = new Pic(_w, _h);
+        foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
+            foreach (var trail in Trails.Where(trail => more < 12 || trail.Half > SideTrack))
+                p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, _) => Math.Max(2, Width(trail, q - mid) + more), new(0, 8)), Defs.Around(mid, _map == 0 ? 1700 : 2300, _map == 0 ? 1100 : 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8), (1, "#FFA858", 0)), solid: false);
+        return p;
+    }
+
     public static Pic Lamplit()
     {
         var ground = Of(0);
-        P mid = new(ground._w / 2, ground._h / 2);
-        var p = new Pic(ground._w, ground._h);
-        foreach (var (more, strong) in new[] { (34.0, 0.2), (10, 0.26), (-4, 0.32) })
-            foreach (var trail in ground.Trails.Where(static trail => trail.Half > SideTrack))
-                p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, _) => Math.Max(2, ground.Width(trail, q - mid) + more), new(0, 8)), Defs.Around(mid, 1700, 1100, (0.16, "#FFB060", strong), (0.7, "#FFA858", strong * 0.8), (1, "#FFA858", 0)));
-        return p;
+        return ground.Lamplit(new(ground._w / 2, ground._h / 2), 1);
     }
 
     /// <summary>Whatever on the ground was made by hand.</summary>

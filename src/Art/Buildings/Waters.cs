@@ -76,6 +76,7 @@ public sealed partial class Ground
         foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Append((Lagoon.At, Lagoon.Rx + 190)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.2), (0.5, "#2FB8D8", 0.15), (0.76, "#2FB8D8", 0.06), (1, "#2FB8D8", 0)), solid: false);
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
+        p.Add(ground.Lamplit(mid, 0.4), 0, 0);
         // the brooks are deep in their middle, and their banks stay dark
         foreach (P[] way in ground.Runnels)
             foreach (var (more, strength) in new[] { (-6.0, 0.3), (-15, 0.45) }) p.Fill(Brook(way, mid, more, 0), "#000000", strength);
