@@ -229,7 +229,7 @@ public sealed partial class Ground
         var mown = land.Stalks(mid);
         p.Fill(mown.All, Near("#FFD86C")).Fill(mown.Sunny, Near("#FFF8C8"));
         p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
-        foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.5)).Fill(ears, Seen("#FFD86C", 0.86)).Fill(sunny, Seen("#FFEA98", 0.95));
+        foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.8)).Fill(ears, Seen("#FFD86C", 0.86)).Fill(sunny, Seen("#FFEA98", 0.95));
         return p;
     }
 }

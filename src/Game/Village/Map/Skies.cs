@@ -95,7 +95,8 @@ static class Skies
     {
         1 =>
         [
-            Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E0", "#FFC478F0"),
+            Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E0", "#FFD690F0"),
+            Hearthlight("#FFB45C58"),
             // where no lantern reaches, wheat and stubble are as blue as the night: half lit, gold is brown
             ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)), ByNight(new(16, -12), new(9, 11)),
         ],
@@ -104,7 +105,7 @@ static class Skies
         _ => [],
     };
 
-    /// <summary>Where so much else shines, lamps in Quarrel and water in Warmwater, the one fire still lights more of the land than anything.</summary>
+    /// <summary>Where so much else shines, gold in Haymoor, lamps in Quarrel and water in Warmwater, the one fire still lights more of the land than anything.</summary>
     static SceneObject Hearthlight(string color)
     {
         // behind the lamps, the brook and the carpet, which keep their colours
