@@ -26,7 +26,7 @@ public static partial class Studio
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
             .. from map in Ground.Lands.Keys from isBare in new[] { false, true } select new Drawing($"Ground/{map}/Yard{(isBare ? "/Bare" : "")}", () => Ground.Yard(map, isBare)) { Whole = true, Scale = 0.5f, Soft = 0.7f },
-            .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f, Recolour = map == 1 ? Land.Distant : null }], 4),
+            .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f, Recolour = map is 1 or 3 ? Land.Distant : null }], 4),
         new("Sites", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from house in Planned select house with { Make = () => Buildings.Ghost(house.Make()), Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9),

@@ -101,7 +101,7 @@ static class Skies
             ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)), ByNight(new(16, -12), new(9, 11)),
         ],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight("#FF944890")],
-        3 => [Hearthlight("#FFB45C80")],
+        3 => [Hearthlight("#FFB45CB0")],
         _ => [],
     };
 
