@@ -110,7 +110,7 @@ public static partial class Land
         var p = new Pic();
         string Slope(double deep) => G.Blob([.. along.Select(Back), .. along.Reverse().Select(t => Back(t) + new P(0, deep * (1 - t * t)))]);
         p.Inside(Slope(-half * 0.5), G.Ellipse(-half * 0.16, -half * 0.16, half * 0.8, half * 0.34), Defs.Radial((0, "#FFFFFF", strong), (0.5, "#FFFFFF", 0.5 * strong), (1, "#FFFFFF", 0)));
-        p.Inside(Slope(half * 0.6), G.Ellipse(half * 0.06, -half * 0.12, half * 0.84, half * 0.36), Defs.Radial((0, "#2A3A94", strong), (0.5, "#2A3A94", 0.6 * strong), (1, "#2A3A94", 0)));
+        p.Inside(Slope(half * 0.6), G.Ellipse(half * 0.06, -half * 0.12, half * 0.84, half * 0.36), Defs.Radial((0, "#2A3A94", 0.6 * strong), (0.5, "#2A3A94", 0.36 * strong), (1, "#2A3A94", 0)));
         return p;
     }
 
