@@ -71,23 +71,17 @@ public sealed class UIActorPickWorker : MonoEntity
         targetImg.Object.Rect.SizeDelta = _slotReq is null ? new(106, 148) : new(96, 70);
     }
 
+    /// <summary>On a plate below his feet, so that no name lies across boots and grass.</summary>
     internal void ShowName(bool hasRoom)
     {
         _txtName.Object.Active = _isNamed = hasRoom;
         ShowStrip();
     }
 
-    /// <summary>The strips of all words join below the people, so that none lies across boots and grass.</summary>
     void ShowStrip() => _strip.Active = _isNamed && _txtName.Text.Length > 0;
 
     /// <summary>On his building's sheet.</summary>
-    internal void Invite(bool isNext)
-    {
-        _plus.Active = isNext && IsOnSheet;
-        if (!_plus.Active) return;
-        _txtName.Text = Localisation.Get("Workers/Vacant");
-        ShowStrip();
-    }
+    internal void Invite(bool isNext) => _plus.Active = isNext && IsOnSheet;
 
     /// <summary>On his building's sheet he eats and sleeps when he does in the village.</summary>
     internal void Act()

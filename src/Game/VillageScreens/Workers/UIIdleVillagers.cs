@@ -17,6 +17,28 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>Where one of them is needed most and could begin at once.</summary>
     public BaseConstruction? Needing { get; private set; }
 
+    /// <summary>Of what their next place to work looks like, as long as there is none at all.</summary>
+    Image _house = null!;
+    SceneObject _ahead = null!;
+
+    /// <summary>How it will look there, below the row.</summary>
+    internal static SceneObject Ahead(UIIdleVillagers idle)
+    {
+        Vector2 upright = new(WorkerRows.Width, 900), wide = new(Wide, 760);
+        var room = new LayoutElement();
+        return Vignette.Shaped(upright, wide,
+            Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80D0")).Size(900, 620).At(Align.LowerCenter, 0, -20),
+            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out idle._house).Size(500, 500).At(Align.LowerCenter, 0, Vignette.Ground + 20))
+            .With(room, new WhenWide(isWide => (room.PreferredWidth, room.PreferredHeight) = isWide ? (wide.X, wide.Y) : (upright.X, upright.Y))).Keep(out idle._ahead);
+    }
+
+    internal void ShowAhead(bool isShown)
+    {
+        var next = isShown ? NextPlace(_buildings).Place : null;
+        _ahead.Active = next != null;
+        if (next != null) _house.Sprite = ConstructionLayout.LookOf(next!, 0);
+    }
+
     /// <summary>Where there is little room they stand close together.</summary>
     static float Step => WidePage.IsWide ? 104 : 62;
 

@@ -17,7 +17,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     const int Beside = 2;
     /// <summary>How large they are alone, and above the buttons.</summary>
     const float Large = 1.36f, Small = 0.88f;
-    /// <summary>More stand closer together, and have no room for their names.</summary>
+    /// <summary>More stand closer together, and have no room for their names. Nor do those above the buttons.</summary>
     const int Named = 4;
     /// <summary>Beside them, for the sign that there is more.</summary>
     const float Sign = 60;
@@ -70,11 +70,11 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         var size = Math.Min(_isFolded ? Large : Small, (WorkerRows.Crew - Sign) / Math.Max(1, width));
         content.Set<RowLayout>(row => row.Spacing = apart);
         content.Transform.LocalScale = new(size, size, 1);
-        foreach (var place in Actors) place.ShowName(Actors.Count <= Named);
+        foreach (var place in Actors) place.ShowName(_isFolded && Actors.Count <= Named);
         (_ways.Active, _sign.Active) = (!_isFolded, _isFolded);
         // They take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = width * size;
-        _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, _isFolded ? -Sign / 2 : 0, _isFolded ? 0 : -4);
+        _faces.At(_isFolded ? Align.MiddleCenter : Align.UpperCenter, _isFolded ? -Sign / 2 : 0, _isFolded ? 6 : -4);
         if (isPointed && FreePlace is not null) PointAtPlace();
         ClearHighLight();
         _tick.Action = Act;

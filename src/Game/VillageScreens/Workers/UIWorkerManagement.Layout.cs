@@ -41,7 +41,7 @@ partial class UIWorkerManagement
             .With(new GridLayout { Spacing = new(14, 14), Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         tab._grid = cards.Get<GridLayout>()!;
         cards.With(new WhenWide(_ => tab.Spread()));
-        return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), cards, UIMarkLegend.Build(out work._marks)) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
+        return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIIdleVillagers.Ahead(work._idle), cards, UIMarkLegend.Build(out work._marks)) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 
     /// <summary>What speaks for working at night and what against it.</summary>

@@ -187,6 +187,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     {
         SetDot();
         _idle.Show();
+        _idle.ShowAhead(PoolingObjects.Count == 0);
         Mark();
         _marks.Show(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!));
     }

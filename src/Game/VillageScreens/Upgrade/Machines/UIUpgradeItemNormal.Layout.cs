@@ -93,7 +93,7 @@ static class MachineRow
         var hold = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
         item._btnUpgrade = hold;
         item._materialItem = new UIMaterialItem { type = LootType.Material };
-        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 50).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 42).Keep(out item._txtMat));
+        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 50).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 42).Keep(out item._txtMat).Set<Label>(static text => text.MinSize = 24).With(new LayoutElement { MaxWidth = Button - 100 }));
         return new SceneObject("Hold").Size(Button, 114).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 34).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
                 Saving(item).Keep(out item._saving)).At(Align.MiddleCenter),
