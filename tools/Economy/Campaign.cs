@@ -76,7 +76,7 @@ static class Campaign
     }
 
     /// <summary>Whoever has an evening and wins goes on: ten tickets, and one more each five minutes, were gone after a quarter of an hour.</summary>
-    static string[] Tickets(int land, int fight) => land > 0 && (IsBoss(fight) || IsElite(fight)) ? ["BattleTicket;Campaign;3"] : [];
+    static string[] Tickets(int land, int fight) => land > 0 && (IsBoss(fight) || IsElite(fight)) ? ["BattleTicket;Campaign;4"] : [];
 
     /// <summary>With the pieces of the fights before him, an elite brings what the same two stars cost: neither lies about without the other. For those of the boss tasks pay.</summary>
     static int StarElixir(int land, int fight)

@@ -52,14 +52,14 @@ record Land(string Name, int Troops, string Plan)
             3 usher, usher goose 2 ice, usher bailiff 3 ice, 2 usher 2 ice thrower, 2 usher 3 ice
             3 imp, goose usher 2 imp, usher goose 2 imp ice, usher goose imp ice thrower, 2 usher 2 imp ice
             3 usher ice, bailiff usher ice 2 imp, goose usher imp 2 ice, 2 usher 2 ice imp, 2 usher ice
-            """) { Practice = 1, Days = 4.5, Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
+            """) { Practice = -2, Days = 4.5, Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
         new("Overdue Pass", 1, """
             3 ox, 2 ox draught archer, ox bailiff draught archer, ox bailiff draught 2 archer, 2 ox seal draught archer
             3 knight, knight ox draught archer, 2 knight draught archer, knight ox draught 2 archer, knight 2 ox draught archer
             ox knight nurse archer, knight ox 2 nurse, 2 ox nurse draught, 2 knight nurse draught archer, ox knight 2 nurse archer
             3 ox nurse, 2 ox nurse draught archer, knight ox nurse draught archer, ox knight 2 nurse draught, knight nurse archer
             """) { Practice = -2, Days = 2.5, Right = ["Tolvar", "Old Mull", "Pela", "Hrok", "Gorm"] },
-        new("The Cold Counting House", 2, """
+        new("The Cold Counting House", 1, """
             3 mole, 2 mole 2 clerk, mole bailiff 2 clerk witch, mole porter 2 clerk witch, 2 mole clerk 2 witch
             3 snuffer, mole porter snuffer clerk, 2 mole snuffer witch, mole porter snuffer 2 clerk, 2 mole snuffer 2 clerk
             mole porter poet clerk, mole knight 2 snuffer poet, mole porter 2 clerk poet, 2 mole snuffer poet witch, 2 mole 2 snuffer poet
@@ -70,7 +70,7 @@ record Land(string Name, int Troops, string Plan)
             3 cook, cook bailiff 2 clerk archer, bailiff porter clerk collector archer, cook twins 2 archer collector, cook porter 2 clerk collector
             2 ice imp archer, usher goose ice thrower archer, twins usher ice imp thrower, cook usher ice archer thrower, twins usher 2 ice imp
             ox knight nurse witch, cook knight nurse collector witch, twins ox nurse snuffer witch, knight mole snuffer poet witch, twins poet nurse
-            """) { Days = 2.5 },
+            """) { Practice = -3, Days = 2.5 },
     ];
 
     /// <summary>The enemies in a text like "2 goose clerk".</summary>
