@@ -34,7 +34,7 @@ static class LessonEnds
         var rules = new Dictionary<int, Rule>();
 
         // Nothing to take away: people talk, or the first tap is all.
-        After(1, WatchSawyer, HungryEyes, PotFills, HotMeals, FoodIsGone, ColdEvening, SupperTime, FirstMeal, Tasks, ZoomIn, ZoomOut, CommunityChat, CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
+        After(1, WatchSawyer, HungryEyes, PotFills, HotMeals, FoodIsGone, MoreBeds, ColdEvening, SupperTime, FirstMeal, Tasks, ZoomIn, ZoomOut, CommunityChat, CommunityPage, ThePeople, TheClock, ProductionChain, LastTasks, VillageReward, RoadButton,
             HeroesOpen, CarryHim, BattleButton, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
             FirstHeroCard, FreeTimeMachine, OvenDoor, BuyerWalks, BalloonLands, EngineWakes, BackToTheGems, BackToTheEngine, BackToTheWinds, DigALittle, BalloonQueue, Weathercock,
             NextTier, BackToTheYard, OldHexwoodStalls, OldHexwoodWheelTalk, OldHexwoodSkillTalk, MoonPage, GoatInAHole, SmithsMoney, FirstPicture, LeaveExchange, PuzzleRewards,
@@ -53,7 +53,7 @@ static class LessonEnds
         After(6, TheyRest);
 
         // A hand shows each tap.
-        Pointing(2, FirstFire, BuildSawmill, FirstLevels, BuildCanteen, FirstCook, BuildLodge, FirstHunter, HotterFire, FirstOvertime, FirstTask, MoreBeds, SaveWood, HayMakers, OntoTheRoad,
+        Pointing(2, FirstFire, BuildSawmill, FirstLevels, BuildCanteen, FirstCook, BuildLodge, FirstHunter, HotterFire, FirstOvertime, FirstTask, SaveWood, HayMakers, OntoTheRoad,
             FirstWheat, FirstBuyer, FirstOrb, FirstPage, FirstBones, FirstPotatoes, FirstPull, FirstLore, FirstGems, FirstStall, FirstTurn, FirstWind, WindTheEngine, FirstDriftwood,
             PlantThem, FirstCast, FirstTrick, OldHexwoodField, OldHexwoodMarket, OldHexwoodWheel, OldHexwoodSkill, FirstFlowers, FirstMoonPage, PlaceAGhost, SwapTwice, FindFragments,
             FirstDragonWord);

@@ -19,7 +19,7 @@ static class LessonTalks
         [HungryEyes] = [R(Gusta)],
         [HotMeals] = [L(Gusta)],
         [FoodIsGone] = [L(Fenn, Worried)],
-        [MoreBeds] = [new(Fenn, Key: "17_1"), new(Fenn, Key: "17_2")],
+        [MoreBeds] = [L(Fenn)],
         [ComeCloser] = [L(Fenn)],
         [HeWaved] = [L(Fenn)],
         [StepBack] = [L(Fenn)],
