@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Fountain =>
     [
-        ("Geyser", Geyser), ("Column", Column), ("Moss", () => Ground.Moss(1.45)),
+        ("Geyser", Geyser), ("Column", Column),
         // white water before dark needles: near its steam they carry hardly any snow
         ("Windbreak", () => Group([(-8, -24, 336), (-72, -12, 262), (56, -12, 284), (-112, 8, 176), (26, 12, 164)], false, static (high, shade, i) => Spire(high, high * 0.2 + 13, Pal.Mix(Spruce, Gloom, 0.2 + shade * 0.5), Pal.Mix(Spruce.Light, "#DCEBFA", i < 2 ? 0.1 : 0.6)))),
     ];

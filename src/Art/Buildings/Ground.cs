@@ -366,13 +366,14 @@ public sealed partial class Ground
     /// <summary>How far the furnace can lay the land bare, in pixels: the paths within are drawn once more, above the bare ground.</summary>
     const double Warmest = 1150;
 
+    /// <summary>As large as what lies above the bare ground: the first spots that open far outside lie below the snow that rock keeps, and Warmwater's meadow reaches farther, around its fountain.</summary>
+    Pic Blank() => new((Cliffs.Length > 0 ? 3 : _land.Moat ? 2.5 : 2) * Warmest, 1.4 * Warmest);
+
     /// <summary>The paths around the furnace alone, with the fields and rocks between them.</summary>
     public static Pic Ways(int map)
     {
         var ground = Of(map);
-        // the first spots that open far outside lie below the snow that rock keeps
-        // and Warmwater's meadow reaches farther, around its fountain
-        var p = new Pic((ground.Cliffs.Length > 0 ? 3 : ground._land.Moat ? 2.5 : 2) * Warmest, 1.4 * Warmest);
+        var p = ground.Blank();
         P mid = new(p.W / 2, p.H / 2);
         ground.Paint(p, mid, isBare: true);
         ground.Ways(p, mid, isBare: true);

@@ -304,11 +304,6 @@ public sealed partial class Ground
     /// <summary>No snow stays around the fountain either. Measured from its foot.</summary>
     static readonly Glade Splashed = new(new(8, -48), 300, 196);
 
-    /// <summary>The same grass once more, to lie above the meadow's edge where the fire has melted the snow as far as here. It begins where both are one green.</summary>
-    /// <param name="size">Of the fountain that it is shown with.</param>
-    internal static Pic Moss(double size) =>
-        new Pic().Add(new Pic().Fill(Rough(Splashed.At, Splashed.Rx + 29, Splashed.Ry + 20, 4, 0.05), Defs.Along(new(-330, 0), new(-90, 0), (0, Moist, 0), (1, Moist, 1)), solid: false), 0, 0, scale: 1 / size);
-
     /// <summary>What warms the bath comes from below the vines: above it no snow stays.</summary>
     static readonly Glade Vines = new(new(1244, 676), 176, 92);
 
@@ -321,21 +316,29 @@ public sealed partial class Ground
     static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, (way == Rill ? 15 : way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + (more > 8 ? (way == Rill ? 0.6 : 1) * more * (0.95 + 0.9 * Roll(far / 130, 5)) : more + ragged * Wave(far / 55, more))), new(0, more < 0 ? 4 : 0));
 
     /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
-    void Banks(Pic p, P middle, bool isBare)
+    void Banks(Pic p, P middle)
     {
-        (double More, string Colour)[] rim = [(46, Lip)], green = [(41, Frosted), (29, Lush)];
-        // on the meadow it is one green with it
-        foreach (var (more, colour) in isBare ? green[1..] : [.. rim, .. green])
-        {
+        foreach (var (more, colour) in new[] { (46.0, Lip), (41, Frosted), (29, Lush) })
             // deep snow shows its edge only where it lies towards the light
-            P mid = middle - (colour == Lip ? new P(3, 9) : default);
-            // beside the fountain the meadow has its own green
-            Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, colour, 9);
-            // the orchard lies farther out than the fire melts the snow
-            foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
-            if (!isBare) p.Fill(Rough(Outlook + Apart + Splashed.At + mid, Splashed.Rx + more, Splashed.Ry + more * 0.7, 4, 0.05), colour);
-            p.Fill(Rough(Vines.At + mid, Vines.Rx + more, Vines.Ry + more * 0.7, 2, 0.07), colour);
-        }
+            Bank(p, middle - (colour == Lip ? new P(3, 9) : default), Runnels, more, colour, colour);
+    }
+
+    void Bank(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, string beside)
+    {
+        Wet(p, mid, ways, more, colour, 9);
+        foreach (var (at, rx, ry) in WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
+        p.Fill(Rough(Outlook + Apart + Splashed.At + mid, Splashed.Rx + more, Splashed.Ry + more * 0.7, 4, 0.05), beside);
+        p.Fill(Rough(Vines.At + mid, Vines.Rx + more, Vines.Ry + more * 0.7, 2, 0.07), colour);
+    }
+
+    /// <summary>Their grass alone, which lies above the edge of the meadow and is as green as it by night. It ends softly, and beside the fountain begins where both are one.</summary>
+    public static Pic Green(int map)
+    {
+        var ground = Of(map);
+        Pic p = ground.Blank(), grass = new(p.W, p.H);
+        P mid = new(p.W / 2, p.H / 2), fountain = ground.Outlook + ground.Apart + mid;
+        ground.Bank(grass, mid, ground.Runnels.Where(static way => way != Spill), 29, Defs.Along(new(0, 0.92 * p.H), new(0, p.H), (0, Moist, 1), (1, Moist, 0)), Defs.Along(fountain - new P(330, 0), fountain - new P(90, 0), (0, Moist, 0), (1, Moist, 1)));
+        return p.Fading(grass, 160);
     }
 
     /// <summary>The brooks and the great bath, so much wider than their water.</summary>

@@ -12,7 +12,7 @@ static class FurnaceLayout
     {
         var map = DataManager.Base.Map.Data.MapId;
         var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
-        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -202 }, thaw, new Nightfall { _deep = Green(map) } } });
+        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -203 }, thaw, new Nightfall { _deep = Green(map) } } });
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;

@@ -130,8 +130,6 @@ sealed record LandKind
         Waving("#7FE4F0", 2.2f)(spring, sprite, at);
         spring.With(SpotLight2D.Aura(new(7, 3.4f), new(0, 0.1f), "#3CCCE878"));
         spring.Components.Add(new Nightfall { _deep = Color.Hex("#84AACC") });
-        // between the meadow and the ways, and as green as it by night
-        spring.With(new SceneObject("Moss") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Moss"), Order = -201, IsApart = true }, new Nightfall { _deep = FurnaceLayout.Green(3) } } });
     }
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)

@@ -38,7 +38,7 @@ static class MapLayout
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Green(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(map, ground, half, clearings), Clearings.Build(clearings, Theme(map)), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Tints(map), Skies.Distance(map, half), Skies.Calm(map), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -145,10 +145,14 @@ static class MapLayout
 
     static Transform Marker(string name, Vector2 at) => new SceneObject(name) { Transform = { LocalPosition = at.At(0) } }.Transform;
 
-    static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = -203 } } };
+    static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = -204 } } };
 
     /// <summary>The paths lie above what the furnace lays bare.</summary>
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
+
+    /// <summary>Grass beside warm water lies above the edge of the meadow.</summary>
+    static SceneObject[] Green(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Green") ?
+        [new("Green") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Green"), Order = -202 }, new Nightfall { _deep = FurnaceLayout.Green(map.MapId) } } }] : [];
 
     /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
     static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ?
@@ -169,7 +173,7 @@ static class MapLayout
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
-        new("Plain") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Plain"), Size = new(400), Order = -204 } } };
+        new("Plain") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Plain"), Size = new(400), Order = -205 } } };
 
     static SceneObject Glitter(MapEntity map) =>
         new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint", StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = -1, IsBright = true } } };
