@@ -33,6 +33,8 @@ sealed class Cost(string good, double stage, double minutes = 0, double weight =
     public double Weight => weight;
     /// <summary>Minutes of all work that it costs, whatever else its chapter sells.</summary>
     public double Alone { get; init; }
+    /// <summary>So many times what its minutes are worth; nothing else of its chapter gets cheaper for it.</summary>
+    public double Times { get; init; } = 1;
     public double Amount;
     public override string ToString() => $"{good};{Amount:0}";
 }
@@ -149,8 +151,8 @@ sealed class Building
         var (wait, timer) = plan.Pace(Site.Chapter, order);
         var (stage, good, heap) = (Site.Chapter + (order + 0.5) / (news.Count + 1), Steady(plan, Site.Chapter), plan.Heap(Site.Chapter));
         Cost wood = new("Wood", stage, wait * heap);
-        List<Cost> costs = good == "Wood" ? [wood] : heap > 1 ? [wood, new(good, stage, wait)] : [new(good, stage, wait)];
-        if (Waiting(plan, news) is { } waiting && waiting != good) costs.Add(new(waiting, stage, wait));
+        List<Cost> costs = good == "Wood" ? [wood] : heap > 1 ? [wood, new(good, stage, wait) { Times = plan.Aside(Site.Chapter) }] : [new(good, stage, wait)];
+        if (Waiting(plan, news) is { } waiting && waiting != good) costs.Add(new(waiting, stage, wait) { Times = plan.Aside(Site.Chapter) });
         return new([.. costs], timer, needs, 0, null);
     }
 
@@ -170,7 +172,7 @@ sealed class Building
         var news = plan.News(tier);
         var (wait, timer) = plan.Pace(tier, news.Count);
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
-        return new([.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) : plan.Id == 0 ? Beside : 1)))], timer, last != null ? $"{last.Id};0" : "", 0, null);
+        return new([.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) : plan.Id == 0 ? Beside : 1)) { Times = i == 0 ? 1 : plan.Aside(tier) })], timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
     /// <summary>A building shows its next look when a chapter comes: most with the furnace, from the second village on some workshops after a new building.</summary>

@@ -43,6 +43,9 @@ partial record Plan
     /// </summary>
     public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1.3, (0, < 6) => 2.4, (0, _) => 1.8, (_, 0) => 3, (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
 
+    /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
+    public double Aside(int chapter) => Id > 0 && chapter > 2 ? 4 : 1;
+
     /// <summary>From the second village on one ticket ends any work.</summary>
     public int Builders(double seconds) => Text.Seconds(Id == 0 ? Math.Min(Longest, seconds) : seconds <= 120 ? seconds : Math.Min(Purse.TicketMinutes * 60, 120 + (seconds - 120) * Long));
 
