@@ -29,6 +29,16 @@ public class ShowTests
         Assert.False(village.Run.Find<UILootEffect>()!.IsEffRunning);
     }
 
+    [Fact]
+    public void What_a_surprise_was_is_told_and_waits_until_it_was_read()
+    {
+        using var village = new Village(map: 1);
+        Show.Loot([new LootData("RandomMaterialMinute;15")], Location.Purchase, "Test");
+        village.Run.Run(4);
+        Assert.True(GameScene.Instance!.IsShow<UILoot>());
+        Assert.Equal(LootType.Material, GameScene.Instance.View<UILoot>()!.GetInChildren<UIReward>()!.ListItems.Single().Type);
+    }
+
     /// <summary>A task and the stage that it fills pay at the same moment.</summary>
     [Fact]
     public void Gains_that_come_while_others_still_stand_there_dont_cover_them()

@@ -58,7 +58,8 @@ public sealed class SOLootShow : SOEntity
             return granted;
         }
         _evtAfterLoot.Raise(_loot);
-        if (granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
+        // What flies past is no answer to a question mark.
+        if (raw.Exists(static loot => loot.Type == LootType.RandomMaterialMinute) || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
         else
         {
             _soLootEffect2.Effect(granted, starts, end, isMask);
