@@ -274,6 +274,23 @@ public sealed class SignTests
         Assert.Equal(empty, GameScene.Instance!.View<UIUpgradeConstruction>()!.Construction);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void The_furnaces_sign_leads_to_the_tier_that_it_offers_and_a_tap_on_the_furnace_to_its_fire(bool isSign)
+    {
+        using var village = new LivingVillage(8, 1);
+        SettledVillage.Staff();
+        village.RunTo(8);
+        var furnace = LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!;
+        foreach (var good in furnace.UpgradeTier!.Entity!.Material) good.Save.Value = good.Value * 100;
+        foreach (var good in furnace.UpgradeTier.Entity.Material) DataManager.Save.MaterialProduct.PostEvent(EventID.MaterialChange, good.Type);
+        village.Run.Run(1);
+        if (isSign) Scenes.FindAll<UIBubbleConstruction>().Single(sign => sign.Object.GetInParent<UIConstruction>() == furnace.Ui).OnClick();
+        else furnace.Press!.Click();
+        var page = GameScene.Instance!.View<UIUpgradeConstruction>()!;
+        Assert.Equal((furnace, isSign), (page.Construction, page.GetEngine<UIUpgradeConstructionMain>()!.Tier != null));
+    }
+
     /// <summary>The hospital is for those whom the cold has felled. Who needs sleep is helped where he works.</summary>
     [Fact]
     public void Who_fainted_at_work_is_told_of_once_and_a_tap_leads_to_what_cures_him()

@@ -135,9 +135,15 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         return true;
     }
 
+    /// <summary>The player has just tapped the sign that offers the next tier.</summary>
+    public bool IsAskedForTier { get; private set; }
+
     void Open()
     {
-        if (_construction.Press is { } press) press.Click();
+        if (_construction.Press is not { } press) return;
+        IsAskedForTier = _bubble != null && _bubble.Shown is UINotificationUpgradeConstruction;
+        press.Click();
+        IsAskedForTier = false;
     }
 
     void OnDone(int id)
@@ -260,6 +266,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     internal Image _plate = null!, _imageIcon = null!;
     internal Label _textWord = null!;
     UINotificationConstruction? _shown;
+    internal UINotificationConstruction? Shown => _shown;
     bool _isLively = true;
     bool _isNaming;
     float _away;
