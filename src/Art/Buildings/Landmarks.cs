@@ -349,10 +349,11 @@ public static partial class Land
     /// <summary>A shoulder of the wall, higher than the rest, so that everybody sees what the water falls from.</summary>
     static Pic Bluff()
     {
-        Tone rock = Pal.Mix(Ground.RockOf(3), Ground.Sandstone, 0.82);
+        // nearer than the wall, and a little stronger
+        Tone rock = Pal.Mix(Pal.Mix(Ground.RockOf(3), Ground.Sandstone, 0.82), Ground.Rosy, 0.24);
         string body = G.Poly([.. Seams.Select(static seam => seam.Edge), .. Seams.Reverse().Select(static seam => seam.Foot)]);
         var p = new Pic().Line(body, rock.Deep, 6).Fill(body, rock.Deep);
-        double[] light = [0.6, -0.9, 0.7, -0.8, 0.8, -0.7, -1], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.4];
+        double[] light = [0.4, -0.6, 0.5, -0.5, 0.5, -0.5, -0.8], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.4];
         for (int i = 0; i + 1 < Seams.Length; i++)
         {
             var ((from, low), (to, foot)) = (Seams[i], Seams[i + 1]);
@@ -372,7 +373,7 @@ public static partial class Land
         string Snow(double down) => G.Blob([.. edge.Select(q => q - new P(0, 20 - down)), .. edge.Reverse().SelectMany((q, i) => i == 0 ? new[] { q } : [P.Mix(edge[^i], q, 0.5) + new P(0, 25), q + new P(0, 11)]).Select(q => q + new P(0, down))]);
         p.Inside(body, Snow(13), rock.Deep, 0.6).Fill(Snow(2), Pal.Snow.Shade).Fill(Snow(-5), "#FFFFFF");
         // it comes out of the dark
-        return p.Fill(G.Round(0.4, Lip + new P(-54, 16), Lip + new P(-58, -18), Lip + new P(-24, -46), Lip + new P(14, -62), Lip + new P(48, -30), Lip + new P(52, 14)), Pal.Mix(rock.Deep, Pal.Ink, 0.5));
+        return p.Fill(G.Round(0.4, Lip + new P(-54, 16), Lip + new P(-58, -18), Lip + new P(-24, -46), Lip + new P(14, -62), Lip + new P(48, -30), Lip + new P(52, 14)), Pal.Mix(rock.Deep, Pal.Ink, 0.2));
     }
 
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>

@@ -100,7 +100,7 @@ public sealed partial class Ground
     internal static readonly Tone Sandstone = new("#EE7C66", "#C4473F", "#90303E", "#5C1E38"), Slate = new("#5F8AD8", "#3559A8", "#264382", "#1A2E62");
 
     /// <summary>Red rock with much air before it.</summary>
-    static readonly Tone Rosy = new("#FBE4E2", "#F2CBC8", "#DFABB0", "#B88498");
+    internal static readonly Tone Rosy = new("#FBE4E2", "#F2CBC8", "#DFABB0", "#B88498");
 
     /// <summary>Slate with old ice in it: so far from the fire it would be grey, and the red side would laugh.</summary>
     static readonly Tone Icy = new("#8CCBFF", "#4A90EE", "#2E66CC", "#1E3F8C");
@@ -186,7 +186,7 @@ public sealed partial class Ground
         }
         string Lip(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
             .. run.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Pow(Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed))), isCrag ? 0.5 : 1)) * High(x))]));
-        p.Inside(wall, Lip(16), rock.Deep, 0.6);
+        p.Inside(wall, Lip(16), rock.Deep, 0.42);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
         if (!_isByNight && !isCrag) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
