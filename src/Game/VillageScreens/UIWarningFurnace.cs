@@ -18,11 +18,11 @@ public sealed class UIWarningFurnace : UIWarning
     [Template("Views/UIWarningFurnace")]
     static SceneObject Build()
     {
-        var then = PanelParts.Icon("Sign/Right", 52).Set<Image>(static arrow => arrow.Color = Ui.Ink);
+        var then = PanelParts.Icon("Sign/Right", 44).Set<Image>(static arrow => arrow.Color = Ui.Ink);
         return Build(new UIWarningFurnace(), "Title Warning Furnace", Ui.Row(10, AtFire("Warm", "Normal"), then, AtFire("Frozen", "Off")));
     }
 
     /// <summary>Two people at a fire.</summary>
-    static SceneObject AtFire(string state, string fire) => Ui.Picture($"AtFire/{state}").Size(350, 175).Room().With(
-        PanelParts.Icon($"Furnace/{fire}Item", 112).At(Align.LowerCenter, 0, 10), PanelParts.Icon($"AtFire/{state}0", 128).At(Align.LowerCenter, -112, 6), PanelParts.Icon($"AtFire/{state}1", 128).At(Align.LowerCenter, 112, 6));
+    static SceneObject AtFire(string state, string fire) => Ui.Picture($"AtFire/{state}").Size(430, 215).Room().With(
+        PanelParts.Icon($"Furnace/{fire}Item", 138).At(Align.LowerCenter, 0, 12), PanelParts.Icon($"AtFire/{state}0", 158).At(Align.LowerCenter, -138, 8), PanelParts.Icon($"AtFire/{state}1", 158).At(Align.LowerCenter, 138, 8));
 }

@@ -18,7 +18,7 @@ static partial class GalleryWidgets
         ("Toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Not Enough Materials")),
         ("Picture toast", "Green", scene => (scene.View<UIToast>()?.ShowI2("Not Enough Materials", ToastType.Icon) as UIToastItemIcon)?.SetIcon("Material", "Wood")),
         ("Mission toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete)),
-        ("Explanation", "Blue", scene => scene.Show<UIWorldOfTextDescription>(new Description(3, "Tutorial/101_", true))),
+        ("Explanation", "Blue", scene => scene.Show<UIWorldOfTextDescription>(new Description(3, "Tutorial/101_"))),
         ("Warning", "Blue", scene => scene.Show<UIWarningFurnace>()),
         ("Dialog", "Purple", _ => Manager.UI!.ShowLock(LockType.Black).ShowDialog(8, "101_2").ShowDialog(1, "101_0", Direction.Right).ShowNextStep()),
         ("Pointing", "Purple", _ => Point(Scenes.FindObject("Toast")!)),

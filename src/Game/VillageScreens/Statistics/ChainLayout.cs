@@ -14,6 +14,8 @@ static class ChainLayout
     const int WideColumns = 5;
     const float Small = 0.86f, Below = 12;
     const int MostParts = 3;
+    /// <summary>Lies over a workplace, so that one looks at the goods before it.</summary>
+    internal const float Haze = 0.3f;
     /// <summary>So far right of its middle a workplace is furnished.</summary>
     const float Things = 130;
 
@@ -37,7 +39,7 @@ static class ChainLayout
             var size = isWide ? Small : 1;
             (grid.Columns, grid.Cell) = (isWide ? WideColumns : 2, new Vector2(Width, Height) * size);
             foreach (var recipe in recipes) recipe.Transform.LocalScale = new(size, size, 1);
-        })).With([.. recipes.Select(static recipe => new SceneObject("Place").With(recipe.Size(Width, Height).At(Align.MiddleCenter)))]).At(Align.UpperCenter);
+        })).With([.. recipes.Zip(items.Values, static (recipe, item) => item._place = new SceneObject("Place").With(recipe.Size(Width, Height).At(Align.MiddleCenter)))]).At(Align.UpperCenter);
     }
 
     static SceneObject Recipe(UIProductionChainGenerate chain, UIProductionChainItem item, ConstructionType maker, UIProductionChainItem[] parts)
@@ -84,11 +86,11 @@ static class ChainLayout
         return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.None }).With(
             Vignette.Framed(Width - 12, Height - Foot - 6, Ui.Still($"Stage/{Trades.Place(maker)}", "Place").At(Align.LowerCenter, -Things),
                 // What is told stands before it.
-                Ui.Still("Kit/White", "Haze").Set<Image>(static haze => haze.Color = Color.White.WithAlpha(0.3f)).Fill()).At(Align.UpperCenter, 0, -6).Set<Image>(static frame => frame.TakesTaps = false),
+                Ui.Still("Kit/White", "Haze").Set<Image>(static haze => haze.Color = Color.White.WithAlpha(Haze)).Keep(out item._haze).Fill()).At(Align.UpperCenter, 0, -6).Set<Image>(static frame => frame.TakesTaps = false),
             Still(PanelParts.Icon($"Construction/{maker}/Lv1", 92)).Set<Image>(house => (house.CutsShadow, item._view) = (true, house)).At(Align.LowerLeft, 14, 6),
             UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, 98, 12),
             Good(item, made).At(Align.LowerRight, parts == 0 ? (made - Width) / 2 : -Side, Line - made / 2),
-            Ui.Term($"Name_Material/{item.type.ToIcon()}", 36).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 26, -18).Size(340, 46),
+            Ui.Term($"Name_Material/{item.type.ToIcon()}", 36).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 32, -20).Size(334, 46),
             Still(Ui.Picture("Furnace/Normal", "Fuel")).Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -22, -20),
             new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho), Say(36).Set<Label>(static made => made.Color = PanelParts.Better).Keep(out item._txtMade)).Keep(out item._words).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
             Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap) = (20, true)).Keep(out item._txtOpens).Fill(14, 12, 14, 4), item.Open).Keep(out item.objLock).Named("Open").Size(300, 90).At(Align.LowerRight, -14, 8));

@@ -54,6 +54,7 @@ public sealed class UIProductionChainGenerate : MonoEntity, IEntity
     {
         _lines.ForEach(static line => line.Enter());
         _items.ForEach(static item => item.Enter());
+        foreach (var (place, item) in _items.OrderBy(static item => item.IsLater).Index()) item._place.SiblingIndex = place;
     }
 
     public void Exit()
@@ -71,7 +72,7 @@ public sealed class UIProductionChainItem : MonoEngine
 {
     /// <summary>In minutes.</summary>
     const double OfNoConcern = 24 * 60;
-    const int MostNames = 3;
+    const int MostNames = 2;
     internal const string Blue = "#2C6A91";
     const string Red = "#FF0102";
 
@@ -87,12 +88,15 @@ public sealed class UIProductionChainItem : MonoEngine
     /// <summary>Where it is made, and how that looks before it is built.</summary>
     internal Image _view = null!;
     internal string _site = "";
+    internal Image _haze = null!;
     internal UIVillager _worker = null!;
     /// <summary>How he moves at his work.</summary>
     internal string _work = "";
     internal Label _txtWho = null!, _txtMade = null!;
     /// <summary>Below the picture: who works there, and what that waits for.</summary>
     internal SceneObject _words = null!;
+    /// <summary>Of the whole card among the others.</summary>
+    internal SceneObject _place = null!;
     internal Image[] _icons = [];
     internal Label txtInstock = null!, txtIn = null!, txtOut = null!, txtTime = null!;
     /// <summary>As long as nobody makes it: what has to be done for it.</summary>
@@ -112,6 +116,8 @@ public sealed class UIProductionChainItem : MonoEngine
     public MaterialType Type => type;
     /// <summary>Somebody has that work.</summary>
     internal bool IsMade => objContent.Active;
+    /// <summary>Something else has to come before its workshop.</summary>
+    internal bool IsLater => IsLock == true && Maker is { Barrier: not null };
     static string Per => $"<size=24>{GoodsPace.Unit}</size>";
     /// <summary>Who makes it; nobody where it is bought or found.</summary>
     BaseConstruction? Maker => sOProduction.Production.GetValueOrDefault(type)?.FirstOrDefault();
@@ -166,15 +172,21 @@ public sealed class UIProductionChainItem : MonoEngine
         WorkerActor[] people = [.. Maker?.Actors.OfType<WorkerActor>() ?? []];
         var isOpen = IsLock == true || Maker is not null && people.Length == 0;
         (objLock.Active, objContent.Active, _worker.Object.Active) = (isOpen, !isOpen, people.Length > 0);
-        if (isOpen)
-        {
-            _txtOpens.Text = IsLock == true ? Maker!.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Build x", BuildText.Name(Maker!.Entity)) : Localisation.Get("Statistic/SendOne");
-            objLock.Repaint(IsLock == true && NextWork.CanBegin(Maker!) ? "Green_Small" : "Blue_Small");
-        }
+        _haze.Color = Color.White.WithAlpha(IsLater ? 0.64f : ChainLayout.Haze);
+        if (isOpen) ShowWay();
         if (people.Length == 0) return;
         _worker.Show(people[0], _work);
         _txtWho.Text = people.Length <= MostNames ? string.Join(", ", people.Select(static one => Faces.NameOf(one.Save)))
-            : Localisation.Get("Goods/AndMore", string.Join(", ", people.Take(MostNames - 1).Select(static one => Faces.NameOf(one.Save))), people.Length - MostNames + 1);
+            : $"{Faces.NameOf(people[0].Save)} +{people.Length - 1}";
+    }
+
+    /// <summary>What can be done now has a button. What has to wait is only a note.</summary>
+    void ShowWay()
+    {
+        _txtOpens.Text = IsLock != true ? Localisation.Get("Statistic/SendOne") : Maker!.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Build x", BuildText.Name(Maker.Entity));
+        objLock.Repaint(IsLock == true && NextWork.CanBegin(Maker!) ? "Green_Small" : "Blue_Small");
+        objLock.Get<Image>()!.Color = IsLater ? Color.Clear : Color.White;
+        (_txtOpens.Color, _txtOpens.Outline, _txtOpens.Drop) = IsLater ? (PanelParts.Soft, 0, 0) : (Color.White, _txtOpens.Size / 10, _txtOpens.Size / 16);
     }
 
     void SetValue()

@@ -43,7 +43,9 @@ static class GoodsRows
         var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card) };
         var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
         var cards = new SceneObject("All").With(new LayoutElement());
-        var shelves = Ui.Column(10, tiles, cards.Keep(out secondary._content));
+        // Where a single good stands, the others are still empty.
+        secondary._free = [Free(), Free()];
+        var shelves = Ui.Column(10, tiles, cards.With(secondary._free).Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var lights = Ui.Box("Lights", new Mask()).Stretch(Align.UpperCenter, 110, 20).Set<SceneObject>(static wall => wall.Rect.AnchoredPosition = new(0, -20)).With(String(-700), String(700));
         static SceneObject String(float x) => Ui.Still("Kit/Lights").Size(1400, 65).At(Align.UpperCenter, x, 4);
@@ -61,11 +63,16 @@ static class GoodsRows
         }));
     }
 
-    /// <summary>On how many shelves so many goods stand, and how large one is. There are shelves down to the floor.</summary>
-    public static (int Shelves, Vector2 Size) Share(int goods)
+    /// <summary>From a shelf's place to the upper edge of its board.</summary>
+    internal const float Board = Below + Thick;
+
+    static SceneObject Free() => Ui.Still("Kit/Shelf", "Free").Stretch(Align.UpperCenter, Thick, -1);
+
+    /// <summary>On how many shelves so many goods stand, how many there are at least, down to the floor, and how large one is.</summary>
+    public static (int Shelves, int Least, Vector2 Size) Share(int goods)
     {
         var (size, rows, most) = WidePage.IsWide ? (new Vector2(1500, 378), 2, 6) : (new(3 * CardWidth, CardHeight), 3, 3);
-        return (Math.Min(goods, Math.Max(rows, (goods + most - 1) / most)), size);
+        return (Math.Min(goods, Math.Max(rows, (goods + most - 1) / most)), rows, size);
     }
 
     /// <summary>It gets dark in the pantry where the list goes on.</summary>
@@ -91,16 +98,16 @@ static class GoodsRows
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
         SceneObject Another(float aside) => Icon(124).Set<Image>(more => card._more = [more, .. card._more]).At(Align.LowerCenter, aside, Below + Thick - 8);
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
-            Ui.Picture("Kit/Tag").Stretch(Align.LowerCenter, 118, 8).Set<SceneObject>(static tag => tag.Rect.AnchoredPosition = new(0, 32)).With(
+            Ui.Picture("Kit/Tag").Keep(out card._tag).Stretch(Align.LowerCenter, 118, 8).Set<SceneObject>(static tag => tag.Rect.AnchoredPosition = new(0, 32)).With(
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._name).Fill(12, 52, 12, 22),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card.txtNet).Fill(12, 12, 12, 62)),
-            Board().Set<Image>(ground => card._ground = ground),
+            Plank().Set<Image>(ground => card._ground = ground),
             Another(-186), Another(186), Another(-124), Another(124), Another(-62), Another(62),
             Icon(148).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));
     }
 
-    static SceneObject Board()
+    static SceneObject Plank()
     {
         var board = Ui.Picture("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Thick, -1);
         board.Rect.AnchoredPosition = new(0, Below);

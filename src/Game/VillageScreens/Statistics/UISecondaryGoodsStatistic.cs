@@ -7,6 +7,8 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     internal SceneObject _content = null!;
     internal ScrollView _trackingView = null!;
     internal Template<UISecondaryGoodsStatisticItem> _item = null!;
+    /// <summary>Shelves that wait for the village's next goods.</summary>
+    internal SceneObject[] _free = [];
     readonly TickData _tick = new(Segment.Update, 1);
     UIPrimaryGoodsStatistic? _primary;
     readonly OrderedDictionary<MaterialType, UISecondaryGoodsStatisticItem> _items = [];
@@ -49,13 +51,15 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     /// <summary>Each shelf is full: where fewer goods stand on one, they have more room.</summary>
     internal void Shelve()
     {
-        var (shelves, size) = GoodsRows.Share(_items.Count);
-        _content.Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (size.X, shelves * size.Y));
+        var (shelves, least, size) = GoodsRows.Share(_items.Count);
+        _content.Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (size.X, Math.Max(least, shelves) * size.Y));
+        foreach (var (place, shelf) in _free.Index())
+            (shelf.Active, shelf.Rect.AnchoredPosition) = (shelves + place < least, new(0, GoodsRows.Board - (shelves + place + 1) * size.Y));
         var goods = new Queue<UISecondaryGoodsStatisticItem>(_items.Values.OrderBy(static row => row.Object.SiblingIndex));
         for (var shelf = 0; shelf < shelves; shelf++)
         {
             var count = (goods.Count + shelves - shelf - 1) / (shelves - shelf);
-            for (var place = 0; place < count; place++) goods.Dequeue().Object.At(Align.UpperLeft, place * size.X / count, -shelf * size.Y).Size(size.X / count, size.Y);
+            for (var place = 0; place < count; place++) goods.Dequeue().Place(new(place * size.X / count, -shelf * size.Y), new(size.X / count, size.Y));
         }
         Refresh();
     }
@@ -83,7 +87,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     internal Image _icon = null!;
     /// <summary>Behind it, where there is much of it, to both sides in turn.</summary>
     internal Image[] _more = [];
-    internal SceneObject posHint = null!;
+    internal SceneObject posHint = null!, _tag = null!;
     internal Label _name = null!, txtInstock = null!, txtNet = null!;
     /// <summary>The shelf while there is enough and when it runs out.</summary>
     internal Sprite? _enough, _short;
@@ -106,6 +110,14 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         Type = good;
         foreach (var icon in _more.Append(_icon)) icon.Sprite = Sprites.Find("Material", good.ToIcon());
         _name.Text = good.ToNameText();
+    }
+
+    /// <summary>Its tag is no wider than its words need.</summary>
+    internal void Place(Vector2 at, Vector2 size)
+    {
+        const float widest = 540, rim = 8;
+        Object.At(Align.UpperLeft, at.X, at.Y).Size(size.X, size.Y);
+        _tag.Rect.SizeDelta = _tag.Rect.SizeDelta with { X = Math.Min(-2 * rim, widest - size.X) };
     }
 
     public void Refresh(bool isPlenty)

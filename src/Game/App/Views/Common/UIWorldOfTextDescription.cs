@@ -4,7 +4,7 @@ public sealed partial class UIWorldOfTextDescription : UIView
     internal SceneObject _contentDescription = null!;
     internal RectTransform _fitterContent = null!;
     /// <summary>The least and the greatest height of the window.</summary>
-    internal Vector2 _fitterContentSize = new(750, 1050);
+    internal Vector2 _fitterContentSize = new(320, 1050);
     /// <summary>Its height without any line.</summary>
     internal float _offSet = 122;
     readonly List<SceneObject> _textDescriptions = [];
