@@ -52,7 +52,6 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         txtName.Text = BuildText.Name(Construction.Entity);
         _look.Sprite = ConstructionLayout.LookOf(Construction, 0);
         txtDescription.Text = Localisation.Get($"Desc_Construction/{type}");
-        _makes.Active = Construction.Entity.Product is not null;
         if (Construction.Data.GetProduct(1) is { } product)
         {
             _product.Set(product);
@@ -112,6 +111,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         _txtRequireBuild.Object.Active = !IsAllowed;
         _txtRequireBuild.Text = IsAllowed ? Localisation.Get("Sites/Wait") : BuildText.Need(Construction.Build!.BuildRequire!);
         (objRequire.Active, _acts.Active, progress.Object.Active) = (!isBuilding, !isBuilding, isBuilding);
+        _makes.Active = !isBuilding && Construction.Entity.Product is not null;
         _buttonGetMore.Hide();
         ShowMainAct();
         if (isBuilding) progress.Set(Construction);

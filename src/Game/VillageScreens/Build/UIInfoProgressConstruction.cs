@@ -7,8 +7,8 @@ public sealed class UIInfoProgressConstruction : UIView
     internal Label _txtCount = null!;
     /// <summary>Who waits looks up, and the others are at work.</summary>
     readonly FigureGraphic[] _builders = new FigureGraphic[MostBuilders];
-    /// <summary>A plot for each builder who is free.</summary>
-    readonly SceneObject[] _plots = new SceneObject[2];
+    /// <summary>What is being built, as long as there is something.</summary>
+    Image _site = null!;
     /// <summary>What a free builder could do.</summary>
     readonly UINextWork[] _next = [new(), new()];
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
@@ -49,13 +49,14 @@ public sealed class UIInfoProgressConstruction : UIView
             _builders[i].Object.Active = i < most;
             _builders[i].Animation = i >= most - busy ? "Hammer" : i == 0 ? "Wave" : "Look";
         }
-        // Many people take the room of the plots: they have one as long as somebody works there.
-        var (isFull, plot) = (most > 2, most > 2 ? 210 : 380);
-        _plots[0].Size(plot, plot).Active = !isFull || busy > 0;
-        for (var i = 0; i < _builders.Length; i++) _builders[i].Object.At(Align.LowerLeft, FirstBuilder + i * (_plots[0].Active ? Step : (Column - 2 * FirstBuilder) / (most - 1)), 50);
-        var site = _buildings.All.FirstOrDefault(static place => place.Save is { IsInBuild: true } or { IsInUpgrade: true })?.Entity.Type ?? ConstructionType.Generator;
-        _plots[0].Set<Image>(picture => picture.Sprite = Sprites.Find($"Construction/{site}/Site"));
-        for (var i = 1; i < _plots.Length; i++) _plots[i].Active = !isFull && i < most - busy;
+        var site = _buildings.All.FirstOrDefault(static place => place.Save is { IsInBuild: true } or { IsInUpgrade: true });
+        // Many people take its room.
+        var size = most > 2 ? 210 : 380;
+        _site.Object.Size(size, size).Active = site != null;
+        if (site != null) _site.Sprite = Sprites.Find($"Construction/{site!.Entity.Type}/Site");
+        var step = site != null ? Step : Math.Min(Apart, (Column - 2 * FirstBuilder) / Math.Max(1, most - 1));
+        var first = site != null ? FirstBuilder : (Column - step * (most - 1)) / 2;
+        for (var i = 0; i < _builders.Length; i++) _builders[i].Object.At(Align.LowerLeft, first + i * step, 50);
         BaseConstruction[] work = busy < most ? [.. NextWork.Of(_buildings, _offered).Take(_next.Length)] : [];
         // Whoever saves for something finds it again when another site is finished.
         if (work.Length > 0) _offered = work;
@@ -70,14 +71,13 @@ public sealed class UIInfoProgressConstruction : UIView
     const int MostBuilders = 4;
     /// <summary>The window's rims with its head, and how high it may be.</summary>
     const float Around = 144, Highest = 1640;
-    const float Column = 928, Yard = 700, WideYard = 840, Gap = 24, FirstBuilder = 120, Step = 172;
+    const float Column = 928, Yard = 700, WideYard = 840, Gap = 24, FirstBuilder = 120, Step = 172, Apart = 280;
 
     /// <summary>The builders in their yard. What they say stands in the sky.</summary>
     SceneObject People()
     {
         string[] who = ["0.3", "1.3", "0.6", "1.1"];
-        var yard = Vignette.Build(Column, WideYard).Named("Builders").With(
-            Plot("Generator", 250).At(Align.LowerRight, -318, 110).Keep(out _plots[1]), Plot("WoodCutter", 380).At(Align.LowerRight, -16, 20).Keep(out _plots[0]));
+        var yard = Vignette.Build(Column, WideYard).Named("Builders").With(PanelParts.Icon("Construction/WoodCutter/Site", 380).Set<Image>(static site => site.TakesTaps = false).At(Align.LowerRight, -16, 20).Keep(out _site));
         for (var i = 0; i < MostBuilders; i++)
         {
             _builders[i] = new FigureGraphic("Worker/0") { Skin = who[i], TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-2.4f, 2.4f) } };
@@ -85,8 +85,6 @@ public sealed class UIInfoProgressConstruction : UIView
         }
         return yard.With(Kit.Speech(620, 150, Ui.Text("", 48, ink: true).Keep(out _txtCount)).At(Align.UpperLeft, 40, -40));
     }
-
-    static SceneObject Plot(string what, float size) => PanelParts.Icon($"Construction/{what}/Site", size).Set<Image>(static site => site.TakesTaps = false);
 
     [Template("Views/UIInfoProgressConstruction")]
     static SceneObject Build()
