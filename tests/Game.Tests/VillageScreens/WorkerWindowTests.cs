@@ -70,7 +70,7 @@ public class WorkerWindowTests
     }
 
     [Fact]
-    public void Whoever_works_through_the_night_leaves_his_bed_empty()
+    public void Whoever_works_through_the_night_is_a_shadow_in_his_bed()
     {
         using var village = new LivingVillage(2);
         village.RunTo(9);
@@ -84,7 +84,7 @@ public class WorkerWindowTests
         village.Run.Run(1);
         var beds = Scenes.Find<UIWorkerGenerator>()!.content.Children;
         Assert.Equal([worker, sleeper], home.Actors);
-        Assert.Equal([Color.Clear, Color.White], beds.Take(2).Select(static bed => bed.Get<Image>()!.Color));
+        Assert.Equal([true, false], beds.Take(2).Select(static bed => bed.Get<Image>()!.Color.A < 0.5f));
     }
 
     [Fact]

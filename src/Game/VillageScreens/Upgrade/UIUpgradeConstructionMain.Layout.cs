@@ -83,9 +83,9 @@ partial class UIUpgradeConstructionMain
         // The furnace has room for a large one.
         var (size, letters, kind) = isBeside ? (new Vector2(Wide, 76), 30, "_Small") : (new Vector2(TierLayout.TierButton, 98), 38, "");
         Sprite? Look(string color) => Sprites.Find($"Kit/Button_{color}{kind}");
-        var button = new UIButtonUpgradeConstruction { _spReady = Look("Blue"), spActive = Look("Pale"), spInActive = Look("Disabled") };
+        var button = new UIButtonUpgradeConstruction { spActive = Look("Blue"), spInActive = Look("Disabled") };
         var face = Ui.Row(8, Ui.Term("Tier/Next", letters), PanelParts.Icon("Sign/Right", letters - 4)).At(Align.MiddleCenter, 0, 4);
-        var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
+        var up = Ui.Button("Blue_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         // Who wants to know what it takes and how it will look taps the words.
         way.With(new Image { Color = Color.Clear }, new Button { Clicked = button.Open, Feedback = Feedback.None });
         var line = PanelParts.Strip("TierLine", height).With(way, up);

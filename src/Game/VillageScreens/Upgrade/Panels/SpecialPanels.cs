@@ -111,7 +111,7 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
 /// <summary>A head for each place, those of the missing ones empty. By night they lie in bed, and else one sees on their picture what they do.</summary>
 public sealed class UIWorkerGenerator : MonoEntity
 {
-    const float Largest = 138, Room = 500;
+    const float Largest = 138, Room = 500, Away = 0.3f;
 
     internal Template workerPrefab = PanelParts.Worker;
     internal SceneObject content = null!, _quilt = null!;
@@ -140,8 +140,8 @@ public sealed class UIWorkerGenerator : MonoEntity
         foreach (var (i, item) in _items.Index())
         {
             var who = people.ElementAtOrDefault(i);
-            // The bed of who works through the night is empty.
-            item.Get<Image>()!.Color = isNight && who is { State.Type: StateType.Work } ? Color.Clear : Color.White;
+            // Of who works through the night there is no more than a shadow.
+            item.Get<Image>()!.Color = Color.White.WithAlpha(isNight && who is { State.Type: StateType.Work } ? Away : 1);
             item.Get<Image>()!.Sprite = Sprites.Find(who is null ? "CommonIcon/Worker_Off" : Faces.InBed(who));
             var made = isNight ? null : (who as WorkerActor)?.GetWorkConstruction()?.Entity.Product;
             item.Children[0].Active = made is not null;

@@ -7,8 +7,6 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     Event<int> evtUpgradeConstruction = null!;
     internal Image image = null!;
     internal Sprite? spActive, spInActive;
-    /// <summary>It stands out only when a tap gets the player further at once.</summary>
-    internal Sprite? _spReady;
     internal SceneObject objNoti = null!;
     internal UIHighLightFx? _highLightFx;
     /// <summary>Beside the line once the level is reached; until then a tap on the line says what is missing.</summary>
@@ -82,7 +80,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     void Show(bool isActive, bool isReady)
     {
-        var look = isReady ? _spReady : isActive ? spActive : spInActive;
+        var look = isActive ? spActive : spInActive;
         if (image.Sprite != look)
         {
             image.Sprite = look;
