@@ -21,7 +21,7 @@ public static class MapVisuals
     [
         .. All.Select(static (village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, i)))),
         ("Hidden", Hidden), ("Across", Across), ("PlaceHidden", Beyond),
-        .. All.Select(static (village, i) => ($"Place{i}", (Func<Pic>)(() => Place(village, i)))),
+        .. All.Select(static (village, i) => ($"Place{i}", (Func<Pic>)(() => Place(village, i)))), .. All.Select(static (_, i) => ($"PlaceHidden{i}", (Func<Pic>)(() => Ahead(i)))),
         .. Enumerable.Range(0, All.Length + 1).SelectMany(static i => new (string, Func<Pic>)[] { ($"Road{i}", () => Road(i, false)), ($"Road{i}_Lit", () => Road(i, true)) }),
         ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
     ];
@@ -60,10 +60,20 @@ public static class MapVisuals
         return new Pic(480, 360).Add(place, 6, 34, scale: 0.88);
     }
 
-    /// <summary>What is seen of the next lamp above the clouds.</summary>
-    static Pic Beyond()
+    /// <summary>Behind the last village a lamp shines above the clouds.</summary>
+    static Pic Beyond() => Clouded(new Pic(480, 360).Fill(G.Circle(240, 110, 110), Pal.Halo, solid: false).Add(Lamp(true), 159, 20, scale: 0.9, opacity: 0.7));
+
+    /// <summary>Of a village that the player hasn't reached he sees no more than roofs in the haze, and light in their windows.</summary>
+    static Pic Ahead(int number)
     {
-        var sight = new Pic(480, 360).Fill(G.Circle(240, 110, 110), Pal.Halo, solid: false).Add(Lamp(true), 159, 20, scale: 0.9, opacity: 0.7);
+        var face = Ground.Lands[number];
+        var roofs = new Pic().Add(Piece(face.Trees[0]), 96, 216, scale: 0.6).Add(Piece(face.Trees[0]), 400, 214, scale: 0.56)
+            .Add(Buildings.Cottage(2, face.Roof), 150, 210, scale: 0.52).Add(Piece(face.Landmark!), 344, 216, scale: number == 1 ? 0.4 : 0.54).Add(Buildings.Furnace(Grown, number), 244, 226, scale: 0.56);
+        return Clouded(new Pic(480, 360).Fill(G.Ellipse(240, 150, 220, 130), Pal.Halo, solid: false).Add(roofs.Dyed(static tone => Pal.Mix(tone, "#7587C8", 0.84)), 0, 0));
+    }
+
+    static Pic Clouded(Pic sight)
+    {
         foreach (var (x, y, size) in new[] { (120.0, 204.0, 0.36), (364, 212, 0.38), (236, 252, 0.46) }) sight.Add(Kit.Cloud(), x, y, scale: size);
         return sight;
     }

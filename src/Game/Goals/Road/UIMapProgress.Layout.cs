@@ -72,7 +72,7 @@ static class RoadParts
     static SceneObject BuildVillage()
     {
         var row = new UIMapProgressItem();
-        var picture = Picture(row).Size(PictureWidth, PictureHeight).With(Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22), Next(row).At(Align.LowerCenter, 0, -22));
+        var picture = Picture(row).Size(PictureWidth, PictureHeight).With(Later(row), Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22), Next(row).At(Align.LowerCenter, 0, -22));
         return Ui.Picture("MapVisual/Road0", "Village").Set<Image>(land => row._land = land).Size(Width, Height).With(row).With(
             Prints(3, static i => Step * (i + 0.5f)).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(3, static i => Step * (i - 2.5f)).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
             picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
@@ -97,22 +97,25 @@ static class RoadParts
         {
             var side = map % 2 == 0 ? -1 : 1;
             here.At(Align.MiddleCenter, map == WithMill ? -120 : 0, map == WithMill ? 456 : 378);
-            // Above the lamp that shines out of the clouds.
-            next.At(Align.MiddleCenter, 0, 440);
+            next.At(Align.MiddleCenter, 0, 164);
+            // The first village would stand half outside.
+            picture.At(Align.MiddleCenter, map == 0 ? 54 : 4, 248);
             bend.At(Align.MiddleCenter, 0, side * Swing);
             prints.Transform.LocalScale = new(1, side, 1);
         };
         return new SceneObject("Village").Size(StopWidth, Land.Y + Ledge).With(row).With(
             new SceneObject("OnLand").Size(StopWidth, Land.Y).With(prints, bend).At(Align.UpperCenter),
-            new SceneObject("Told").Size(StopWidth, Told).With(Description(row).At(Align.MiddleCenter)).At(Align.LowerCenter));
+            new SceneObject("Told").Size(StopWidth, Told).With(Description(row).At(Align.MiddleCenter), Later(row)).At(Align.LowerCenter));
     }
 
     /// <summary>The plain ground below the land.</summary>
     public static SceneObject Foot() => Ui.Box("Foot", new Image { Color = Ui.Ink, TakesTaps = false }).Stretch(Align.LowerCenter, Told).With(Ui.Box("Ground", new Image { Color = Color.Hex("#4A5594"), TakesTaps = false }).Fill(0, 0, 0, 6));
 
     static SceneObject Picture(UIMapProgressItem row) =>
-        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 }).With(
-            Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon));
+        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 });
+
+    /// <summary>Where the road goes on after its last village.</summary>
+    static SceneObject Later(UIMapProgressItem row) => Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon);
 
     static SceneObject Name(UIMapProgressItem row) =>
         Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).Keep(out row._objTitle).With(
