@@ -13,7 +13,7 @@ partial class UINotEnoughResource
                 Ui.Text("", 42, ink: true).Keep(out view._txtWay).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, Face + 42, -30).Size(Inner - Face - 66, 56),
                 bar.At(Align.LowerLeft, Face + 42, 34).With(Ui.Text("", 32).Keep(out view._txtPieces).Fill(10, 4, 10, 2))),
             SolutionList.Build(out view._ways).At(Align.UpperCenter, 0, -HeroHeight - Gap),
-            Ui.Picture("Kit/Well", "Trader").Size(Inner, BuyHeight).At(Align.LowerCenter).With(
+            Ui.Picture("Kit/Well", "Trader").Size(Inner, BuyHeight).Keep(out view._trader).With(
                 LootRow.Build(out view.reward, 0.9f).At(Align.MiddleLeft, 20),
                 Ui.Term("Missing/AtOnce", 34, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).At(Align.MiddleRight, -290).Size(230, 50),
                 Kit.Price(view.btnMaterial, 250, "Blue").At(Align.MiddleRight, -18)));

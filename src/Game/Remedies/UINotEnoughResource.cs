@@ -8,7 +8,7 @@ public sealed partial class UINotEnoughResource : UIView
     internal Image _frame = null!, _face = null!;
     internal ProgressBar _bar = null!;
     internal SolutionList _ways = null!;
-    internal SceneObject _hero = null!, _window = null!;
+    internal SceneObject _hero = null!, _trader = null!, _window = null!;
     List<LootData> _require = [];
 
     /// <summary>The data are the list of what is missing.</summary>
@@ -23,9 +23,11 @@ public sealed partial class UINotEnoughResource : UIView
         if (pieces is not null) ShowHero(pieces);
         var lack = pieces is not null ? new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces) : new DataGetMore(TypeGetMore.NotEnoughElixir, _require);
         _ways.Set(Solutions.For(lack).Select(way => way with { Go = () => Leave(way) }));
-        var above = pieces is null ? 0 : HeroHeight + Gap;
+        // What is missing stands first: a hero, or the goods with what they cost.
+        var above = pieces is null ? BuyHeight + Gap : HeroHeight + Gap;
+        _trader.At(pieces is null ? Align.UpperCenter : Align.LowerCenter);
         _ways.Object.At(Align.UpperCenter, 0, -above);
-        _window.Rect.Size = new(Width, Frame + BuyHeight + above + _ways.Size);
+        _window.Rect.Size = new(Width, Frame + (pieces is null ? 0 : BuyHeight) + above + _ways.Size);
     }
 
     public override void Hide()

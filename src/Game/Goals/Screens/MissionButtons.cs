@@ -46,8 +46,8 @@ static class MissionButtons
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 34, 58, right + rewards + 14, 6),
-            Ui.Bar("Green", width - picture - 34 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
-            MissionRows.Prize(out row.uiReward, rewards, 100, 0.68f).At(Align.MiddleRight, -right),
+            Ui.Bar("Green", width - picture - 54 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
+            MissionRows.Prize(out row.uiReward, rewards, 100, 0.68f, Align.MiddleRight).At(Align.MiddleRight, -right),
             go.Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green", "Reward/Claim", button.OnClick, way).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             Newcomer(button, width, picture),

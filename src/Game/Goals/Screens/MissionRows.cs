@@ -85,10 +85,10 @@ static class MissionRows
         })).With(scene, sight, title, bar, gain);
     }
 
-    /// <summary>What a task brings: pictures with their numbers, in the middle of their place.</summary>
-    public static SceneObject Prize(out UIReward reward, float width, float height, float scale)
+    /// <summary>What a task brings: pictures with their numbers.</summary>
+    public static SceneObject Prize(out UIReward reward, float width, float height, float scale, Align side = Align.MiddleCenter)
     {
-        var tiles = new SceneObject("Tiles") { Transform = { LocalScale = new(scale, scale, 1) } }.With(LootRow.Build(out reward).At(Align.MiddleCenter)).At(Align.MiddleCenter);
+        var tiles = new SceneObject("Tiles") { Transform = { LocalScale = new(scale, scale, 1) } }.With(LootRow.Build(out reward).At(side)).At(side);
         reward._isGain = true;
         return new SceneObject("Prize").Size(width, height).With(tiles);
     }

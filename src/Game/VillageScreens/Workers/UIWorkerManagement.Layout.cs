@@ -76,6 +76,6 @@ partial class UIWorkerManagement
         item.notifi.Active = false;
         return Ui.Picture("Kit/Tab", tab.Status.ToString()).Size(228, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
             Ui.Still("Kit/Tab_On").Fill().Keep(out item.backgound),
-            Ui.Term(tab.Status.ToString(), 34).Set<Label>(static label => label.MinSize = 18).Fill(14, 12, 14, 8).Keep(out item.title), item.notifi);
+            Ui.Term(tab.Status.ToString(), 32).Set<Label>(static label => label.MinSize = 18).Fill(20, 12, 20, 8).Keep(out item.title), item.notifi);
     }
 }
