@@ -3,8 +3,8 @@ partial class UILoot
     /// <summary>Seconds between two things.</summary>
     const float Beat = 0.16f;
     const float CellWidth = 325, Between = 8;
-    /// <summary>From the lower edge of the page to the top of the table; it is lower where things need the height.</summary>
-    const float Table = 400, Low = 250;
+    /// <summary>From the lower edge of the page to the top of the table. Where things need the height there is none.</summary>
+    const float Table = 400;
     /// <summary>Few things stand on the table, of which so much is above their names.</summary>
     const float Thing = 238, Largest = 1.8f;
 
@@ -45,16 +45,17 @@ partial class UILoot
         // A long row needs the room of those who would stand beside it.
         var hasGuests = isOneRow && (!isWide || _grid.Columns <= WithGuests);
         var size = Math.Min(isOneRow ? Largest : isWide ? 0.84f : 1, (isWide ? hasGuests ? 1480 : 1900 : 1040) / width);
-        var (high, table) = (rows * (CellHeight + Gap) - Gap, isOneRow ? Table : Low);
+        var high = rows * (CellHeight + Gap) - Gap;
         // Names lie on the cloth, below what stands on the table. Upright, the guests need that place.
-        if (isOneRow && isWide) _scroll.Object.At(Align.LowerCenter, 0, table - (CellHeight - Thing) * size);
+        if (isOneRow && isWide) _scroll.Object.At(Align.LowerCenter, 0, Table - (CellHeight - Thing) * size);
         else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? 10 : 60);
         _scroll.Object.Size(width, high).Transform.LocalScale = new Vector3(size);
-        _dusk.Active = !isOneRow;
+        (_dusk.Active, _table.Active) = (!isOneRow, isOneRow);
         _ribbon.At(Align.MiddleCenter, 0, isWide ? 468 : 806);
-        _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, table + 8);
+        _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, Table + 8);
         _guests.Active = hasGuests;
-        _btnContinue.At(Align.LowerCenter, 0, isWide ? 22 : 60);
-        _btnSkip.At(Align.LowerCenter, 0, isWide ? 42 : 80);
+        var foot = isWide ? isOneRow ? 22 : 70 : 60;
+        _btnContinue.At(Align.LowerCenter, 0, foot);
+        _btnSkip.At(Align.LowerCenter, 0, foot + 20);
     }
 }
