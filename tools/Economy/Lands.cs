@@ -65,12 +65,12 @@ record Land(string Name, int Troops, string Plan)
             mole porter poet clerk, mole knight 2 snuffer poet, mole porter 2 clerk poet, 2 mole snuffer poet witch, 2 mole 2 snuffer poet
             3 porter snuffer, mole porter snuffer poet clerk, mole knight snuffer clerk poet, 2 mole snuffer clerk poet, 2 mole snuffer
             """) { Practice = -3, Days = 2.5, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
-        new("The Landlord's Stairs", 2, """
+        new("The Landlord's Stairs", 1, """
             3 twins, rat goose owl 2 thrower, seal goose draught thrower rat, twins seal owl fiddler thrower, twins usher fiddler owl thrower
             3 cook, cook bailiff 2 clerk archer, bailiff porter clerk collector archer, cook twins 2 archer collector, cook porter 2 clerk collector
             2 ice imp archer, usher goose ice thrower archer, twins usher ice imp thrower, cook usher ice archer thrower, twins usher 2 ice imp
             ox knight nurse witch, cook knight nurse collector witch, twins ox nurse snuffer witch, knight mole snuffer poet witch, twins poet nurse
-            """) { Practice = -3, Days = 2.5 },
+            """) { Practice = -4, Days = 2.5 },
     ];
 
     /// <summary>The enemies in a text like "2 goose clerk".</summary>
