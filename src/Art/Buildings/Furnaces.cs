@@ -46,9 +46,9 @@ public static partial class Buildings
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
-        if (tier > Fed && village < 2) Rays(b, Iso.At(0, 0, top + 34), r * 0.72, 5 + 2 * (tier - Fed));
-        // nothing stands before or behind a teapot
-        foreach (var (x, since, high) in village == 3 ? [(-1.3, 2, 26.0), (1.34, 3, 12)] : new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
+        if (tier > Fed && village == 0) Rays(b, Iso.At(0, 0, top + 34), r * 0.72, 5 + 2 * (tier - Fed));
+        // nothing stands before or behind a teapot, nor beside a cock who wants to be seen
+        foreach (var (x, since, high) in village is 1 or 3 ? [(-1.3, 2, 26.0), (1.34, 3, 12)] : new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
             if (tier >= since && village != 2) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + high, enamel);
         // beside the teapot's handle, and behind its stove
         P behind = Iso.At(0, 0, foot + h * 0.72) + new P(r * 0.98, 0);

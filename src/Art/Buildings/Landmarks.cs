@@ -198,13 +198,14 @@ public static partial class Land
     /// <summary>The miller is in: light falls through his door.</summary>
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
-    /// <summary>By night the fire lies on its walls, which are violet where they turn away; snow and roof are left to the moon.</summary>
-    internal static Pic FirelitMill() => Buildings.Uncovered(Windmill(new("#FFE4BC", "#F2CBA0", "#94789E", "#5E4C7C"), new("#B89CA0", "#8E7890", "#5E5484", "#3C3668")));
+    /// <summary>By night the fire lies on its walls, which are violet where they turn away. So high up there is always snow, which the moon finds.</summary>
+    internal static Pic FirelitMill() => Windmill(new("#FFE4BC", "#F2CBA0", "#94789E", "#5E4C7C"), new("#B89CA0", "#8E7890", "#5E5484", "#3C3668"))
+        .Dyed(static colour => colour == Iso.ShadowTone ? "#000000" : Pal.IsSnow(colour) ? Pal.Mix(colour, "#C4BCF0", 0.4) : colour, isOut: true);
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
     const double Mill = 1, Tower = 424, Walk = 150, Sail = 1.44;
 
-    static Pic Sails()
+    internal static Pic Sails()
     {
         var p = new Pic();
         for (int i = 0; i < 4; i++) p.Add(Canvas(), 0, 0, i * 90);

@@ -31,7 +31,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.86f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
         // The fire lights its walls, and not the shadow that it was drawn with.
-        ["Windmill"] = new() { Size = 1.05f, Shine = Color.Hex("#FFF4ECC8"), Light = static (mill, _, _) => mill.Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }) },
+        ["Windmill"] = new() { Size = 1.05f, Shine = Color.Hex("#FFF4E8E8"), Light = static (mill, _, _) => mill.Components.Add(new Nightfall { _deep = Color.Hex("#C0ACA8") }) },
         ["Geyser"] = new() { Size = 1.45f, Front = 0.15f, Room = new(2.2f, 1.32f), Shine = Color.Hex("#A0F0F4D8"), Light = Terraced },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8F0FF98") },
         ["Pools"] = new() { IsFlat = true },
@@ -67,8 +67,8 @@ sealed record LandKind
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
-        // Pale linen in the firelight would be a second fire.
-        ["Sails"] = new() { Light = static (sails, _, _) => sails.Components.Add(new Nightfall { _deep = Color.Hex("#F0DCD4") }) },
+        // Linen stays cream, and is brightest towards the fire.
+        ["Sails"] = new() { Shine = Color.Hex("#FFF2D8D0") },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         ["Arch"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },

@@ -86,7 +86,7 @@ static class LandPiece
     {
         if (!sprite.Points.TryGetValue("Sails", out var hub)) return;
         var sails = Build("Sails", theme, Scaled(hub));
-        (sails.Get<SpriteRenderer>()!.Order, sails.Get<SpriteRenderer>()!.Height) = (2, Scaled(hub).Y);
+        (sails.Get<SortingGroup>()!.Order, sails.Get<SpriteRenderer>()!.Height) = (2, Scaled(hub).Y);
         piece.With(new SortingGroup()).With(sails.With(new InTheWind()));
     }
 

@@ -96,20 +96,20 @@ static class Skies
         1 =>
         [
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0E0", "#FFD690F0"),
-            Hearthlight("#FFB45C58"),
+            Hearthlight("#FFB45C58", new(23, 14)), Hearthlight("#FFD06090", new(15, 9.4f)),
             // where no lantern reaches, wheat and stubble are as blue as the night: half lit, gold is brown
             ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)), ByNight(new(16, -12), new(9, 11)),
         ],
-        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight("#FF944890")],
-        3 => [Hearthlight("#FFB45CB0")],
+        2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight("#FF944890", new(23, 14))],
+        3 => [Hearthlight("#FFB45CB0", new(23, 14))],
         _ => [],
     };
 
     /// <summary>Where so much else shines, gold in Haymoor, lamps in Quarrel and water in Warmwater, the one fire still lights more of the land than anything.</summary>
-    static SceneObject Hearthlight(string color)
+    static SceneObject Hearthlight(string color, Vector2 size)
     {
         // behind the lamps, the brook and the carpet, which keep their colours
-        var light = SpotLight2D.Aura(new(23, 14), new(0, 0.1f), color);
+        var light = SpotLight2D.Aura(size, new(0, 0.1f), color);
         return new SceneObject("Hearthlight") { Components = { new Fire { objs = [light] } } }.With(light);
     }
 
