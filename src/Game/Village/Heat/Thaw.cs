@@ -5,13 +5,16 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class Thaw : MonoEntity
 {
-    /// <summary>Half the width of the picture at its own size, and the share of it by which all land is flatter than wide.</summary>
-    const float Drawn = 7.2f, Flat = 0.67f;
+    /// <summary>Half the width of the picture at its own size.</summary>
+    const float Drawn = 7.2f;
+    /// <summary>All land is so much flatter than wide.</summary>
+    internal const float Flat = 0.67f;
     /// <summary>World units a second: spring comes faster than winter.</summary>
     const float Spring = 1.2f, Winter = 0.5f;
 
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
-    static readonly RunStatic<float> Reach = new();
+    /// <summary>How far there is no snow, in world units.</summary>
+    internal static readonly RunStatic<float> Reach = new();
     /// <summary>Green light on its western half, which would be yellow on snow: it reaches as far as the grass.</summary>
     internal Light? _beyond;
     SpriteRenderer _ground = null!;

@@ -19,7 +19,7 @@ sealed record LandKind
     } };
 
     /// <summary>At dusk trees are still copper. By night they are rust and olive, and the moon finds their edge.</summary>
-    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF0E890"), Late = 0.34f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#FFF0B8") }) };
+    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4ECB0"), Late = 0.2f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#FFF0B8") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
@@ -59,7 +59,7 @@ sealed record LandKind
         ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"), Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         // White feathers show every light.
-        ["GoosePond"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.White, Light = static (pond, _, _) => Faced(OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 1, Color.Hex("#F4F0FF")))) },
+        ["GoosePond"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.White, Light = static (pond, _, _) => Faced(OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1.2f, new(0, 0.6f), 0.6f, Color.Hex("#E4E4FF")))) },
         ["SnowWar"] = new() { Size = 1.06f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#84BCF48C"), Lantern = Sided, Light = static (gate, _, _) => Faced(gate.With(SpotLight2D.Lamp(0.7f, new(0, 0.4f), 1, Color.Hex("#DCECFF")), SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         ["Frostfall"] = new() { Size = 0.84f, Shine = Color.Hex("#90CCFFB8"), Lantern = Sided, Light = static (fall, _, _) => fall.With(SpotLight2D.Aura(new(8, 3.4f), new(0, -0.2f), "#58B8FFC0")) },
@@ -68,7 +68,7 @@ sealed record LandKind
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
         // Linen stays cream, and is brightest towards the fire.
-        ["Sails"] = new() { Shine = Color.Hex("#FFF2D8D0") },
+        ["Sails"] = new() { Shine = Color.Hex("#F4E2C4C8") },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
         ["Arch"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
         ["Anglers"] = new() { Light = static (anglers, _, _) => Faced(anglers) },
