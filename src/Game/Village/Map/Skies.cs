@@ -26,7 +26,7 @@ static class Skies
         // gold is seen best beside blue, by night too
         1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FCFDFF", ["#FFEADC", "#CDC8FF", "#6C84E4"], "#FFBCB4A8", "#FFB4C0F0", "#F07CA4B0", new()
         {
-            Glow = 0.42f, Distant = new(0.38f, 0.46f, 0.7f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
+            Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#BCC8F8"),
             // the snow is as rosy as apricots, and only there
             Evening = Color.Hex("#FFA8AC"),
