@@ -93,8 +93,8 @@ public sealed partial class Ground
     /// <summary>Before the village it is mown, behind it the wheat still stands.</summary>
     static readonly Acre Mown = new(6, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 730), new(1130, 712), new(1380, 656)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
 
-    /// <summary>The last load stands in the mown one.</summary>
-    static readonly P Wagon = new(552, 922);
+    /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
+    static readonly P Wagon = new(552, 922), Sheaves = new(1180, 740);
 
     static readonly Acre Wheat = new(7, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-360, -784), new(-160, -800), new(50, -806), new(240, -796), new(370, -706)]);
 
@@ -125,8 +125,8 @@ public sealed partial class Ground
                 int seed = 3 + row * 97 + (int)(along * length);
                 P q = Furrow(along, deep + 0.2 * (Chance(seed + 4500) - 0.5) / Mown.Rows);
                 double inside = Math.Min(1, Math.Min((reach - Math.Abs(along - 0.5)) * length / 130, Math.Min(deep, 1 - deep) * Mown.Rows / 1.6)), clump = Math.Sin(along * length / 36 + 2.4 * row + 1.6 * Math.Sin(along * 9 + row));
-                // far from the wagon the snow has covered it
-                double covered = new P((q.X - Wagon.X + 80) / 440, (q.Y - Wagon.Y) / 230).Length;
+                // far from the wagon and the last sheaves the snow has covered it
+                double covered = Math.Min(new P((q.X - Wagon.X + 80) / 440, (q.Y - Wagon.Y) / 230).Length, new P((q.X - Sheaves.X - 20) / 250, (q.Y - Sheaves.Y - 80) / 130).Length);
                 if (covered + 0.3 * Chance(seed + 4650) < 1 && inside + 0.5 * Chance(seed + 4600) > 0.5 && clump > -0.1) yield return (mid + q, (0.95 + 0.3 * inside + 0.3 * clump) * (0.9 + 0.25 * Chance(seed + 4700)), seed);
             }
         }
@@ -224,10 +224,13 @@ public sealed partial class Ground
         // as one, or they would be brighter where they meet; people have trodden a place around their little fire
         P supper = mid + land.Supper!.Value + new P(0, 8);
         p.Fill(G.Blob([.. Enumerable.Range(0, 24).Select(i => -Math.Tau * i / 24).Select(turn => supper + new P(206 * Math.Cos(turn), 142 * Math.Sin(turn)))]) + string.Concat(land.Trails.Select(trail => Strip([.. trail.Way.Select(q => q + mid)], trail.Half - 2, 0.13, trail.Seed, new(0, 6)))), Defs.Around(fire, 2300, 1500, (0.2, "#FFC488", 0.5), (0.45, "#FFC488", 0.36), (0.8, "#FFC488", 0.08)));
-        // brightest beside the wagon's lantern
-        string Near(string gold) => Defs.Around(mid + Wagon - new P(80, 0), 480, 260, (0, gold, 0.9), (0.6, gold, 0.75), (1, gold, 0.3));
+        // beside the wagon's lantern and the lamp at the last sheaves: between them stubble is as blue as the snow
         var mown = land.Stalks(mid);
-        p.Fill(mown.All, Near("#FFD86C")).Fill(mown.Sunny, Near("#FFF8C8"));
+        foreach (var (lamp, wide) in new[] { (Wagon - new P(80, 0), 480.0), (Sheaves, 300) })
+        {
+            string Near(string gold) => Defs.Around(mid + lamp, wide, 0.54 * wide, (0, gold, 0.9), (0.6, gold, 0.7), (1, gold, 0));
+            p.Fill(mown.All, Near("#FFD86C")).Fill(mown.Sunny, Near("#FFF8C8"));
+        }
         p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
         foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.8)).Fill(ears, Seen("#FFD86C", 0.86)).Fill(sunny, Seen("#FFEA98", 0.95));
         return p;

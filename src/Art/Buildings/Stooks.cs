@@ -8,7 +8,7 @@ public sealed partial class Ground
     [
         (0, new(786, 824)), (1, new(880, 872)), (0, new(756, 938)),
         // and a few where he hasn't been yet
-        (1, new(1120, 800)), (1, new(1266, 772)), (1, new(1404, 730)),
+        (1, new(1136, 812)), (1, new(1226, 776)), (1, new(1420, 742)),
         // the miller has fetched his already
         (1, new(404, 176)),
         // and one stands where all can see it

@@ -19,7 +19,7 @@ sealed record LandKind
     } };
 
     /// <summary>At dusk trees are still copper. By night they are rust and olive, and the moon finds their edge.</summary>
-    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4ECB0"), Late = 0.2f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#FFF0B8") }) };
+    static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4ECB0"), Late = 0.05f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#FFF0B8") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
@@ -45,8 +45,8 @@ sealed record LandKind
             var glow = SpotLight2D.Aura(new(6.4f, 3.6f), new(-0.3f, -0.5f), "#FFC058F0");
             stook.With(new Fire { objs = [glow] }).With(glow);
         } },
-        // Its lantern shows the field and the horse, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(SpotLight2D.Build(2.6f, new(-0.6f, 0)), SpotLight2D.Aura(new(9.4f, 5), new(-0.8f, -0.1f), "#FFB04CFF")); } },
+        // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
+        ["Haywain"] = new() { Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.9f, 1.1f)], extents = new(1.7f, 0.5f), size = new(3.4f, 1) }).With(SpotLight2D.Build(2.6f, new(-0.6f, 0)), SpotLight2D.Aura(new(9.4f, 5), new(-0.8f, -0.1f), "#FFB04CFF")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
         ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },

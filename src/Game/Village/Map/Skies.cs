@@ -28,9 +28,9 @@ static class Skies
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#BCC8F8"),
-            // the snow is as rosy as apricots, and only there
-            Evening = Color.Hex("#FFA8AC"),
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB87850" },
+            // the snow is as rosy as apples, and only there
+            Evening = Color.Hex("#FFB2B8"),
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB09C50" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
@@ -98,7 +98,7 @@ static class Skies
             Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF6DC80", "#FFF0D0FF", "#FFD690F0"),
             Hearthlight("#FFB45C58", new(23, 14)), Hearthlight("#FFD06090", new(15, 9.4f)),
             // where no lantern reaches, wheat and stubble are as blue as the night: half lit, gold is brown
-            ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)), ByNight(new(16, -12), new(9, 11)),
+            ByNight(new(0, 12.6f), new(24, 6)), ByNight(new(-7, -14), new(20, 15)),
             new("Fireflies") { Components = { new Fireflies { Order = -1, IsBright = true, Color = Color.Clear }, new Sundown { _inStorm = Color.White.WithAlpha(0), _colors = new((0, Color.White), (0.24f, Color.White), (0.28f, Color.White.WithAlpha(0)), (0.74f, Color.White.WithAlpha(0)), (0.77f, Color.White), (1, Color.White)) } } },
         ],
         2 => [Tint(new(-23, -1), new(38, 66), "#FFF0EC30", "#FF7C8838", "#C8486C3C"), Tint(new(23, -1), new(38, 66), "#E4ECFF30", "#5C9CFF20", "#5C9CFF10"), Hearthlight("#FF944890", new(23, 14))],
