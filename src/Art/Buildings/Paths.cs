@@ -181,7 +181,6 @@ public sealed partial class Ground
     void Built(Pic p, P mid)
     {
         if (_houses.Any(h => h.Length < 10)) Square(p, mid + new P(0, 40));
-        Bridges(p, mid);
         Stairs(p, mid);
         Border(p, mid);
     }

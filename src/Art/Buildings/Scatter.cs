@@ -103,7 +103,7 @@ public sealed partial class Ground
         if (_map >= 100) Trifles(stock);
         Buried(stock);
         if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(-134, 30)), ("Reeds", Pond + new P(-104, 50))]);
-        foreach (var (name, foot, _) in NearRails()) stock.Add(name, foot);
+        foreach (var (name, foot, _) in Bridges().Concat(NearRails())) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
         if (_map == 0) stock.Add(Posies);
         return stock.Pieces;

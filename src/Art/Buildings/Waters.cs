@@ -85,13 +85,8 @@ public sealed partial class Ground
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
         // what stands in the water or over it is no glass
         var above = new Pic();
-        ground.Bridges(above, mid);
         ground.Rim(above, mid);
         p.Add(above.Dark(), 0, 0);
-        // the bridges that the great fire doesn't reach are lit for those who cross them late
-        var lit = new Pic();
-        foreach (var bridge in ground.Spans().Where(static bridge => bridge.At.Length > 520)) Bridge(lit, bridge.At + mid, bridge.Along, bridge.Half, bridge.Reach, isParted: false);
-        p.Add(lit, 0, 0, opacity: 0.5);
         foreach (var (at, rx, _) in ground.Stones())
         {
             P candle = Art.Land.Wishes.Select(static wish => Lagoon.At + wish).MinBy(wish => (wish - at).Length), way = candle - at;
@@ -128,10 +123,17 @@ public sealed partial class Ground
         }
     }
 
-    void Bridges(Pic p, P mid)
-    {
-        foreach (var bridge in Spans()) Bridge(p, bridge.At + mid, bridge.Along, bridge.Half, bridge.Reach, _map == 2);
-    }
+    /// <summary>They stand above all light on the ground, and their foot lies behind them: whoever crosses walks on them.</summary>
+    IEnumerable<(string Name, P Foot, Func<Pic> Make)> Bridges() =>
+        from span in Spans().Index()
+        let bridge = span.Item
+        let foot = new P(0, -44 - 0.6 * bridge.Half - Math.Abs(bridge.Along.Y / bridge.Along.Length) * bridge.Reach)
+        select ($"Bridge{_map}{span.Index}", bridge.At + foot, (Func<Pic>)(() =>
+        {
+            var whole = new Pic();
+            Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, _map == 2);
+            return whole;
+        }));
 
     /// <summary>A bridge wherever a way meets the water.</summary>
     List<(P At, P Along, double Half, double Reach)> Spans()
@@ -150,8 +152,8 @@ public sealed partial class Ground
         return built;
     }
 
-    /// <summary>The near sides of bridges that lead across the picture: they stand before whoever is on them.</summary>
-    internal static IEnumerable<(string Name, Func<Pic> Make)> Rails() => Lands.Keys.SelectMany(map => Of(map).NearRails().Select(rail => (rail.Name, rail.Make)));
+    /// <summary>All bridges, and once more the near sides of those that lead across the picture: they stand before whoever is on them.</summary>
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Crossings() => Lands.Keys.Select(Of).SelectMany(static land => land.Bridges().Concat(land.NearRails())).Select(static piece => (piece.Name, piece.Make));
 
     /// <summary>"Rail201" is the second third of the first one in the land 2: each third has a foot of its own, as bridges lie aslant.</summary>
     IEnumerable<(string Name, P Foot, Func<Pic> Make)> NearRails() =>

@@ -252,5 +252,5 @@ public sealed class SOPathGrid : Asset
             yield return [.. Enumerable.Range(0, plain.Points.Count).Select(i => $"{kind} {line} {i}").TakeWhile(plain.Points.ContainsKey).Select(name => plain.Points[name] / Sprite.PixelsPerUnit)];
     }
 
-    IEnumerable<Vector2> Trunks() => map.Data != null && map.Data.Object.Find("Land") is { } land ? land.Children.Where(static piece => !piece.Name.StartsWith(LandKind.Rail, StringComparison.Ordinal)).Select(static piece => piece.Transform.Position.XY()) : [];
+    IEnumerable<Vector2> Trunks() => map.Data != null && map.Data.Object.Find("Land") is { } land ? land.Children.Where(static piece => !LandKind.IsCrossed(piece.Name)).Select(static piece => piece.Transform.Position.XY()) : [];
 }

@@ -22,7 +22,8 @@ sealed record LandKind
     static readonly LandKind Autumnal = new() { Shine = Color.Hex("#FFF4ECB0"), Late = 0.05f, Light = static (trees, _, _) => trees.Components.Add(new Nightfall { _from = 0.34f, _deep = Color.Hex("#FFF0B8") }) };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
-    public const string Rail = "Rail";
+    const string Rail = "Rail";
+    const string Bridge = "Bridge";
 
     /// <summary>By name, without the number of the drawing where all of a kind are alike.</summary>
     static readonly IReadOnlyDictionary<string, LandKind> Special = new Dictionary<string, LandKind>
@@ -56,6 +57,7 @@ sealed record LandKind
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Baths"] = new() { Shine = Color.Hex("#F4F4FFB0") }, ["Bathers"] = new() { Shine = Color.White }, ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
+        [Bridge] = new() { IsFlat = true, Light = static (bridge, _, _) => Faced(bridge) },
         ["Sleeper"] = new() { Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"), Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         // White feathers show every light.
@@ -109,6 +111,8 @@ sealed record LandKind
     public Func<string, Vector2, SceneObject> Lantern { get; private init; } = static (_, at) => SpotLight2D.Halo(0.7f, at);
     /// <summary>Gives it the light of its own, knowing its drawing and where it stands.</summary>
     public Action<SceneObject, Sprite, Vector2>? Light { get; private init; }
+
+    public static bool IsCrossed(string name) => name.StartsWith(Rail, StringComparison.Ordinal) || name.StartsWith(Bridge, StringComparison.Ordinal);
 
     public static LandKind Of(string name) => Special.GetValueOrDefault(name) ?? Special.GetValueOrDefault(name.TrimEnd('a', 'b').TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9'), Plain);
 
