@@ -6,7 +6,7 @@ public static partial class Buildings
     /// <summary>Its light burns so high above its foot.</summary>
     const double Wick = 34;
     /// <summary>How much larger than drawn it stands there.</summary>
-    const double Crowned = 1.15;
+    static double Crowned(int village) => village == 3 ? 1.42 : 1.15;
 
     static readonly Tone Brass = new("#FFDD8A", "#E5A93C", "#B2742E", "#6E4326");
 
@@ -14,7 +14,7 @@ public static partial class Buildings
     internal static Pic Crown(int village, bool lit, Tone paint) => village switch { 1 => Cupola(lit, paint), 2 => Rotunda(lit), 3 => Teapot(lit, paint), _ => Lanternhouse(lit, paint) };
 
     /// <summary>What of it shines by night.</summary>
-    public static Pic Crownlit(int village) => new Pic().Add(Crown(village, true, Pal.Iron), 0, Wick * Crowned, scale: Crowned).Dark();
+    public static Pic Crownlit(int village) => new Pic().Add(Crown(village, true, Pal.Iron), 0, Wick * Crowned(village), scale: Crowned(village)).Dark();
 
     static string Pane(bool lit) => lit ? Pal.Window : "#8FA9CC";
 
@@ -77,6 +77,8 @@ public static partial class Buildings
         p.Add(new Pic().Line(handle, Pal.Ink, 9 + 2 * Thin).Line(handle, Pal.White.Shade, 9).Line(handle, Pal.White.Base, 4), 0, 0);
         string belly = G.Blob(new(-34, -30), new(-26, -52), new(0, -60), new(26, -52), new(34, -30), new(24, -9), new(0, -4), new(-24, -9));
         p.Two(belly, Pal.White, 6);
+        // light comes through thin porcelain
+        if (lit) p.Add(new Pic { Shines = true }.Fill(belly, "#FFEBCB", 0.6, solid: false).Fill(spout, "#FFEBCB", 0.4, solid: false), 0, 0);
         Glass(p, G.Blob(new(-25, -30), new(-18, -46), new(0, -51), new(18, -46), new(25, -30), new(17, -16), new(0, -12), new(-17, -16)), lit);
         foreach (double x in new[] { -9.0, 9 }) p.Line(G.Curve(new(x, -50), new(x * 1.5, -31), new(x, -13)), Pal.Teal.Shade, 4);
         p.Two(G.Round(0.6, new(-20, -56), new(20, -56), new(12, -68), new(-12, -68)), Pal.Teal, 4).Two(G.Circle(0, -73, 7), Brass, 3);

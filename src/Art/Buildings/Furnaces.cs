@@ -74,7 +74,7 @@ public static partial class Buildings
             if (village < 2) Flue(b, flue, metal);
             smoke = flue + new P(0, -80);
             P stand = Iso.At(0, 0, top - 4);
-            b.Add(Crown(village, tier >= Fed, isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned);
+            b.Add(Crown(village, tier >= Fed, isLast ? Pal.Red : enamel), stand.X, stand.Y, scale: Crowned(village));
         }
         if (village == 2) Battlements(b, r, foot + h);
         // gold is polished every morning
@@ -133,7 +133,7 @@ public static partial class Buildings
         // and the metal next to it takes its colour
         p.Inside(Side(-1.5, 1.5, foot, r, h * 0.8, r * 0.96), G.Ellipse(m.X, m.Y - 24, r * 1.3, h), Defs.Radial((0, "#FF9C48", 0), (0.4, "#FF9C48", 0), (0.46, "#FFA050", 0.62), (0.6, "#FF8E44", 0.34), (0.8, "#F87C48", 0.16), (1, "#F87C48", 0)));
         if (tier < 4) return p;
-        P wick = Iso.At(0, 0, foot + h + 20) - new P(0, Wick * Crowned);
+        P wick = Iso.At(0, 0, foot + h + 20) - new P(0, Wick * Crowned(0));
         if (tier < Fed) Pilot(p, wick, 24);
         else p.Points["Lamp"] = wick;
         return p;

@@ -83,7 +83,7 @@ public sealed partial class Ground
         P[] edge = [.. hill.Where((_, i) => i % 3 == 0).Select(q => q + mid)];
         string Band(double top, double foot) => G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed))), .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3))).Reverse()]);
         foreach (double back in new[] { -190.0, -70 }) p.Fill(Band(back, 0), Sunny, 0.7);
-        foreach (double deep in new[] { 270.0, 150, 64 }) p.Fill(Band(-6, deep), Lee, 0.5);
+        foreach (double deep in new[] { 270.0, 150, 64 }) p.Fill(Band(-6, deep), Lee, 0.26);
     }
 
     static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);
