@@ -38,8 +38,8 @@ public static partial class Buildings
         P foot = Iso.At(-34, 30, 0), head = Iso.At(-20, 38, z);
         b.Rod(foot + new P(-5, 0), head + new P(-5, 0), 5, Pal.DarkWood).Rod(foot + new P(9, 2), head + new P(9, 2), 5, Pal.DarkWood);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, head, i / 5.0) + new P(-5, 0), P.Mix(foot, head, i / 5.0) + new P(9, 2)), Pal.DarkWood.Light, 4);
-        // behind the animals, and apart from each other
-        foreach (var (x, y, k) in new[] { (-128.0, 92.0, 0.9), (-136, -48, 0.7), (-195, 25, 0.6) }.Take(tier)) b.Stand(Land.Bush(tier > 1), x, y, k);
+        // apart from each other, and none beside the hide
+        foreach (var (x, y, k) in new[] { (-136.0, -48.0, 0.7), (-195, 25, 0.6) }.Take(tier - 1)) b.Stand(Land.Bush(tier > 1), x, y, k);
         Sign(b, 92, 133, Paw(), 1);
         return Open(ground, b, w, d);
     }

@@ -155,7 +155,7 @@ public sealed partial class Ground
         P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         // nothing lies at the foot of the highest rock, which the furnace hides
-        double Lying(double x) => High(x) * (isCrag ? 1 - Ease(4 * Crag(x)) : 1);
+        double Lying(double x) => High(x) * (isCrag ? Math.Max(1 - Ease(4 * Crag(x)), Ease((x - 150) / 60)) : 1);
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
         List<double[]> runs = Runs(cliff, across);
         string Each(Func<double[], string> shape) => string.Concat(runs.Select(shape));
@@ -163,7 +163,7 @@ public sealed partial class Ground
         Gullies(p, cliff, across, Foot, Rim);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * Lying(x))])), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
+            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (isCrag && x > 150 ? 0.2 + 0.8 * Ease((x - 250) / 120) : Lying(x)))])), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
         p.Line(wall, isCrag ? Sided(mid, Pal.Mix(Sandstone.Deep, Air.Deep, 0.5), Air.Deep) : Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
@@ -177,8 +177,10 @@ public sealed partial class Ground
         p.Inside(wall, Each(run => G.Blob([.. run.Where((_, i) => i % 6 == 0).Select(x => On(x, 0.74 + 0.1 * Wave(x / 130, seed + 2))), .. run.Reverse().Where((_, i) => i % 6 == 0).Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), 0.24);
         if (isCrag)
         {
-            // it is far behind the towers, which stand out from one quiet tone
+            // it is far behind the towers, which stand out from its quiet tones: it has sides as other rock has, with much air before them
             p.Inside(wall, G.Poly([.. across.Where(static x => x is > Falls + 60 and < 330).Select(x => On(x, -0.2)), On(330, 1.2), On(Falls + 60, 1.2)]), Air.Base);
+            foreach (var (from, to, lean) in new[] { (-270.0, -150.0, 30.0), (-56, 66, -34), (196, 286, 26) })
+                p.Inside(wall, G.Poly(On(from + lean, -0.2), On(to + lean, -0.2), On(to - lean, 1.2), On(from - lean, 1.2)), Air.Shade, 0.62);
             // its cap is a roll of snow: behind it the land lies in the shade
             double[] behind = [.. across.Where(static x => x is > Falls and < 260)];
             P Calm(double x) => new(Top(x).X, (Top(x - 70).Y + 2 * Top(x).Y + Top(x + 70).Y) / 4);
@@ -196,10 +198,17 @@ public sealed partial class Ground
             .. run.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 13 * Math.Max(0, Wave(x / 140, seed + 7))) * Lying(x))),
             .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (15 - up) * Lying(x)))]));
         p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
+        if (isCrag)
+        {
+            // where it comes out from behind the furnace, the snow that slid down lies in one rounded bank up to the steps
+            string Heap(double more, double down) => G.Blob([.. new[] { (190.0, 34.0), (222, 46), (254, 34), (286, 40), (318, 18) }.Select(q => Foot(q.Item1) + new P(-0.4 * q.Item2 - more, down - q.Item2 - more)),
+                .. new[] { (334.0, 16.0), (300, 44), (264, 26), (232, 48), (196, 24) }.Select(q => Foot(q.Item1) + new P(0.5 * q.Item2 + more, down + q.Item2 + more))]);
+            p.Fill(Heap(2, 9), Pal.Mix(_land.Clear, Shaded, 0.7)).Fill(Heap(0, 0), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
+        }
         foreach (var (n, piece) in pieces.Index())
             if (n % 2 == 0 && !IsFilled(cliff, piece.Corner, 90) && Lying(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
                 foreach (var (x, y, size) in new[] { (-30.0, 2.0, 36.0), (26, 16, 23) })
-                    Fallen(p, Foot(piece.Corner + x) + new P(0, y), size * (0.8 + 0.4 * Chance(seed + n + 1440)), piece.Corner < 0 ? Sandstone : Slate);
+                    Fallen(p, Foot(piece.Corner + x) + new P(0, y), size * (0.8 + 0.4 * Chance(seed + n + 1440)), Pal.Mix(piece.Corner < 0 ? Sandstone : Slate, Haze, 0.4));
         foreach (var (which, middle, half) in Filled)
             foreach (int side in new[] { -1, 1 })
                 if (cliff == Cliffs[which] && middle + side * half is var end && High(end) < 0.5)
@@ -237,7 +246,7 @@ public sealed partial class Ground
     static readonly Tone Air = Pal.Mix(new("#E2E9FA", "#D2DCF6", "#BCCAEE", "#92A4D6"), Icy, 0.2);
 
     /// <summary>From 0 where it begins to 1 where it is highest.</summary>
-    static double Crag(double x) => Ease((x - Falls) / 90) * Ease((262 - x) / 70);
+    static double Crag(double x) => Ease((x - Falls) / 90) * Ease((310 - x) / 190);
 
     /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
     static double Aloof(P q) => Ease((q.Length - 500) / 400);

@@ -210,7 +210,7 @@ public sealed partial class Ground
         {
             double from = i * 2.0 / planks - 1, to = (i + 1) * 2.0 / planks - 1;
             p.Fill(G.Poly(On(from, -1), On(to, -1), On(to, 1), On(from, 1)), i % 3 == 1 ? Pal.Wood.Base : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, i % 2 == 0 ? 0.7 : 0.35)).Line(G.Line(On(to, -1), On(to, 1)), Pal.Wood.Shade, 3);
-            if (i % 4 != 1) foreach (int s in new[] { -1, 1 }) p.Line(G.Line(On(from + 0.04, s * 0.86), On(to - 0.02, s * 0.86)), "#FFFFFF", 9);
+            if (i % 4 != 1) p.Line(G.Line(On(from + 0.04, -0.86), On(to - 0.02, -0.86)), "#FFFFFF", 9);
         }
         Rail(1);
 
