@@ -37,12 +37,19 @@ public sealed class TutorialManager : Manager
     public void Skip()
     {
         var lesson = _save.CurTut;
+        if (IsAboutNights) GameScene.Instance?.View<UIToast>()?.ShowI2("Lessons/AllSleep");
         int[] forgone = CanSkipAll ? [.. LessonRoads.After(lesson)] : [];
         _save.Know(forgone);
         Complete(lesson);
         // Others wait for their end: for the warmth that comes back, or for the fights that follow.
         foreach (var later in forgone) End(later);
     }
+
+    /// <summary>Nobody has to work at night, and the player may say so.</summary>
+    public bool IsAboutNights => _save.CurTut is var lesson && (lesson == Lesson.NightShift || lesson == Lesson.FirstOvertime);
+
+    /// <summary>He has the switch before him: whoever does something else has declined.</summary>
+    public bool IsOffering => _save.IsAt(Lesson.FirstOvertime, 2);
 
     /// <summary>The player has found out by himself. What he has open for it stays open.</summary>
     public void FindOut(int[] lessons)

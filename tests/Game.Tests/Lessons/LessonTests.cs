@@ -184,6 +184,30 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((true, true), (Had.Has(Lesson.FirstOvertime), GameScene.Instance.IsShow<UIWorkerManagement>()));
     }
 
+    /// <summary>By the window's cross, beside the window, or with the button that says so.</summary>
+    [Theory]
+    [InlineData("cross"), InlineData("beside"), InlineData("button")]
+    public void Whoever_wants_nobody_to_work_at_night_gets_on_at_once(string way)
+    {
+        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.FirstOvertime])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        Manager.UI!.Clear();
+        Build(2);
+        Assert.True(_player.Play(40, static () => Had.IsAt(Lesson.FirstOvertime, 2)), Diary());
+        _game.Run(1);
+        if (way == "button") _game.Tap(Localisation.Get("Lessons/NoNights"));
+        else if (way == "beside") _game.Tap(new Vector2(540, 1500));
+        else
+        {
+            var cross = Scenes.Find<UIUpgradeConstruction>()!.Object.GetAllInChildren<Button>().First(static button => button.Object is { IsActive: true, Name: "Close" }).Object.Rect;
+            _game.Tap(cross.ToWorld(cross.Rect.Center));
+        }
+        _game.Run(1);
+        Assert.Equal((true, 0, 0), (Had.Has(Lesson.FirstOvertime), Had.CurTut, DataManager.Save.OT.OT.Count));
+        Assert.Equal(way == "button", GameScene.Instance!.IsShow<UIUpgradeConstruction>());
+        Assert.Equal(LockType.None, Manager.UI!.LockType);
+    }
+
     /// <summary>He taps on at once, as whoever comes back does.</summary>
     [Fact]
     public void Who_left_in_the_middle_of_a_lesson_hears_it_when_he_is_back()

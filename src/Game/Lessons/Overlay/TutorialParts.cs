@@ -225,7 +225,7 @@ public sealed class UIDialogTutorial : TutorialPart
         TakeBack();
         _said = Pool.Shared.Spawn(dialogItem, content).Get<UIDialogItem>()!;
         _said.Set(hero, message, direction, skin);
-        objSkip.Active = true;
+        OfferSkip();
     }
 
     void TakeBack()
@@ -297,7 +297,12 @@ public sealed class UIDialogTutorial : TutorialPart
     }
 
     /// <summary>Also while a hand points somewhere.</summary>
-    public void OfferSkip() => objSkip.Active = true;
+    public void OfferSkip()
+    {
+        var isChoice = TutorialManager.Instance.IsAboutNights;
+        objSkip.GetInChildren<LocalisedLabel>(true)!.Key = isChoice ? "Lessons/NoNights" : "Skip";
+        objSkip.Size(isChoice ? 300 : 170, objSkip.Rect.Size.Y).Active = true;
+    }
 
     public void Skip() => TutorialManager.Instance.Skip();
 }

@@ -140,8 +140,16 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>What is lifted above the lock.</summary>
     public SceneObject? Target => Part<UIRaycastTutorial>().Target;
 
-    /// <summary>Whoever taps elsewhere sees where to.</summary>
-    internal void Remind() => Part<UIHandTutorial>().Jump();
+    /// <summary>Whoever taps elsewhere sees where to. What is only offered he can decline: then his tap does what it was meant for.</summary>
+    internal void OnTapElsewhere(Pointer pointer)
+    {
+        if (TutorialManager.Instance.IsOffering && Taps.At(pointer.Position, Object)?.GetInParent<IClickable>() is { } meant)
+        {
+            TutorialManager.Instance.Skip();
+            meant.OnClick(pointer);
+        }
+        else Part<UIHandTutorial>().Jump();
+    }
 
     public UITutorial HideHand()
     {

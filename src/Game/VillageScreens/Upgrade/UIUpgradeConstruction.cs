@@ -36,6 +36,7 @@ public sealed class UIUpgradeConstruction : UIView<UIUpgradeConstruction>, ICons
     {
         if (!IsShow) return;
         base.Hide();
+        if (TutorialManager.Instance.IsOffering) TutorialManager.Instance.Skip();
         focusConstruction.Release(BeginLessons);
     }
 
