@@ -63,7 +63,17 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// Of the places that are free already: above all a kitchen in which nobody cooks, and where nobody makes what the fire burns. Then where a task
     /// asks for somebody, where food comes from while it is low, where nobody works, and where a good is made that tasks or upgrades lack. Advice that is another one at each look helps nobody, so a place stays named until somebody was sent there or it is missed no longer.
     /// </summary>
-    public static BaseConstruction? Free(SOConstruction buildings)
+    public static BaseConstruction? Free(SOConstruction buildings) => Wanted(buildings) is { } place ? SourceOf(place, buildings) : null;
+
+    /// <summary>Whoever came there would only wait while nobody makes what is needed for the work: that place comes first.</summary>
+    static BaseConstruction SourceOf(BaseConstruction place, SOConstruction buildings)
+    {
+        foreach (var part in place.Data.GetSupply(1))
+            if (!part.IsEnough() && buildings.GetConstructionsProduce(part.Type) is var makers && makers.TrueForAll(static maker => maker.Actors.Count == 0) && makers.Find(IsFree) is { } maker) return SourceOf(maker, buildings);
+        return place;
+    }
+
+    static BaseConstruction? Wanted(SOConstruction buildings)
     {
         if (Opening(buildings) is not null) return null;
         var named = DataManager.Save.Construction;

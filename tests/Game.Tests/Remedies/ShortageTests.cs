@@ -177,6 +177,22 @@ public class ShortageTests
         Assert.Equal(empty, NextJob.Free(Buildings));
     }
 
+    /// <summary>Also where a task asks for somebody: he would stand there with nothing to work on.</summary>
+    [Fact]
+    public void Who_makes_what_is_missing_is_needed_before_who_works_with_it()
+    {
+        using var village = new LivingVillage(12, 1);
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e6;
+        var (place, part, maker) = Buildings.Pick.Where(static place => place is not CanteenConstruction)
+            .SelectMany(static place => place.Data.GetSupply(1).Select(part => (place, part, Buildings.Pick.FirstOrDefault(maker => maker.Entity.Product?.Type == part.Type)))).First(static way => way.Item3 != null);
+        foreach (var empty in new[] { place, maker! })
+            while (empty.Actors is [var worker, ..]) empty.RemoveActor(worker);
+        Buildings.Asked = place;
+        Assert.Equal(place, NextJob.Free(Buildings));
+        part.Save.Value = 0;
+        Assert.Equal(maker, NextJob.Free(Buildings));
+    }
+
     [Fact]
     public void Whoever_is_moved_comes_from_where_he_is_missed_least()
     {
