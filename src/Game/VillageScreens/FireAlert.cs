@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Stays in sight, wherever the player looks, while the fire is out for want of fuel or new and cold: lit again with one tap as soon as there
-/// is some. Where nobody makes the fuel that runs out, one tap leads to who could. Before the great fire has emptied the store, one makes it a plain one.
+/// is some. Where too little is made of the fuel that runs out, one tap sends somebody. Before the great fire has emptied the store, one makes it a plain one.
 /// </summary>
 public sealed class FireAlert : MonoEntity
 {
@@ -14,7 +14,7 @@ public sealed class FireAlert : MonoEntity
     SceneObject _plate = null!, _act = null!;
     Label _text = null!, _does = null!;
     Image _icon = null!;
-    BaseConstruction? _deserted;
+    FuelShortage? _shortage;
 
     internal static SceneObject Build()
     {
@@ -47,13 +47,13 @@ public sealed class FireAlert : MonoEntity
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
         var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes;
-        _deserted = furnace != null && !isOut && !isHungry ? Deserted(furnace!) : null;
-        Notice.Show(Object, _plate, isOut || isHungry || _deserted != null);
+        _shortage = furnace != null && !isOut && !isHungry ? Shortage(furnace!) : null;
+        Notice.Show(Object, _plate, isOut || isHungry || _shortage is not null);
         if (!_plate.Active) return;
-        if (_deserted != null)
+        if (_shortage is not null)
         {
-            (_icon.Sprite, _act.Active) = (Sprites.Find("Material", furnace!.Supply().Type.ToIcon()), true);
-            (_text.Text, _does.Text) = (Localisation.Get("Fire/Nobody", furnace.Supply().Type.ToNameText()), Localisation.Get("Workers/Idle/Send"));
+            (_icon.Sprite, _act.Active) = (Sprites.Find("Material", _shortage.Burnt.Type.ToIcon()), true);
+            (_text.Text, _does.Text) = (_shortage.Text, Localisation.Get("Workers/Idle/Send"));
             return;
         }
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
@@ -71,10 +71,10 @@ public sealed class FireAlert : MonoEntity
         double ProfitAt(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthAt(fire)).Profit;
     }
 
-    /// <summary>The workshop of a fuel that soon runs out, if it has room and nobody is there. A new tier may burn what was never needed before.</summary>
-    BaseConstruction? Deserted(FurnaceConstruction furnace) =>
-        DataManager.Save.Tutorial is { CurTut: 0 } had && had.Has(Lesson.MoreBeds) && DataManager.Save.Furnace.State != FurnaceType.Off && furnace.Minutes() <= DataManager.Live.Config.Furnace_WarningMinutes
-        && _buildings.GetConstructionProduce(furnace.Supply().Type) is { } maker && UIPickWorkerManagement.IsEmpty(maker) ? maker : null;
+    /// <summary>Fuel soon runs out, and somebody could make more of it. A new tier may burn what was never needed before.</summary>
+    static FuelShortage? Shortage(FurnaceConstruction furnace) =>
+        DataManager.Save is { Tutorial.CurTut: 0, Furnace.State: not FurnaceType.Off and var fire } && FuelShortage.Find(furnace.BurntInAMinute(fire), DataManager.Live.Config.Furnace_WarningMinutes) is { } shortage
+        && (UIPickWorkerManagement.IsEmpty(shortage.Maker) || Transfer.CanStaff(shortage.Maker)) ? shortage : null;
 
     static bool HasFuel(FurnaceConstruction furnace) => Needed(furnace).IsEnough();
 
@@ -88,7 +88,10 @@ public sealed class FireAlert : MonoEntity
     void OnClick()
     {
         if (Furnace is not { } furnace) return;
-        if (_deserted != null) GameScene.Instance?.Show<UIWorkerManagement>(_deserted);
+        if (_shortage is { Maker: var maker })
+        {
+            if (!Transfer.Staff(maker)) GameScene.Instance?.Show<UIWorkerManagement>(maker);
+        }
         else if (_act.Active) furnace.SetState(FurnaceType.Normal);
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }

@@ -80,7 +80,7 @@ public sealed class AlertTests
 
     /// <summary>At night too, when there is enough until people get up.</summary>
     [Fact]
-    public void Where_nobody_makes_the_fuel_that_runs_out_one_tap_leads_to_who_could()
+    public void Where_nobody_makes_the_fuel_that_runs_out_one_tap_sends_somebody()
     {
         using var village = Settled(8);
         DataManager.Save.Tutorial.Complete.Add(Lesson.MoreBeds);
@@ -96,11 +96,43 @@ public sealed class AlertTests
         foreach (var villager in maker.Actors.ToArray()) maker.RemoveActor(villager);
         village.Run.Run(0.6);
         village.Run.Tap("FireAct");
-        village.Run.Run(0.5);
-        Assert.True(GameScene.Instance!.IsShow<UIWorkerManagement>());
-        maker.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
-        village.Run.Run(0.6);
-        Assert.False(IsSeen("FireAct"));
+        Assert.Single(maker.Actors);
+    }
+
+    [Fact]
+    public void Whoever_looks_at_a_fire_that_burns_something_new_reads_that_nobody_makes_it_and_sends_somebody()
+    {
+        using var village = Settled(12);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.Save.Tier = Enumerable.Range(0, furnace.Entity.Tier.Count).First(static tier => DataManager.Base.Map.Data.FuelOf(tier).Type != DataManager.Base.Map.Data.FuelOf(tier + 1).Type);
+        var fuel = furnace.BurntByNext(furnace.Lit);
+        fuel.Save.Value = 0;
+        var maker = LivingVillage.Buildings.GetConstructionProduce(fuel.Type)!;
+        if (maker.Save.Lock) maker.Build!.BuildSuccess();
+        foreach (var villager in maker.Actors.ToArray()) maker.RemoveActor(villager);
+        GameScene.Instance!.Show<UIUpgradeConstruction>(furnace)!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
+        village.Run.Run(1);
+        village.Run.Tap("StokeNext");
+        Assert.Single(maker.Actors);
+        fuel.Save.Value = 1e9;
+        village.Run.Run(1);
+        Assert.False(IsSeen("StokeNext"));
+    }
+
+    [Fact]
+    public void A_new_fire_is_praised_only_when_everybody_has_noticed_the_cold_of_the_evening()
+    {
+        using var village = Settled(8);
+        DataManager.Save.TimeModel.SetTime(19, 30);
+        village.Run.Run(1);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.Save.Tier = 1;
+        furnace.UpgradeTier!.UpgradeSuccess();
+        var praise = Localisation.Get("Call/Tier", BuildText.Name(furnace.Entity), furnace.Save.Tier + 1);
+        bool IsPraised() => Scenes.FindAll<Label>().Exists(words => words.Object.IsActive && words.Text == praise);
+        village.Run.Run(4);
+        Assert.False(IsPraised());
+        village.Run.RunUntil(IsPraised, 12);
     }
 
     [Fact]

@@ -66,7 +66,14 @@ public sealed class SOTemperatureFurnace : SOTemperatureShare
 /// <summary>Nights are colder.</summary>
 public sealed class SOTemperatureTime : SOTemperatureShare
 {
+    /// <summary>Seconds in which everybody has noticed how cold it has become.</summary>
+    const float Shiver = 8;
+
     Event _evtTimeChange = null!;
+    double _fellUntil;
+
+    /// <summary>The cold of the evening has just come, or is about to.</summary>
+    public bool IsFalling => Time.Now < _fellUntil || IsSpared && DataManager.Save.TimeModel.Model!.Hour >= 19;
 
     /// <summary>From half past seven in the evening until six in the morning.</summary>
     public static bool IsNight(long minute) => minute < 6 * 60 || minute > 19 * 60 + 30;
@@ -78,13 +85,19 @@ public sealed class SOTemperatureTime : SOTemperatureShare
     {
         base.Enter();
         OnTimeChange();
+        _fellUntil = 0;
         Hear(_evtTimeChange, OnTimeChange);
     }
 
     /// <summary>Nobody has told the player yet how to make the fire burn hotter: until then the evening is as mild as the day.</summary>
     static bool IsSpared => DataManager.Save is { Map.Id: 0, Tutorial: var had } && !had.Has(Lesson.HotterFire);
 
-    void OnTimeChange() => Set(IsSpared ? 0 : At(DataManager.Save.TimeModel.Model!.TotalMinutes));
+    void OnTimeChange()
+    {
+        var before = Share;
+        Set(IsSpared ? 0 : At(DataManager.Save.TimeModel.Model!.TotalMinutes));
+        if (Share < before) _fellUntil = Time.Now + Shiver;
+    }
 }
 
 /// <summary>The more people share the fire, the less is left for each.</summary>

@@ -16,6 +16,7 @@ public sealed class SOConstructionScreens : SOEntity
     const float Noticed = 0.36f;
 
     SOConstruction _buildings = null!;
+    SOTemperatureTime _night = null!;
     Event<int> evtBuildDoneConstruction = null!, evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!;
     /// <summary>What was promised when a tier was paid: of what better machines make meanwhile it is a smaller part.</summary>
     readonly Dictionary<int, string> _promised = [];
@@ -68,10 +69,10 @@ public sealed class SOConstructionScreens : SOEntity
     /// <summary>Its last tier is the end of a long way.</summary>
     static bool IsComplete(BaseConstruction building) => building is FurnaceConstruction && building.Save.Tier >= building.Entity.Tier.Count;
 
-    /// <summary>All of the village turns on the fire: whoever is led or reads something else, be it about another building, sees it afterwards.</summary>
+    /// <summary>All of the village turns on the fire: whoever is led or reads something else, be it about another building, sees it afterwards. Nobody praises warmth while the cold of the evening comes.</summary>
     void CallFire()
     {
-        if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire || IsAtSheet && IsElsewhere(fire)) return;
+        if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _night.IsFalling || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire || IsAtSheet && IsElsewhere(fire)) return;
         _tick.UnRegister();
         Sound.Play(IsComplete(fire) ? "Win" : "Mission_Done");
         CallTier(fire.Save.Id);

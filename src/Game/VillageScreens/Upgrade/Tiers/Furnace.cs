@@ -175,6 +175,31 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
     }
 }
 
+/// <summary>Says before the furnace's next tier is begun that too little is made of what it will burn. One tap sends somebody there, or leads to where more can be made.</summary>
+public sealed class UINextFuel : MonoEntity
+{
+    internal Label _says = null!;
+    internal LocalisedLabel _does = null!;
+    internal SceneObject _help = null!;
+    FuelShortage? _shortage;
+
+    public void Show(FurnaceConstruction furnace)
+    {
+        _shortage = furnace.Save.IsInUpgrade ? null : FuelShortage.Find(furnace.BurntByNext(furnace.Lit));
+        _says.Object.Active = _help.Active = _shortage is not null;
+        // What lies below it stays where it is when somebody was sent.
+        if (_shortage is null) return;
+        Object.Active = true;
+        (_says.Text, _does.Key) = (_shortage.Text, Transfer.CanStaff(_shortage.Maker) ? "Workers/Idle/Send" : "Go");
+    }
+
+    internal void Help()
+    {
+        if (_shortage is not { Maker: var maker }) return;
+        if (!Transfer.Staff(maker)) Way.To(maker.Save.Lock ? Way.Build(maker) : Way.Look(maker))();
+    }
+}
+
 /// <summary>Buildings that the furnace's next tier allows to be built or raised.</summary>
 public sealed class UIUpgradeTierFurnaceUnlock : MonoEntity
 {
@@ -239,6 +264,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIGrowth? _growth;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
+    /// <summary>Where the tier can be begun.</summary>
+    internal UINextFuel? _nextFuel;
     /// <summary>In its place: what has to come first.</summary>
     internal Label? _txtPrice;
     Event<int> evtUpgradeConstruction = null!;
@@ -249,6 +276,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     {
         _furnace = (FurnaceConstruction)construction;
         if (_growth is { } growth) growth.Show(_furnace);
+        if (_nextFuel is { } fuel) fuel.Object.Active = false;
         Show();
     }
 
@@ -274,6 +302,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         txtAfTemperator.Text = Localisation.Get("Tier/Warmer", Warmth.ShowTier(_furnace.Save));
         if (_txtNext is { } next) next.Text = Localisation.Get("Tier/Name", _furnace.Save.Tier + 2);
         ShowFuel();
+        if (_nextFuel is { } fuel) fuel.Show(_furnace);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
         if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!));

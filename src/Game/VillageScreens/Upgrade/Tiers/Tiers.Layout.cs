@@ -54,13 +54,21 @@ static class TierLayout
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).Room().With(tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         var warmer = Ui.Row(16, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNext = text), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var fuel = Ui.Row(14, Fuels(reward), job).Keep(out tier._fuel);
-        var block = Block(tier, Ui.Column(8, warmer, fuel).With(reward));
+        var block = Block(tier, Ui.Column(8, warmer, fuel, NextFuel(reward)).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).With(reward));
         var opens = PanelParts.Strip("Opens", Opens).With(tier.newUnlock, new ColumnLayout { Padding = new Edges(16), Spacing = 10, Align = Align.MiddleCenter }).With(PanelParts.Caption("Tier/Opens", 28),
             new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 940 }).Keep(out tier.newUnlock.content));
         var back = Ui.IconButton("Kit/Back", tier.Hide).Size(76, 76).Named("Fires");
         tier._imgUpgrade.Object.Parent!.With(back);
         back.SiblingIndex = 0;
         return new SceneObject("Tier").With(tier, new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(opens, block);
+    }
+
+    static SceneObject NextFuel(UIUpgradeTierFurnaceReward reward)
+    {
+        var fuel = reward._nextFuel = new UINextFuel();
+        var help = Ui.Button("Yellow", "Workers/Idle/Send", fuel.Help, 170).Named("StokeNext").Keep(out fuel._help);
+        fuel._does = help.GetInChildren<LocalisedLabel>(true)!;
+        return Ui.Row(14, Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize, text.Color) = (true, TextAlign.Start, 24, PanelParts.Worse)).With(new LayoutElement { MaxWidth = 390 }).Keep(out fuel._says), help).With(fuel, new LayoutElement { MinHeight = help.Rect.Size.Y });
     }
 
     /// <summary>What the fire burns now, and with the next tier.</summary>

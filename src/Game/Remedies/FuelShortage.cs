@@ -1,0 +1,21 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A fire burns more than is made, and the store doesn't last.</summary>
+/// <param name="Maker">Where more could be made.</param>
+/// <param name="Made">In a minute, by day.</param>
+sealed record FuelShortage(BaseConstruction Maker, MaterialData Burnt, double Made)
+{
+    /// <summary>Minutes for which a store lasts that nobody has to worry about.</summary>
+    const double Hoard = 60;
+
+    public string Text => Made == 0 ? Localisation.Get("Fire/Nobody", Burnt.Type.ToNameText()) : Localisation.Get("Fire/Few", Burnt.Type.ToNameText(), Made.Show(), Burnt.Value.Show());
+
+    /// <param name="burnt">In a minute.</param>
+    public static FuelShortage? Find(MaterialData burnt, double hoard = Hoard)
+    {
+        var made = Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(burnt.Type);
+        if (!DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || made >= burnt.Value || burnt.Save.Value > hoard * (burnt.Value - made)) return null;
+        var makers = SOConstruction.Instance!.GetConstructionsProduce(burnt.Type);
+        return makers.OrderByDescending(NextJob.HasRoom).ThenBy(static maker => maker.Save.Lock).FirstOrDefault() is { } maker ? new(maker, burnt, made) : null;
+    }
+}
