@@ -105,7 +105,7 @@ public class OfflineTests
         Assert.Equal(news, Return());
         village.Run.Find<UIOfflineNormal>()!.Claim();
         village.Run.Run(3);
-        Assert.Equal("", Return());
+        Assert.Equal(Localisation.Get("Offline/Clock"), Return());
 
         string Return()
         {

@@ -2,8 +2,9 @@ partial class UIOffline
 {
     /// <summary>So many finished buildings have room in what is said of them.</summary>
     const int Named = 2;
+    static readonly TimeSpan Noticed = TimeSpan.FromHours(1);
 
-    /// <summary>What the builders have finished, if anything.</summary>
+    /// <summary>What the builders have finished, or else that it is no later here.</summary>
     internal Label _txtBuilt = null!;
     SceneObject _built = null!;
 
@@ -25,6 +26,8 @@ partial class UIOffline
     {
         if (SOConstruction.Instance is not { } buildings) return "";
         var built = buildings.All.Where(static place => (place.Save.IsNew || place.Save.IsBuilding || place.Save.IsUpgrading) && place.Save.Time > Save.LastTimeOffline && place.Save.Time <= DateTimeManager.NowUtc).ToList();
-        return built.Count == 0 ? "" : Localisation.Get(built.Exists(static place => place is { Entity.Type: ConstructionType.Generator, Save.Tier: 0 }) ? "Offline/BuiltHome" : "Offline/Built", string.Join(", ", built.Take(Named).Select(static place => BuildText.Name(place.Entity))));
+        // Who was away for hours expects another time of the day.
+        if (built.Count == 0) return DataManager.Live.Local.Mode == GameMode.Normal && Save.TimeOffline >= Noticed ? Localisation.Get("Offline/Clock") : "";
+        return Localisation.Get(built.Exists(static place => place is { Entity.Type: ConstructionType.Generator, Save.Tier: 0 }) ? "Offline/BuiltHome" : "Offline/Built", string.Join(", ", built.Take(Named).Select(static place => BuildText.Name(place.Entity))));
     }
 }

@@ -119,7 +119,7 @@ public abstract partial class UIOffline : UIView
         var text = Localisation.Get(key, mul);
         if (_loot is not [{ Data: MaterialData good } first, ..] || _isClaim) return text;
         var more = Whole(GetReward(_offlineTime.TotalMinutes, mul)).Find(gain => gain.Data is MaterialData made && made.Type == good.Type)?.Value ?? 0;
-        return Math.Abs(more - mul * first.Value) < Plain * Math.Abs(more) ? text : $"x{mul}: <sprite name=Material/{good.Type.ToIcon()}> {more.Show()}";
+        return Math.Abs(more - mul * first.Value) < Plain * Math.Abs(more) ? text : Localisation.Get(key + "/Sum", $"<sprite name=Material/{good.Type.ToIcon()}> {more.Show()}");
     }
 
     /// <summary>Nobody counts or misses a part of a plank.</summary>
