@@ -114,6 +114,10 @@ public sealed class ScreenTests : IDisposable
         foreach (var id in new[] { Sawmill, 3, 5 }) At(id).Build!.BuildSuccess();
         At(Sawmill).Save.Machines[0] = 10;
         Open(Sawmill);
+        // Nobody finds a plot for a workshop that the fire has yet to open.
+        Assert.Equal("Needs Furnace, tier 2", ((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._txtLater.Text.Replace('\u00A0', ' '));
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        Open(Sawmill);
         var saw = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
         Assert.Equal((true, "Needs Woodshed"), (saw._later.Active, saw._txtLater.Text));
         _village.Run.Tap(saw._later.Rect.Rect.Through(saw._later.Rect.Matrix).Center);

@@ -36,7 +36,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal ProgressBar _saved = null!;
     internal Image _savedIcon = null!;
     internal Label _txtSaved = null!;
-    /// <summary>The dead button, or which workshop is missing that makes what it costs.</summary>
+    /// <summary>The dead button, or which workshop is missing that makes what it costs, or what opens that.</summary>
     internal SceneObject _later = null!;
     internal Label _txtLater = null!;
     /// <summary>Beside the name of the machine that a task asks for, or that leads to the next tier.</summary>
@@ -246,7 +246,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color) + (_buttonGetMore is { Object.Active: true } ? "" : $"<size=72%> {price.Type.ToNameText()}</size>");
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
         _later.Active = _buttonGetMore is not { Object.Active: true };
-        _txtLater.Text = MissingMaker is { } maker ? Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity)) : Localisation.Get("Upgrade");
+        _txtLater.Text = MissingMaker is { } maker ? maker.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Machine/Maker", BuildText.Name(maker.Entity)) : Localisation.Get("Upgrade");
         _evtNotEnoughMaterial.Raise(_construction.Save.Id);
     }
 
