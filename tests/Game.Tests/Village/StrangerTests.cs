@@ -144,7 +144,7 @@ public class StrangerTests
     }
 
     [Fact]
-    public void Who_watches_nothing_with_him_gets_nothing_and_he_goes()
+    public void Who_watches_nothing_with_him_gets_nothing_but_can_come_back_while_he_waits()
     {
         using var village = new LivingVillage(6, 2);
         var stranger = Meet(village);
@@ -157,8 +157,14 @@ public class StrangerTests
         village.Run.Run(0.1);
         Assert.False(stranger.IsLeaving);
         Scene.Hide<UIStranger>();
-        Assert.Equal((0, true), (Save.Receive, stranger.IsLeaving));
+        Assert.Equal((0, false), (Save.Receive, stranger.IsLeaving));
         Assert.Equal(1, Time.Scale);
+        stranger.Press();
+        village.Run.Run(0.5);
+        Assert.NotEmpty(Scene.View<UIStranger>()!.Choices);
+        Scene.Hide<UIStranger>();
+        village.Run.RunUntil(() => stranger.IsLeaving, 200);
+        Assert.Equal(0, Save.Receive);
     }
 
     /// <summary>It counts like a scene that was watched.</summary>

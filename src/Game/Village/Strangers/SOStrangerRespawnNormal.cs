@@ -90,18 +90,30 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     }
 }
 
-/// <summary>Nobody waits for ever. Whoever is talked to goes when that is over.</summary>
+/// <summary>Nobody waits for ever. While he is talked to he stays, and for the same time after that.</summary>
 public sealed class SOStrangerAutoLeave : SOEntity
 {
-    Event<StrangerActor> _evtFreeStranger = null!;
-    Event<UIView> _evtShowView = null!;
+    Event<StrangerActor> _evtFreeStranger = null!, _evtNotFreeStranger = null!;
+    Event<UIView> _evtShowView = null!, _evtHideView = null!;
     readonly InvokeKey _keyLeave = new();
+    StrangerActor? _waiting;
 
     public override void Enter()
     {
         base.Enter();
-        Hear(_evtFreeStranger, OnFreeStranger);
+        _waiting = null;
+        Hear(_evtFreeStranger, stranger =>
+        {
+            _waiting = stranger;
+            Wait();
+        });
+        Hear(_evtNotFreeStranger, _ =>
+        {
+            _waiting = null;
+            _keyLeave.UnRegister();
+        });
         Hear(_evtShowView, OnShowView);
+        Hear(_evtHideView, OnHideView);
     }
 
     public override void Exit()
@@ -110,10 +122,15 @@ public sealed class SOStrangerAutoLeave : SOEntity
         _keyLeave.UnRegister();
     }
 
-    void OnFreeStranger(StrangerActor stranger) => _keyLeave.Register(stranger.Leave, (float)SOStrangerRewardNormal.AdsConfig.Duration);
+    void Wait() => _keyLeave.Register(_waiting!.Leave, (float)SOStrangerRewardNormal.AdsConfig.Duration);
 
     void OnShowView(UIView view)
     {
         if (view is UIStranger) _keyLeave.UnRegister();
+    }
+
+    void OnHideView(UIView view)
+    {
+        if (view is UIStranger && _waiting != null) Wait();
     }
 }

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 /// <summary>
 /// A stranger with a few words and a gift to choose. He gives it for a scene watched together; whom he meets for the first time needn't watch
-/// anything. Then he goes his way, also when nobody wanted any. Every fifth of a day adds gems.
+/// anything. Then he goes his way; whoever closes the window without a gift can still come back to him. Every fifth of a day adds gems.
 /// </summary>
 public sealed partial class UIStranger : UIView
 {
@@ -67,9 +67,7 @@ public sealed partial class UIStranger : UIView
         if (isEarned) ClaimReward();
         Clear();
         base.Hide();
-        if (stranger == null) return;
-        if (!isEarned) UIToast.Say("Stranger/Goes");
-        stranger!.Leave();
+        if (isEarned) stranger!.Leave();
     }
 
     /// <summary>After the scene only what it was watched for is left, and can be taken.</summary>
