@@ -185,7 +185,7 @@ public static partial class Land
         return p;
     }
 
-    static string ByNight(Kin kind, string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : Golden(colour) == "#000000" ? "#000000" : kind == Kin.Poplar ? Pal.Mix(Pal.Mix(colour, "#1E7C6C", 0.58), "#000000", 0.4) : Pal.Mix(Pal.Mix(colour, "#C87820", 0.3), "#000000", 0.42);
+    static string ByNight(Kin kind, string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : Golden(colour) == "#000000" ? "#000000" : kind == Kin.Poplar ? Pal.Mix(Pal.Mix(colour, "#107860", 0.62), "#000000", 0.47) : Pal.Mix(Pal.Mix(colour, "#C87820", 0.3), "#000000", 0.42);
 
     static string Golden(string colour) => Pal.IsSnow(colour) ? "#BCC0FF" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
 

@@ -157,8 +157,8 @@ sealed record LandKind
         // leaves behind it are warm too
         lamp.With(SpotLight2D.Halo(4, new(0, 1.2f), Color.Hex("#FFA04468"), isLamp: true));
         Lamplit(lamp, 0, 0.6f);
-        // before the wheat they shine into its first rows
-        if (at.Y > 7) lamp.With(SpotLight2D.Aura(new(6, 2.8f), new(0.3f, 1.3f), "#FFB440A0"));
+        // they shine into the first rows of the wheat, and on the last sheaves
+        if (MathF.Abs(at.Y) > 7) lamp.With(SpotLight2D.Aura(new(6, 2.8f), at.Y > 0 ? new(0.3f, 1.3f) : new(0.4f, -0.7f), "#FFB440A0"));
     }
 
     /// <summary>Grass and earth are dark by night and swallow what snow would show: below its lantern lies a warm pool of light.</summary>
