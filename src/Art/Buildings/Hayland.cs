@@ -94,7 +94,7 @@ public sealed partial class Ground
     static readonly Acre Mown = new(6, [new(-470, 812), new(-250, 752), new(0, 734), new(300, 744), new(600, 744), new(880, 730), new(1130, 712), new(1380, 656)], [new(-580, 1090), new(-290, 1124), new(0, 1134), new(320, 1144), new(660, 1138), new(970, 1100), new(1280, 1060), new(1560, 960)]);
 
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
-    static readonly P Wagon = new(552, 922), Sheaves = new(1180, 740);
+    static readonly P Wagon = new(642, 922), Sheaves = new(1180, 740);
 
     static readonly Acre Wheat = new(7, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-360, -784), new(-160, -800), new(50, -806), new(240, -796), new(370, -706)]);
 

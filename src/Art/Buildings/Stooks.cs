@@ -6,7 +6,7 @@ public sealed partial class Ground
     /// <summary>Most in one group behind the wagon: before it the eye finds its way over the field to the fire.</summary>
     (int Size, P At)[] Stooks => _map == 1 ?
     [
-        (0, new(786, 824)), (1, new(880, 872)), (0, new(756, 938)),
+        (0, new(868, 830)), (1, new(962, 876)), (0, new(846, 944)),
         // and a few where he hasn't been yet
         (1, new(1136, 812)), (1, new(1226, 776)), (1, new(1420, 742)),
         // the miller has fetched his already
