@@ -270,6 +270,27 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(rest, body._bodyUpgrade.AnchoredPosition);
     }
 
+    [Fact]
+    public void The_sheet_of_a_new_home_tells_who_comes_and_counts_the_stock_only_while_it_is_too_small()
+    {
+        var home = SOConstruction.Instance!.Get(ConstructionType.Generator).First(static home => home.Save.Lock && home.NextPrice.Count > 0);
+        var price = home.NextPrice[0];
+        foreach (var part in home.NextPrice) part.Save.Value = 1e9;
+        GameScene.Instance!.Show<UIBuildConstruction>(home);
+        _village.Run.Run(0.5);
+        string Told() => Scenes.FindAll<UIRequireMaterial>().First(line => line.Object.IsActive && line.Material.Data?.Type == price.Type).TxtContent.Text;
+        Assert.DoesNotContain("/", Told());
+        price.Save.Value = price.Value - 1;
+        _village.Run.Run(0.1);
+        Assert.Contains("/", Told());
+
+        var told = _village.Run.Find<UIBuildConstructionMain>()!._txtPeople;
+        Assert.True(told.Object.IsActive);
+        home.Build!.BuildSuccess();
+        _village.Run.Run(1);
+        Assert.Equal(told.Text, $"+{DataManager.Save.Worker.Dictionary.Values.Count(worker => worker.GeneratorConstruction == home.Save.Id)}");
+    }
+
     /// <summary>A finger on its way to it would hit what lies behind.</summary>
     [Fact]
     public void The_sheet_of_a_plot_closes_at_the_same_place_when_building_has_begun()

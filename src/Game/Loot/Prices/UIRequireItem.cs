@@ -16,6 +16,8 @@ public abstract class UIRequireItem : MonoEntity
     internal bool _isStacked;
     /// <summary>What is there needs no plate: the player looks for what isn't.</summary>
     internal bool _isQuiet;
+    /// <summary>Stands beside what it buys: the stock is told only while it is too small.</summary>
+    internal bool _isTile;
     /// <summary>Turns green when there is enough.</summary>
     internal Image? _ground;
     internal Image? _picture;
@@ -26,9 +28,9 @@ public abstract class UIRequireItem : MonoEntity
     public Label TxtContent => txtContent;
 
     /// <summary>All plates of a price have letters of one size; on narrow ones picture and name make room for them.</summary>
-    internal void Fit(bool isNarrow)
+    internal void Fit(bool isNarrow, bool isHigh = false)
     {
-        txtContent.Size = isNarrow ? 28 : 34;
+        txtContent.Size = isNarrow ? 28 : isHigh ? 40 : 34;
         if (_txtName is { } name) name.Object.Active = !isNarrow;
         if (_picture is not { } picture) return;
         picture.Object.At(Align.MiddleLeft, isNarrow ? 6 : 12).Size(isNarrow ? 54 : 66, isNarrow ? 54 : 66);
@@ -41,13 +43,14 @@ public abstract class UIRequireItem : MonoEntity
     public bool SetText(double inventory, double value)
     {
         var isEnough = inventory >= value;
+        var isPriceOnly = _isAhead || (_isTile && isEnough);
         if (_ground is { } ground)
         {
             var isPlain = _isQuiet && isEnough;
-            (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !_isAhead ? "Kit/Well_On" : "Kit/Well"), isPlain ? Color.Clear : Color.White, isPlain || _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center);
+            (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !isPriceOnly ? "Kit/Well_On" : "Kit/Well"), isPlain ? Color.Clear : Color.White, isPlain || _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center);
         }
         var (have, need) = Math.Floor(inventory).ShowOf(value);
-        txtContent.Text = _isAhead ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
+        txtContent.Text = isPriceOnly ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
         return isEnough;
     }
 

@@ -10,7 +10,7 @@ partial class UIBuildConstructionMain
             spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large"),
             _buttonGetMore = new UIButtonGetMore(), progress = new UIProgressBuild(), _product = new UIMaterialItem { type = LootType.Material },
         };
-        const float whole = 1004, gains = 416, costs = 524, sight = 360, lower = 226;
+        const float whole = Whole, sight = 430;
         var build = Ui.Button("Green_Large", "Build", main.Build, whole).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
         main._highLightFx = PanelParts.Pulsing(build);
         var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", whole);
@@ -18,28 +18,38 @@ partial class UIBuildConstructionMain
         var go = Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, whole).Keep(out main._btnMoveFurnace);
         foreach (var act in new[] { more, build, go }) act.With(new LayoutElement { FlexibleWidth = 1 });
         var acts = new SceneObject("Acts").With(new RowLayout { Spacing = 14 }).With(more, build, go).Keep(out main._acts);
-        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperLeft }).Keep(out main.objRequire).With(
-            Ui.Term("Free", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out main._free),
-            (main._price = new UIRequireList { Room = costs, IsInRows = true }).Build(),
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild));
-        var makes = Ui.Column(6, PanelParts.Told(main._product, "Material", 84),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = gains })).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).Keep(out main._makes);
-        var progress = TierParts.ProgressInColumn(main.progress, 560);
-        // The button below is at the same place for every building.
-        var about = new SceneObject("About").With(new RowLayout { Spacing = 24, Align = Align.MiddleCenter }, new LayoutElement { MinHeight = lower }).With(makes, price, progress);
+        var price = Ui.Row(UIRequireList.Gap,
+            Ui.Still("Kit/Well", "Free").Size(FreeWidth, Tile).Room().With(Ui.Term("Free", 48, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Fill(12, 8, 12, 8)).Keep(out main._free),
+            (main._price = new UIRequireList { TileHeight = Tile }).Build()).Named("Price").Keep(out main.objRequire);
+        var lacks = Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild);
+        var made = PanelParts.Told(main._product, "Material", 92, 60);
+        main._product.positiveValueColor = PanelParts.Better;
+        main._product.txtName!.MinSize = 18;
+        main._product.txtName.Object.With(new LayoutElement { MaxWidth = Gains - 142 });
+        var makes = Gain(Ui.Column(2, made,
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 18)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = Gains - 40 })).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft)).Keep(out main._makes);
+        var people = Gain(Ui.Row(14, PanelParts.Icon("CommonIcon/Worker_On", 108),
+            PanelParts.Lines(Ui.Text("", 60, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out main._txtPeople), PanelParts.Caption("Build/People", 28)))).Keep(out main._people);
+        var progress = TierParts.ProgressInColumn(main.progress, Whole);
+        var about = new SceneObject("About").With(new RowLayout { Spacing = UIRequireList.Gap, Align = Align.MiddleCenter }, new LayoutElement { MinHeight = Tile }).With(makes, people, price, progress);
         // What will stand there, and who is glad of it.
-        var says = Ui.Still("Kit/Speech", "Says").Size(470, 176).With(
+        var says = Ui.Still("Kit/Speech", "Says").Size(376, 250).With(
             Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out main.txtDescription).Fill(26, 18, 26, 14), Kit.Tail(-90, Align.MiddleLeft, 4, -30)).At(Align.UpperLeft, 214, -26);
         var view = Vignette.Outside("Work", whole, sight,
             Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80D0")).Size(520, 360).At(Align.LowerRight, 60, -20),
-            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out main._look).Size(324, 324).At(Align.LowerRight, -12, 12),
+            Ui.Still("ConstructionIcon/WoodCutter", "House").Set<Image>(static house => (house.KeepsAspect, house.CutsShadow) = (true, true)).Keep(out main._look).Size(410, 410).At(Align.LowerRight, -8, 8),
             Vignette.Villager("7", "Wave", -1.75f, -390), says).Room();
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
             .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(
                     Ui.Text("", 44).Keep(out main.txtName).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10)),
-                view, about, acts);
+                view, about, lacks, acts);
         sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(BesideSheet.Build(), sheet);
     }
+
+    /// <summary>What the building gives and what it takes are tiles of one height, which fill the sheet from side to side.</summary>
+    const float Whole = 1004, Gains = 430, Tile = 160, FreeWidth = (Whole - Gains) / 2 - UIRequireList.Gap;
+
+    static SceneObject Gain(SceneObject gain) => Ui.Picture("Kit/Well_On", "Gives").Size(Gains, Tile).Room().With(gain.At(Align.MiddleLeft, 20));
 }

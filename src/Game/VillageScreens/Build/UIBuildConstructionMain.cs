@@ -19,7 +19,9 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     internal UIButtonGetMore _buttonGetMore = null!;
     /// <summary>Price and button, and in their place the time that is left.</summary>
     internal SceneObject objRequire = null!, _acts = null!, _btnMoveFurnace = null!;
-    internal SceneObject _makes = null!;
+    internal SceneObject _makes = null!, _people = null!;
+    /// <summary>How many move in with a new home.</summary>
+    internal Label _txtPeople = null!;
     /// <summary>Stands where no price does.</summary>
     internal SceneObject _free = null!;
     /// <summary>What its goods are made of.</summary>
@@ -108,10 +110,12 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         Clear();
         var isBuilding = Construction.Save.IsInBuild;
         _btnMoveFurnace.Active = !isBuilding && !IsAllowed && DataManager.Live.Local.Mode != GameMode.Universe;
-        _txtRequireBuild.Object.Active = !IsAllowed;
+        _txtRequireBuild.Object.Active = !isBuilding && !IsAllowed;
         _txtRequireBuild.Text = IsAllowed ? Localisation.Get("Sites/Wait") : BuildText.Need(Construction.Build!.BuildRequire!);
         (objRequire.Active, _acts.Active, progress.Object.Active) = (!isBuilding, !isBuilding, isBuilding);
         _makes.Active = !isBuilding && Construction.Entity.Product is not null;
+        _people.Active = !isBuilding && Construction.Entity.Type == ConstructionType.Generator;
+        _txtPeople.Text = $"+{Construction.Entity.Build.StartSlot}";
         _buttonGetMore.Hide();
         ShowMainAct();
         if (isBuilding) progress.Set(Construction);
@@ -121,6 +125,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     void SetRequire()
     {
         _free.Active = Price.Count == 0;
+        _price.Room = Whole - (_makes.Active || _people.Active ? Gains + UIRequireList.Gap : 0) - (_free.Active ? FreeWidth + UIRequireList.Gap : 0);
         _price.Set(Price, Construction.Entity.Build.Time);
         _tickRequire.Action = TickRequire;
         _tickRequire.Register();

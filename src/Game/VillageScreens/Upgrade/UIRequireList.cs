@@ -4,7 +4,9 @@ namespace Brindlemoor.Game;
 public sealed class UIRequireList : MonoEntity
 {
     /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price.</summary>
-    const float Gap = 12, Height = 84, Widest = 280, Narrow = 228, Least = 160;
+    const float Height = 84, Widest = 280, Narrow = 228, Least = 160;
+
+    internal const float Gap = 12;
 
     /// <summary>What a sheet has for all plates together.</summary>
     internal const float Whole = 948;
@@ -16,6 +18,9 @@ public sealed class UIRequireList : MonoEntity
 
     /// <summary>Two plates stand side by side and the others below them, in the same columns.</summary>
     internal bool IsInRows { get; init; }
+
+    /// <summary>The plates are tiles that fill the room, in two rows where there are many.</summary>
+    internal float TileHeight { get; init; }
 
     SOLootEffect _flight = null!;
     readonly List<UIRequireMaterial> _mats = [];
@@ -31,15 +36,16 @@ public sealed class UIRequireList : MonoEntity
         Clear();
         var goods = materials.ToArray();
         var count = goods.Length + (time > TimeSpan.Zero ? 1 : 0);
-        _plates.Columns = IsInRows ? 2 : Width(count) < Least ? (count + 1) / 2 : count;
+        var (isTiled, rows) = (TileHeight > 0, count > 3 ? 2 : 1);
+        _plates.Columns = isTiled ? (count + rows - 1) / rows : IsInRows ? 2 : Width(count) < Least ? (count + 1) / 2 : count;
         _plates.CentresLastRow = !IsInRows;
-        var width = Math.Min(Widest, Width(_plates.Columns));
-        _plates.Cell = new(width, Height);
+        var width = Math.Min(isTiled ? Room : Widest, Width(_plates.Columns));
+        _plates.Cell = new(width, isTiled ? (TileHeight + Gap) / rows - Gap : Height);
         foreach (var material in goods)
         {
             var line = Pool.Shared.Spawn(TierParts.Material, Object).Get<UIRequireMaterial>()!;
-            (line._isStacked, line._isAhead, line._isQuiet) = (width < Narrow, false, IsInRows);
-            line.Fit(width < Narrow);
+            (line._isStacked, line._isAhead, line._isQuiet, line._isTile) = (width < Narrow, false, IsInRows, isTiled);
+            line.Fit(width < Narrow, isTiled && rows == 1);
             line.Set(material);
             _mats.Add(line);
             _stocks.Add(material.Save.Value);
@@ -47,7 +53,7 @@ public sealed class UIRequireList : MonoEntity
         if (time > TimeSpan.Zero)
         {
             _time = Pool.Shared.Spawn(TierParts.Time, Object).Get<UIRequireTime>()!;
-            _time.Fit(width < Narrow);
+            _time.Fit(width < Narrow, isTiled && rows == 1);
             _time.Get<Image>()!.Color = IsInRows ? Color.Clear : Color.White;
             _time.Set(time);
         }
