@@ -257,7 +257,7 @@ sealed class Play
         return Done("light the furnace");
     }
 
-    /// <summary>A stranger comes by every half hour with five minutes' worth of some good.</summary>
+    /// <summary>A stranger comes by every half hour with three minutes' worth of some good.</summary>
     bool Welcome()
     {
         if (Clock < _stranger)
@@ -265,7 +265,7 @@ sealed class Play
         _stranger = Clock + 1800;
         var posts = Village.Posts.Where(p => p.Built && p.Site.Works).ToList();
         var good = posts[_random.Next(posts.Count)].Site.Good;
-        Gain(good, Village.Made(good) * 300);
+        Gain(good, Village.Made(good) * 200);
         return Done($"a stranger brings {good}");
     }
 
