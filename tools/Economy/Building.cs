@@ -65,8 +65,8 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
-    const double Modest = 0.6; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
-    const double Late = 1.5; // the same once he comes back to the wood of an absence
+    const double Modest = 0.5; // minutes of all sawyers' work that it takes at most: the last ones open in the evening, and one must be had before the night
+    const double Late = 1; // the same once he comes back to the wood of an absence
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Crumb = 1.005; // the same of each level that goes on where others' goods are used up: at a fiftieth a plank yard took all wood that was sawn
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
