@@ -59,8 +59,6 @@ static class RoadParts
     /// <summary>What is told of the villages stands on plain ground below the land, over whose lower edge that reaches a little.</summary>
     public const float Ledge = 250;
     const float Told = Ledge + 40, CardHeight = 266;
-    /// <summary>The village whose sails stand above all roofs.</summary>
-    const int WithMill = 1;
 
     public static readonly Template Village = new("UI/Road/Village", BuildVillage), Stop = new("UI/Road/Stop", BuildStop);
     public static readonly Template Building = new("UI/Road/Building", static () =>
@@ -92,11 +90,10 @@ static class RoadParts
         var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(light => (row._light, light.TakesTaps) = (light, false)).Size(860, 640).At(Align.MiddleCenter, 4, 210);
         var bend = new SceneObject("Bend").Size(0, 0).With(
             light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 190, 62),
-            Name(row).Size(340, 68).At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here).With(Tail("Offer")), Next(row).Keep(out SceneObject next).With(Tail("Goal")));
+            Name(row).Size(340, 68).At(Align.MiddleCenter, 0, -68), Here(row).With(Tail("Offer")).At(Align.MiddleCenter, 0, 14), Next(row).Keep(out SceneObject next).With(Tail("Goal")));
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
-            here.At(Align.MiddleCenter, map == WithMill ? -120 : 0, map == WithMill ? 456 : 378);
             next.At(Align.MiddleCenter, 0, 164);
             // The first village would stand half outside.
             picture.At(Align.MiddleCenter, map == 0 ? 54 : 4, 248);
@@ -105,7 +102,7 @@ static class RoadParts
         };
         return new SceneObject("Village").Size(StopWidth, Land.Y + Ledge).With(row).With(
             new SceneObject("OnLand").Size(StopWidth, Land.Y).With(prints, bend).At(Align.UpperCenter),
-            new SceneObject("Told").Size(StopWidth, Told).With(Description(row).At(Align.MiddleCenter), Later(row)).At(Align.LowerCenter));
+            new SceneObject("Told").Size(StopWidth, Told).With(Description(row).At(Align.MiddleCenter), LaterCard(row).At(Align.MiddleCenter)).At(Align.LowerCenter));
     }
 
     /// <summary>The plain ground below the land.</summary>
@@ -116,6 +113,12 @@ static class RoadParts
 
     /// <summary>Where the road goes on after its last village.</summary>
     static SceneObject Later(UIMapProgressItem row) => Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon);
+
+    /// <summary>The same on a card: somebody is awake there.</summary>
+    static SceneObject LaterCard(UIMapProgressItem row) => Vignette.Heading(CardWidth, CardHeight,
+        PanelParts.Icon("Construction/Generator/Lv1", 190).Set<Image>(static house => (house.Color, house.TakesTaps) = (Color.Hex("#6C7CC4"), false)).At(Align.LowerCenter, 0, -6),
+        Ui.Still("Effect/Glow", "Light").Set<Image>(static light => light.Color = Color.Hex("#FFCE80")).Size(96, 96).At(Align.LowerCenter, 16, 14),
+        Ui.Term("Coming soon", 40).At(Align.UpperCenter, 0, -16).Size(CardRoom, 52)).Keep(out row._mapIcon_ComingSoon);
 
     static SceneObject Name(UIMapProgressItem row) =>
         Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).Keep(out row._objTitle).With(
@@ -136,7 +139,14 @@ static class RoadParts
         Ui.Picture("Kit/Panel", "Description").Size(CardWidth, CardHeight).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = row._isAcross ? Fit.Free : Fit.Preferred })
             .Keep(out row._objDescription).With(
                 Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Room(CardRoom, 88).Keep(out row._txtNewFeatureDesc).Keep(out row._objNewFeatures), Items(row), Way(row),
-                Ui.Row(12, PanelParts.Icon("Sign/Star", 48).Set<Image>(static star => star.Color = Color.Hex("#F5A623")), Ui.Term("Road/Past", 36, ink: true).Set<Label>(static text => text.Color = PanelParts.Better)).Keep(out row._objPast));
+                (row._isAcross ? Friends(row) : Ui.Row(12, Star(48), Ui.Term("Road/Past", 36, ink: true).Set<Label>(static text => text.Color = PanelParts.Better))).Keep(out row._objPast));
+
+    static SceneObject Star(float size) => PanelParts.Icon("Sign/Star", size).Set<Image>(static star => star.Color = Color.Hex("#F5A623"));
+
+    /// <summary>Whom the player has left behind still waves to him.</summary>
+    static SceneObject Friends(UIMapProgressItem row) => Vignette.Outside("Work", CardRoom, CardHeight - 20,
+        Vignette.Villager("7", "Wave", -0.95f, -130).Keep(out row._friends[0]), Vignette.Villager("7", "Wave", 0.95f, 0).Keep(out row._friends[1]), Vignette.Villager("7", "Wave", 0.95f, 130).Keep(out row._friends[2]),
+        PanelParts.Mark(Ui.Row(8, Star(34), Ui.Term("Road/Past", 28))).At(Align.LowerCenter, 0, 12)).With(new LayoutElement { PreferredWidth = CardRoom, MinHeight = 150, FlexibleHeight = 1 });
 
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
     static SceneObject Items(UIMapProgressItem row)

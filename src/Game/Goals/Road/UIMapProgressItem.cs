@@ -17,6 +17,9 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal Image? _land;
     /// <summary>Of a village that the player has left.</summary>
     internal SceneObject _objPast = null!;
+    /// <summary>Who waves there, in the wide land.</summary>
+    internal readonly FigureGraphic[] _friends = new FigureGraphic[3];
+    static readonly string[] Friends = ["0.3", "7", "1.3", "0.6", "1.1", "1"];
     internal SceneObject _objTitle = null!, _objHere = null!, _objNext = null!, _objWay = null!;
     internal Image _lamp = null!;
     internal Label _txtProcess = null!;
@@ -100,6 +103,13 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         SetNewItems(reached);
         SetWay(reached);
         _objPast.Active = MapIndex < reached;
+        if (_isAcross)
+        {
+            _objDescription.Get<Image>()!.Sprite = Sprites.Find(_objPast.Active ? "Kit/Well_Gift" : "Kit/Panel");
+            // One line is enough for old news, and leaves room for the people.
+            _objNewFeatures.Get<LayoutElement>()!.PreferredHeight = _objPast.Active ? 44 : 88;
+            for (var i = 0; i < _friends.Length; i++) _friends[i].Skin = Friends[(2 * Math.Max(0, MapIndex) + i) % Friends.Length];
+        }
         SetObjDescription(true);
         // Behind the player children play below the words.
         if (!_isAcross) _objDescription.At(MapIndex < Current ? Align.UpperLeft : Align.MiddleLeft, RoadParts.CardLeft, MapIndex < Current ? -12 : 0);
