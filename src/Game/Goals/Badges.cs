@@ -45,7 +45,7 @@ public static class Badges
     /// <summary>People lack something, somebody without work could have some, or a good is missed that nobody makes while others could.</summary>
     public static readonly Badge Villagers = new(static _ => Assets.Get<SONotifyWorker>().CheckNoti() || (Assets.Get<SOWorker>().IsAnybodyFree ? SOConstruction.Instance!.FreePlaces > 0 : Transfer.IsWanted(SOConstruction.Instance!)),
         Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),
-        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On(EventID.FurnaceChangeState), Badge.On(EventID.ExhaustedStatusChange), Badge.Every(5));
+        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On(EventID.FurnaceChangeState), Badge.On(EventID.ExhaustedStatusChange), Badge.Every(5)) { Insists = static () => Transfer.IsWanted(SOConstruction.Instance!) };
     public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
 
     // Who the player is, and who writes to him

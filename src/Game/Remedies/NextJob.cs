@@ -35,10 +35,11 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Nobody makes anything there, though all that it takes lies ready.</summary>
     static bool IsDeserted(BaseConstruction place) => place.Actors.Count == 0 && place.Data.GetSupply(1).IsEnough();
 
-    /// <summary>Nobody works there, and something could be built or raised if there was more of what is made.</summary>
+    /// <summary>Nobody works there, and a task asks for what is made, or something could be built or raised if there was more of it.</summary>
     internal static bool IsAwaited(BaseConstruction place)
     {
         if (place.Actors.Count > 0 || place.Entity.Product is not { Type: var good }) return false;
+        if (DataManager.Save.Mission.IsAsked(good)) return IsDeserted(place);
         foreach (var wish in SOConstruction.Instance!.All)
             if (Lacks(wish, good)) return IsDeserted(place);
         return false;

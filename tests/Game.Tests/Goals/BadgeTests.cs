@@ -147,7 +147,6 @@ public class BadgeTests
     public void On_each_side_of_the_village_one_dot_shines_at_a_time()
     {
         using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 1);
-        static UIBadge[] Shining() => [.. Scenes.FindAll<UIBadge>().Where(static badge => badge is { Object.IsActive: true, IsNoti: true } && badge.Object.GetInParent<UIDrawer>() is null && badge.content!.Get<Image>()!.Enabled)];
         SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
         Assert.True(IsLit(Badges.Battles) && IsLit(Badges.Villagers) && IsLit(Badges.ShopGifts));
         Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
@@ -155,6 +154,24 @@ public class BadgeTests
         GameScene.Instance!.Hide<UIGameMode>();
         Assert.Equal([Badges.Villagers, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
     }
+
+    [Fact]
+    public void A_workshop_that_stands_empty_while_its_goods_are_missed_calls_before_all_others()
+    {
+        using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 1);
+        SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
+        SettledVillage.Staff();
+        village.Run.Run(6);
+        Assert.Equal(Badges.Battles, Shining()[0].Kind);
+        var meadow = SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter)!;
+        foreach (var mower in meadow.Actors.ToArray()) meadow.RemoveActor(mower);
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Grass).Value = 0;
+        village.Run.Run(6);
+        Assert.Equal(Badges.Villagers, Shining()[0].Kind);
+    }
+
+    static UIBadge[] Shining() =>
+        [.. Scenes.FindAll<UIBadge>().Where(static badge => badge is { Object.IsActive: true, IsNoti: true } && badge.Object.GetInParent<UIDrawer>() is null && badge.content!.Get<Image>()!.Enabled)];
 
     [Fact]
     public void A_gift_that_ended_with_its_day_has_no_dot_any_more()

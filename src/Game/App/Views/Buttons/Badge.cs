@@ -18,7 +18,7 @@ public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Chan
     /// day, or he would stop looking at dots.
     /// </summary>
     public string? LookedAt { get; init; }
-    /// <summary>What calls also whoever was there today.</summary>
+    /// <summary>What calls also whoever was there today, and before other dots.</summary>
     public Func<bool>? Insists { get; init; }
     public bool IsLookedAt => LookedAt is { } entry && Preferences.Shared.GetInt(entry) == Today && Insists?.Invoke() != true;
 

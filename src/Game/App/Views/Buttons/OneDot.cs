@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 sealed class OneDot(UIButtonItem[] buttons) : MonoEntity
 {
     readonly (UIButtonItem Button, UIBadge Dot, Image Light)[] _dots =
-        [.. from button in buttons let dot = button.Object.Get<UIBadge>() where dot is not null orderby dot.Kind.Stays descending select (button, dot, dot.content!.Get<Image>()!)];
+        [.. from button in buttons let dot = button.Object.Get<UIBadge>() where dot is not null select (button, dot, dot.content!.Get<Image>()!)];
 
     protected override void OnCreated()
     {
@@ -22,12 +22,14 @@ sealed class OneDot(UIButtonItem[] buttons) : MonoEntity
 
     void Choose()
     {
-        var isFree = true;
-        foreach (var (button, dot, light) in _dots)
-        {
-            var isLit = button.IsShow != false && dot.IsNoti;
-            light.Enabled = isFree && isLit;
-            isFree &= !isLit;
-        }
+        var chosen = Find(static dot => dot.Kind.Stays || dot.Kind.Insists?.Invoke() == true) ?? Find(static _ => true);
+        foreach (var (_, dot, light) in _dots) light.Enabled = dot == chosen;
+    }
+
+    UIBadge? Find(Predicate<UIBadge> isMeant)
+    {
+        foreach (var (button, dot, _) in _dots)
+            if (button.IsShow != false && dot.IsNoti && isMeant(dot)) return dot;
+        return null;
     }
 }
