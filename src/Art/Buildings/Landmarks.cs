@@ -173,9 +173,10 @@ public static partial class Land
     static readonly Tone Limewash = new("#FFFFFA", "#FBF1E0", "#BDB6D8", "#746894");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
-    static Pic Windmill() => Windmill(Limewash, Pal.Stone);
+    static Pic Windmill() => Windmill(Limewash, Pal.Stone, new("#8CCCCC", "#4C9CA8", "#347484", "#20506A"));
 
-    static Pic Windmill(Tone walls, Tone foot)
+    /// <param name="cap">Quieter than the copper of the fire beside it.</param>
+    static Pic Windmill(Tone walls, Tone foot, Tone cap)
     {
         var b = new Pic().Drum(foot, 0, 0, 0, 92, 34).Drum(walls, 0, 0, 34, 80, Walk, 68);
         Bricks(b, 76, (-0.6, 62), (-0.46, 82), (-0.64, 128), (0.56, 70), (0.44, 132), (0.66, 112));
@@ -183,7 +184,7 @@ public static partial class Land
         b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(walls, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
         P sill = Iso.At(0, 0, 34);
-        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.Thatch, 0, 0, 38 + Tower, 104, 176, 0.26);
+        b.Add(MillDoor(), sill.X - 12, sill.Y + 40).Add(Part.Window(32, 34), sill.X - 14, sill.Y - 152).Add(Part.Window(26, 28), sill.X + 12, sill.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(cap, 0, 0, 38 + Tower, 104, 176, 0.26);
         // the sun lays its shape on the land: a shadow of its own would be a second one
         return Shining(new Pic().Fill(G.Ellipse(14, 16, 104 * Mill, 52 * Mill), Iso.ShadowTone, 0.3).Add(new Pic().Add(b, 0, 0, scale: Mill).Outline(4), 0, 0), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-8 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
     }
@@ -199,7 +200,7 @@ public static partial class Land
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
     /// <summary>By night the fire lies on its walls, which are violet where they turn away. So high up there is always snow, which the moon finds.</summary>
-    internal static Pic FirelitMill() => Windmill(new("#FFE4BC", "#F2CBA0", "#94789E", "#5E4C7C"), new("#B89CA0", "#8E7890", "#5E5484", "#3C3668"))
+    internal static Pic FirelitMill() => Windmill(new("#F0D4BC", "#D8B8A8", "#8A749E", "#584A7C"), new("#B89CA0", "#8E7890", "#5E5484", "#3C3668"), new("#70A8B8", "#40809C", "#2E587C", "#20385C"))
         .Dyed(static colour => colour == Iso.ShadowTone ? "#000000" : Pal.IsSnow(colour) ? Pal.Mix(colour, "#C4BCF0", 0.4) : colour, isOut: true);
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
