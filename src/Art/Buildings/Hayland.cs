@@ -109,7 +109,7 @@ public sealed partial class Ground
     {
         if (_map != 1) return;
         Stubble(p, mid);
-        p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7));
+        p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7)).Fill(Swath(mid), Mowed);
         Standing(p, mid);
     }
 
@@ -165,18 +165,21 @@ public sealed partial class Ground
         p.Fill(string.Concat(Tufts(mid).Select(static tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2).Fill(all, Pal.Mix(Shorn.Base, "#F4EEE4", 0.4)).Fill(sunny, Pal.Mix(Shorn.Light, "#FFFDF8", 0.4));
     }
 
+    /// <summary>What ripened first, what did next and what still lies in the shade: broad waves of it cross the field.</summary>
+    static string[] Ripening => [Pal.Mix(Shorn.Light, "#FFF4C0", 0.3), Shorn.Base, Pal.Mix(Shorn.Base, Shorn.Shade, 0.7)];
+
     /// <summary>Row before row, each as high as a child: its ears stand before the stalks of the next.</summary>
     void Standing(Pic p, P mid)
     {
-        foreach (var (row, foot, ears, sunny, stalks) in Ears(mid))
-            p.Fill(foot, Pal.Mix(Shorn.Base, Shorn.Shade, row == 0 ? 0.7 : 0.4)).Line(stalks, Shorn.Deep, 4, 0.5).Fill(ears, Shorn.Base).Fill(sunny, Pal.Mix(Shorn.Base, Shorn.Light, 0.6));
+        foreach (var (wave, foot, ears, stalks) in Ears(mid))
+            p.Fill(foot, Pal.Mix(Ripening[wave], Shorn.Shade, 0.26)).Line(stalks, Shorn.Deep, 4, 0.4).Fill(ears, Ripening[wave]);
         // some of it has sown itself beyond the edge
         P heart = Wheat.At(0.5, 0.5);
         for (int i = 0; i < 34; i++)
         {
             double turn = 2.4 * i, beyond = 14 + 44 * Chance(i + 5400);
             P edge = Wheat.At(0.5 + 0.52 * Math.Cos(turn), 0.5 + 0.52 * Math.Sin(turn)), outward = edge - heart;
-            Tuft(p, mid + edge + outward * (beyond / outward.Length), 0.6 + 0.5 * Chance(i + 5500), Pal.Mix(Shorn.Base, "#F4EEE4", 0.3));
+            Tuft(p, mid + edge + outward * (beyond / outward.Length), 0.9 + 0.7 * Chance(i + 5500), Pal.Mix(Shorn.Base, "#F4EEE4", 0.1));
         }
         // the wind has laid snow against them
         for (int i = 0; i < 26; i++)
@@ -187,29 +190,43 @@ public sealed partial class Ground
         }
     }
 
-    IEnumerable<(int Row, string Foot, string Ears, string Sunny, string Stalks)> Ears(P mid)
+    /// <summary>Somebody has mown his way through, one scythe wide, and gone home.</summary>
+    static double Lane(double deep) => 0.61 + 0.05 * deep + 0.014 * Math.Sin(5 * deep);
+
+    /// <summary>Half as wide as what he has mown.</summary>
+    const double Scythe = 30;
+
+    static string Mowed => Pal.Mix(Shorn.Light, "#FFF8E4", 0.5);
+
+    static string Swath(P mid)
     {
-        const double high = 48, apart = 20, size = 1.25;
+        P[] middle = [.. Enumerable.Range(0, 9).Select(i => i / 8.0).Select(deep => mid + Wheat.At(Lane(deep), deep))];
+        return G.Blob([.. middle.Select(static q => q - new P(Scythe + 16, 0)), .. middle.Reverse().Select(static q => q + new P(Scythe, 0))]);
+    }
+
+    /// <summary>Those of each row that lie in the same wave.</summary>
+    IEnumerable<(int Wave, string Foot, string Ears, string Stalks)> Ears(P mid)
+    {
+        const double high = 48, apart = 20, loose = 110;
         for (int row = Wheat.Rows - 1; row >= 0; row--)
         {
             double deep = row / (Wheat.Rows - 1.0), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
-            var (ears, sunny, stalks) = ("", "", "");
-            List<P> top = [], bottom = [];
-            for (double far = 130 * Chance(row + 4100); far < length - 130 * Chance(row + 4200); far += apart)
+            var waves = new (string Foot, string Ears, string Stalks)[Ripening.Length];
+            for (double far = 90 * Chance(row + 4100); far < length - 90 * Chance(row + 4200); far += apart)
             {
                 int seed = row * 97 + (int)far;
-                // the wind goes over them in waves
-                double wind = Wave(far / 90 + row * 0.5, 4), up = high + 8 * wind + 12 * Chance(seed), lean = 6 + 6 * wind;
-                P foot = mid + Wheat.At(far / length, deep), head = foot + new P(lean, -up);
-                top.Add(head + new P(0, 10));
-                bottom.Add(foot + new P(0, 4 * Chance(seed + 30)));
-                string ear = G.Blob(head + new P(-7, 10) * size, head + new P(-5, -6) * size, head + new P(3 + lean * 0.4, -18) * size, head + new P(7, -4) * size, head + new P(4, 11) * size);
-                if (Chance(seed + 900) + 0.4 * wind > 0.5) sunny += ear;
-                else ears += ear;
-                if (row == 0) stalks += G.Line(foot + new P(0, -2), head + new P(-2, 10));
+                double along = far / length;
+                // towards its ends it stands ever looser
+                if (Math.Abs(along - Lane(deep)) * length < Scythe + 10 * Chance(seed + 80) || Math.Min(far, length - far) / loose < Chance(seed + 60) - 0.1) continue;
+                double wind = Wave(far / 90 + row * 0.5, 4), up = high + 8 * wind + 12 * Chance(seed), lean = 6 + 6 * wind, size = 1.1 + 0.36 * Chance(seed + 70);
+                P foot = mid + Wheat.At(along, deep), head = foot + new P(lean, -up);
+                ref var wave = ref waves[Math.Clamp((int)(3 * (1 - deep) + Math.Sin(13 * along + 0.4)), 0, 2)];
+                wave.Foot += G.Poly(head + new P(-apart * 0.5, 13), head + new P(apart * 0.5, 13), foot + new P(apart * 0.6, 4 * Chance(seed + 30)), foot + new P(-apart * 0.6, 4 * Chance(seed + 31)));
+                wave.Ears += G.Blob(head + new P(-7, 10) * size, head + new P(-5, -6) * size, head + new P(3 + lean * 0.4, -18) * size, head + new P(7, -4) * size, head + new P(4, 11) * size);
+                if (row == 0) wave.Stalks += G.Line(foot + new P(0, -2), head + new P(-2, 10));
             }
-            bottom.Reverse();
-            yield return (row, G.Poly([.. top, .. bottom]), ears, sunny, stalks);
+            for (int i = 0; i < waves.Length; i++)
+                if (waves[i].Ears != null) yield return (i, waves[i].Foot, waves[i].Ears, waves[i].Stalks ?? "");
         }
     }
 
@@ -232,7 +249,9 @@ public sealed partial class Ground
             p.Fill(mown.All, Near("#FFD86C")).Fill(mown.Sunny, Near("#FFF8C8"));
         }
         p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
-        foreach (var (_, foot, ears, sunny, _) in land.Ears(mid)) p.Fill(foot, Seen(Shorn.Shade, 0.8)).Fill(ears, Seen("#FFD86C", 0.86)).Fill(sunny, Seen("#FFEA98", 0.95));
+        string[] ripe = ["#FFEC90", "#FFCC5C", "#DC9440"];
+        p.Fill(Swath(mid), Seen("#FFE4A8", 0.8));
+        foreach (var (wave, foot, ears, _) in land.Ears(mid)) p.Fill(foot, Seen(Pal.Mix(ripe[wave], Shorn.Shade, 0.3), 0.92)).Fill(ears, Seen(ripe[wave], 1));
         return p;
     }
 }
