@@ -51,7 +51,12 @@ public static class FriendsGarden
         string way = G.Curve([new(-16, 92), new(30, 92), On(-150, -Deep + 34), On(0, -Deep + 30), On(Wide - 50, -Deep + 34)]);
         foreach (var (wide, colour) in new[] { (42.0, Pal.Mix(land.Path, land.PathEdge, 0.75)), (34, land.Path) }) p.Line(way, colour, wide);
         Art.Ground.Fenced(p, Fence(Deep), default);
-        for (int row = 2; row >= 0; row--) Hedge(p, row * Row - Row + Behind + 28, Fruit(land), row);
+        for (int row = 2; row >= 0; row--)
+        {
+            double y = row * Row - Row + Behind + 28;
+            if (land != Art.Ground.Lands[1]) Hedge(p, y, Fruit(land), row);
+            else if (row != 1) Pumpkins(p, y);
+        }
         Art.Ground.Fenced(p, Fence(-Deep), default);
         return p;
     }
@@ -88,6 +93,22 @@ public static class FriendsGarden
             if (from + along * ((i + 0.5) / (2 * bushes)) - new P(0, 3 + 12 * (i % 2)) is var at) hedge.Fill(G.Circle(at.X, at.Y, 7.6), fruit.Shade).Fill(G.Circle(at.X - 1, at.Y - 1.5, 6.2), fruit.Base);
         hedge.Fill(cap, Pal.Snow.Base).Shifted(cap, -3, -5, "#FFFFFF");
         p.Fill(G.Blob([.. steps.Select(t => Foot(t) - new P(0, 12)), .. steps.Reverse().Select(t => Foot(t) + new P(15, 9))]), Iso.ShadowTone, 0.3, solid: false).Add(hedge.Outline(2.8, Art.Land.SoftInk), 0, 0);
+    }
+
+    /// <summary>Haymoor's pride: so large that one knows them from the mill.</summary>
+    static void Pumpkins(Pic p, double y)
+    {
+        const int many = 5;
+        const double end = Wide - 64;
+        for (int i = 0; i < many; i++)
+        {
+            P at = On(end * (2.0 * i / (many - 1) - 1), y);
+            double size = i % 2 == 0 ? 1.1 : 0.92;
+            var one = new Pic().Two(G.Ellipse(0, 2, 46, 14), Leaves, 4).Two(G.Ellipse(0, -22, 37, 28), Pal.Orange, 6);
+            foreach (double rib in new[] { -15.0, 15 }) one.Line(G.Curve(new(rib * 0.5, -48), new(rib * 1.3, -22), new(rib * 0.7, 3)), Pal.Orange.Shade, 3.4);
+            one.Fill(G.Blob(new(-25, -38), new(-12, -50), new(10, -51), new(25, -40), new(12, -36), new(0, -40), new(-12, -34)), "#FFFFFF").Line(G.Line(new(0, -48), new(5, -61)), Leaves.Shade, 9);
+            p.Fill(G.Ellipse(at.X + 16, at.Y + 7, 50, 15), Iso.ShadowTone, 0.3, solid: false).Add(new Pic().Add(one, 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk), at.X, at.Y);
+        }
     }
 
     static readonly Tone Leaves = new("#7DBE86", "#4B9A72", "#32705F", "#1E4B4A");
