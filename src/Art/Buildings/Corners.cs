@@ -272,11 +272,16 @@ public static partial class Land
         gate.Add(lit, 0, 0);
         gate.Two(G.Blob(At(0.95, 156), At(1.25, 167), At(1.6, 173), At(1.95, 165), At(2.2, 154), At(2, 146), At(1.75, 156), At(1.5, 142), At(1.2, 152)), Pal.Snow, 5);
         // the wind has piled snow against both feet, and whoever slides down the hill comes out between them
-        var whole = new Pic().Add(Still(gate), 0, 0).Add(Sliding(Ground.Azure, Chatting, 120), 6, 12);
+        // a warm lantern hangs in the middle of all that blue
+        P lamp = new(10, -124);
+        var glass = new Pic { Shines = true };
+        Ball(glass, lamp, 13, Pal.Yellow);
+        var whole = new Pic().Add(Still(gate), 0, 0).Add(Proud(new Pic().Line(G.Line(new(10, -150), lamp), Pal.DarkWood.Deep, 4).Add(glass, 0, 0)), 0, 0)
+            .Add(Sliding(Ground.Scarlet, Chatting with { Cloth = Ground.Azure, Scarf = Pal.Yellow, Hands = Pal.Yellow }, 120, Pal.Yellow), 6, 14, scale: 1.12);
         foreach (int side in new[] { -1, 1 })
             foreach (var (x, y, wide) in new[] { (150.0, 2.0, 44.0), (82, 12, 30), (118, 17, 48) })
                 whole.Add(new Pic().Two(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3), (-0.5, 0.28) }.Select(q => new P(side * x + wide * q.Item1, y + wide * q.Item2))]), Pal.Snow, 5), 0, 0);
-        whole.Points["LanternBlue"] = new(0, -40);
+        whole.Points["LanternGold"] = lamp + new P(0, 40);
         return whole;
     }
 
@@ -355,7 +360,7 @@ public sealed partial class Ground
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown
             ("Spruces2b", new(-150, -700)), ("Spruces2a", new(176, -722)), ("Lamp", new(1150, 770)), ("Lamp", new(1262, 770)),
-            ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1640, 300)), ("Sloe", new(1890, -410)), ("Sloe", new(1440, 96)), ("BlueFence", new(1370, -170)), ("FieldLamp", new(1456, -134)),
+            ("Rowan", new(-1010, -590)), ("Rowan", new(-1620, -250)), ("Rowan", new(-860, 590)), ("Sloe", new(1120, -110)), ("IceGate", new(1540, 610)), ("Frostfall", new(1536, -500)), ("RedFence", new(-1612, 136)), ("HayRack", new(-1640, 300)), ("Sloe", new(1890, -410)), ("Sloe", new(1440, 96)), ("BlueFence", new(1370, -170)), ("FieldLamp", new(1456, -134)), ("FieldLamp", new(1640, 330)),
             // the red side has a yard of its own, and light for those who see to the animals and to the saw
             ("Sledge", new(-1060, 700)), ("FieldLamp", new(-1264, 716)), ("FieldLamp", new(-1040, 290)), ("FieldLamp", new(-1330, 500)), ("FieldLamp", new(-670, -350))],
         3 => [("Baths1", new(-1062, -196)), .. Crests((-1300, 440, 0), (1370, -560, 1), (1440, -818, 0), (-532, -946, 1)), ("Orchard", new(-1190, 140)), ("Windbreak", new(872, -270)), ("Pools0", new(-130, -716)), ("Pools1", new(1240, -700)), ("PaperLight", new(-748, -264)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1356, 392)), ("Crowns2a", new(1480, 596))],

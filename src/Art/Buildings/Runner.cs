@@ -9,11 +9,9 @@ public sealed partial class Ground
     /// <param name="foot">Of the lowest step.</param>
     void Runner(Pic p, P mid, double foot)
     {
-        Round(p, Truce + mid);
-        // it bends once, towards the children, and most of it is still to be seen
-        double end = Truce.Y - 70;
-        const double seen = 0.72;
-        P[] way = [.. Enumerable.Range(0, 25).Select(static i => seen * i / 24).Select(t => mid + new P(Truce.X * t * t * (1.6 - 0.6 * t), foot - 4 + (end - foot + 4) * t))];
+        // it bends once, towards the children, and ends under the rim of their floor
+        double end = Truce.Y - 90;
+        P[] way = [.. Enumerable.Range(0, 25).Select(static i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (1.6 - 0.6 * t), foot - 4 + (end - foot + 4) * t))];
         // from the middle line so far to the left and to the right
         string Cloth(double left, double right, double down = 0) => G.Poly([.. way.Select(q => q + new P(left, down)), .. way.Reverse().Select(q => q + new P(right, down))]);
         string Faded(string colour) => Defs.Along(way[0], way[^1], (0, Pal.Mix(colour, _land.Clear, 0.1), 1), (1, Pal.Mix(colour, _land.Clear, 0.24), 1));
@@ -29,25 +27,7 @@ public sealed partial class Ground
         foreach (var (at, aside, size) in new[] { (6, 1, 28.0), (11, -1, 40), (16, 1, 40) })
             if (way[at] + new P(aside * (Carpet + Hem + 4), 0) is var drift)
                 p.Inside(all, Rough(drift + new P(3, 6), size, size * 0.6, at, 0.08), Pal.Mix(_land.Clear, "#4A63B4", 0.45)).Inside(all, Rough(drift, size, size * 0.6, at, 0.08), aside < 0 ? "#F1E8EF" : "#DCE4F8");
-        Rolled(p, way[^1]);
-    }
-
-    /// <summary>What is left of it lies rolled up: how far it may go on is still being argued about.</summary>
-    void Rolled(Pic p, P at)
-    {
-        const double half = Carpet + Hem, thick = 15;
-        p.Fill(G.Ellipse(at.X + 12, at.Y + thick, half + 16, 13), Pal.Mix(_land.Clear, "#4A63B4", 0.5), 0.8);
-        string Part(double from, double to, double up, double down) => G.Rect(at.X + from, at.Y - up, to - from, up + down, 7);
-        p.Line(Part(-half, half, thick, thick), Art.Land.SoftInk, 6).Fill(Part(-half, half, thick, thick), "#F6D48E");
-        foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
-        {
-            var (from, to) = (Math.Min(0, side * Carpet), Math.Max(0, side * Carpet));
-            p.Fill(G.Rect(at.X + from, at.Y - thick, to - from, 2 * thick), dye.Shade).Fill(G.Rect(at.X + from, at.Y - thick, to - from, 1.1 * thick), dye.Base).Fill(G.Rect(at.X + from, at.Y - thick + 3, to - from, 5), dye.Light);
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(G.Rect(at.X + from, at.Y - thick, to - from, 1.1 * thick), Pal.Mix("#000000", dye.Base, 0.5)), 0, 0);
-        }
-        // one sees at its end how often it goes round
-        P end = at + new P(half, 0);
-        p.Line(G.Ellipse(end.X, end.Y, 8, thick), Art.Land.SoftInk, 5).Fill(G.Ellipse(end.X, end.Y, 8, thick), "#F6D48E").Line(G.Ellipse(end.X, end.Y, 4, 8), Azure.Shade, 3);
+        Round(p, Truce + mid);
     }
 
     /// <summary>Where the children meet lies a round floor of dyed stones. They have laid it together, each side its own half, and one ring the wrong way round.</summary>

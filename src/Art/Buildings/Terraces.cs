@@ -163,40 +163,48 @@ public sealed partial class Ground
         Gullies(p, cliff, across, Foot, Rim);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (isCrag && x > 150 ? 0.2 + 0.8 * Ease((x - 250) / 120) : Lying(x)))])), Sided(mid, "#A9A0D2", "#7F97D8"), strong);
+            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (isCrag && x > 150 ? 0.2 + 0.8 * Ease((x - 250) / 120) : Lying(x)))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
         p.Line(wall, isCrag ? Sided(mid, Pal.Mix(Sandstone.Deep, Air.Deep, 0.5), Air.Deep) : Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
             double east = Ease((piece.Corner + 120) / 240);
             // only the furnace has these colours pure, and far from it they are paler still
-            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.34 + 0.16 * Aloof(On(piece.Corner, 0.5) - mid));
+            Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Icy, east), 0.92), Pal.Mix(Rosy, Haze, east), 0.2 + 0.16 * Aloof(On(piece.Corner, 0.5) - mid));
             Terrace(piece, stone, lot, Slant(n), Slant(n + 1));
         }
-        // its foot lies in the shade of its own edge
-        p.Inside(wall, Each(run => G.Blob([.. run.Where((_, i) => i % 6 == 0).Select(x => On(x, 0.74 + 0.1 * Wave(x / 130, seed + 2))), .. run.Reverse().Where((_, i) => i % 6 == 0).Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), 0.24);
+        // its foot is dark and stands firmly on the snow
+        foreach (var (from, strong) in new[] { (0.72, 0.26), (0.87, 0.5) })
+            p.Inside(wall, Each(run => G.Poly([.. run.Where((_, i) => i % 9 == 0).Select(x => On(x, from + 0.07 * Wave(x / 50, seed + 2))), On(run[^1], from), On(run[^1], 1.3), On(run[0], 1.3)])), Sided(mid, Sandstone.Deep, Icy.Deep), strong);
         if (isCrag)
         {
             // it is far behind the towers, which stand out from its quiet tones: it has sides as other rock has, with much air before them
             p.Inside(wall, G.Poly([.. across.Where(static x => x is > Falls + 60 and < 330).Select(x => On(x, -0.2)), On(330, 1.2), On(Falls + 60, 1.2)]), Air.Base);
             foreach (var (from, to, lean) in new[] { (-270.0, -150.0, 30.0), (-56, 66, -34), (196, 286, 26) })
-                p.Inside(wall, G.Poly(On(from + lean, -0.2), On(to + lean, -0.2), On(to - lean, 1.2), On(from - lean, 1.2)), Air.Shade, 0.62);
+                p.Inside(wall, G.Poly(On(from + lean, -0.2), On(to + lean, -0.2), On(to + 1.6 * lean, 0.34), On(to - lean, 1.2), On(from - lean, 1.2), On(from - 0.8 * lean, 0.5)), Pal.Mix(Air.Base, Air.Shade, 0.7))
+                    .Inside(wall, G.Poly(On(to + 1.6 * lean, 0.34), On(to + 70, 0.46), On(to + 50, 1.2), On(to - lean, 1.2)), Pal.Mix(Air.Base, Air.Shade, 0.35));
             // its cap is a roll of snow: behind it the land lies in the shade
             double[] behind = [.. across.Where(static x => x is > Falls and < 260)];
             P Calm(double x) => new(Top(x).X, (Top(x - 70).Y + 2 * Top(x).Y + Top(x + 70).Y) / 4);
             for (int back = 96; back > 24; back -= 6) p.Fill(G.Poly([.. behind.Select(x => Calm(x) - new P(0, back * Crag(x))), .. behind.Reverse().Select(Top)]), "#A9BDEC", 0.09);
         }
+        // snow hangs over the edge in broad tongues, no two alike
+        List<(double From, double To, double Deep)> lobes = [];
+        for (double x = cliff[0].X; x < cliff[^1].X; x = lobes[^1].To)
+            if (seed + lobes.Count is var n) lobes.Add((x, x + 80 + 190 * Chance(n + 1520), 8 + 44 * Chance(n + 1560)));
+        double Lobe(double x) => lobes.Find(one => x < one.To) is var on && on.To > on.From ? on.Deep * Ease(1.7 * (1 - Math.Abs(2 * (x - on.From) / (on.To - on.From) - 1))) : 0;
         string Lip(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
-            .. run.Reverse().Select(x => Top(x) + new P(0, down + 24 + (22 + 14 * Wave(x / 170, seed) + (isCrag ? 30 * Crag(x) : 0)) * Math.Pow(Math.Abs(Math.Sin(x / 44 + Wave(x / 150, seed))), isCrag ? 0.5 : 1)) * High(x))]));
+            .. run.Reverse().Select(x => Top(x) + new P(0, down + 18 + Lobe(x)) * High(x))]));
         p.Inside(wall, Lip(16), rock.Deep, 0.42);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
         if (!_isByNight && !isCrag) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
         if (_isByNight) Garlands(p, cliff, mid, Top);
-        // a low bank lies along its foot, and here and there something has fallen off
+        // here and there a low bank lies at its foot, or something has fallen off
+        double Blown(double x) => Ease(2.4 * Wave(x / 140, seed + 7) - 0.5) * Lying(x);
         string Bank(double up) => Each(run => G.Blob([
-            .. run.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 13 * Math.Max(0, Wave(x / 140, seed + 7))) * Lying(x))),
-            .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (15 - up) * Lying(x)))]));
+            .. run.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 16) * Blown(x))),
+            .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (17 - up) * Blown(x)))]));
         p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Bank(4), Pal.Mix(_land.Clear, "#FFFFFF", 0.5));
         if (isCrag)
         {
@@ -221,21 +229,29 @@ public sealed partial class Ground
         // rock splits along slanting lines, now to one side and now to the other
         double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (60 + 50 * Chance(seed + n + 1480));
 
-        // one side in the sun and one in the shade: seen from afar it is calm
+        // one side in the sun and one in the shade, each broken once: seen from afar it is calm
         void Terrace(Bastion piece, Tone stone, int lot, double before, double after)
         {
-            double lean = 0.34 * before;
             // by night the lamps on its edge find those faces that the sun finds by day
             bool isSeen = _isByNight && !(isCrag && Crag(piece.Corner) > 0.1) && Outside(On(piece.Corner, 0.5) - mid) < 0;
-            void Face(string colour, double lamplit, params P[] corners)
+            // from 0 at its left edge over 1 at its corner to 2 at its right edge
+            P At(double across, double down)
             {
-                string face = G.Poly([.. corners.Select(q => On(q.X + (0.5 - q.Y) * (q.X == piece.From ? before : q.X == piece.To ? after : 0), q.Y))]);
+                double left = piece.From + (0.5 - down) * before, corner = piece.Corner + 0.5 * (0.5 - down) * before, right = piece.To + (0.5 - down) * after;
+                return On(across < 1 ? left + (corner - left) * across : corner + (right - corner) * (across - 1), down);
+            }
+            void Face(string colour, double lamplit, params (double Across, double Down)[] corners)
+            {
+                string face = G.Poly([.. corners.Select(q => At(q.Across, q.Down))]);
                 p.Inside(wall, face, colour);
                 if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
             }
-            P ridge = new(piece.Corner + lean, -0.2), root = new(piece.Corner - lean, 1.2);
-            Face(Pal.Mix(stone.Base, stone.Light, 0.1 + 0.12 * Chance(lot + 6)), 0.3, new(piece.From, -0.2), ridge, root, new(piece.From, 1.2));
-            Face(Pal.Mix(stone.Shade, stone.Base, 0.3), 0.1, ridge, new(piece.To, -0.2), new(piece.To, 1.2), root);
+            string lit = Pal.Mix(stone.Base, stone.Light, 0.13), plain = Pal.Mix(stone.Base, stone.Shade, 0.26), dim = Pal.Mix(stone.Base, stone.Shade, 0.62);
+            double shelf = 0.5 + 0.16 * Chance(lot + 6), chip = 0.3 + 0.3 * Chance(lot + 7), kink = 0.3 + 0.36 * Chance(lot + 8);
+            Face(lit, 0.2, (0, -0.2), (1, -0.2), (1, 1.2), (0, 1.2));
+            Face(dim, 0.15, (1, -0.2), (2, -0.2), (2, 1.2), (1, 1.2));
+            Face(plain, 0.17, (0, shelf + 0.14), (kink, shelf), (kink + 0.16, shelf + 0.12), (1, shelf + 0.04), (1, 1.2), (0, 1.2));
+            Face(plain, 0.17, (1, -0.2), (1.3 + kink, -0.2), (1.2 + 0.6 * kink, chip), (1, chip + 0.2));
         }
     }
 
