@@ -281,7 +281,7 @@ public static partial class Land
         foreach (int side in new[] { -1, 1 })
             foreach (var (x, y, wide) in new[] { (150.0, 2.0, 44.0), (82, 12, 30), (118, 17, 48) })
                 whole.Add(new Pic().Two(G.Blob([.. new[] { (-1.0, 0.1), (-0.6, -0.36), (0, -0.5), (0.6, -0.34), (1, 0.12), (0.4, 0.3), (-0.5, 0.28) }.Select(q => new P(side * x + wide * q.Item1, y + wide * q.Item2))]), Pal.Snow, 5), 0, 0);
-        whole.Points["LanternGold"] = lamp + new P(0, 40);
+        whole.Points["Lantern"] = lamp;
         return whole;
     }
 

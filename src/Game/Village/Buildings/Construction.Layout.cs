@@ -219,8 +219,8 @@ static class ConstructionLayout
     {
         if (look.Name.Contains("/Furnace/", StringComparison.Ordinal))
         {
-            // round, with the steps before it; behind it people are hidden anyway
-            LineModify[] steps = [.. new (float Up, Vector2 Half)[] { (0, new(2.3f, 0.6f)), (-0.2f, new(1.8f, 1)), (-0.35f, new(1.1f, 1.1f)) }
+            // round, with the steps before it, and nobody hides its fire; behind it people are hidden anyway
+            LineModify[] steps = [.. new (float Up, Vector2 Half)[] { (0, new(2.3f, 0.6f)), (-0.2f, new(1.8f, 1)), (-0.6f, new(1.1f, 1.4f)) }
                 .Select(step => new LineModify { Enabled = false, bounds = [new(0, step.Up)], extents = step.Half, size = step.Half * 2 })];
             var round = new LinesModify { modifies = steps };
             new SceneObject("Wall").With(round).With([.. steps.Select(step => new SceneObject("Step").With(step))]);
