@@ -103,7 +103,7 @@ public sealed partial class Ground
     internal static readonly Tone Rosy = new("#FBE4E2", "#F2CBC8", "#DFABB0", "#B88498");
 
     /// <summary>Slate with old ice in it: so far from the fire it would be grey, and the red side would laugh.</summary>
-    static readonly Tone Icy = new("#8CCBFF", "#4A90EE", "#2E66CC", "#1E3F8C");
+    static readonly Tone Icy = new("#9CC4F6", "#5B88D8", "#3C62B6", "#26407F");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -138,8 +138,8 @@ public sealed partial class Ground
         const double step = 7;
         List<Bastion> pieces = [];
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
-            if (seed + pieces.Count is var n && 230 + 190 * Chance(n + 1300) is var wide)
-                pieces.Add(new(x, x + wide * (0.44 + 0.24 * Chance(n + 1340)), x + wide, 14 + 42 * Chance(n + 1380)));
+            if (seed + pieces.Count is var n && 140 + 140 * Chance(n + 1300) is var wide)
+                pieces.Add(new(x, x + wide * (0.44 + 0.24 * Chance(n + 1340)), x + wide, 12 + 30 * Chance(n + 1380)));
         var steps = Climbs().FindAll(climb => Meets(cliff, climb));
         // beside steps the rock is as high as they are
         double Free(double x, double much) => steps.Aggregate(much, (one, climb) => one * Beside(climb, x));
@@ -175,7 +175,7 @@ public sealed partial class Ground
         }
         // its foot is dark and stands firmly on the snow
         foreach (var (from, strong) in new[] { (0.72, 0.26), (0.87, 0.5) })
-            p.Inside(wall, Each(run => G.Poly([.. run.Where((_, i) => i % 9 == 0).Select(x => On(x, from + 0.07 * Wave(x / 50, seed + 2))), On(run[^1], from), On(run[^1], 1.3), On(run[0], 1.3)])), Sided(mid, Sandstone.Deep, Icy.Deep), strong);
+            p.Inside(wall, Each(run => G.Poly([.. run.Where((_, i) => i % 9 == 0).Select((x, i) => On(x, from + (i % 2 == 0 ? 0.09 : -0.09) * Chance(seed + i + 1600))), On(run[^1], from), On(run[^1], 1.3), On(run[0], 1.3)])), Sided(mid, Sandstone.Deep, Icy.Deep), strong);
         if (isCrag)
         {
             // it is far behind the towers, which stand out from its quiet tones: it has sides as other rock has, with much air before them
@@ -189,19 +189,19 @@ public sealed partial class Ground
             for (int back = 96; back > 24; back -= 6) p.Fill(G.Poly([.. behind.Select(x => Calm(x) - new P(0, back * Crag(x))), .. behind.Reverse().Select(Top)]), "#A9BDEC", 0.09);
         }
         // snow hangs over the edge in broad tongues, no two alike
-        List<(double From, double To, double Deep)> lobes = [];
-        for (double x = cliff[0].X; x < cliff[^1].X; x = lobes[^1].To)
-            if (seed + lobes.Count is var n) lobes.Add((x, x + 80 + 190 * Chance(n + 1520), 8 + 44 * Chance(n + 1560)));
-        double Lobe(double x) => lobes.Find(one => x < one.To) is var on && on.To > on.From ? on.Deep * Ease(1.7 * (1 - Math.Abs(2 * (x - on.From) / (on.To - on.From) - 1))) : 0;
+        List<P> tongues = [new(cliff[0].X, 20)];
+        while (tongues[^1].X < cliff[^1].X)
+            if (seed + tongues.Count is var n) tongues.Add(new(tongues[^1].X + 64 + 110 * Chance(n + 1520), n % 2 == 0 ? 6 + 16 * Chance(n + 1560) : 30 + 26 * Chance(n + 1560)));
+        double Tongue(double x) => Math.Max(1, tongues.FindIndex(q => x < q.X)) is var next && tongues[next - 1] is var from && tongues[next] is var to ? from.Y + (to.Y - from.Y) * Ease((x - from.X) / (to.X - from.X)) : 0;
         string Lip(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
-            .. run.Reverse().Select(x => Top(x) + new P(0, down + 18 + Lobe(x)) * High(x))]));
+            .. run.Reverse().Select(x => Top(x) + new P(0, down + 18 + Tongue(x)) * High(x))]));
         p.Inside(wall, Lip(16), rock.Deep, 0.42);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
         if (!_isByNight && !isCrag) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
         if (_isByNight) Garlands(p, cliff, mid, Top);
         // here and there a low bank lies at its foot, or something has fallen off
-        double Blown(double x) => Ease(2.4 * Wave(x / 140, seed + 7) - 0.5) * Lying(x);
+        double Blown(double x) => Ease(2.4 * Wave(x / 140, seed + 7) - 0.5) * Lying(x) is > 0.2 and var much ? much : 0;
         string Bank(double up) => Each(run => G.Blob([
             .. run.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 16) * Blown(x))),
             .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (17 - up) * Blown(x)))]));
@@ -214,7 +214,7 @@ public sealed partial class Ground
             p.Fill(Heap(2, 9), Pal.Mix(_land.Clear, Shaded, 0.7)).Fill(Heap(0, 0), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
         }
         foreach (var (n, piece) in pieces.Index())
-            if (n % 2 == 0 && !IsFilled(cliff, piece.Corner, 90) && Lying(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
+            if (n % 3 == 0 && !IsFilled(cliff, piece.Corner, 90) && Lying(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
                 foreach (var (x, y, size) in new[] { (-30.0, 2.0, 36.0), (26, 16, 23) })
                     Fallen(p, Foot(piece.Corner + x) + new P(0, y), size * (0.8 + 0.4 * Chance(seed + n + 1440)), Pal.Mix(piece.Corner < 0 ? Sandstone : Slate, Haze, 0.4));
         foreach (var (which, middle, half) in Filled)
@@ -227,7 +227,7 @@ public sealed partial class Ground
                 }
 
         // rock splits along slanting lines, now to one side and now to the other
-        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (60 + 50 * Chance(seed + n + 1480));
+        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (24 + 30 * Chance(seed + n + 1480));
 
         // one side in the sun and one in the shade, each broken once: seen from afar it is calm
         void Terrace(Bastion piece, Tone stone, int lot, double before, double after)
@@ -246,10 +246,10 @@ public sealed partial class Ground
                 p.Inside(wall, face, colour);
                 if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
             }
-            string lit = Pal.Mix(stone.Base, stone.Light, 0.13), plain = Pal.Mix(stone.Base, stone.Shade, 0.26), dim = Pal.Mix(stone.Base, stone.Shade, 0.62);
+            string lit = Pal.Mix(stone.Base, stone.Light, 0.14), plain = Pal.Mix(stone.Base, stone.Shade, 0.26), dim = Pal.Mix(stone.Base, stone.Shade, 0.66);
             double shelf = 0.5 + 0.16 * Chance(lot + 6), chip = 0.3 + 0.3 * Chance(lot + 7), kink = 0.3 + 0.36 * Chance(lot + 8);
-            Face(lit, 0.2, (0, -0.2), (1, -0.2), (1, 1.2), (0, 1.2));
-            Face(dim, 0.15, (1, -0.2), (2, -0.2), (2, 1.2), (1, 1.2));
+            Face(lit, 0.16, (0, -0.2), (1, -0.2), (1, 1.2), (0, 1.2));
+            Face(dim, 0.18, (1, -0.2), (2, -0.2), (2, 1.2), (1, 1.2));
             Face(plain, 0.17, (0, shelf + 0.14), (kink, shelf), (kink + 0.16, shelf + 0.12), (1, shelf + 0.04), (1, 1.2), (0, 1.2));
             Face(plain, 0.17, (1, -0.2), (1.3 + kink, -0.2), (1.2 + 0.6 * kink, chip), (1, chip + 0.2));
         }
