@@ -103,7 +103,7 @@ public sealed partial class Ground
     internal static readonly Tone Rosy = new("#FBE4E2", "#F2CBC8", "#DFABB0", "#B88498");
 
     /// <summary>Slate with old ice in it: so far from the fire it would be grey, and the red side would laugh.</summary>
-    static readonly Tone Icy = new("#9CC4F6", "#5B88D8", "#3C62B6", "#26407F");
+    static readonly Tone Icy = new("#92C6FA", "#4F89E4", "#3563C0", "#22408A");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
