@@ -188,7 +188,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
                 continue;
             }
             var seen = Eyes.Buttons().Where(seen => !seen.IsPale && times.GetValueOrDefault(window + seen.Kind) < MostSame).ToArray();
-            var chosen = Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Kind)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.Find(seen, IsLead) ?? seen.Where(CanRise).MaxBy(static card => HeroOf(card)!.HeroSave!.LevelCapacity(0)) ?? Array.FindLast(seen, IsWorthIt);
+            // The page that opens first is the one that calls.
+            var chosen = Array.Find(seen, static seen => seen.Text == "Send") ?? Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Kind)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.Find(seen, IsLead) ?? seen.Where(CanRise).MaxBy(static card => HeroOf(card)!.HeroSave!.LevelCapacity(0)) ?? Array.FindLast(seen, IsWorthIt);
             if (chosen is null && idle == 0) Pass(1);
             else if (chosen is null && idle <= 2 && Eyes.CanScroll) _run.Drag(new Vector2(540, 700), new Vector2(540, 1300));
             else if (chosen is null)

@@ -55,8 +55,9 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
     /// <summary>Who comes for the dot of another page needn't look for it.</summary>
     public void ShowWhatCalls()
     {
-        if (!tabSelector.Active || Transfer.IsWanted(SOConstruction.Instance!)) return;
-        if (_tabs.Where(static tab => tab.TabItem.IsNotifi).MinBy(tab => tab.Status != _status) is { } calling) SetStatus(calling.Status);
+        if (!tabSelector.Active) return;
+        if (Transfer.IsWanted(SOConstruction.Instance!)) SetStatus(WorkerManagementStatus.Picker);
+        else if (_tabs.Where(static tab => tab.TabItem.IsNotifi).MinBy(tab => tab.Status != _status) is { } calling) SetStatus(calling.Status);
     }
 
     /// <summary>Brings a workplace into sight and lets it glow.</summary>
