@@ -58,7 +58,7 @@ record Land(string Name, int Troops, string Plan)
             3 knight, knight ox draught archer, 2 knight draught archer, knight ox draught 2 archer, knight 2 ox draught archer
             ox knight nurse archer, knight ox 2 nurse, 2 ox nurse draught, 2 knight nurse draught archer, ox knight 2 nurse archer
             3 ox nurse, 2 ox nurse draught archer, knight ox nurse draught archer, ox knight 2 nurse draught, knight nurse archer
-            """) { Practice = -2, Days = 2.5, Right = ["Tolvar", "Old Mull", "Pela", "Hrok", "Gorm"] },
+            """) { Practice = -4, Days = 2.5, Right = ["Tolvar", "Old Mull", "Pela", "Hrok", "Gorm"] },
         new("The Cold Counting House", 1, """
             3 mole, 2 mole 2 clerk, mole bailiff 2 clerk witch, mole porter 2 clerk witch, 2 mole clerk 2 witch
             3 snuffer, mole porter snuffer clerk, 2 mole snuffer witch, mole porter snuffer 2 clerk, 2 mole snuffer 2 clerk
