@@ -127,8 +127,6 @@ public abstract class SOCameraTutorialZoom : SOEntity
 /// <summary>The lesson in looking closely. It begins at the furnace, by day, when a cottage has been raised.</summary>
 public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
 {
-    const float LongEnough = 100;
-
     SOCameraFocusActor _focusActor = null!;
     SOWorker _people = null!;
 
@@ -146,7 +144,7 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
     /// <summary>The wheel may have been turned only a little.</summary>
     void LookAtSomebody()
     {
-        if (SOWorkerTutorial.AtWork(_people) is { } somebody) _focusActor.Focus(somebody.Object, LongEnough, false, false);
+        if (SOWorkerTutorial.AtWork(_people) is { } somebody) _focusActor.Focus(somebody.Object, SOLessons.LongEnough, false, false);
     }
 
     void GoToFurnace()

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class SOFirstDayLessons : SOEntity
 {
     /// <summary>Seconds after which nobody looks on any longer, whatever holds the villagers up.</summary>
-    const float Longest = SOLessons.LongestLook, LongEnough = 100;
+    const float Longest = SOLessons.LongestLook;
 
     SOConstruction _buildings = null!;
     SOCameraFocusActor _focusActor = null!;
@@ -59,7 +59,7 @@ public sealed class SOFirstDayLessons : SOEntity
             return;
         }
         Manager.UI?.ShowSuggest($"{lesson}_0").ShowLock(LockType.Transparent);
-        _focusActor.Focus(newcomer.Object, LongEnough, false, false);
+        _focusActor.Focus(newcomer.Object, SOLessons.LongEnough, false, false);
         Lessons.RegisterComplete(lesson, () => _focusActor.Release(false, false));
         Watch(lesson, isSeen);
     }
@@ -98,7 +98,7 @@ public sealed class SOFirstDayLessons : SOEntity
         var hungry = DataManager.Base.Stat.Entities[StatType.Hungry].Emoji;
         foreach (var worker in Villagers) worker.Save.SetStat(StatType.Hungry, hungry);
         // At the fire no tree hides anybody.
-        if (Villagers.OrderByDescending(static worker => worker.Save.Free).ThenBy(AwayFromFire).FirstOrDefault() is { } somebody) _focusActor.Focus(somebody.Object, LongEnough, false, false);
+        if (Villagers.OrderByDescending(static worker => worker.Save.Free).ThenBy(AwayFromFire).FirstOrDefault() is { } somebody) _focusActor.Focus(somebody.Object, SOLessons.LongEnough, false, false);
         Later(() => Lessons.Speak(HungryEyes), Config.Tutorial_HungrySeconds);
     }
 

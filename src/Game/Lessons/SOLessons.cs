@@ -12,6 +12,8 @@ public sealed class SOLessons : SOEntity
     const float Patience = 30, PatienceInTheDark = 3;
     /// <summary>What is only looked at has to be over before that patience is.</summary>
     internal const float LongestLook = Patience - 5;
+    /// <summary>For looks that end with what is said, in seconds.</summary>
+    internal const float LongEnough = 100;
     /// <summary>After a lesson the next one may follow, or a screen close by itself.</summary>
     const float Moment = 0.5f;
     /// <summary>Seconds since the last touch or window: whoever is on his way to something goes there first.</summary>

@@ -56,13 +56,11 @@ public sealed class SOTimeTutorial : SOEntity, ITick
         Waiting = 0;
         foreach (var hold in _tutorials)
         {
-            if (Lessons.Save.Has(hold.Until) || Time.Day < hold.Day || Time.Model!.TotalMinutes < hold.Total || hold.Day > 0 && !IsOvertimeTaught) continue;
+            if (Lessons.Save.Has(hold.Until) || Time.Day < hold.Day || Time.Model!.TotalMinutes < hold.Total || hold.Day > 0 && !Lessons.IsAboutNights) continue;
             Time.SetTime(hold.Hour, hold.Minute);
             Waiting = hold.Until;
         }
     }
-
-    static bool IsOvertimeTaught => Lessons.Save.CurTut == NightShift || Lessons.Save.CurTut == FirstOvertime;
 
     /// <summary>The next lesson needs a later hour.</summary>
     void HurryTo(int hour, int lesson)

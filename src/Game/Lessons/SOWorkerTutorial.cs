@@ -15,7 +15,7 @@ public sealed class SOWorkerTutorial : SOEntity
 
     /// <summary>So near is the fire when it burns for the first time.</summary>
     const float FireZoom = 13;
-    const float Relief = 3, LongEnough = 100;
+    const float Relief = 3;
 
     SOCameraDoMove _cameraDoMove = null!;
     SOCameraDoZoom _cameraDoZoom = null!;
@@ -38,7 +38,7 @@ public sealed class SOWorkerTutorial : SOEntity
     void Shiver()
     {
         Warm(Cold);
-        if (AtWork(_data) is { } nearest) _focusActor.Focus(nearest.Object, LongEnough, false, false);
+        if (AtWork(_data) is { } nearest) _focusActor.Focus(nearest.Object, SOLessons.LongEnough, false, false);
     }
 
     /// <summary>At the sawmill one sees people work.</summary>
