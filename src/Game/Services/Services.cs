@@ -6,6 +6,7 @@ static class Services
     public static void Register(Architecture architecture)
     {
         architecture.Create<IWebRequestService, WebRequestService>();
+        architecture.Create<IRemoteConfigService, RemoteConfigService>();
         architecture.Create<IAdService, AdService>();
         architecture.Create<IDeviceService, DeviceService>();
         architecture.Create<ILocalNotificationService, LocalNotificationService>();
@@ -17,6 +18,5 @@ static class Services
         architecture.Create<IFirebaseService, FirebaseService>();
         architecture.Create<IPoolService, PoolService>();
         architecture.Create<IFacebookService, FacebookService>();
-        architecture.Create<IRemoteConfigService, RemoteConfigService>();
     }
 }
