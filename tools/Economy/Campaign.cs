@@ -75,8 +75,8 @@ static class Campaign
         return Practised(land, fight) ?? $"HeroFragment;{((land * Fights + fight) % 3 == 2 ? "Epic" : "Common")};1";
     }
 
-    /// <summary>Whoever has an evening and wins goes on: ten tickets, and one more each five minutes, were gone after a quarter of an hour.</summary>
-    static string[] Tickets(int land, int fight) => land > 0 && (IsBoss(fight) || IsElite(fight)) ? ["BattleTicket;Campaign;4"] : [];
+    /// <summary>Whoever has an evening and wins goes on for half an hour: ten tickets, and one more each five minutes, were gone after half of that. With four from each elite, nine were left after fourteen fights.</summary>
+    static string[] Tickets(int land, int fight) => land > 0 && (IsBoss(fight) || IsElite(fight)) ? [$"BattleTicket;Campaign;{(IsBoss(fight) ? 4 : 2)}"] : [];
 
     /// <summary>With the pieces of the fights before him, an elite brings what the same two stars cost: neither lies about without the other. For those of the boss tasks pay.</summary>
     static int StarElixir(int land, int fight)

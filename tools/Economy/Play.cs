@@ -11,6 +11,8 @@ sealed class Play
     const double Begun = 0.2; // of a price lies there when he begins to save for it
     /// <summary>What a village makes without the player, as a share of what it makes with him: `Offline_Rate` in the game.</summary>
     const double Alone = 0.07;
+    /// <summary>What is left of that in the first village, `Offline_ShareMap0`.</summary>
+    const double Young = 0.2;
     /// <summary>Hours of an absence that count, `Offline_MaxHoursNormal`; and `Vip_MaxHoursOffline` for who takes all that is offered, which he can from the eighth day on.</summary>
     const double Counted = 8, CountedVip = 12;
     public const double Storm = 150; // seconds, once in six hours
@@ -430,7 +432,7 @@ sealed class Play
         var counted = Math.Min(seconds, 3600 * (IsDoubled && Town.Plan.Id > 1 ? CountedVip : Counted)) * Village.Heroes * Warmth * (IsDoubled || Purse is { Takes: true } ? 2 : 1);
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
-            var units = counted * Alone * (post.Site.Lodge ? 0.5 * post.Catch / post.Site.Seconds : post.Output);
+            var units = counted * Alone * (Town.Plan.Id == 0 ? Young : 1) * (post.Site.Lodge ? 0.5 * post.Catch / post.Site.Seconds : post.Output);
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
                 Take(good, units * amount, Use.Workshops);

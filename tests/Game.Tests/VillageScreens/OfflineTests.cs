@@ -52,9 +52,9 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
-    /// <summary>A fight takes a minute and a half; of the night and day through which somebody sleeps over it, eight hours count, at a low rate.</summary>
+    /// <summary>A fight takes a minute and a half; of the night and day through which somebody sleeps over it, eight hours count, at a low rate, in the first village a fifth of that.</summary>
     [Theory]
-    [InlineData(1.5, 0.5), InlineData(16 * 60, 0.035)]
+    [InlineData(1.5, 0.5), InlineData(16 * 60, 0.007)]
     public void The_village_works_on_while_the_player_fights(double minutes, double share)
     {
         using var village = Away(default);
@@ -90,7 +90,7 @@ public class OfflineTests
 
         var view = village.Run.Find<UIOfflineNormal>()!;
         var made = view.Gains.Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
-        var byDay = SOConstruction.Instance!.GetProducts(2 * 60, DataManager.Live.Config.Offline_Rate, false).Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
+        var byDay = SOConstruction.Instance!.GetProducts(2 * 60, DataManager.Live.Config.Offline_Rate * DataManager.Live.Config.Offline_ShareMap0, false).Single(static good => good.Type == MaterialType.Wood).Value.ToDouble() * SOConstruction.Instance.CalmPace;
         Assert.InRange(made / byDay, 1.3, 1.6);
     }
 
@@ -178,7 +178,7 @@ public class OfflineTests
         village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
         var view = village.Run.Find<UIOfflineNormal>()!;
         var (buildings, config) = (SOConstruction.Instance!, DataManager.Live.Config);
-        var used = (buildings.GetConsumption(2 * 60, config.Offline_Rate, config.Offline_RateOt, false).Find(static part => part.Type == MaterialType.Wood)?.Value ?? 0) * buildings.CalmPace;
+        var used = (buildings.GetConsumption(2 * 60, config.Offline_Rate * config.Offline_ShareMap0, config.Offline_RateOt * config.Offline_ShareMap0, false).Find(static part => part.Type == MaterialType.Wood)?.Value ?? 0) * buildings.CalmPace;
         Assert.Equal(isWoodUsed, used > 0);
         var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
         var more = config.Offline_GemClaimMul * (plain + used) - used;

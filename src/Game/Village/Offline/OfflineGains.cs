@@ -6,8 +6,11 @@ static class OfflineGains
     static GameConfig Config => DataManager.Live.Config;
 
     /// <param name="mul">So many times as much is made, of the same goods.</param>
-    public static List<LootData> OfVillage(double minutes, double mul = 1) =>
-        OfVillage(minutes, Config.Offline_Rate, Config.Offline_RateOt, mul * Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline));
+    public static List<LootData> OfVillage(double minutes, double mul = 1)
+    {
+        var young = DataManager.Save.Map.Id == 0 ? Config.Offline_ShareMap0 : 1;
+        return OfVillage(minutes, Config.Offline_Rate * young, Config.Offline_RateOt * young, mul * Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline));
+    }
 
     /// <summary>The same while the player is in a fight: people work, eat and sleep as if he looked on.</summary>
     public static List<LootData> OfVillageAtWork(double minutes) =>
