@@ -114,11 +114,33 @@ public sealed class HeroUpgradeTests
         village.Run.Hold("LevelUp", 5);
         var reached = SaveOf(Farmer).Level;
         Assert.InRange(reached, 2, 30);
-        if (ends == "beats") Assert.StartsWith("Stronger than ", plate.Text, StringComparison.Ordinal);
+        if (ends == "beats") Assert.StartsWith("Instead of ", plate.Text, StringComparison.Ordinal);
         else Assert.InRange(Elixir, elixir / 2, elixir * 0.75);
         // Whoever means it goes on.
         village.Run.Hold("LevelUp", 1);
         Assert.True(SaveOf(Farmer).Level > reached + 1);
+    }
+
+    /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
+    [Theory]
+    [InlineData(50, "Needs +", "Not in your team")]
+    [InlineData(69, "Instead of ", "+")]
+    public void What_folks_lose_counts_before_elixir_is_spent_on_a_newcomer(int level, string plate, string gain)
+    {
+        const int newcomer = 44;
+        int[] hillfolk = [10, 16, 18, 21, 40];
+        using var village = new Village(map: 1);
+        foreach (var id in hillfolk.Append(newcomer))
+        {
+            Collect(id);
+            (SaveOf(id).Star, SaveOf(id).Level) = (7, id == newcomer ? level : 47);
+        }
+        Assert.True(HeroRise.Power(SaveOf(newcomer)) > hillfolk.Min(static id => HeroRise.Power(SaveOf(id))));
+        DataManager.Save.BattleLocation.Send(hillfolk);
+        Have(MaterialType.YellowStar, 1e6);
+        Open(newcomer);
+        Assert.StartsWith(plate, Scenes.Find<UIHeroInTeam>()!._text.Text, StringComparison.Ordinal);
+        Assert.StartsWith(gain, Scenes.Find<UILevelUpHero>()!._gain.Text, StringComparison.Ordinal);
     }
 
     /// <summary>The power goes while the finger is still down.</summary>

@@ -98,12 +98,27 @@ static class HeroRise
     internal static float Power(HeroSave save, int levels = 0, int stars = 0) =>
         Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0);
 
-    /// <summary>The weakest of a full team, and how much stronger somebody at home is; below zero he would weaken it.</summary>
-    public static (int Weakest, double Lead)? OverTeam(Hero hero)
+    /// <summary>In whose place somebody at home would help a full team most, and by how much it would be stronger then, with what folks give each other; below zero he would weaken it.</summary>
+    public static (int Goes, double Lead)? OverTeam(Hero hero)
     {
-        if (hero is not { Fighter: not null, HeroSave: { IsCollected: true } save } || HeroQuestions.Fights(hero) || !DataManager.Save.BattleLocation.IsMaxSlot) return null;
-        var (weakest, power) = DataManager.Save.BattleLocation.GetAllSelect.Select(static place => (place.HeroId, Power: Power(DataManager.Save.HeroNormal.Dictionary[place.HeroId]))).MinBy(static one => one.Power);
-        return (weakest, Math.Floor(Power(save)) - Math.Floor(power));
+        if (hero is not { Fighter: not null, HeroSave.IsCollected: true } || HeroQuestions.Fights(hero) || !DataManager.Save.BattleLocation.IsMaxSlot) return null;
+        var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+        var (now, best) = (OfTeam(team), (Goes: -1, Power: double.NegativeInfinity));
+        for (var place = 0; place < team.Count; place++)
+        {
+            var goes = team[place];
+            team[place] = hero.HeroEntity!.Id;
+            var power = OfTeam(team);
+            if (power > best.Power) best = (goes, power);
+            team[place] = goes;
+        }
+        return (best.Goes, Math.Floor(best.Power) - Math.Floor(now));
+    }
+
+    static double OfTeam(List<int> team)
+    {
+        var (heroes, (damage, health)) = (DataManager.Save.HeroNormal.Dictionary, Assets.Get<SOBattleBonusStat>().OfLineup(team, true));
+        return team.Sum(hero => (double)Assets.Get<SOBattlePlayerStat>().GetPower(new(heroes[hero]), damage, health));
     }
 }
 

@@ -141,7 +141,7 @@ public sealed class UIHeroInTeam : UIHeroPart
         _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : over?.Lead > 0 ? "Kit/Badge_Green" : "Kit/Counter");
         _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over switch
         {
-            (var weakest, > 0) => Localisation.Get("Hero/BeatsTeam", Localisation.Get($"Hero_Name/{weakest}")),
+            (var goes, > 0 and var lead) => Localisation.Get("Hero/BeatsTeam", Localisation.Get($"Hero_Name/{goes}"), lead.Show()),
             (_, var lead) => Localisation.Get("Hero/TeamTakes", (1 - lead).Show()),
             _ => Localisation.Get("Hero/NotInTeam"),
         };

@@ -120,7 +120,8 @@ public sealed class UILevelUpHero : MonoEntity
         btnStarUp.Object.Size(hasStar ? Wide : Narrow, 136);
         _hold.Active = canHold && !isStarDue && !hasStar;
         _gain.Object.Active = !isStarDue && !hasStar && _hero.Fighter is not null && !Save.IsReachedLevelCapacity;
-        if (_gain.Object.Active) _gain.Text = Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show());
+        // Whoever has opened the wrong page sees it before he pays.
+        if (_gain.Object.Active) _gain.Text = IsWeaker && !HeroQuestions.IsUseful(_hero) ? Localisation.Get("Hero/NotInTeam") : Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show());
         var isAbove = hasStar && !isStarDue;
         btnLevelUp._nameButton!.Object.Fill(18, isAbove ? 74 : _gain.Object.Active ? 50 : 20, isStarDue || isAbove ? 18 : PriceWidth + 36, isAbove ? 4 : 10);
         requirementContainer.At(isAbove ? Align.LowerCenter : Align.MiddleRight, isAbove ? 0 : -28, isAbove ? 18 : _hold.Active ? 24 : 5);
