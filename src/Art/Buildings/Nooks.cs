@@ -13,7 +13,7 @@ public static partial class Land
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
         ("Benches3", () => Nook((new Pic().Add(Perched(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -122, -58), (Perched(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 132, -60), (Seat(), -96, 2), (Seat(), 96, 8))),
-        ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-90, -70), new(190, 60))),
+        ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-90, -70), new(358, 46))),
         ("Guests", () => Steaming(new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true), new(4, -120), new(-70, 130))), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
     ];
 
@@ -326,7 +326,7 @@ public static partial class Land
         p.Two(G.Circle(0, -55, 8), fur, 4).Two(G.Round(0.55, new(-60, -8), new(-62, -34), new(-48, -50), new(-14, -58), new(8, -44), new(8, -8), new(-20, 4)), fur, 7);
         p.Line(G.Curve(new(-34, -38), new(-28, -34), new(-21, -38)), Pal.Ink, 4).Fill(G.Ellipse(-55, -36, 4, 3), Pal.Ink, solid: false).Line(G.Curve(new(-58, -18), new(-48, -15), new(-40, -20)), fur.Deep, 3.4).Fill(G.Ellipse(-24, -25, 8, 5), Pal.Pink.Base, 0.6);
         if (orange) p.Two(G.Circle(-18, -70, 14), Pal.Orange, 5).Two(G.Round(0.8, new(-18, -83), new(-8, -94), new(2, -88), new(-8, -81)), Pal.Green, 2);
-        else p.Two(G.Rect(-34, -69, 32, 14, 6), Pal.White, 4).Fill(G.Rect(-24, -69, 6, 14, 2), Pal.Red.Base);
+        else p.Two(G.Rect(-38, -68, 40, 13, 6), Pal.White, 4).Fill(G.Rect(-31, -68, 5, 13, 1), Pal.Teal.Base).Fill(G.Rect(-10, -68, 5, 13, 1), Pal.Teal.Base);
         return p;
     }
 
