@@ -44,7 +44,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.44, 0.57], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.135, 0.365], 3 => [0.58, 0.1],
+    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.44, 0.06], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.135, 0.365], 3 => [0.58, 0.1],
         _ => [0.16, 0.36, 0.64, 0.84] };
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };
@@ -113,7 +113,7 @@ public sealed partial class Ground
     static readonly (string Kind, P At)[] Posies =
     [
         ("Starflower", new(-262, 322)), ("Crocus", new(-180, 340)),
-        ("Crocus", new(414, 98)), ("Starflower", new(500, 82)),
+        ("Crocus", new(446, 94)), ("Starflower", new(532, 78)),
     ];
 
     /// <summary>The oldest firs stand before Kindle's woods, on both sides of whoever looks at the fire.</summary>
