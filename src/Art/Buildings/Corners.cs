@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueFence", BlueFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowLights", () => Corner((SnowLight(0.86), -66, 6), (SnowLight(1.08), 0, -16), (SnowLight(0.74), 58, 12))), ("Hare", Hare), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueFence", BlueFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -14,7 +14,7 @@ public static partial class Land
     static Pic HealersBath(Pic monkeys) => Corner((Bath(1.2, new Pic().Add(monkeys, 0, 0, scale: 0.92)), 76, 10), (PaperLamp(), -106, 40), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62));
 
     /// <summary>By night monkeys look at their lantern.</summary>
-    internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1)).Dark())];
+    internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1)).Dark()), ("CarvedPumpkin", () => FriendsGarden.CarvedPumpkin(true).Dark())];
 
     /// <summary>It flies to the right, and loses some of itself on its way.</summary>
     static Pic Thrown()
@@ -58,6 +58,19 @@ public static partial class Land
         return Lantern(Sized(Lit(p), s), new(0, -24 * s));
     }
 
+    /// <summary>It has looked for ears among the last sheaves, and now it listens.</summary>
+    static Pic Hare()
+    {
+        Tone fur = new("#FFF0DC", "#E8C49A", "#B8876A", "#68484C");
+        var p = new Pic().Two(G.Blob(new(-26, 0), new(-24, -22), new(-2, -38), new(24, -28), new(33, -6), new(18, 5), new(-12, 5)), fur, 6).Two(G.Circle(33, -13, 9), Pal.White, 3);
+        foreach (var (x, lean) in new[] { (-16.0, 12.0), (-27, -2) }) p.Two(G.Round(0.8, new(x - 6, -48), new(x + lean - 8, -78), new(x + lean, -90), new(x + lean + 7, -76), new(x + 6, -48)), fur, 4);
+        p.Two(G.Blob(new(-42, -34), new(-32, -52), new(-12, -52), new(-3, -36), new(-14, -22), new(-34, -23)), fur, 5).Fill(G.Circle(-26, -39, 3.4), Pal.Ink).Fill(G.Circle(-42, -34, 3), Pal.Pink.Shade);
+        var tracks = new Pic();
+        for (int i = 0; i < 7; i++)
+            foreach (var (x, y) in new[] { (0.0, 0.0), (9, 6), (22, -3), (26, 6) }) tracks.Fill(G.Ellipse(66 + 52 * i + x, 4 + 8 * i + 9 * Math.Sin(i) + y, 5, 3), "#A9BCE2", solid: false);
+        return tracks.Add(Still(p), 0, 0);
+    }
+
     /// <summary>Large enough for three, if nobody turns round. There is cocoa.</summary>
     static Pic Igloo()
     {
@@ -81,7 +94,7 @@ public static partial class Land
         return whole;
     }
 
-    static readonly string Grin = G.Poly(new(-15, -8), new(-9, -17), new(-3, -8)) + G.Poly(new(3, -8), new(9, -17), new(15, -8)) + G.Poly(new(-17, -6), new(-8, -2), new(-4, -5), new(0, -2), new(4, -5), new(8, -2), new(17, -6), new(9, 4), new(-9, 4));
+    internal static readonly string Grin = G.Poly(new(-15, -8), new(-9, -17), new(-3, -8)) + G.Poly(new(3, -8), new(9, -17), new(15, -8)) + G.Poly(new(-17, -6), new(-8, -2), new(-4, -5), new(0, -2), new(4, -5), new(8, -2), new(17, -6), new(9, 4), new(-9, 4));
 
     /// <summary>Kale is best after the frost, and somebody in an old hat sees to it that nobody else finds out.</summary>
     static Pic KitchenGarden()
@@ -353,9 +366,9 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars0a", new(760, -470)),
-            ("Copse0a", new(1890, 150)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
+            ("SnowLights", new(-230, 850)), ("Hare", new(1450, 884)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
-            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(190, -560)), ("Scarecrow", Wheat.At(0.42, 0) + new P(0, 34)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(190, -560)), .. WheatRows, ("Scarecrow", Wheat.At(0.42, 0) + new P(0, 34)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown

@@ -27,6 +27,14 @@ public static class FriendsGarden
     /// <summary>Beside the gate, on the way between the beds, and at the corners behind everybody.</summary>
     static readonly P[] Lamps = [On(-Wide + 106, -Deep - 16), On(4, 30), On(-Wide + 40, Deep + 8), On(Wide - 10, Deep + 10)];
 
+    /// <summary>What shines there by night. Bathwick hangs its paper lanterns between the hedges, too.</summary>
+    static (string Kind, IEnumerable<P> Places)[] Lights(int map) => map switch
+    {
+        1 => [("FieldLamp", Lamps), ("CarvedPumpkin", Carved)],
+        3 => [("PaperLight", [.. Lamps, On(126, -122), On(-140, 56)])],
+        _ => [("FieldLamp", Lamps)],
+    };
+
     public static Pic Lawn(int map)
     {
         var whole = new Pic(2.3 * HalfWidth, 2.8 * HalfDepth);
@@ -34,7 +42,8 @@ public static class FriendsGarden
         whole.Add(Ground(Art.Ground.Lands[map], hasWayDown: map != 1), house.X, house.Y);
         whole.Points["House"] = house;
         foreach (var (i, at) in Stands.Index()) whole.Points[$"Stand {i}"] = house + at;
-        foreach (var (i, at) in Lamps.Index()) whole.Points[$"Lamp {i}"] = house + at;
+        foreach (var (kind, places) in Lights(map))
+            foreach (var (i, at) in places.Index()) whole.Points[$"{kind} {i}"] = house + at;
         return whole;
     }
 
@@ -53,9 +62,11 @@ public static class FriendsGarden
         Art.Ground.Fenced(p, Fence(Deep), default);
         for (int row = 2; row >= 0; row--)
         {
-            double y = row * Row - Row + Behind + 28;
+            double y = Back(row);
             if (land != Art.Ground.Lands[1]) Hedge(p, y, Fruit(land), row);
-            else if (row != 1) Pumpkins(p, y);
+            else if (row != 1)
+                for (int i = 0; i < Many; i++)
+                    if (!IsCarved(row, i) && Bed(row, i) is var at) p.Fill(G.Ellipse(at.X + 16, at.Y + 7, 50, 15), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(0.92), at.X, at.Y);
         }
         Art.Ground.Fenced(p, Fence(-Deep), default);
         return p;
@@ -95,20 +106,35 @@ public static class FriendsGarden
         p.Fill(G.Blob([.. steps.Select(t => Foot(t) - new P(0, 12)), .. steps.Reverse().Select(t => Foot(t) + new P(15, 9))]), Iso.ShadowTone, 0.3, solid: false).Add(hedge.Outline(2.8, Art.Land.SoftInk), 0, 0);
     }
 
+    const int Many = 5;
+    static double Back(int row) => row * Row - Row + Behind + 28;
+    static P Bed(int row, int number) => On((Wide - 64) * (2.0 * number / (Many - 1) - 1), Back(row));
+
+    /// <summary>Every other one has a candle in it, but not behind the glasshouse.</summary>
+    static bool IsCarved(int row, int number) => number % 2 == 0 && row + number > 0;
+    static IEnumerable<P> Carved => from row in new[] { 2, 0 } from i in Enumerable.Range(0, Many) where IsCarved(row, i) select Bed(row, i);
+
     /// <summary>Haymoor's pride: so large that one knows them from the mill.</summary>
-    static void Pumpkins(Pic p, double y)
+    static Pic Pumpkin(double size)
     {
-        const int many = 5;
-        const double end = Wide - 64;
-        for (int i = 0; i < many; i++)
-        {
-            P at = On(end * (2.0 * i / (many - 1) - 1), y);
-            double size = i % 2 == 0 ? 1.1 : 0.92;
-            var one = new Pic().Two(G.Ellipse(0, 2, 46, 14), Leaves, 4).Two(G.Ellipse(0, -22, 37, 28), Pal.Orange, 6);
-            foreach (double rib in new[] { -15.0, 15 }) one.Line(G.Curve(new(rib * 0.5, -48), new(rib * 1.3, -22), new(rib * 0.7, 3)), Pal.Orange.Shade, 3.4);
-            one.Fill(G.Blob(new(-25, -38), new(-12, -50), new(10, -51), new(25, -40), new(12, -36), new(0, -40), new(-12, -34)), "#FFFFFF").Line(G.Line(new(0, -48), new(5, -61)), Leaves.Shade, 9);
-            p.Fill(G.Ellipse(at.X + 16, at.Y + 7, 50, 15), Iso.ShadowTone, 0.3, solid: false).Add(new Pic().Add(one, 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk), at.X, at.Y);
-        }
+        var p = new Pic().Two(G.Ellipse(0, 2, 46, 14), Leaves, 4).Two(Flesh, Pal.Orange, 6);
+        foreach (double rib in new[] { -15.0, 15 }) p.Line(G.Curve(new(rib * 0.5, -48), new(rib * 1.3, -22), new(rib * 0.7, 3)), Pal.Orange.Shade, 3.4);
+        p.Fill(G.Blob(new(-25, -38), new(-12, -50), new(10, -51), new(25, -40), new(12, -36), new(0, -40), new(-12, -34)), "#FFFFFF").Line(G.Line(new(0, -48), new(5, -61)), Leaves.Shade, 9);
+        return new Pic().Add(p, 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk);
+    }
+
+    static readonly string Flesh = G.Ellipse(0, -22, 37, 28);
+
+    /// <summary>By night it glows through its skin.</summary>
+    internal static Pic CarvedPumpkin(bool isLit)
+    {
+        const double size = 1.24;
+        var face = new Pic { Shines = isLit };
+        if (isLit) face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1)));
+        face.Add(new Pic().Line(Art.Land.Grin, Pal.Orange.Deep, 3).Fill(Art.Land.Grin, isLit ? "#FFE45C" : Pal.Window), 0, -17, scale: 1.4);
+        var whole = new Pic().Fill(G.Ellipse(18, 8, 58, 17), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
+        whole.Points["Lantern"] = new(0, -20 * size);
+        return whole;
     }
 
     static readonly Tone Leaves = new("#7DBE86", "#4B9A72", "#32705F", "#1E4B4A");

@@ -147,7 +147,7 @@ public sealed partial class Ground
             var steps = Along(ways[way]).ToArray();
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
-        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Concat(ground.Ripe).Concat(ground.Pales).Index())
+        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Concat(ground.Untrodden).Concat(ground.Pales).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
         // it glitters most where the sun falls on a slope
         foreach (var (n, (at, half, seed)) in ground.Dunes.Index())
@@ -302,7 +302,7 @@ public sealed partial class Ground
         foreach (var (busy, way) in new (int, P[])[]
         {
             (road, [doors[11], new(-40, -690), new(40, -560), new(0, -430), north, new(-200, -200), new(-268, -40), new(-200, 110), doors[1]]),
-            (road, [doors[1], new(190, 190), new(430, 226), east, new(752, 420), shore, new(792, 604), new(800, 642)]),
+            (road, [doors[1], new(190, 190), new(430, 226), east, new(752, 420), shore]),
             (lane, [doors[2], new(-250, -350), north]), (lane, [doors[4], new(420, -390), new(160, -400), new(0, -430)]), (lane, [doors[1], west, new(-500, 160), doors[0]]),
             (lane, [doors[0], new(-840, 156), doors[7]]), (lane, [doors[7], new(-1200, 320), new(-1170, 520), doors[10]]), (path, [doors[10], new(-860, 664), new(-660, 650), doors[3]]),
             (lane, [doors[3], new(-340, 680), new(-70, 700), new(150, 622), doors[5]]), (lane, [doors[5], new(480, 616), new(620, 596), shore]),

@@ -96,10 +96,10 @@ public sealed partial class Ground
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
     static readonly P Wagon = new(642, 922), Sheaves = new(1180, 740);
 
-    static readonly Acre Wheat = new(7, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-360, -784), new(-160, -800), new(50, -806), new(240, -796), new(370, -706)]);
+    static readonly Acre Wheat = new(3, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-360, -784), new(-160, -800), new(50, -806), new(240, -796), new(370, -706)]);
 
     /// <summary>So close to each other that nobody walks between them.</summary>
-    IEnumerable<P[]> Ripe => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
+    IEnumerable<P[]> Untrodden => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
 
     /// <summary>Whether a place lies in one of them, or so near.</summary>
     bool InAcre(P q, double room) => _map == 1 && new[] { Mown, Wheat }.Select(static acre => acre.Corners).Any(corners => corners.Select((a, i) => (A: a, B: corners[(i + 1) % corners.Length])).ToArray() is var sides
@@ -110,7 +110,7 @@ public sealed partial class Ground
         if (_map != 1) return;
         Stubble(p, mid);
         p.Fill(Wheat.Earth(mid + new P(10, 6), 16, 5), Iso.ShadowTone, 0.2).Fill(Wheat.Earth(mid, 4, 5), Pal.Mix(Shorn.Base, Shorn.Shade, 0.7)).Fill(Swath(mid), Mowed);
-        Standing(p, mid);
+        Sown(p, mid);
     }
 
     /// <summary>What the scythe has left, in clumps along furrows that run as the land does. Towards the edge there is less and less of it, and here and there a drift has covered it.</summary>
@@ -165,30 +165,19 @@ public sealed partial class Ground
         p.Fill(string.Concat(Tufts(mid).Select(static tuft => G.Ellipse(tuft.At.X + 7, tuft.At.Y + 3, 19 * tuft.Size, 7 * tuft.Size))), Iso.ShadowTone, 0.2).Fill(all, Pal.Mix(Shorn.Base, "#F4EEE4", 0.4)).Fill(sunny, Pal.Mix(Shorn.Light, "#FFFDF8", 0.4));
     }
 
-    /// <summary>What ripened first, what did next and what still lies in the shade: broad waves of it cross the field.</summary>
-    static string[] Ripening => [Pal.Mix(Shorn.Light, "#FFF4C0", 0.3), Shorn.Base, Pal.Mix(Shorn.Base, Shorn.Shade, 0.7)];
-
-    /// <summary>Row before row, each as high as a child: its ears stand before the stalks of the next.</summary>
-    void Standing(Pic p, P mid)
+    /// <summary>Some of it has sown itself beyond the edge.</summary>
+    static void Sown(Pic p, P mid)
     {
-        foreach (var (wave, foot, ears, stalks) in Ears(mid))
-            p.Fill(foot, Pal.Mix(Ripening[wave], Shorn.Shade, 0.26)).Line(stalks, Shorn.Deep, 4, 0.4).Fill(ears, Ripening[wave]);
-        // some of it has sown itself beyond the edge
         P heart = Wheat.At(0.5, 0.5);
         for (int i = 0; i < 34; i++)
         {
-            double turn = 2.4 * i, beyond = 14 + 44 * Chance(i + 5400);
+            double turn = 2.4 * i, beyond = 14 + 44 * Scattered(i);
             P edge = Wheat.At(0.5 + 0.52 * Math.Cos(turn), 0.5 + 0.52 * Math.Sin(turn)), outward = edge - heart;
-            Tuft(p, mid + edge + outward * (beyond / outward.Length), 0.9 + 0.7 * Chance(i + 5500), Pal.Mix(Shorn.Base, "#F4EEE4", 0.1));
-        }
-        // the wind has laid snow against them
-        for (int i = 0; i < 26; i++)
-        {
-            double along = (i + 0.8 * Chance(i + 4900)) / 26, size = 16 + 26 * Chance(i + 5000);
-            if (Chance(i + 5100) < 0.24) continue;
-            Lump(p, mid + Wheat.At(along, 0) + new P(0, 3), size);
+            Tuft(p, mid + edge + outward * (beyond / outward.Length), 0.9 + 0.7 * Scattered(i + 50), Pal.Mix(Shorn.Base, "#F4EEE4", 0.1));
         }
     }
+
+    static double Scattered(int i) => Halton(i + 1, 2);
 
     /// <summary>Somebody has mown his way through, one scythe wide, and gone home.</summary>
     static double Lane(double deep) => 0.61 + 0.05 * deep + 0.014 * Math.Sin(5 * deep);
@@ -201,33 +190,52 @@ public sealed partial class Ground
     static string Swath(P mid)
     {
         P[] middle = [.. Enumerable.Range(0, 9).Select(i => i / 8.0).Select(deep => mid + Wheat.At(Lane(deep), deep))];
-        return G.Blob([.. middle.Select(static q => q - new P(Scythe + 16, 0)), .. middle.Reverse().Select(static q => q + new P(Scythe, 0))]);
+        return G.Blob([.. middle.Select(static q => q - new P(Scythe + 34, 0)), .. middle.Reverse().Select(static q => q + new P(Scythe + 18, 0))]);
     }
 
-    /// <summary>Those of each row that lie in the same wave.</summary>
-    IEnumerable<(int Wave, string Foot, string Ears, string Stalks)> Ears(P mid)
+    /// <summary>Where each row stands, the first one towards the fire: the lowest place of its foot.</summary>
+    static IEnumerable<(string Kind, P At)> WheatRows => Standing.Select(static one => (one.Name, Foot(one.Row, one.IsLeft)));
+
+    /// <summary>Of each row one piece to the left of what he has mown, and one to the right.</summary>
+    static IEnumerable<(string Name, int Row, bool IsLeft)> Standing => from row in Enumerable.Range(0, Wheat.Rows) from isLeft in new[] { true, false } select ($"Wheat{2 * row + (isLeft ? 0 : 1)}", row, isLeft);
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Ripe => Standing.Select(static one => (one.Name, (Func<Pic>)(() => Row(one.Row, one.IsLeft))));
+
+    static double Back(int row) => row / (Wheat.Rows - 1.0);
+    static P Foot(int row, bool isLeft) => new(Wheat.At(isLeft ? 0.3 : 0.8, Back(row)).X, Enumerable.Range(0, 21).Max(i => Wheat.At(i / 20.0, Back(row)).Y));
+
+    /// <summary>As high as a man, with heavy ears that the wind bends, one wave after the other.</summary>
+    static Pic Row(int row, bool isLeft)
     {
-        const double high = 48, apart = 20, loose = 110;
-        for (int row = Wheat.Rows - 1; row >= 0; row--)
+        const double high = 58, apart = 36;
+        double deep = Back(row), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
+        Tone gold = Pal.Mix(Thatch, Shorn, 0.3 * row);
+        var (between, stalks, leaves, hem, ears) = ("", "", "", "", new Pic());
+        for (int i = 0; (i + 0.5) * apart < length; i++)
         {
-            double deep = row / (Wheat.Rows - 1.0), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
-            var waves = new (string Foot, string Ears, string Stalks)[Ripening.Length];
-            for (double far = 90 * Chance(row + 4100); far < length - 90 * Chance(row + 4200); far += apart)
-            {
-                int seed = row * 97 + (int)far;
-                double along = far / length;
-                // towards its ends it stands ever looser
-                if (Math.Abs(along - Lane(deep)) * length < Scythe + 10 * Chance(seed + 80) || Math.Min(far, length - far) / loose < Chance(seed + 60) - 0.1) continue;
-                double wind = Wave(far / 90 + row * 0.5, 4), up = high + 8 * wind + 12 * Chance(seed), lean = 6 + 6 * wind, size = 1.1 + 0.36 * Chance(seed + 70);
-                P foot = mid + Wheat.At(along, deep), head = foot + new P(lean, -up);
-                ref var wave = ref waves[Math.Clamp((int)(3 * (1 - deep) + Math.Sin(13 * along + 0.4)), 0, 2)];
-                wave.Foot += G.Poly(head + new P(-apart * 0.5, 13), head + new P(apart * 0.5, 13), foot + new P(apart * 0.6, 4 * Chance(seed + 30)), foot + new P(-apart * 0.6, 4 * Chance(seed + 31)));
-                wave.Ears += G.Blob(head + new P(-7, 10) * size, head + new P(-5, -6) * size, head + new P(3 + lean * 0.4, -18) * size, head + new P(7, -4) * size, head + new P(4, 11) * size);
-                if (row == 0) wave.Stalks += G.Line(foot + new P(0, -2), head + new P(-2, 10));
-            }
-            for (int i = 0; i < waves.Length; i++)
-                if (waves[i].Ears != null) yield return (i, waves[i].Foot, waves[i].Ears, waves[i].Stalks ?? "");
+            double far = (i + 0.5) * apart, along = far / length;
+            if ((isLeft ? Lane(deep) - along : along - Lane(deep)) * length < Scythe + 12) continue;
+            int seed = i + 40 * row;
+            // towards its ends it stands lower
+            double low = Math.Min(1, 0.6 + Math.Min(far, length - far) / 300), wind = Wave(far / 120 + row * 0.9, 4), up = (high + 12 * wind + 24 * Scattered(seed)) * low, lean = 8 + 13 * wind + 8 * Scattered(seed + 17);
+            P foot = Wheat.At(along, deep) - Foot(row, isLeft) + new P(0, 12 * Scattered(seed + 2)), head = foot + new P(lean * 0.8, -up);
+            between += G.Poly(head + new P(-apart * 0.9, 0), head + new P(apart * 0.9, 0), foot + new P(apart * 0.55, -6), foot + new P(-apart * 0.55, -6));
+            foreach (double aside in new[] { -0.28, 0.24 }) stalks += G.Curve(foot + new P(apart * aside, 6 * Scattered(seed + 5)), P.Mix(foot, head, 0.6) + new P(apart * aside - 2, 0), head + new P(apart * aside * 0.4, 0));
+            if (i % 2 == 0) leaves += G.Curve(P.Mix(foot, head, 0.2), P.Mix(foot, head, 0.7) + new P(apart * 0.5, 0), P.Mix(foot, head, 0.55) + new P(apart * 0.95, 4));
+            // what else grows there lies in the shade
+            hem += G.Poly(foot + new P(-apart * 0.6, 2), foot + new P(-apart * 0.5, -18 - 8 * Scattered(seed + 7)), foot + new P(-apart * 0.14, -5), foot + new P(apart * 0.1, -26 - 10 * Scattered(seed + 9)), foot + new P(apart * 0.32, -6), foot + new P(apart * 0.6, -17), foot + new P(apart * 0.5, 4), foot + new P(apart * 0.1, 9));
+            ears.Add(Ear(gold), head.X, head.Y, lean * 1.1, (1.34 + 0.22 * Scattered(seed + 11)) * (0.5 + 0.5 * low));
         }
+        return new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.5)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.4), 8).Line(leaves, gold.Light, 4.4).Fill(hem, Pal.Mix(gold.Shade, gold.Deep, 0.7)).Add(ears, 0, 0);
+    }
+
+    /// <summary>Grain beside grain, with their beards.</summary>
+    static Pic Ear(Tone gold)
+    {
+        var p = new Pic().Line(G.Line(new(-6, -44), new(-12, -76)) + G.Line(new(0, -50), new(1, -82)) + G.Line(new(6, -44), new(13, -74)), gold.Deep, 3);
+        foreach (var (y, wide) in new[] { (-44.0, 0.8), (-28, 1), (-12, 1) })
+            foreach (int side in new[] { -1, 1 }) p.Two(G.Blob(new(0, y + 14), new(side * 13 * wide, y + 3), new(side * 12 * wide, y - 14), new(side * 0.5, y - 5)), gold, 2.4);
+        foreach (double y in new[] { -34.0, -18, -2 }) p.Line(G.Line(new(-11, y - 10), new(0, y), new(11, y - 10)), Pal.Mix(gold.Shade, gold.Deep, 0.5), 3);
+        return p.Two(G.Blob(new(0, -42), new(-7, -54), new(0, -68), new(7, -54)), gold, 3).Outline(1.9, Pal.Mix(gold.Deep, Pal.Ink, 0.3));
     }
 
     /// <summary>What the light finds on the land, to be laid over it in the colour of the hour: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
@@ -249,9 +257,7 @@ public sealed partial class Ground
             p.Fill(mown.All, Near("#FFD86C")).Fill(mown.Sunny, Near("#FFF8C8"));
         }
         p.Fill(Rough(InFold(0, 0) + mid, 148, 84, 5, 0.08), Seen("#FFD890", 0.6));
-        string[] ripe = ["#FFEC90", "#FFCC5C", "#DC9440"];
         p.Fill(Swath(mid), Seen("#FFE4A8", 0.8));
-        foreach (var (wave, foot, ears, _) in land.Ears(mid)) p.Fill(foot, Seen(Pal.Mix(ripe[wave], Shorn.Shade, 0.3), 0.92)).Fill(ears, Seen(ripe[wave], 1));
         return p;
     }
 }

@@ -6,6 +6,8 @@ static class GardenLayout
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
     static readonly Vector3 View = new(3.5f, -3.5f, 0);
 
+    static readonly string[] Lights = ["FieldLamp", "PaperLight", "CarvedPumpkin"];
+
     /// <summary>It is as green as the village around it.</summary>
     public static Sprite? Lawn => Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Garden");
 
@@ -19,7 +21,7 @@ static class GardenLayout
         garden._sleepers = [.. stands.Select(stand => stand.Children[0])];
         heroes._positions = [.. stands.Select((stand, i) => (stand.Transform, GardenConstruction.First + i))];
         var lying = new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) } }.With(new SpriteRenderer { Sprite = lawn, Order = -198 });
-        return [lying, .. stands, .. Places("Lamp").Select(static at => LandPiece.Build("FieldLamp", null, at))];
+        return [lying, .. stands, .. from kind in Lights from at in Places(kind) select LandPiece.Build(kind, null, at)];
     }
 
     static SceneObject Stand(int number, Vector2 at) =>

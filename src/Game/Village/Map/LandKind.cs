@@ -46,8 +46,11 @@ sealed record LandKind
             var glow = SpotLight2D.Aura(new(6.4f, 3.6f), new(-0.3f, -0.5f), "#FFC058F0");
             stook.With(new Fire { objs = [glow] }).With(glow);
         } },
+        ["Wheat"] = Golden,
+        ["SnowLights"] = new() { Shine = Color.White, Light = static (lights, _, _) => lights.With(SpotLight2D.Aura(new(6, 3), Vector2.Zero, "#FFB860E0")) },
+        ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at, Color.Hex("#FF7A1C48")), Light = static (pumpkin, _, _) => pumpkin.With(SpotLight2D.Aura(new(6, 3.4f), new(0, -0.1f), "#FFA050F0")) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
-        ["Haywain"] = new() { Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.9f, 1.1f)], extents = new(1.7f, 0.5f), size = new(3.4f, 1) }).With(SpotLight2D.Build(2.6f, new(-0.6f, 0)), SpotLight2D.Aura(new(9.4f, 5), new(-0.8f, -0.1f), "#FFB04CFF")); } },
+        ["Haywain"] = new() { Shine = Golden.Shine, Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at), Light = static (wain, sprite, at) => { Golden.Light!(wain, sprite, at); wain.With(new LineModify { bounds = [new(0.1f, 0.3f), new(-2.9f, 1.1f)], extents = new(1.7f, 0.5f), size = new(3.4f, 1) }).With(SpotLight2D.Build(1.6f, new(-0.6f, 0)), SpotLight2D.Aura(new(7.6f, 3.8f), new(-0.6f, -0.1f), "#FFB850FF")); } },
         ["Scarecrow"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (scarecrow, _, _) => scarecrow.With(SpotLight2D.Aura(new(5, 2.6f), new(0.3f, 0.2f), "#FFC060E0")) },
         ["FoldGate"] = new() { Light = static (gate, _, _) => gate.With(SpotLight2D.Aura(new(11, 6), new(-0.8f, 2.4f), "#FFBC60E0")) },
         ["Trough"] = new() { Light = static (pen, _, _) => OnGround(pen, "Land/Wallow").With(SpotLight2D.Aura(new(7.4f, 3.4f), new(0, -0.7f), "#FFBC60B0")) },
