@@ -96,6 +96,20 @@ public class SettingTests
     }
 
     [Fact]
+    public void A_frame_says_whether_it_is_there_to_wear_or_where_it_is_to_be_had()
+    {
+        using var village = new Village();
+        village.Run.Run(6);
+        GameScene.Instance!.Show<UIInfoUser>();
+        village.Run.Run(0.5);
+        var frames = GameScene.Instance.View<UIInfoUser>()!._tabViews.OfType<UISettingUserInfoFrameNavigation>().Single();
+        GameScene.Instance.View<UIInfoUser>()!._navigation.SetStatus(SettingTabStatus.AvatarFrame);
+        Assert.Equal(Localisation.Get("Setting/Unower"), frames._info.Text);
+        frames.Select(1);
+        Assert.Equal(Localisation.Get("Setting/FromDaily"), frames._info.Text);
+    }
+
+    [Fact]
     public void Only_languages_that_the_table_names_are_offered()
     {
         using var village = new Village();

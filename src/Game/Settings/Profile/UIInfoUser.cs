@@ -55,6 +55,8 @@ public abstract class UISettingUserInfoTabView : TabView<SettingTabStatus>
     protected abstract string NameOf(int id);
     /// <summary>How one gets it.</summary>
     protected abstract string WayTo(int id);
+    /// <summary>What is said of one that the player has.</summary>
+    protected virtual string Owned => "";
     protected abstract void Entered();
 
     public void Reset() => _select = None;
@@ -97,7 +99,7 @@ public abstract class UISettingUserInfoTabView : TabView<SettingTabStatus>
         _btnOkey.Active = !isWorn && isUnlocked;
         _inUseObject.Active = isWorn;
         _unOwnedObject.Active = !isWorn && !isUnlocked;
-        _info.Text = isWorn || isUnlocked ? "" : WayTo(id);
+        _info.Text = isWorn || isUnlocked ? Owned : WayTo(id);
     }
 
     /// <summary>Worn at once; others see it when the server has heard of it.</summary>
@@ -150,6 +152,7 @@ public sealed class UISettingUserInfoFrameNavigation : UISettingUserInfoTabView
     protected override (int Avatar, int Frame) With(int id) => (Login.Avatar, id);
     protected override void Entered() => _evtEnterSettingFrame.Raise();
     protected override string NameOf(int id) => Localisation.Get($"Setting/Frame_Avatar_{id}");
+    protected override string Owned => Localisation.Get("Setting/Unower");
     protected override string WayTo(int id) => DataManager.Base.FrameAvatar.Dictionary.GetValueOrDefault(id) is { PlaceOfReceipt.Length: > 0 } frame ? Localisation.Get("Setting/" + frame.PlaceOfReceipt) : "";
 }
 
