@@ -165,6 +165,16 @@ public sealed class BrainTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_to_stay_on_the_field_falls_and_lies_there()
+    {
+        var agent = PlainFighter.Add(TrialFight.Open(), TrialFight.Ours, default);
+        agent.StateMachine.GetState<AgentDieState>()!._despawnOnDeath = false;
+        agent.StateMachine.ChangeState<AgentDieState>();
+        _game.Run(1.5);
+        Assert.Equal((true, "Dead"), (agent.Object.IsActive, agent.AnimationEngine.CurrentAnimationName));
+    }
+
+    [Fact]
     public void Who_touches_him_has_a_status_for_as_long_as_he_does()
     {
         var fight = TrialFight.Open();

@@ -65,7 +65,7 @@ public sealed class AgentDieState : LastState
 
     protected internal override void OnExecute()
     {
-        if (!_despawnOnDeath || !HasFallen()) return;
+        if (!HasFallen() || !_despawnOnDeath) return;
         Machine!.BackToDefaultState();
         Agent.Object.Active = false;
     }
