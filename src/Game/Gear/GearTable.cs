@@ -71,7 +71,7 @@ public sealed class GearBoxEntity(DB_GearBox row)
     public RequireData Require { get; } = new(row.Require);
     public List<LootData> GuaranteedReward { get; } = row.GuaranteedRewards.Loots();
     public List<PossibleLootData> PossibleReward { get; } = row.PossibleRewards.PossibleLoots();
-    /// <summary>How many there are a day; 0 for no limit.</summary>
+    /// <summary>How many there are a day; -2 for no limit.</summary>
     public int Limit { get; } = row.Limit;
 }
 

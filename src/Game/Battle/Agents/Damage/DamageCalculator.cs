@@ -19,7 +19,7 @@ public sealed class DamageCalculator : BaseEngine, IDamageCalculator
     const float MinDamage = 0.01f;
 
     internal Action<float>? _eventNormalHit, _eventCriticalHit;
-    internal Action? _eventDodgedHit, _eventBlockedHit;
+    internal Action? _eventDodgedHit;
 
     /// <summary>Whether it is a skill that strikes, and whose, while those events are told.</summary>
     public bool IsSkill { get; private set; }
@@ -50,7 +50,6 @@ public sealed class DamageCalculator : BaseEngine, IDamageCalculator
         if (health.GetShieldBlockHit() >= 1)
         {
             health.SetShieldBlockHit(health.GetShieldBlockHit() - 1);
-            _eventBlockedHit?.Invoke();
             return Tell(attacker, defender, source, Landed(source, 0));
         }
         if (damage <= 0) return Tell(attacker, defender, source, Landed(source, damage));
