@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowLights", () => Corner((SnowLight(0.86), -66, 6), (SnowLight(1.08), 0, -16), (SnowLight(0.74), 58, 12))), ("Hare", Hare), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueFence", BlueFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowLights", SnowLights), ("Hare", Hare), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueFence", BlueFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -56,6 +56,14 @@ public static partial class Land
         // by day a candle in the snow is hardly seen
         p.Add(new Pic { Shines = true }.Fill(G.Round(0.7, new(-24, 0), new(-23, -32), new(0, -52), new(23, -32), new(24, 0)), "#E8C6B4").Fill(G.Round(0.7, new(-16, 0), new(-15, -26), new(0, -41), new(15, -26), new(16, 0)), "#F7DDB6").Fill(G.Ellipse(0, -14, 7, 14), "#FFF3D0"), 0, 0);
         return Lantern(Sized(Lit(p), s), new(0, -24 * s));
+    }
+
+    /// <summary>Whoever queues for a meal is tempted to build one.</summary>
+    static Pic SnowLights()
+    {
+        var whole = Corner((SnowLight(0.86), -66, 6), (SnowLight(1.08), 0, -16), (SnowLight(0.74), 58, 12));
+        whole.Points["Room"] = new(110, 44);
+        return whole;
     }
 
     /// <summary>It has looked for ears among the last sheaves, and now it listens.</summary>

@@ -96,7 +96,7 @@ public sealed partial class Ground
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
     static readonly P Wagon = new(642, 922), Sheaves = new(1180, 740);
 
-    static readonly Acre Wheat = new(3, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-360, -784), new(-160, -800), new(50, -806), new(240, -796), new(370, -706)]);
+    static readonly Acre Wheat = new(3, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-370, -764), new(-170, -778), new(50, -782), new(240, -772), new(370, -700)]);
 
     /// <summary>So close to each other that nobody walks between them.</summary>
     IEnumerable<P[]> Untrodden => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
@@ -218,14 +218,14 @@ public sealed partial class Ground
             // towards its ends it stands lower
             double low = Math.Min(1, 0.6 + Math.Min(far, length - far) / 300), wind = Wave(far / 120 + row * 0.9, 4), up = (high + 12 * wind + 24 * Scattered(seed)) * low, lean = 8 + 13 * wind + 8 * Scattered(seed + 17);
             P foot = Wheat.At(along, deep) - Foot(row, isLeft) + new P(0, 12 * Scattered(seed + 2)), head = foot + new P(lean * 0.8, -up);
-            between += G.Poly(head + new P(-apart * 0.9, 0), head + new P(apart * 0.9, 0), foot + new P(apart * 0.55, -6), foot + new P(-apart * 0.55, -6));
+            between += G.Poly(head + new P(-apart * 0.64, 0), head + new P(apart * 0.64, 0), foot + new P(apart * 0.55, -6), foot + new P(-apart * 0.55, -6));
             foreach (double aside in new[] { -0.28, 0.24 }) stalks += G.Curve(foot + new P(apart * aside, 6 * Scattered(seed + 5)), P.Mix(foot, head, 0.6) + new P(apart * aside - 2, 0), head + new P(apart * aside * 0.4, 0));
             if (i % 2 == 0) leaves += G.Curve(P.Mix(foot, head, 0.2), P.Mix(foot, head, 0.7) + new P(apart * 0.5, 0), P.Mix(foot, head, 0.55) + new P(apart * 0.95, 4));
             // what else grows there lies in the shade
-            hem += G.Poly(foot + new P(-apart * 0.6, 2), foot + new P(-apart * 0.5, -18 - 8 * Scattered(seed + 7)), foot + new P(-apart * 0.14, -5), foot + new P(apart * 0.1, -26 - 10 * Scattered(seed + 9)), foot + new P(apart * 0.32, -6), foot + new P(apart * 0.6, -17), foot + new P(apart * 0.5, 4), foot + new P(apart * 0.1, 9));
+            hem += G.Poly(foot + new P(-apart * 0.6, 2), foot + new P(-apart * 0.5, -24 - 12 * Scattered(seed + 7)), foot + new P(-apart * 0.14, -5), foot + new P(apart * 0.1, -36 - 14 * Scattered(seed + 9)), foot + new P(apart * 0.32, -6), foot + new P(apart * 0.6, -23), foot + new P(apart * 0.5, 4), foot + new P(apart * 0.1, 9));
             ears.Add(Ear(gold), head.X, head.Y, lean * 1.1, (1.34 + 0.22 * Scattered(seed + 11)) * (0.5 + 0.5 * low));
         }
-        return new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.5)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.4), 8).Line(leaves, gold.Light, 4.4).Fill(hem, Pal.Mix(gold.Shade, gold.Deep, 0.7)).Add(ears, 0, 0);
+        return new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.5)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.4), 8).Line(leaves, gold.Light, 4.4).Fill(hem, Pal.Mix(gold.Deep, gold.Shade, 0.16)).Add(ears, 0, 0);
     }
 
     /// <summary>Grain beside grain, with their beards.</summary>
