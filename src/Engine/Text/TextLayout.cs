@@ -61,9 +61,10 @@ public sealed class TextLayout
         (_source, _style, _box, _script) = (text, style, box, script);
         Version++;
         _size = style.Overflow == TextOverflow.Shrink ? FindSize() : style.Size;
-        BreakLines(_size);
+        BreakLines(_size, _box.X);
         IsCut = false;
         if (style.Overflow != TextOverflow.Show) CutLines();
+        if (style is { Wrap: true, Align: TextAlign.Center } && !IsCut && !_isTorn && _lines.Exists(GoesOn)) Balance();
         PlaceLines();
     }
 
@@ -90,14 +91,32 @@ public sealed class TextLayout
 
     bool Fits(float size)
     {
-        BreakLines(size);
+        BreakLines(size, _box.X);
         if (_isTorn || Height(_lines.Count) > _box.Y + 0.5f && _lines.Count > 1) return false;
         foreach (var line in _lines)
             if (line.Width > _box.X + 0.5f) return false;
         return true;
     }
 
-    void BreakLines(float size)
+    bool GoesOn(Line line) => line.End < _text.Text.Length && _text.Text[line.End] != '\n';
+
+    /// <summary>Around a middle all lines are about as long: one short word below a long line looks forgotten.</summary>
+    void Balance()
+    {
+        const float near = 4;
+        var count = _lines.Count;
+        var (least, most) = (0f, _box.X);
+        while (most - least > near)
+        {
+            var middle = (least + most) / 2;
+            BreakLines(_size, middle);
+            if (_lines.Count > count || _isTorn || _lines.Exists(line => line.Width > middle + 0.01f)) least = middle;
+            else most = middle;
+        }
+        BreakLines(_size, most);
+    }
+
+    void BreakLines(float size, float room)
     {
         _size = size;
         MeasureCharacters();
@@ -115,7 +134,7 @@ public sealed class TextLayout
                 continue;
             }
             if (i > start && _text.MayBreak(i)) lastBreak = i;
-            if (_style.Wrap && i > start && text[i] != ' ' && width + _widths[i] > _box.X + 0.01f)
+            if (_style.Wrap && i > start && text[i] != ' ' && width + _widths[i] > room + 0.01f)
             {
                 var end = lastBreak > start ? lastBreak : LineBreaks.MayTear(text, i) ? i : 0;
                 if (end > 0)

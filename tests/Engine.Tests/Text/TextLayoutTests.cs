@@ -34,6 +34,27 @@ public sealed class TextLayoutTests
         Assert.Equal(expected, layout.ShownText[..second].TrimEnd(' '));
     }
 
+    [Theory]
+    [InlineData("Heroes, first fights and honey", 1)]
+    [InlineData("The furnace is out.\nWho brings some Wood for it tonight?", 1)]
+    [InlineData("Nobody is frozen today, and all of them have eaten twice", 2)]
+    public void Centred_lines_are_about_equally_long(string text, int breaks)
+    {
+        var lastWord = text[(text.LastIndexOf(' ') + 1)..];
+        var layout = new TextLayout();
+        // Only the last word has no room.
+        var room = new Vector2(layout.Measure(text.Split('\n')[^1], Wrapped).X / breaks - 2, 500);
+        layout.Set(text, Wrapped, room);
+        var lines = layout.LineCount;
+        Assert.Equal(lastWord, Seen(layout)[^1]);
+
+        layout.Set(text, Wrapped with { Align = TextAlign.Center }, room);
+
+        Assert.Equal(lines, layout.LineCount);
+        Assert.NotEqual(lastWord, Seen(layout)[^1]);
+        Assert.True(layout.Extent.X <= room.X);
+    }
+
     [Fact]
     public void Arabic_runs_from_right_to_left_and_its_numbers_don_t()
     {
