@@ -43,6 +43,58 @@ public class StatisticTests
     }
 
     [Fact]
+    public void A_tile_says_why_the_shelf_beside_it_looks_otherwise()
+    {
+        using var village = new LivingVillage(8);
+        var fire = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        var fuel = DataManager.Save.MaterialProduct.GetMaterial(fire.Supply().Type);
+        var maker = LivingVillage.Buildings.GetConstructionProduce(fuel.Type)!;
+        for (var level = 0; level < 30; level++) maker.UpgradeMachine!.Upgrade(0);
+        for (var place = 0; maker.FindAvailable() is >= 0 and var free; place++) maker.InviteActor(LivingVillage.Villagers[place], free);
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        village.RunTo(10);
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 1000;
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 0;
+        fuel.Value = 8 * fire.BurntInAMinute(fire.Lit).Value;
+        Assert.Equal(("Plenty to cook", "Low, growing"), Told());
+
+        // By night nobody brings any more of it.
+        if (maker.Ot is { Choose: true } nights) nights.Toggle();
+        fuel.Value = 1e6;
+        village.RunTo(1);
+        fuel.Value = 8 * fire.BurntInAMinute(fire.Lit).Value;
+        Assert.Equal("Low", Told().Fuel);
+
+        (string Meals, string Fuel) Told()
+        {
+            GameScene.Instance!.Show<UIResourceStatistic>();
+            village.Run.Run(0.05);
+            var told = (village.Run.Find<UICookedFoodStatisticItem>()!._statusText.Text, village.Run.Find<UIFuelStatisticItem>()!._statusText.Text);
+            GameScene.Instance.View<UIResourceStatistic>()!.Hide();
+            return told;
+        }
+    }
+
+    [Fact]
+    public void What_is_being_built_says_when_it_is_ready()
+    {
+        using var village = new Village(map: 1);
+        var place = SOConstruction.Instance!.All.First(static place => place is { Save.Lock: true, Entity.Product: not null, Barrier: null });
+        foreach (var price in place.NextPrice) price.Save.Value = 1e9;
+        GameScene.Instance!.Show<UIBuildConstruction>(place);
+        village.Run.Run(0.5);
+        village.Run.Find<UIBuildConstructionMain>()!.Build();
+        GameScene.Instance.Show<UIResourceStatistic>();
+        village.Run.Find<UIResourceStatisticDirectionProductionChain>()!.OnClick();
+        village.Run.Run(0.5);
+        var card = Scenes.FindAll<UIProductionChainItem>().First(card => card.Type == place.Entity.Product!.Type);
+        var first = card._txtOpens.Text;
+        Assert.StartsWith("Ready in ", first, StringComparison.Ordinal);
+        village.Run.Run(3);
+        Assert.NotEqual(first, card._txtOpens.Text);
+    }
+
+    [Fact]
     public void The_counter_tells_how_many_goods_stand_on_the_shelves()
     {
         using var village = new Village(map: 1);

@@ -10,17 +10,14 @@ static class ChainLayout
     /// <summary>All goods of a recipe stand on one line, so high above the card's edge.</summary>
     const float Line = 194, Side = 22, Becomes = 54;
     const float Between = 14, Foot = 100, Words = 272, Person = 0.58f;
-    /// <summary>In a wide window all recipes of a village are seen at once, each a little smaller.</summary>
-    const int WideColumns = 5;
-    const float Small = 0.86f, Below = 12;
+    /// <summary>In a wide window there are more of them side by side, as large as their number allows.</summary>
+    static (int Columns, float Size) Wide(int recipes) => recipes <= 8 ? (4, 0.98f) : (5, 0.79f);
+    const float Below = 12;
     const int MostParts = 3;
     /// <summary>Lies over a workplace, so that one looks at the goods before it.</summary>
     internal const float Haze = 0.3f;
     /// <summary>So far right of its middle a workplace is furnished.</summary>
     const float Things = 130;
-
-    /// <summary>The room that so many recipes have in a wide window.</summary>
-    public static Vector2 Wide(int recipes) => new Vector2(WideColumns, (recipes + WideColumns - 1) / WideColumns) * (Small * new Vector2(Width, Height) + new Vector2(Between)) - new Vector2(Between, Between - Below);
 
     [Template("UI/ProductionChain/*")]
     static SceneObject? Build(string map)
@@ -36,8 +33,8 @@ static class ChainLayout
         SceneObject[] recipes = [.. items.Select(recipe => Recipe(chain, recipe.Value, makers[recipe.Key].Type, [.. PartsOf(recipe.Key).Select(part => items[part])]))];
         return new SceneObject("Chain").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, chain, new WhenWide(isWide =>
         {
-            var size = isWide ? Small : 1;
-            (grid.Columns, grid.Cell) = (isWide ? WideColumns : 2, new Vector2(Width, Height) * size);
+            var (columns, size) = isWide ? Wide(recipes.Length) : (2, 1);
+            (grid.Columns, grid.Cell) = (columns, new Vector2(Width, Height) * size);
             foreach (var recipe in recipes) recipe.Transform.LocalScale = new(size, size, 1);
         })).With([.. recipes.Zip(items.Values, static (recipe, item) => item._place = new SceneObject("Place").With(recipe.Size(Width, Height).At(Align.MiddleCenter)))]).At(Align.UpperCenter);
     }

@@ -12,6 +12,7 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     internal Image _statusIcon = null!;
     internal Label _statusText = null!;
     PrimaryGoodsStatus _currentStatus = PrimaryGoodsStatus.None;
+    string? _currentNote;
 
     public override void Show()
     {
@@ -21,14 +22,18 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
 
     public abstract PrimaryGoodsStatus GetGoodsStatus();
 
+    /// <summary>A text that says what the shelves beside it wouldn't explain.</summary>
+    protected virtual string? NoteOn(PrimaryGoodsStatus status) => null;
+
     protected void ShowStatus()
     {
         var status = GetGoodsStatus();
-        if (status == _currentStatus) return;
-        _currentStatus = status;
+        var note = NoteOn(status);
+        if (status == _currentStatus && note == _currentNote) return;
+        (_currentStatus, _currentNote) = (status, note);
         _statusIcon.Sprite = Sprites.Find(StatusAtlas, status.ToString());
-        _statusText.Text = Localisation.Get(status.ToString());
-        Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor ? "Kit/Well_Short" : "Kit/Recipe");
+        _statusText.Text = Localisation.Get(note ?? status.ToString());
+        Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor && note is null ? "Kit/Well_Short" : "Kit/Recipe");
     }
 
     /// <summary>Rates food: what there is against what everybody needs.</summary>
@@ -111,6 +116,8 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
 
     public override PrimaryGoodsStatus GetGoodsStatus() => Rate(Stock(Goods) + Cookable, Villagers);
 
+    protected override string? NoteOn(PrimaryGoodsStatus status) => status == PrimaryGoodsStatus.Good && Stock(Goods) < Villagers ? "Statistic/Cookable" : null;
+
     /// <summary>Meat is no meal as long as there is no kitchen.</summary>
     double Cookable => Canteen is { Save.Lock: false } && Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0;
 
@@ -132,6 +139,8 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
 public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
 {
     [Asset("evtUpgradeDoneConstruction")] Event<int> _evtUpgradeDoneConstruction = null!;
+    SOConstructionTrackingProduction _made = null!;
+    SOConstructionTrackingConsumption _used = null!;
 
     public override void Show()
     {
@@ -144,6 +153,16 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
 
     public override PrimaryGoodsStatus GetGoodsStatus() => Furnace is not { } furnace ? PrimaryGoodsStatus.None
         : Rate(((FurnaceConstruction)furnace).Minutes(((FurnaceConstruction)furnace).Lit));
+
+    /// <summary>Of a little that becomes more by itself nobody has to be warned.</summary>
+    protected override string? NoteOn(PrimaryGoodsStatus status) => status switch
+    {
+        PrimaryGoodsStatus.Poor when IsGrowing => "Statistic/PoorGrows",
+        PrimaryGoodsStatus.VeryPoor when IsGrowing => "Statistic/VeryPoorGrows",
+        _ => null,
+    };
+
+    bool IsGrowing => DataManager.Save.TimeModel.Model is { State: var now } && _made.GetProduction(Goods, now) > _used.GetConsumption(Goods, now);
 
     public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, _sOConstruction.GetConstructionProduce(Goods));
 

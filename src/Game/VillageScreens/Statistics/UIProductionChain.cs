@@ -109,6 +109,7 @@ public sealed class UIProductionChainItem : MonoEngine
     internal Dictionary<MaterialType, Label> texts = [];
     /// <summary>A minute's share of what a whole day brings and takes: that decides whether there is enough.</summary>
     double _inValue, _outValue;
+    readonly TickData _tick = new(Segment.Update, 1);
 
     /// <summary>Told when the good is first made, and when there begins to be too little or again enough of it.</summary>
     public event Action? EvtLock, EvtEnough;
@@ -118,6 +119,7 @@ public sealed class UIProductionChainItem : MonoEngine
     internal bool IsMade => objContent.Active;
     /// <summary>Something else has to come before its workshop.</summary>
     internal bool IsLater => IsLock == true && Maker is { Barrier: not null };
+    bool IsUnderWay => Maker is { Save.IsInBuild: true };
     static string Per => $"<size=24>{GoodsPace.Unit}</size>";
     /// <summary>Who makes it; nobody where it is bought or found.</summary>
     BaseConstruction? Maker => sOProduction.Production.GetValueOrDefault(type)?.FirstOrDefault();
@@ -142,6 +144,15 @@ public sealed class UIProductionChainItem : MonoEngine
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnWorkers);
         if (IsLock == true) Hear(evtConstructionBuildDone, OnBuildDone);
         else Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        if (!IsUnderWay) return;
+        _tick.Action = ShowWay;
+        _tick.Register();
+    }
+
+    public override void Exit()
+    {
+        _tick.UnRegister();
+        base.Exit();
     }
 
     /// <summary>Turns the card over, or leads to where its workshop can be built.</summary>
@@ -183,10 +194,15 @@ public sealed class UIProductionChainItem : MonoEngine
     /// <summary>What can be done now has a button. What has to wait is only a note.</summary>
     void ShowWay()
     {
-        _txtOpens.Text = IsLock != true ? Localisation.Get("Statistic/SendOne") : Maker!.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Build x", BuildText.Name(Maker.Entity));
+        var waits = IsLater || IsUnderWay;
+        _txtOpens.Text = Way();
         objLock.Repaint(IsLock == true && NextWork.CanBegin(Maker!) ? "Green_Small" : "Blue_Small");
-        objLock.Get<Image>()!.Color = IsLater ? Color.Clear : Color.White;
-        (_txtOpens.Color, _txtOpens.Outline, _txtOpens.Drop) = IsLater ? (PanelParts.Soft, 0, 0) : (Color.White, _txtOpens.Size / 10, _txtOpens.Size / 16);
+        objLock.Get<Image>()!.Color = waits ? Color.Clear : Color.White;
+        (_txtOpens.Color, _txtOpens.Outline, _txtOpens.Drop) = waits ? (PanelParts.Soft, 0, 0) : (Color.White, _txtOpens.Size / 10, _txtOpens.Size / 16);
+
+        string Way() => IsLock != true ? Localisation.Get("Statistic/SendOne")
+            : IsUnderWay ? Localisation.Get("Mission/ReadyIn", Maker!.Save.Remaining.Show())
+            : Maker!.Barrier is { } first ? BuildText.Need(first) : Localisation.Get("Build x", BuildText.Name(Maker.Entity));
     }
 
     void SetValue()
@@ -263,6 +279,7 @@ public sealed class UIProductionChainItem : MonoEngine
     {
         if (Maker is not { } maker || id != maker.Save.Id) return;
         StopHearing(evtConstructionBuildDone, OnBuildDone);
+        _tick.UnRegister();
         SetLock(maker.Save.Lock);
         SetValue();
         if (IsLock == false) Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);

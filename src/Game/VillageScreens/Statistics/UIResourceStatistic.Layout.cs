@@ -14,11 +14,7 @@ partial class UIResourceStatistic
         // The goods stand in the village's pantry.
         pages.Children[0].Set<Image>(static panel => panel.Sprite = Sprites.Find("Kit/Pantry"));
         pages.With(new WhenWide(isWide => pages.Children[1].At(isWide ? Align.UpperCenter : Align.UpperLeft, isWide ? 0 : 36)));
-        var popup = Kit.Popup(view, "Statistic/Title", Upright.X, Upright.Y, pages);
-        var window = view._content.Find("Window")!.Rect;
-        overview.Object.With(new WhenWide(isWide => window.Size = isWide ? new(1950, 1040) : Upright));
-        chain.Object.With(new WhenWide(isWide => window.Size = isWide ? ChainLayout.Wide(chain.Generate!.Items.Count) + new Vector2(124, 274) : Upright));
-        return popup;
+        return Kit.Popup(view, "Statistic/Title", Upright.X, Upright.Y, pages).SizedWhenWide(1950, 1200);
     }
 
     static readonly Vector2 Upright = new(1044, 1590);
@@ -56,7 +52,7 @@ static class GoodsRows
             lights.Active = isWide;
             tiles.SetParent(isWide ? goods : shelves, keepWorld: false);
             tiles.SiblingIndex = isWide ? lights.SiblingIndex + 1 : 0;
-            tiles.Set<GridLayout>(grid => grid.Columns = isWide ? 1 : 3);
+            tiles.Set<GridLayout>(grid => (grid.Columns, grid.Spacing) = (isWide ? 1 : 3, new(14, isWide ? 56 : 14)));
             if (isWide) tiles.At(Align.MiddleLeft, 40);
             scroll.Fill(isWide ? TileWidth + 52 : 26, 32, 26, 32);
             secondary.Shelve();
@@ -68,11 +64,11 @@ static class GoodsRows
 
     static SceneObject Free() => Ui.Still("Kit/Shelf", "Free").Stretch(Align.UpperCenter, Thick, -1);
 
-    /// <summary>On how many shelves so many goods stand, how many there are at least, down to the floor, and how large one is.</summary>
-    public static (int Shelves, int Least, Vector2 Size) Share(int goods)
+    /// <summary>On how many shelves so many goods stand, how many there are at least, down to the floor, how large one is, and how near the goods are.</summary>
+    public static (int Shelves, int Least, Vector2 Size, float Near) Share(int goods)
     {
-        var (size, rows, most) = WidePage.IsWide ? (new Vector2(1500, 378), 2, 6) : (new(3 * CardWidth, CardHeight), 3, 3);
-        return (Math.Min(goods, Math.Max(rows, (goods + most - 1) / most)), rows, size);
+        var (size, rows, most) = WidePage.IsWide ? (new Vector2(1500, 440), 2, 6) : (new(3 * CardWidth, CardHeight), 3, 3);
+        return (Math.Min(goods, Math.Max(rows, (goods + most - 1) / most)), rows, size, WidePage.IsWide && goods <= 10 ? 1.16f : 1);
     }
 
     /// <summary>It gets dark in the pantry where the list goes on.</summary>

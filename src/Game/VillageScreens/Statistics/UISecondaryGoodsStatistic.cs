@@ -51,15 +51,15 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     /// <summary>Each shelf is full: where fewer goods stand on one, they have more room.</summary>
     internal void Shelve()
     {
-        var (shelves, least, size) = GoodsRows.Share(_items.Count);
+        var (shelves, least, size, near) = GoodsRows.Share(_items.Count);
         _content.Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (size.X, Math.Max(least, shelves) * size.Y));
         foreach (var (place, shelf) in _free.Index())
-            (shelf.Active, shelf.Rect.AnchoredPosition) = (shelves + place < least, new(0, GoodsRows.Board - (shelves + place + 1) * size.Y));
+            (shelf.Active, shelf.Rect.AnchoredPosition, shelf.Transform.LocalScale) = (shelves + place < least, new(0, near * GoodsRows.Board - (shelves + place + 1) * size.Y), new(1, near, 1));
         var goods = new Queue<UISecondaryGoodsStatisticItem>(_items.Values.OrderBy(static row => row.Object.SiblingIndex));
         for (var shelf = 0; shelf < shelves; shelf++)
         {
             var count = (goods.Count + shelves - shelf - 1) / (shelves - shelf);
-            for (var place = 0; place < count; place++) goods.Dequeue().Place(new(place * size.X / count, -shelf * size.Y), new(size.X / count, size.Y));
+            for (var place = 0; place < count; place++) goods.Dequeue().Place(new(place * size.X / count, -shelf * size.Y), new(size.X / count, size.Y), near);
         }
         Refresh();
     }
@@ -113,10 +113,12 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     }
 
     /// <summary>Its tag is no wider than its words need.</summary>
-    internal void Place(Vector2 at, Vector2 size)
+    internal void Place(Vector2 at, Vector2 size, float near)
     {
         const float widest = 540, rim = 8;
+        size /= near;
         Object.At(Align.UpperLeft, at.X, at.Y).Size(size.X, size.Y);
+        Transform.LocalScale = new(near, near, 1);
         _tag.Rect.SizeDelta = _tag.Rect.SizeDelta with { X = Math.Min(-2 * rim, widest - size.X) };
     }
 
