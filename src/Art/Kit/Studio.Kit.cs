@@ -33,8 +33,8 @@ public static partial class Studio
         Whole("Yard", static () => Kit.Outside(Kit.Hour.Evening, 480, 400, 246, 345)),  // behind a building with its people
         .. new[] { Kit.Hour.Evening, Kit.Hour.Day, Kit.Hour.Dusk }.Select(static (hour, i) => Whole($"Yard_Wide{i}", () => Kit.Outside(hour, 700, 340, 200, 300 + i * 90))),      // the same for a wide frame, which shows its middle
         .. new[] { ("Sleep", Kit.Hour.Night), ("Work", Kit.Hour.Day), ("Eat", Kit.Hour.Dusk) }.Select(static part => Whole("Sky_" + part.Item1, () => Kit.Outside(part.Item2, 800, 480, 330, 610))),    // behind people at each time of their day, with sky for words above them
-        Slice("Bed", 160, 120, 40, 40, 40, 30, Kit.Bed), Slice("Quilt", 540, 62, 20, 24, 20, 20, Kit.Quilt),    // below and over the heads of those who live together
-        Whole("Blanket", static () => Kit.Quilt(108, 62)),                              // over somebody alone
+        Slice("Bed", 160, 120, 40, 40, 40, 30, Kit.Bed),
+        Whole("Blanket", static () => Kit.Quilt(108, 62)),                              // over who lies in it
         Slice("Cabin", 980, 164, 30, 20, 30, 32, Kit.Cabin),                            // behind what a building makes and who works there
         Whole("Lights", WardrobeArt.Lights) with { Scale = 0.6f },                      // along the upper edge of a wall
         Whole("Plan", static () => Kit.Plan(900, 600)),                                 // behind what the builders could begin

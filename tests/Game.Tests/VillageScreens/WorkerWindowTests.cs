@@ -84,7 +84,7 @@ public class WorkerWindowTests
         village.Run.Run(1);
         var beds = Scenes.Find<UIWorkerGenerator>()!.content.Children;
         Assert.Equal([worker, sleeper], home.Actors);
-        Assert.Equal([true, false], beds.Take(2).Select(static bed => bed.Get<Image>()!.Color.A < 0.5f));
+        Assert.Equal([true, false], beds.Take(2).Select(static bed => bed.Get<UIHomeBed>()!._sleeper.Color.A < 0.5f));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ namespace Brindlemoor.Game;
 public abstract class UIRequireItem : MonoEntity
 {
     const float Pulse = 1.3f, PulseSeconds = 0.25f;
+    static readonly string Tick = $" <sprite name=Sign/Check color={PanelParts.Better}>";
 
     internal Label txtContent = null!;
     /// <summary>The text keeps its own colour while there is enough, or too little.</summary>
@@ -43,14 +44,14 @@ public abstract class UIRequireItem : MonoEntity
     public bool SetText(double inventory, double value)
     {
         var isEnough = inventory >= value;
-        var isPriceOnly = _isAhead || (_isTile && isEnough);
+        var isPriceOnly = _isAhead || ((_isTile || _isQuiet) && isEnough);
         if (_ground is { } ground)
         {
             var isPlain = _isQuiet && isEnough;
             (ground.Sprite, ground.Color, txtContent.Align) = (Sprites.Find(isEnough && !isPriceOnly ? "Kit/Well_On" : "Kit/Well"), isPlain ? Color.Clear : Color.White, isPlain || _txtName is { Object.Active: true } ? TextAlign.Start : TextAlign.Center);
         }
         var (have, need) = Math.Floor(inventory).ShowOf(value);
-        txtContent.Text = isPriceOnly ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
+        txtContent.Text = isPriceOnly ? _isQuiet && isEnough ? need + Tick : need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? (_isStacked ? "\n/" : "/") + need : "")}";
         return isEnough;
     }
 

@@ -21,8 +21,8 @@ static class BuildText
     /// <summary>The building itself, or its next tier.</summary>
     public static string Next(BaseConstruction building) => building.Save.Lock ? Name(building.Entity) : $"{Name(building.Entity)}, {Localisation.Get("Tier/Name", building.Save.Tier + 2)}";
 
-    /// <summary>Which building has to reach which tier before.</summary>
-    public static string Need(UpgradeConstructionData need) => Localisation.Get("Level require for", need.Tier + 1, Name(DataManager.Base.Map.Data.Construction[need.Construction])).KeepLastWordsTogether();
+    /// <summary>Which building has to stand or to reach which tier before.</summary>
+    public static string Need(UpgradeConstructionData need) => Localisation.Get(need.Tier > 0 ? "Level require for" : "Tier/NeedsBuilt", need.Tier + 1, Name(DataManager.Base.Map.Data.Construction[need.Construction])).BreakAtCommas();
 
     /// <summary>Which level the main machine has to reach for the next tier.</summary>
     public static string NeedMachine(BaseConstruction construction) =>

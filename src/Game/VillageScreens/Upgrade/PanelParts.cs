@@ -62,9 +62,15 @@ static class PanelParts
     /// <summary>A head, and at its lower corner what he makes.</summary>
     public static readonly Template Worker = new("UI/Construction/Worker", static () =>
     {
-        var work = Ui.Still("Material/Wood", "Work").Set<Image>(static good => good.KeepsAspect = true).Fill();
-        (work.Rect.AnchorMin, work.Rect.AnchorMax) = (new(0.56f, -0.08f), new(1.04f, 0.4f));
-        return Ui.Picture("CommonIcon/Worker_On").Size(76, 76).Room().With(work);
+        const float near = 1.32f;
+        var home = new UIHomeBed();
+        var bed = WorkerRows.Bed(out home._sleeper);
+        home._snores = bed.Find("Snores")!;
+        bed.Transform.LocalScale = new(near, near, 1);
+        return new SceneObject("Bed").Size(UIHomeBed.Wide, UIHomeBed.High).Room().With(home).With(new SceneObject("Place").Size(UIHomeBed.Wide, UIHomeBed.High).Keep(out home._place).At(Align.LowerCenter).With(
+            bed.At(Align.LowerCenter, 0, 10),
+            Ui.Still("Kit/Badge_Blue", "Owner").Size(96, 96).Keep(out home._owner).At(Align.LowerCenter, 0, 120).With(
+                Icon("CommonIcon/Worker_On", 84).Keep(out home._face).At(Align.MiddleCenter), Icon("Material/Wood", 52).Keep(out home._work).At(Align.LowerRight, 16, -8))));
     });
 
     public static SceneObject Figure(UILootItem item, string atlas, float size = 56) => Figure(item, atlas, size, Ui.Text("", size * 0.64f, ink: true).Set<Label>(text => item.txtValue = text));

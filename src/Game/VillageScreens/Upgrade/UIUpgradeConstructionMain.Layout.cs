@@ -65,8 +65,8 @@ partial class UIUpgradeConstructionMain
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
 
     /// <summary>Where nothing is left to raise, a line says so.</summary>
-    static SceneObject AtBest() => PanelParts.Strip("Best", 60, "Kit/Well_On").Set<Image>(static ground => ground.Color = Color.Clear)
-        .With(Ui.Row(14, Star(), Ui.Term("Machine/Best", 38, ink: true).Set<Label>(static text => text.Color = PanelParts.Better)).At(Align.MiddleCenter, 0, 2));
+    static SceneObject AtBest() => PanelParts.Strip("Best", 84, "Kit/Well_Gift")
+        .With(Ui.Row(18, Star(), Ui.Term("Machine/Best", 42, ink: true), Star()).At(Align.MiddleCenter, 0, 3));
 
     static SceneObject Star() => PanelParts.Icon("Sign/Star", 52).Set<Image>(static star => star.Color = Color.Hex("#F5A623"));
 

@@ -22,10 +22,7 @@ static class PanelLayout
     static SceneObject Generator()
     {
         var panel = new UIUpgradePanelGenerator { stats = [StatType.Physical], productPrb = PanelParts.Until, worker = new UIWorkerGenerator() };
-        static SceneObject Around(string part) => Ui.Still(part).With(new LayoutElement { Ignored = true });
-        // They lie side by side under one quilt.
-        var bed = Ui.Row(0, Around("Kit/Bed").Fill(-26, -18, -26, -12), Ui.Row(4).Keep(out panel.worker.content), Around("Kit/Quilt").Stretch(Align.LowerCenter, 54, -30).Set<SceneObject>(static quilt => quilt.Rect.AnchoredPosition = new(0, -26)).Keep(out panel.worker._quilt));
-        var people = Ui.Row(44, bed, PanelParts.Lines(Ui.Text("", 52).Keep(out panel.worker.txtAmount), Ui.Term("Beds", 30))).With(panel.worker);
+        var people = Ui.Row(30, Ui.Row(2).Keep(out panel.worker.content), PanelParts.Lines(Ui.Text("", 52).Keep(out panel.worker.txtAmount), Ui.Term("Beds", 30))).With(panel.worker);
         var line = Build(panel, people);
         // A home is those who live in it.
         people.SiblingIndex = 0;

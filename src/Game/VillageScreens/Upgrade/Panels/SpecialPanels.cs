@@ -108,13 +108,13 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
     }
 }
 
-/// <summary>A head for each place, those of the missing ones empty. By night they lie in bed, and else one sees on their picture what they do.</summary>
+/// <summary>A bed for each place. By night they lie in it.</summary>
 public sealed class UIWorkerGenerator : MonoEntity
 {
-    const float Largest = 138, Room = 500, Away = 0.3f;
+    const float Room = 560;
 
     internal Template workerPrefab = PanelParts.Worker;
-    internal SceneObject content = null!, _quilt = null!;
+    internal SceneObject content = null!;
     internal Label txtAmount = null!;
     readonly List<SceneObject> _items = [];
 
@@ -125,8 +125,7 @@ public sealed class UIWorkerGenerator : MonoEntity
         for (var i = 0; i < max; i++)
         {
             var item = Pool.Shared.Spawn(workerPrefab, content);
-            var room = item.Get<LayoutElement>()!;
-            room.PreferredWidth = room.PreferredHeight = Math.Min(Largest, Room / max);
+            item.Get<UIHomeBed>()!.Fit(Room / max);
             _items.Add(item);
         }
         ShowFaces(people);
@@ -137,17 +136,37 @@ public sealed class UIWorkerGenerator : MonoEntity
     {
         // Where all work through the night nobody wants to see an empty bed.
         var isNight = DataManager.Save.TimeModel.Model!.State == StateType.Sleep && (people.Count == 0 || people.Any(static who => who.State.Type != StateType.Work));
-        foreach (var (i, item) in _items.Index())
-        {
-            var who = people.ElementAtOrDefault(i);
-            // Of who works through the night there is no more than a shadow.
-            item.Get<Image>()!.Color = Color.White.WithAlpha(isNight && who is { State.Type: StateType.Work } ? Away : 1);
-            item.Get<Image>()!.Sprite = Sprites.Find(who is null ? "CommonIcon/Worker_Off" : Faces.InBed(who));
-            var made = isNight ? null : (who as WorkerActor)?.GetWorkConstruction()?.Entity.Product;
-            item.Children[0].Active = made is not null;
-            if (made is not null) item.Children[0].Get<Image>()!.Sprite = Sprites.Find("Material", made.Type.ToIcon());
-        }
-        _quilt.Active = isNight;
+        foreach (var (i, item) in _items.Index()) item.Get<UIHomeBed>()!.Show(people.ElementAtOrDefault(i), isNight);
+    }
+}
+
+/// <summary>A villager's bed. By day it is made, and on its headboard one sees whose it is and what he makes.</summary>
+public sealed class UIHomeBed : MonoEntity
+{
+    internal const float Wide = 140, High = 226;
+    const float Away = 0.3f;
+
+    internal SceneObject _place = null!, _owner = null!, _snores = null!;
+    internal Image _face = null!, _sleeper = null!, _work = null!;
+
+    internal void Fit(float width)
+    {
+        var size = Math.Min(1, width / Wide);
+        Get<LayoutElement>()!.PreferredWidth = size * Wide;
+        _place.Transform.LocalScale = new(size, size, 1);
+    }
+
+    internal void Show(Actor? who, bool isNight)
+    {
+        var worksOn = who is { State.Type: StateType.Work };
+        (_owner.Active, _sleeper.Object.Active, _snores.Active) = (!isNight, isNight && who is not null, isNight && who is not null && !worksOn);
+        _sleeper.Sprite = Sprites.Find(Faces.InBed(who));
+        // Of who works through the night there is no more than a shadow.
+        _sleeper.Color = Color.White.WithAlpha(worksOn ? Away : 1);
+        _face.Sprite = Sprites.Find(who is null ? "CommonIcon/Worker_Off" : Faces.Of(who));
+        var made = (who as WorkerActor)?.GetWorkConstruction()?.Entity.Product;
+        _work.Object.Active = made is not null;
+        if (made is not null) _work.Sprite = Sprites.Find("Material", made.Type.ToIcon());
     }
 }
 
