@@ -149,8 +149,11 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
 
     void UpdateUI()
     {
-        foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
+        foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => Counted(villager) == status)}";
     }
+
+    /// <summary>Who will fall down as soon as he gets up is missing at work already.</summary>
+    static SurvivorsStatusType Counted(WorkerActor villager) => villager.Stat.IsExhaust() is null ? StatusOf(villager) : SurvivorsStatusType.CantWork;
 
     /// <summary>Whoever has cooked for all lacks nothing.</summary>
     internal static bool IsPausing(WorkerActor villager) => CauseOf(villager).Reason is "Fed" or "Later";

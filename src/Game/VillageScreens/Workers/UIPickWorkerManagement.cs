@@ -23,11 +23,11 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     /// <summary>Who sends people from one place to another sees what that changes. Among many places people count, and no numbers.</summary>
     public override void Enter()
     {
-        const float low = 360, narrow = 420;
+        const float low = 360;
         var isEmpty = IsEmpty(Construction);
         var isTold = isEmpty || _room.Y >= low;
         // Nobody is a giant beside his neighbours.
-        _size = _card.Fit(_room, Construction.Save.Positions.Count(static place => !place.Lock), _room.X < narrow ? 3 : 2, isTold);
+        _size = _card.Fit(_room, Construction.Save.Positions.Count(static place => !place.Lock), 3, isTold);
         base.Enter();
         _card.Light(isEmpty || IsHeldUp(Construction), isLit: !isEmpty);
         (_card.Says.Text, _card.Says.Color) = isEmpty ? (Localisation.Get("Workplace/Empty"), PanelParts.Wanted) : (isTold ? GoodsPace.Of(Construction) : "", Color.White);
@@ -97,12 +97,17 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
     internal WorkCard _card = null!;
     readonly List<UIActorPickWorker> _people = [];
 
+    /// <summary>Somebody there is tired and has to work on.</summary>
+    internal bool IsWornOut => Construction is { Ot.Choose: true } && IsTired;
+
+    bool IsTired => Construction!.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired);
+
     /// <summary>Who has worked too many nights is to be let sleep, and stays tired until he has.</summary>
     public override void SetToggle()
     {
         base.SetToggle();
         if (Construction is not { } workshop) return;
-        var (isOn, isTired) = (objOn.Active, workshop.Actors.OfType<WorkerActor>().Any(static one => one.Stat.IsTired));
+        var (isOn, isTired) = (objOn.Active, IsTired);
         _card.Light(isTired && isOn, isOn);
         (_card.Says.Text, _card.Says.Color) = (isTired ? Localisation.Get(isOn ? "OT/Tired" : "Care/Sleeps") : "", isOn ? PanelParts.Wanted : Color.White);
         foreach (var one in _people) one.Do(!isOn ? "Sleep" : isTired ? "Tired" : Trades.Seen(workshop.Entity.Type));

@@ -199,7 +199,12 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 public sealed class UIOTWorkerTab : UIWorkplacesTab
 {
     SOTimeModel _soTimeModel = null!;
+    Event<int> _evtOtConstruction = null!;
     internal Label _about = null!;
+    /// <summary>Lets all who are tired sleep.</summary>
+    internal SceneObject _rest = null!;
+
+    IEnumerable<UIOTWorkerInManagement> Tired => PoolingObjects.Select(static card => card.Get<UIOTWorkerInManagement>()!).Where(static row => row.IsWornOut);
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.OT;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Ot;
@@ -216,6 +221,19 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     {
         base.Show();
         _about.Text = Localisation.Get("OT/About", UIOTWorker.NightText(_soTimeModel), $"{100 * UIOTWorker.NightShare(_soTimeModel):0}");
+        Hear(_evtOtConstruction, _ => ShowRest());
+        ShowRest();
+    }
+
+    internal void Rest()
+    {
+        foreach (var row in Tired.ToArray()) row.Toggle();
+    }
+
+    void ShowRest()
+    {
+        _rest.Active = Tired.Any();
+        _about.Object.Fill(116, 8, _rest.Active ? _rest.Rect.Size.X + 36 : 24, 8);
     }
 
     protected override SceneObject Spawn(BaseConstruction building)
