@@ -258,7 +258,7 @@ public sealed class LootIcons
     /// <summary>The number that was given; the other one, which the player has, stands in hints only.</summary>
     static SceneObject Figure(UILootItem item, Kind kind, float size, bool isInk = false)
     {
-        var text = Ui.Text("", size, isInk).Size(size * 2.7f, size * 1.3f).Set<Label>(label => label.MinSize = size * 0.6f);
+        var text = Ui.Text("", size, isInk).Size(size * 2.5f, size * 1.3f).Set<Label>(label => label.MinSize = size * 0.6f);
         return text.Set<Label>(label =>
         {
             // Minutes say little: what they bring is written, and of a surprise nothing.

@@ -8,7 +8,7 @@ partial class UILoot
     /// <summary>Few things stand on the table, of which so much is above their names.</summary>
     const float Thing = 238, Largest = 1.8f;
 
-    internal SceneObject _ribbon = null!, _guests = null!, _table = null!, _dusk = null!;
+    internal SceneObject _ribbon = null!, _guests = null!, _crowd = null!, _table = null!, _dusk = null!;
 
     const int WithGuests = 3;
 
@@ -27,7 +27,7 @@ partial class UILoot
         var dusk = Ui.Still("Kit/White", "Dusk").FillWindow().Set<Image>(static dusk => dusk.Color = Color.Hex("#1C206890")).Keep(out view._dusk);
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), dusk, WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)),
-            Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),
+            Feast.Crowd(1.35f).Keep(out view._crowd), Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, -24, -80, 0)),
             Ui.Button("Green_Large", "Continue", view.HideAnimated, 420).Keep(out view._btnContinue),
             Ui.Button("Blue_Small", "Skip", view.OnSkip, 240).Keep(out view._btnSkip)));
@@ -48,9 +48,9 @@ partial class UILoot
         var high = rows * (CellHeight + Gap) - Gap;
         // Names lie on the cloth, below what stands on the table. Upright, the guests need that place.
         if (isOneRow && isWide) _scroll.Object.At(Align.LowerCenter, 0, Table - (CellHeight - Thing) * size);
-        else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? 10 : 60);
+        else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? 26 : 60);
         _scroll.Object.Size(width, high).Transform.LocalScale = new Vector3(size);
-        (_dusk.Active, _table.Active) = (!isOneRow, isOneRow);
+        (_dusk.Active, _table.Active, _crowd.Active) = (!isOneRow, isOneRow, !isOneRow && isWide);
         _ribbon.At(Align.MiddleCenter, 0, isWide ? 468 : 806);
         _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, Table + 8);
         _guests.Active = hasGuests;

@@ -39,13 +39,13 @@ partial class UIOffline
     }
 
     /// <summary>
-    /// A stall as large as what lies in it, which is drawn as large as it can be, and below its middle the buttons. What costs gems stands below, where no
-    /// other button ever does: who takes it as it is every day never pays by habit.
+    /// A stall as large as what lies in it, which is drawn as large as it can be, and below it the buttons, each always in its place. What costs gems stands
+    /// where no other button ever does: who takes it as it is every day never pays by habit.
     /// </summary>
     void Arrange()
     {
         var isWide = WidePage.IsWide;
-        var (width, low, top) = isWide ? (Wide, 310f, 300f) : (Narrow, 990f, 330f);
+        var (width, low, top) = isWide ? (Wide, 190f, 304f) : (Narrow, 990f, 330f);
         if (_vip._content.Active) low += 120;
         _vip.Object.At(Align.LowerCenter, 0, low - 110);
         var height = _stall.Parent!.Rect.Size.Y - low - top - Roof - Foot;
@@ -58,14 +58,16 @@ partial class UIOffline
         _grid.Columns = Columns(rows);
         reward.Transform.LocalScale = new(scale, scale, 1);
         var size = new Vector2(Math.Max(700, scale * cell.X * _grid.Columns + 60), Math.Min(height, scale * cell.Y * rows) + Roof + Foot);
-        _stall.At(Align.LowerCenter, 0, low).Size(size.X, size.Y);
+        // Few things stand in the middle of what is free.
+        var free = height + Roof + Foot - size.Y;
+        _stall.At(Align.LowerCenter, 0, low + free / 2).Size(size.X, size.Y);
         _roof.At(Align.UpperCenter, 0, 44).Size(size.X + 60, 150);
-        var edge = isWide ? 20 : 40;
+        var edge = isWide ? 34 : 40;
         var foot = edge + ChoiceHeight + Between;
-        var aside = isWide && _btnAds.Object.Active ? (Choice + Between) / 2 : 0;
-        _btnClaim.At(Align.LowerCenter, aside, foot);
-        _btnAds.Object.At(Align.LowerCenter, -aside, isWide ? foot : foot + ChoiceHeight + Between);
-        _btnX3.Object.At(Align.LowerCenter, 0, edge).Size(Choice, ChoiceHeight);
+        const float aside = Choice + Between;
+        _btnClaim.At(Align.LowerCenter, 0, isWide ? edge : foot);
+        _btnAds.Object.At(Align.LowerCenter, isWide ? -aside : 0, isWide ? edge : foot + ChoiceHeight + Between);
+        _btnX3.Object.At(Align.LowerCenter, isWide ? aside : 0, edge).Size(Choice, ChoiceHeight);
     }
 
     /// <summary>Whoever is there has come to the square.</summary>
