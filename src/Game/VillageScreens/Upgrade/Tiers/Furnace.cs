@@ -13,6 +13,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal Image _imgIcon = null!, _imgPlace = null!;
     internal Image[] _faces = [null!, null!];
     internal LocalisedLabel _txtDesc = null!;
+    /// <summary>By how much it is warmer at the great fire.</summary>
+    internal Label _txtWarmer = null!;
     internal Toggle _objToggle = null!;
     /// <summary>While there is no fire, the one thing to do.</summary>
     internal SceneObject _light = null!;
@@ -47,6 +49,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _imgIcon.Object.At(Align.LowerCenter, 0, 8).Size(size, size);
         _arrange(isOut && !isHot, _isAlone);
         _txtDesc.Key = $"Fires/{_furnaceType}";
+        _txtWarmer.Text = isHot && !isOut ? Warmth.ShowMore(Furnace.WarmthAt(FurnaceType.Boost) - Furnace.WarmthAt(FurnaceType.Normal)) : "";
         SetToggle();
     }
 
@@ -344,7 +347,7 @@ static class Warmth
     public static string ShowTier(ConstructionSave furnace) => ShowMore(OfTier(furnace));
     /// <summary>What the tier has brought that the furnace has now.</summary>
     public static string ShowReached(ConstructionSave furnace) => ShowMore(OfTier(furnace, furnace.Tier - 1));
-    static string ShowMore(double gain) => $"{ShowGain(gain)} {UtilityHelper.GetShownTemperatureUnit()}";
+    public static string ShowMore(double gain) => $"{ShowGain(gain)} {UtilityHelper.GetShownTemperatureUnit()}";
 
     /// <summary>By how much something makes it warmer.</summary>
     public static string ShowGain(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";
