@@ -265,13 +265,44 @@ public sealed class CampaignScreenTests : IDisposable
     public void After_a_close_defeat_it_is_told_who_fell_first()
     {
         OpenLineup(level: 30);
+        Assert.Equal("Mirren fell first. Try somebody else in that place.", Fall(theirsLeft: 0.2f)._text.Text);
+    }
+
+    /// <summary>Three fights in a row were lost by a sliver while all skills went off by themselves.</summary>
+    [Theory]
+    [InlineData(0.2f, true)]
+    [InlineData(0.8f, false)]
+    public void Whoever_nearly_won_by_themselves_is_invited_to_use_the_skills(float theirsLeft, bool isInvited)
+    {
+        OpenLineup(level: 30);
+        Save.BattleMap.IsAutoActiveSkill = true;
+        var tip = Fall(theirsLeft);
+        Assert.Equal(isInvited, tip._text.Text.StartsWith("So close!", StringComparison.Ordinal));
+        if (!isInvited) return;
+        _run.Run(1);
+        _run.Tap("Raise");
+        Assert.False(Save.BattleMap.IsAutoActiveSkill);
+        Assert.Equal("Mirren fell first. Try somebody else in that place.", tip._text.Text);
+    }
+
+    /// <summary>Mirren first, then all others.</summary>
+    DefeatTip Fall(float theirsLeft)
+    {
         Pick();
         _run.Tap("Fight");
         _run.Run(1);
-        foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies) enemy.HealthEngine.Invincible = true;
-        foreach (var hero in BaseGameScene.Instance!.TeamManager.GetTeam(0).Allies.OrderByDescending(static one => one.Identifier.Id == Mirren).ToArray()) hero.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
+        foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies)
+        {
+            enemy.HealthEngine.CurrentHealth = enemy.HealthEngine.MaxHealth * theirsLeft;
+            enemy.HealthEngine.Invincible = true;
+        }
+        foreach (var hero in BaseGameScene.Instance!.TeamManager.GetTeam(0).Allies.OrderByDescending(static one => one.Identifier.Id == Mirren).ToArray())
+        {
+            hero.HealthEngine.Kill();
+            hero.IsDead = true;
+        }
         _run.RunUntil(static () => Scene.IsShow<UIBattleLose>());
-        Assert.Equal("Mirren fell first. Try somebody else in that place.", Scene.View<UIBattleLose>()!._tip._text.Text);
+        return Scene.View<UIBattleLose>()!._tip;
     }
 
     [Fact]

@@ -23,6 +23,9 @@ public sealed class BattleGameScene : BaseGameScene
     public bool IsBattle { get; private set; }
     /// <summary>The first of our heroes who couldn't go on.</summary>
     public int? FirstFallen { get; private set; }
+    /// <summary>After a defeat: which share of their health the enemies' leaders have left.</summary>
+    public float TheirsLeft { get; private set; } = 1;
+    float _theirs;
 
     protected override void OnInit()
     {
@@ -64,7 +67,7 @@ public sealed class BattleGameScene : BaseGameScene
         Time.Scale = _battleSettingSpeedUp.IsUnlock() && speed != 1 ? speed : DataManager.Live.Config.BattleSpeedGeneral;
         _locationManager.HeroPlayerStartBattle();
         _locationManager.EnemyStartBattle();
-        (IsBattle, FirstFallen) = (true, null);
+        (IsBattle, FirstFallen, _theirs) = (true, null, Health(Theirs));
         // A side that nobody came to can't lose anybody.
         CheckingWinLose();
     }
@@ -84,6 +87,7 @@ public sealed class BattleGameScene : BaseGameScene
         var ours = TeamManager.GetTeam(Ours);
         if (ours.Allies.Count == 0)
         {
+            TheirsLeft = _theirs > 0 ? Health(Theirs) / _theirs : 1;
             EndBattle(false);
             DataManager.Save.BattleMap.Lose();
             // Stored at once, or whoever is quick would close the game and have his ticket back.
@@ -97,6 +101,8 @@ public sealed class BattleGameScene : BaseGameScene
             OnWin();
         }
     }
+
+    float Health(int side) => TeamManager.GetTeam(side).Allies.Where(static one => !one.HasTag(Tagger.Troop)).Sum(static one => one.HealthEngine.CurrentHealth);
 
     void EndBattle(bool isWin)
     {

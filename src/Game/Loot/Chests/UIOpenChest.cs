@@ -11,7 +11,8 @@ public sealed class UIOpenChest : UIOpenCards
         var open = (ChestOpenData)data;
         // The first chests are worth every tap.
         if (_btnSkip is { } skip) skip.Active = DataManager.Save.Tutorial.Has(Lesson.HeroesOpen);
-        return ([.. open.Loot.Where(static loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
+        // Chests of several kinds can hold pieces of the same hero.
+        return (open.Loot.Where(static loot => loot.Type is LootType.Material or LootType.HeroFragment).Merge(), open.Chest.Type.ToString());
     }
 
     protected override (string, string) Look(LootData card) => card.Data switch

@@ -10,17 +10,19 @@ public sealed class DefeatTip : MonoEntity
     /// <summary>A third guard hits so softly that somebody else with so much of his power does more for the team.</summary>
     const int ManyGuards = 3;
     const double Enough = 0.75;
+    /// <summary>With so little left to the enemies, skills used in time would have won.</summary>
+    const float Close = 0.25f;
 
     internal Label _text = null!;
     internal SceneObject _way = null!;
     internal LocalisedLabel _txtWay = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
+    SOBattleSettingAuto _soBattleSettingAuto = null!;
     SOHero _soHero = null!;
     Event<UIView> _evtHideView = null!;
     /// <summary>Somebody of the team who can be raised at once.</summary>
     Hero? _ready;
-    /// <summary>Nobody can, but the elixir for it is in the jar.</summary>
-    bool _isInJar;
+    string _why = "";
 
     static List<int> Team => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
@@ -45,28 +47,29 @@ public sealed class DefeatTip : MonoEntity
     /// <summary>Another line-up comes first: it costs nothing.</summary>
     public void Tell()
     {
-        var ((ours, theirs), fallen, team) = (GameScene.Instance!.View<UIMainBattleFix>()!.Powers, (BaseGameScene.Instance as BattleGameScene)?.FirstFallen, Team);
+        var team = Team;
         _ready = Find(team, static hero => HeroQuestions.Any(hero));
-        var (why, words) = Why(team, ours, theirs, fallen);
-        _text.Text = Localisation.Get($"Battle/Why_{why}", words);
-        _isInJar = why == "Jar";
-        _way.Active = _isInJar || why is "Raise" or "Weak";
-        _txtWay.Key = _isInJar ? "Elixir/Button" : "Menu/HEROES";
+        (_why, var words) = Why(team, BaseGameScene.Instance as BattleGameScene);
+        _text.Text = Localisation.Get($"Battle/Why_{_why}", words);
+        _way.Active = _why is "Skills" or "Jar" or "Raise" or "Weak";
+        _txtWay.Key = _why switch { "Skills" => "Battle/AutoOff", "Jar" => "Elixir/Button", _ => "Menu/HEROES" };
     }
 
     Hero? Find(List<int> team, Predicate<Hero> question) => team.ConvertAll(hero => _soHero.Get(hero)).Find(hero => hero is not null && question(hero));
 
     static bool IsLevelInJar(Hero hero) => !hero.HeroSave!.IsReachedLevelCapacity && hero.GetLevelUpMatsReq() is [{ Type: MaterialType.YellowStar } price] && price.Save.Value + SOIdleClaim.Waiting >= price.Value;
 
-    (string Why, object[] Words) Why(List<int> team, float ours, float theirs, int? fallen)
+    (string Why, object[] Words) Why(List<int> team, BattleGameScene? fight)
     {
+        var (ours, theirs) = GameScene.Instance!.View<UIMainBattleFix>()!.Powers;
         if (!DataManager.Save.BattleLocation.IsMaxSlot && _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count > team.Count) return ("Free", []);
         if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > ours * Better) return ("Best", []);
         if (Misplaced() is { } pair) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
         if (Spare(team) is { } change) return ("Guards", [NameOf(change.Comes), NameOf(change.Goes)]);
+        if (_soBattleSettingAuto.IsAuto && fight?.TheirsLeft <= Close) return ("Skills", []);
         if (_ready is { } ready) return ("Raise", [NameOf(ready.HeroEntity!.Id)]);
         if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
-        return ours >= theirs && fallen is { } first ? ("First", [NameOf(first)]) : ("Weak", [theirs.Show(), ours.Show()]);
+        return ours >= theirs && fight?.FirstFallen is { } first ? ("First", [NameOf(first)]) : ("Weak", [theirs.Show(), ours.Show()]);
     }
 
     /// <summary>Somebody who can't take blows stood before a guard.</summary>
@@ -92,7 +95,12 @@ public sealed class DefeatTip : MonoEntity
 
     void Go()
     {
-        if (_isInJar) GameScene.Instance?.Show<UIIdleElixir>();
+        if (_why == "Skills")
+        {
+            _soBattleSettingAuto.Toggle();
+            Tell();
+        }
+        else if (_why == "Jar") GameScene.Instance?.Show<UIIdleElixir>();
         else if (_ready is { } ready) GameScene.Instance?.Show<UIHeroDetailNormal>(ready);
         else GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal)?.Direction.SetActive(false);
     }

@@ -66,7 +66,7 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
 /// <summary>Begins the raid, or leads home.</summary>
 public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
 {
-    internal SceneObject _buttonStart = null!;
+    internal SceneObject _buttonStart = null!, _buttonBest = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     Event _evtBattleStart = null!, _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
@@ -79,6 +79,17 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
     {
         _uiMainPreBossRaid = main;
         Lessons.RegisterComplete(Lesson.VeryTall, () => Lessons.RegisterInit(Lesson.RaidStart, PointAtStart).Init(Lesson.RaidStart)).Init(Lesson.VeryTall);
+    }
+
+    /// <summary>Every day begins with an empty field, and the loud button is the one that fills it.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var isEmpty = DataManager.Save.BossRaid.HeroSelecting.Count == 0;
+        var face = _buttonStart.Get<Image>()!;
+        if (face.IsGrey == isEmpty) return;
+        face.IsGrey = isEmpty;
+        _buttonBest.Children[0].Get<Image>()!.Sprite = Sprites.Find(isEmpty ? "Kit/Button_Green" : "Kit/Button_Blue");
     }
 
     public void StartBattleClicked()
