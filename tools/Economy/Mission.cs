@@ -149,7 +149,8 @@ record Mission(int Pool, string Goal, string[] Reward)
         {
             0 => Burn(town, now),
             1 when !AsksForAnyHouse(town, now + 1) => $"UpgradeDoneAnyConstruction;{Raised}",
-            _ => $"Serve;{Meals * Village.At(town, now + 0.5).Villagers}",
+            // The road must not wait until the evening for the last soup.
+            _ => $"Serve;{(now < town.Plan.Last ? Meals : 1) * Village.At(town, now + 0.5).Villagers}",
         };
     }
 

@@ -30,8 +30,8 @@ public sealed partial class GameConfig : Asset
     // Offline gains
     public float Offline_Rate = 0.5f;
     public float Offline_RateOt = 0.75f;
-    /// <summary>So much of it counts in the first village: there the next fire costs two minutes' work, and a newcomer came home to twenty times that.</summary>
-    public float Offline_ShareMap0 = 0.2f;
+    /// <summary>So much of it counts in the first village: there the next fire costs two minutes' work, and a newcomer came home to thirty times that.</summary>
+    public float Offline_ShareMap0 = 0.25f;
     public float Offline_RateEvent = 0.75f;
     public int Offline_MinMinutesShow = 2;
     public int Offline_UndergroundCommunity = 10;
@@ -331,8 +331,8 @@ public sealed partial class GameConfig : Asset
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
-        // A whole night's sleep counts, and on VIP days half as much again, at a low rate: whoever comes back finds half an hour of everybody's work. With more, nothing in the village would have a price.
-        (Offline_Rate, Offline_RateOt, Offline_MaxHoursNormal, Vip_MaxHoursOffline, Vip_Value) = (0.07f, 0.105f, 8, 12, 200);
+        // A whole night's sleep counts, and on VIP days half as much again, at a low rate: whoever comes back finds some twenty minutes of everybody's work. With more, nothing in the village would have a price.
+        (Offline_Rate, Offline_RateOt, Offline_MaxHoursNormal, Vip_MaxHoursOffline, Vip_Value) = (0.05f, 0.075f, 8, 12, 200);
         // Three times a night costs half of what a time machine would ask.
         Offline_RateGem = 0.002f;
         // People rest for as long as they work: an hour of a time machine is an hour of the village.
