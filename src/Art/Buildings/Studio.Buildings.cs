@@ -51,6 +51,7 @@ public static partial class Studio
             new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 }, new Drawing("Land/Sails/Shine", Land.Sails) { Shining = true, Glow = 0 },
             new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }, new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true, Glow = 0 },
             .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 }, .. from piece in Land.Lanternlit select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 3 },
+            .. Visitors.Lanterns,
         ]),
         new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
@@ -112,7 +113,7 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "SnowLights", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Elders0", "Elders1", "Elders2", "Cocoa", "Toys", "Bakery", "Starflower", "Crocus"];
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "IceGate", "GreatBell", "Frostfall", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Sleeper", "GoosePond", "SnowLights", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Arch", "Elders0", "Elders1", "Elders2", "Cocoa", "Toys", "Bakery", "Starflower", "Crocus"];
 
     static readonly int[] Looks = [1, 2, 3];
 

@@ -51,19 +51,32 @@ static class Visitors
 
     static readonly (int Village, Tone Cloth, Tone Stripe)[] Sewers = [(1, new("#FFFDF2", "#FBEFD2", "#E4CFA4", "#8A6E58"), Pal.Purple), (2, Ground.Azure, Ground.Scarlet), (3, Pal.Teal, Pal.White)];
 
+    static readonly string Bag = G.Blob(new(0, -190), new(58, -170), new(76, -112), new(44, -52), new(14, -26), new(-14, -26), new(-44, -52), new(-76, -112), new(-58, -170));
+
+    static Pic Envelope(Tone cloth, Tone stripe)
+    {
+        var bag = new Pic().Two(Bag, cloth, 12).Inside(Bag, G.Blob(new(-20, -200), new(20, -200), new(30, -110), new(12, -20), new(-12, -20), new(-30, -110)), stripe.Base).Inside(Bag, G.Blob(new(2, -200), new(20, -200), new(30, -110), new(12, -20), new(4, -20), new(14, -110)), stripe.Shade);
+        foreach (var (x, y, turn, t) in new[] { (-44.0, -116.0, 14.0, Pal.Blue), (46, -88, -18, Pal.Green) }) bag.Add(new Pic().Fill(G.Rect(-15, -13, 30, 26, 4), t.Base).Line(G.Rect(-11, -9, 22, 18, 2), "#FFFFFF", 2.4), x, y, turn);
+        return bag.Line(G.Curve(new(-52, -138), new(-44, -160), new(-28, -174)), cloth.Light, 8);
+    }
+
+    /// <summary>By night its flame lights the cloth from within, and all colours are seen.</summary>
+    static Pic Lantern(Tone cloth, Tone stripe)
+    {
+        Tone Lit(Tone t) => t with { Base = Pal.Mix(t.Base, t.Light, 0.2), Shade = Pal.Mix(t.Shade, t.Base, 0.6) };
+        return new Pic { Shines = true }.Add(Envelope(Lit(cloth), Lit(stripe)), 0, 0)
+            .Inside(Bag, G.Ellipse(0, -62, 78, 84), Defs.Radial((0, "#FFF0B0", 0.8), (0.35, "#FFD060", 0.42), (1, "#FFB040", 0)));
+    }
+
+    /// <summary>What each village sees of it by night, under the village's number.</summary>
+    internal static IEnumerable<Drawing> Lanterns => from sewer in Sewers.Prepend((Village: 0, Cloth: Pal.Red, Stripe: Pal.Yellow)) select new Drawing($"Balloon/Shine{sewer.Village}", () => Lantern(sewer.Cloth, sewer.Stripe)) { Shining = true, Glow = 3 };
+
     /// <summary>A patched balloon with a basket; the gifts are a slot of their own, so that it can leave empty.</summary>
     /// <param name="high">How high the basket hangs; the shadow is the smaller for it.</param>
     /// <param name="isVisitor">It comes to the villages, and each has mended it with what it had.</param>
     public static RigData Balloon(string name, Wardrobe sprites, float high = 150, bool isVisitor = false)
     {
-        string bag = G.Blob(new(0, -190), new(58, -170), new(76, -112), new(44, -52), new(14, -26), new(-14, -26), new(-44, -52), new(-76, -112), new(-58, -170));
-        Pic Sewn(Tone cloth, Tone stripe)
-        {
-            var top = new Pic().Line(G.Line(new(-20, -30), new(-22, 16)), Pal.DarkWood.Deep, 4).Line(G.Line(new(20, -30), new(22, 16)), Pal.DarkWood.Deep, 4).Two(bag, cloth, 12);
-            top.Inside(bag, G.Blob(new(-20, -200), new(20, -200), new(30, -110), new(12, -20), new(-12, -20), new(-30, -110)), stripe.Base).Inside(bag, G.Blob(new(2, -200), new(20, -200), new(30, -110), new(12, -20), new(4, -20), new(14, -110)), stripe.Shade);
-            foreach (var (x, y, turn, t) in new[] { (-44.0, -116.0, 14.0, Pal.Blue), (46, -88, -18, Pal.Green) }) top.Add(new Pic().Fill(G.Rect(-15, -13, 30, 26, 4), t.Base).Line(G.Rect(-11, -9, 22, 18, 2), "#FFFFFF", 2.4), x, y, turn);
-            return top.Line(G.Curve(new(-52, -138), new(-44, -160), new(-28, -174)), cloth.Light, 8).Fill(G.Rect(-18, -32, 36, 10, 4), Pal.DarkWood.Base).Outline(4);
-        }
+        Pic Sewn(Tone cloth, Tone stripe) => new Pic().Line(G.Line(new(-20, -30), new(-22, 16)), Pal.DarkWood.Deep, 4).Line(G.Line(new(20, -30), new(22, 16)), Pal.DarkWood.Deep, 4).Add(Envelope(cloth, stripe), 0, 0).Fill(G.Rect(-18, -32, 36, 10, 4), Pal.DarkWood.Base).Outline(4);
         var basket = new Pic().Two(G.Round(0.5, new(-28, 12), new(28, 12), new(23, 48), new(-23, 48)), Pal.Hide, 6).Line(G.Line(new(-25, 24), new(25, 24)), Pal.Hide.Deep, 3).Line(G.Line(new(-24, 36), new(24, 36)), Pal.Hide.Deep, 3).Two(G.Rect(-32, 8, 64, 9, 4), Pal.Wood, 3);
         var gifts = new Pic().Two(G.Rect(-22, -8, 24, 22, 3), Pal.Blue, 4).Fill(G.Rect(-12, -8, 5, 22), Pal.Yellow.Base).Two(G.Rect(2, -2, 20, 16, 3), Pal.Green, 4).Fill(G.Rect(10, -2, 4, 16), Pal.Red.Base).Two(G.Blob(new(-10, -8), new(-20, -18), new(-9, -15), new(2, -18)), Pal.Yellow, 2);
         RigBoneKeys Swing(double s, double a) => new("Basket") { Turn = [.. Sway(s, -a)] };

@@ -52,9 +52,9 @@ public class BalloonTests
     {
         using var village = new Village(map: 1);
         LearnAll(village);
-        var halo = Scenes.Find<BalonActor>()!.Object.Find("Halo")!;
+        var lantern = Scenes.Find<BalonActor>()!.Object.Find("Lantern")!;
         // Windows have the order 0, and only a group keeps a higher one to itself.
-        Assert.Equal(0, halo.GetInParent<SortingGroup>()?.Order ?? halo.Get<SpriteRenderer>()!.Order);
+        Assert.Equal(0, lantern.GetInParent<SortingGroup>()?.Order ?? lantern.Get<SpriteRenderer>()!.Order);
     }
 
     [Fact]

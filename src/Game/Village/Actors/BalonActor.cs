@@ -15,7 +15,8 @@ public sealed class BalonActor : Actor, IClickable
             {
                 new SceneObject("Picture") { Transform = { LocalPosition = new(0, 0.09f, 0), LocalScale = new(0.8f) }, Components = { new SpriteRenderer { Order = 2, IsBright = true } } },
             } },
-            new SceneObject("Light") { Components = { new Light { Color = Color.Hex("#FFC98A12") }, new BalonLight2D() } }, SpotLight2D.Halo(2.6f, new(0, 3.6f)),
+            new SceneObject("Light") { Components = { new Light { Color = Color.Hex("#FFC98A12") }, new BalonLight2D() } }, SpotLight2D.Aura(new(5.6f), new(0, 3.8f), "#FFB45890"),
+            new SceneObject("Lantern") { Components = { new SpriteRenderer { Order = 1, IsBright = true }, new Lamplight(), new BoneFollower { Bone = "Body", FollowsTurn = true } } },
         },
     });
 
@@ -32,6 +33,8 @@ public sealed class BalonActor : Actor, IClickable
     {
         base.OnCreated();
         Dress(Get<Figure>()!.Skeleton);
+        var lit = $"Balloon/Shine{DataManager.Base.Map.Data.MapId}";
+        Object.Find("Lantern")!.Get<SpriteRenderer>()!.Sprite = Sprites.Find(Sprites.Has(lit) ? lit : "Balloon/Shine0");
         Pathfinding.IsStraight = true;
         Movement.BaseSpeed = 0.7f;
         var drift = new SequenceTask(new MoveToPositionTask(_ => OpenSky()) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };
