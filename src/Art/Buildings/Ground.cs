@@ -251,8 +251,8 @@ public sealed partial class Ground
         if (_map == 2)
         {
             // Quarrel walks along its terraces: to the western homes over the bridge, to the garden past its founders and the hunters, and down to the square where no sign hides the steps
-            ways.RemoveAll(w => (w.A, w.B) is (0, 3) or (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1));
-            ways.AddRange([(-9, [doors[11], new(190, -880), new(318, -800), new(330, -640), new(380, -480), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[fire], new(0, 300), new(-16, 470), new(-250, 700), doors[3]], fire, 3), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
+            ways.RemoveAll(w => (w.A, w.B) is (0, 3) or (9, 8) or (18, 13) or (18, 17) or (11, 4) or (4, 1) or (7, 19) or (19, 7));
+            ways.AddRange([(-9, [doors[11], new(190, -880), new(318, -800), new(330, -640), new(380, -480), doors[4]], 11, 4), (-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), new(-350, 98), doors[fire]], 0, fire), (-9, [doors[fire], new(0, 300), new(-16, 470), new(-110, 640), new(-300, 790), new(-560, 840), new(-820, 806), doors[3]], fire, 3), (-9, [doors[7], new(-1270, 510), new(-1176, 450), new(-1130, 376), new(-1050, 300), new(-960, 284), doors[0]], 7, 0), (-9, [doors[7], new(-1270, 580), new(-1206, 690), new(-1110, 770), doors[3]], 7, 3), (-9, [doors[6], new(600, 68), new(440, 94), new(330, 112), doors[fire]], 6, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
         }
         if (_map == 3)
         {
@@ -281,9 +281,9 @@ public sealed partial class Ground
         }
         if (_map == 2)
         {
-            // where snow has filled the rock one goes up without steps: beside the pit, and through the gate of ice
-            _streets.AddRange([[new(-1216, 478), new(-1180, 560), new(-1226, 650), new(-1190, 750), new(-1080, 816), new(-900, 846), doors[3]], [new(1340, -62), new(1450, -58), new(1556, -4), new(1632, 90), new(1618, 190), new(1552, 280), new(1526, 380), new(1552, 490), new(1546, 600), new(1520, 680), new(1430, 690), new(1300, 640), new(1192, 600)]]);
-            _busy = [.. _busy, 3, 3];
+            // where snow has filled the rock one goes up without steps: through the gate of ice
+            _streets.Add([new(1340, -62), new(1450, -58), new(1556, -4), new(1632, 90), new(1618, 190), new(1552, 280), new(1526, 380), new(1552, 490), new(1546, 600), new(1520, 680), new(1430, 690), new(1300, 640), new(1192, 600)]);
+            _busy = [.. _busy, 3];
         }
         if (_map != 1) return;
         // one road goes all round the green, and another leads to its fire

@@ -3,30 +3,26 @@ namespace Brindlemoor.Art;
 /// <summary>The carpet of the great stairs goes on over the snow, towards those who fight about it.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Half its width, and the border beside that.</summary>
-    const double Carpet = 38, Hem = 11;
+    /// <summary>Half its width, the border beside that, and how much broader it is on each step towards whoever looks.</summary>
+    const double Carpet = 38, Hem = 11, Flare = 4;
 
     /// <param name="foot">Of the lowest step.</param>
     void Runner(Pic p, P mid, double foot)
     {
+        const double half = Carpet + Flare * GreatSteps;
         // it bends once, towards the children, and ends under the rim of their floor
         double end = Truce.Y - 90;
-        P[] way = [.. Enumerable.Range(0, 25).Select(static i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (1.6 - 0.6 * t), foot - 4 + (end - foot + 4) * t))];
+        P[] way = [.. Enumerable.Range(0, 25).Select(static i => i / 24.0).Select(t => mid + new P(Truce.X * t * t * (0.5 + 0.5 * t), foot - 4 + (end - foot + 4) * t))];
         // from the middle line so far to the left and to the right
         string Cloth(double left, double right, double down = 0) => G.Poly([.. way.Select(q => q + new P(left, down)), .. way.Reverse().Select(q => q + new P(right, down))]);
         string Faded(string colour) => Defs.Along(way[0], way[^1], (0, Pal.Mix(colour, _land.Clear, 0.1), 1), (1, Pal.Mix(colour, _land.Clear, 0.24), 1));
-        p.Fill(Cloth(-Carpet - Hem, Carpet + Hem + 5, 4), Pal.Mix(_land.Clear, "#4A63B4", 0.4), 0.7).Fill(Cloth(-Carpet - Hem, Carpet + Hem), Faded("#F6D48E"));
+        p.Fill(Cloth(-half - Hem, half + Hem + 5, 4), Pal.Mix(_land.Clear, "#4A63B4", 0.4), 0.7).Fill(Cloth(-half - Hem, half + Hem), Faded("#F6D48E"));
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
-            p.Fill(Cloth(0, side * Carpet), Faded(dye.Base));
+            p.Fill(Cloth(0, side * half), Faded(dye.Base));
             // by night it is lit as far as the lamps of the stairs reach
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(0, side * Carpet), Defs.Along(way[0], way[^1], (0, Pal.Mix("#000000", dye.Base, 0.4), 1), (0.5, Pal.Mix("#000000", dye.Base, 0.2), 1), (1, Pal.Mix("#000000", dye.Base, 0.3), 1))), 0, 0);
+            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(0, side * half), Defs.Along(way[0], way[^1], (0, Pal.Mix("#000000", dye.Base, 0.4), 1), (0.5, Pal.Mix("#000000", dye.Base, 0.2), 1), (1, Pal.Mix("#000000", dye.Base, 0.3), 1))), 0, 0);
         }
-        // the farther from the fire, the more of it the snow has taken
-        string all = Cloth(-Carpet - Hem - 1, Carpet + Hem + 6, 4);
-        foreach (var (at, aside, size) in new[] { (6, 1, 28.0), (11, -1, 40), (16, 1, 40) })
-            if (way[at] + new P(aside * (Carpet + Hem + 4), 0) is var drift)
-                p.Inside(all, Rough(drift + new P(3, 6), size, size * 0.6, at, 0.08), Pal.Mix(_land.Clear, "#4A63B4", 0.45)).Inside(all, Rough(drift, size, size * 0.6, at, 0.08), aside < 0 ? "#F1E8EF" : "#DCE4F8");
         Round(p, Truce + mid);
     }
 

@@ -102,7 +102,7 @@ public sealed partial class Ground
         stock.Add(Corners);
         if (_map >= 100) Trifles(stock);
         Buried(stock);
-        if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(-134, 30)), ("Reeds", Pond + new P(-104, 50))]);
+        if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(158, 12)), ("Reeds", Pond + new P(182, -8))]);
         foreach (var (name, foot, _) in Bridges().Concat(NearRails())) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
         if (_map == 0) stock.Add(Posies);
@@ -158,7 +158,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Supper is eaten around a fire, before the square and in everybody's first view.</summary>
-    P? Supper => _map switch { 0 => new(-84, 566), 1 => new(130, 456), 2 => Places(2).First(place => place.Kind == Canteen).At + new P(424, -24), 3 => Shore, _ => null };
+    P? Supper => _map switch { 0 => new(-84, 566), 1 => new(130, 456), 2 => new(-516, 708), 3 => Shore, _ => null };
 
     /// <summary>Fires, and what people do in sight of them.</summary>
     void AroundSquare(Stock stock)

@@ -6,6 +6,9 @@ public sealed partial class Ground
     /// <summary>From the edge to the foot of the rock; from there to the uppermost step, and from that to the lowest.</summary>
     const double Drop = 140, Sill = 6, Rise = Drop + 6;
     const int Column = 48;
+    /// <summary>Of the stairs to the square, which are the broadest: their steps are high enough to be seen from afar. A tread has so much of each.</summary>
+    const int GreatSteps = 4;
+    const double Tread = 0.58;
 
     P[][]? _cliffs;
     P[][] Cliffs
@@ -66,7 +69,8 @@ public sealed partial class Ground
                     // it bends down to where the great fall is seen whole
                     if (_map == 2 && cliffs.Count == 1 && Math.Abs(q.X - Falls) < 170) here += Math.Abs(q.Y + 340) / 24;
                     foreach (P h in _houses)
-                        if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y > -above && q.Y - h.Y < below) here += 9;
+                        // a pit has no roof that rock would hide behind
+                        if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y > (Pits.Contains(h) ? -200 : -above) && q.Y - h.Y < below) here += 9;
                     if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170
                         && q.Y - Outlook.Y is > -130 and < 50 || InGarden(q) || InGarden(q + new P(0, drop))) here += 12;
                     // a way along the edge would fall down
@@ -259,7 +263,7 @@ public sealed partial class Ground
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
     /// <summary>Much air lies before the wall behind the furnace: white roofs, lamp and flags stand out from it.</summary>
-    static readonly Tone Air = Pal.Mix(new("#E2E9FA", "#D2DCF6", "#BCCAEE", "#92A4D6"), Icy, 0.2);
+    static readonly Tone Air = Pal.Mix(new("#C6D3F4", "#A9BBEA", "#8FA4DC", "#7086C2"), Icy, 0.2);
 
     /// <summary>From 0 where it begins to 1 where it is highest.</summary>
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((310 - x) / 190);
@@ -455,20 +459,21 @@ public sealed partial class Ground
     void Border(Pic p, P mid)
     {
         if (_map != 2) return;
-        const double half = Carpet;
-        double square = 240, top = Edge(Cliffs[0], 0) + Sill, high = Rise / 7;
+        const double half = Carpet, high = Rise / GreatSteps;
+        double top = Edge(Cliffs[0], 0) + Sill;
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
-            string Cloth(double from, double to, double wide) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * wide, to), mid + new P(0, to));
-            p.Fill(Cloth(40, top + 2, half + Hem), "#F6D48E").Fill(Cloth(40, square, half), dye.Base).Fill(Cloth(square, top + 2, half), dye.Shade);
+            string Cloth(double from, double to, double wide, double foot) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * foot, to), mid + new P(0, to));
+            p.Fill(Cloth(40, top + 2, half + Hem, half + Hem), "#F6D48E").Fill(Cloth(40, top + 2, half, half), dye.Base);
             // firelight would turn the one half grey
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(140, square, half), Pal.Mix("#000000", dye.Base, 0.6)), 0, 0);
+            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(140, top, half, half), Pal.Mix("#000000", dye.Base, 0.6)), 0, 0);
             // by night it is lit with the steps on which it lies
             var stairs = new Pic { Shines = _isByNight };
-            // it breaks over the edge of each
-            for (int n = 0; n < 7; n++)
-                if (top + n * high is var step)
-                    stairs.Fill(Cloth(step, step + high, half + Hem), "#F6D48E").Fill(Cloth(step + 0.55 * high, step + high, half + Hem), "#B98A68").Fill(Cloth(step, step + high, half), Pal.Mix(dye.Base, dye.Light, 0.2)).Fill(Cloth(step + 0.55 * high, step + high, half), dye.Shade);
+            // it hangs over the edge of each tread, and close to the riser below
+            for (int n = 0; n < GreatSteps; n++)
+                if ((top + n * high, top + (n + Tread) * high, top + (n + 1) * high) is var (back, nosing, foot) && half + Flare * n is var wide)
+                    stairs.Fill(Cloth(nosing, foot, wide + Hem, wide + Hem), "#A8744F").Fill(Cloth(nosing, foot, wide, wide), dye.Shade)
+                        .Fill(Cloth(back, nosing, wide + Hem, wide + Hem + 2 * Flare), "#FBDD9C").Fill(Cloth(back, nosing, wide, wide + 2 * Flare), Pal.Mix(dye.Base, dye.Light, 0.42));
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);
@@ -537,9 +542,9 @@ public sealed partial class Ground
     {
         foreach (var (at, wide) in Climbs())
         {
-            const int steps = 7;
-            const double high = Rise / steps;
             bool isHewn = at.Length < 500;
+            int steps = isHewn ? GreatSteps : 7;
+            double high = Rise / steps;
             P top = at + mid;
             // what lies behind the fire draws no eye
             double haze = at.Y < -300 ? 0.4 : 0;
@@ -549,13 +554,13 @@ public sealed partial class Ground
             string Step(double from, double to) => G.Poly(On(-1, from), On(1, from), On(1, to), On(-1, to));
             p.Fill(G.Poly(On(-1, 0, 22), On(1, 0, 30), On(1, steps + 0.5, 46), On(-1, steps + 0.4, 22)), Pal.Ink, 0.28);
             for (int n = 0; n < steps; n++)
-                p.Fill(Step(n, n + 1.02), Pal.Mix(riser, gloom, 0.07 * n)).Fill(Step(n, n + 0.6), Pal.Mix(tread, gloom, 0.05 * n))
+                p.Fill(Step(n, n + 1.02), Pal.Mix(riser, gloom, 0.07 * n)).Fill(Step(n, n + Tread), Pal.Mix(tread, gloom, 0.05 * n))
                     .Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.74 : -0.78), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
             // whoever comes home by night sees from afar where it goes to the fire
             if (isHewn && _isByNight)
                 p.Add(Enumerable.Range(0, steps)
                     .Aggregate(new Pic { Shines = true },
-                    (lit, n) => lit.Fill(Step(n, n + 0.6), Pal.Mix("#D08A4C", "#B0684A", (double)n / steps))), 0, 0);
+                    (lit, n) => lit.Fill(Step(n, n + Tread), Pal.Mix("#D08A4C", "#B0684A", (double)n / steps))), 0, 0);
             Tone cheek = Pal.Mix(isHewn ? Pal.Mix(Rock, Pal.Stone, 0.4) : Rock, Haze, haze);
             foreach (int side in new[] { -1, 1 })
             {

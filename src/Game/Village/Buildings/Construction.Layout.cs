@@ -171,6 +171,8 @@ static class ConstructionLayout
             look.With(SpotLight2D.Aura(new(5.4f), beacon / Sprite.PixelsPerUnit, "#FFA040FF"), SpotLight2D.Halo(3.4f, beacon / Sprite.PixelsPerUnit, Color.Hex("#FF9A4060")), SpotLight2D.Aura(new(7, 3), new(0, -0.5f), "#FFB45AC0"));
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Thrown"), Order = -1, IsBright = true, IsApart = true }, 0.8f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Shine"), Order = 1, IsBright = true }));
+        // among garlands and blue rock windows have to shine twice
+        if (DataManager.Base.Map.Data.MapId == 2 && Sprites.Has($"{name}/Shine")) look.Children.Add(Lit(new() { Sprite = Sprites.Find($"{name}/Shine"), Order = 1, IsBright = true }));
         if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);
         if (Sprites.Has($"{sprite.Name}/Thatch")) look.With(Thatch(sprite));
         if (Sprites.Has($"{sprite.Name}/Snow")) look.With(new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find($"{sprite.Name}/Snow"), IsBright = true }, Moonlight));

@@ -48,7 +48,7 @@ static class MapLayout
     [
         [new(-5.5f, 2.9f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-10.2f, 4.2f), new(-9.3f, -3)],
         [new(-5.6f, 2.7f), new(4.1f, -2.9f), new(8.4f, -1.3f), new(7.7f, 5.4f), new(8, -9.4f)],
-        [new(-2.88f, -2.23f), new(7.3f, -0.8f), new(9.6f, -8.8f), new(-10.2f, -4)],
+        [new(-2.88f, -2.23f), new(7.3f, -0.8f), new(7.2f, -11.6f), new(-10.2f, -4)],
         [new(-12.8f, -3), new(5.6f, 3.2f), new(9.4f, -3.6f)],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
@@ -68,14 +68,14 @@ static class MapLayout
         return found;
     }
 
-    /// <summary>Nobody stands about on the ice under which the whale sleeps, or around the bath of the monkeys: all want to see them.</summary>
-    static bool IsInView(SceneObject land, Vector2 at) => land.Children.Any(piece => (piece.Name, at - piece.Transform.LocalPosition.XY()) is ("Sleeper", { X: > -4 and < 5, Y: > -4 and < 1.6f }) or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }));
+    /// <summary>Nobody stands about on the ice under which the whale sleeps, around the bath of the monkeys or among the reindeer: all want to see them.</summary>
+    static bool IsInView(SceneObject land, Vector2 at) => land.Children.Any(piece => (piece.Name, at - piece.Transform.LocalPosition.XY()) is ("Sleeper", { X: > -4 and < 5, Y: > -4 and < 1.6f }) or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }) or ("RedFence", { X: > -4.4f and < 4.4f, Y: > -4.8f and < 2 }));
 
     /// <summary>Somebody would seem to stand on a lamp.</summary>
     static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circle, place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
 
-    /// <summary>The furnace's own sign would hang before their faces, and in the first view of the village the bar that tells of a storm: in a wide window that lies on the left.</summary>
-    static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 7.6f && at.Y is > 8 and < 12.5f || at is { X: > -20 and < -11.5f, Y: > 8.4f and < 12 };
+    /// <summary>The furnace's own sign would hang before their faces, and in the first view of the village the bar that tells of a storm and the card of tasks: in a wide window both lie on the left.</summary>
+    static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 7.6f && at.Y is > 8 and < 12.5f || at is { X: > -20 and < -11.5f, Y: > 8.4f and < 12 } or { X: > -24 and < -6.4f, Y: > -14 and < -9.8f };
 
     /// <summary>
     /// Places for the balloon, the best first: far from the furnace, towards the edge where it comes from, with neither crowns nor

@@ -34,11 +34,10 @@ static class Skies
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
-            Glow = 0.34f, Distant = new(0.46f, 0.5f, 0.74f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
+            Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // in the last sun the snow is paler than the rock
             Evening = Color.Hex("#FFD4E4"),
-            // its rock is seen from afar
-            NightReach = 0.9f, Shade = Color.Hex("#BECDFA"),
+            NightReach = 0.68f, Shade = Color.Hex("#BECDFA"),
         }) { Glade = 32, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#2C5AA0", "#3E6CB6", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
