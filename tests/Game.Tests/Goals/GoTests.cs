@@ -176,7 +176,7 @@ public class GoTests
         {
             foreach (var place in Buildings.All.Where(static place => place.Barrier is not null && place.Press != null).ToArray())
             {
-                var told = BuildText.Need(place.Barrier!);
+                var told = BuildText.Need(place.Barrier!).Replace('\u00A0', ' ');
                 if (!seen.Add($"{place.Name} {told}")) continue;
                 var goal = place.Save.Lock ? Way.Build(place) : Way.Tier(place);
                 Assets.Get<SODirectionManager>().Go(goal).Success!();

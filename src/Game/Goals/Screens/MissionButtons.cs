@@ -45,7 +45,7 @@ static class MissionButtons
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
-            Ui.Text("", 33, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 34, 58, right + rewards + 14, 6),
+            Ui.Text("", 37, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 34, 58, right + rewards + 14, 6),
             Ui.Bar("Green", width - picture - 54 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
             MissionRows.Prize(out row.uiReward, rewards, 100, 0.68f, Align.MiddleRight).At(Align.MiddleRight, -right),
             go.Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
@@ -93,7 +93,7 @@ static class MissionButtons
     static SceneObject Ahead(UIButtonNextMission button) => new SceneObject("Ahead").Size(AheadBar + 280, AheadHeight).With(new Image { Color = Color.Clear }).Keep(out button._ahead)
         // The rewards look out above it.
         .With(new CoversSigns { Ahead = 44 }, new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
-            Ui.Bar("Green", AheadBar).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2, 12, 2)).At(Align.MiddleLeft, 0, 2),
+            Ui.Bar("Yellow", AheadBar).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2, 12, 2)).At(Align.MiddleLeft, 0, 2),
             // What the bar leads to stands behind its end.
             Ui.Picture("MapVisual/Hidden", "Village").Size(150, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleLeft, AheadBar + 6, 10),
             LootRow.Build(out button._gift, 0.62f, 6).With(new CanvasGroup { BlocksTaps = false }).At(Align.MiddleLeft, AheadBar + 12, 12));

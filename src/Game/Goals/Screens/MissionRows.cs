@@ -80,7 +80,9 @@ static class MissionRows
             var text = title.Get<Label>()!;
             (text.Size, text.Align, text.Vertical) = isWide ? (46, TextAlign.Center, TextVertical.Middle) : (36, TextAlign.Start, TextVertical.Bottom);
             gain.At(isWide ? Align.LowerCenter : Align.MiddleRight, isWide ? 0 : -12, isWide ? 14 : 0).Size(isWide ? Poster.X - 28 : Gain, isWide ? 138 : Height - 24);
-            prize.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? 42 : 0, isWide ? 0 : -12);
+            // Where there is only to wait, it has the whole place.
+            row._placePrize = isAlone => prize.At(isAlone ? Align.MiddleCenter : isWide ? Align.MiddleLeft : Align.UpperCenter, isWide && !isAlone ? 42 : 0, isWide || isAlone ? 0 : -12);
+            row._placePrize(!go.Active && !claim.Active);
             foreach (var button in new[] { go, claim }) button.At(isWide ? Align.MiddleRight : Align.LowerCenter, isWide ? -30 : 0, isWide ? 0 : 10);
         })).With(scene, sight, title, bar, gain);
     }

@@ -30,6 +30,8 @@ public abstract class UIMissionItem : MonoEngine
     internal Image? _land;
     /// <summary>So many rewards fit in their full size.</summary>
     internal float _gains;
+    /// <summary>Hears whether there is no button beside it.</summary>
+    internal Action<bool>? _placePrize;
     internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
@@ -200,11 +202,12 @@ public abstract class UIMissionItem : MonoEngine
         btnClaim.Active = _done.Active = !isOpen;
         if (!isOpen) imgTypeMission.Object.Active = false;
         btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
+        _placePrize?.Invoke(isOpen && !btnGo.Active);
         if (_who is not { } who) return;
         // Of those who stand side by side everybody has his own words.
         string[] says = [isOpen ? $"Says/{MissionEntity.Mission.Type}" : $"Says/Done/{Data.Index % 3}", $"Says/Any/{Data.Index % 3}"];
         _txtSays!.Text = Localisation.Get(says.First(Localisation.Has));
-        (who.Skin, who.Animation) = (Kit.Visitor(3 * Data.Index + 1), isOpen ? Deed : "Cheer");
+        (who.Skin, who.Animation) = (Kit.Visitor(3 * Data.Index + Data.Index / 8 + 1), isOpen ? Deed : "Cheer");
         Object.Get<Image>()!.Sprite = Sprites.Find(isOpen ? "Kit/Recipe" : "Kit/Well_On");
     }
 
