@@ -231,6 +231,26 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void One_tap_lets_all_sleep_who_are_tired_and_nobody_else()
+    {
+        using var village = new LivingVillage(4);
+        BaseConstruction[] places = [.. new[] { ConstructionType.WoodCutter, ConstructionType.ChopWood, ConstructionType.StoneDigging }.Select(static type => LivingVillage.Buildings.GetOnly(type)!)];
+        foreach (var (i, place) in places.Index())
+        {
+            place.InviteActor(LivingVillage.Villagers[i], 0);
+            if (!place.Ot!.Choose) place.Ot.Toggle();
+            LivingVillage.Villagers[i].Save.SetStat(StatType.Physical, i < 2 ? 0.2 : 1);
+        }
+        Open(village);
+        village.Run.Tap(Localisation.Get("OT"));
+        village.Run.Run(0.3);
+        village.Run.Tap(Localisation.Get("OT/Rest"));
+        village.Run.Run(0.3);
+        Assert.Equal([false, false, true], places.Select(static place => place.Ot!.Choose));
+        Assert.False(Scenes.Find<UIOTWorkerTab>()!._rest.Active);
+    }
+
+    [Fact]
     public void Who_has_collapsed_at_work_is_marked_until_he_gets_up()
     {
         using var village = new LivingVillage(2);

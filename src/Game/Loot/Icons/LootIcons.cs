@@ -201,6 +201,8 @@ public sealed class LootIcons
             Figure(item, kind, 40, isInk: true).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.MiddleLeft, height + 14).Size(width - height - 14, height));
     }
 
+    internal static readonly Color Shine = Color.White.WithAlpha(0.3f);
+
     static SceneObject LargeTile(UILootItem item, Kind kind)
     {
         const float size = 236;
@@ -210,7 +212,7 @@ public sealed class LootIcons
         var isOutfit = item is UISkinHeroItemLoot or UISkinVillagerItemLoot;
         var content = (isOutfit ? Ui.Box("Outfit") : tile).With(
             new SceneObject("Thing").Size(size, size).At(Align.UpperCenter).With(
-                Ui.Picture("Kit/Shine").Size(370, 370).Set<Image>(shine => (shine.Color, shine.TakesTaps) = (Color.White.WithAlpha(0.3f), false)).With(new Turning()),
+                Ui.Picture("Kit/Shine", "Shine").Size(370, 370).Set<Image>(static shine => (shine.Color, shine.TakesTaps) = (Shine, false)).With(new Turning()),
                 ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, 2)).With(Piece(item, 76))),
             Ui.Text("", 38).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 72).Size(290, 78));
         return isOutfit ? tile.With(content, Worth(item, content)) : tile;

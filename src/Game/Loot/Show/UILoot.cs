@@ -5,7 +5,10 @@
 public sealed partial class UILoot : UIView
 {
     const float ScrollSeconds = 0.4f, SkipAfter = 0.5f;
+    const int Few = 2;
     internal const float CellHeight = 390, Gap = 30;
+    /// <summary>What one tells others about, the rarest first.</summary>
+    static readonly LootType[] Treasures = [LootType.SkinHero, LootType.SkinVillager, LootType.Chest, LootType.GearBox, LootType.SkinBox, LootType.Gear, LootType.HeroFragment];
 
     internal UIReward _reward = null!;
     internal SceneObject _btnContinue = null!, _btnSkip = null!;
@@ -16,6 +19,7 @@ public sealed partial class UILoot : UIView
     Tween? _tween;
     int _mul, _row;
     List<LootData> _result = [];
+    LootType _best;
 
     public override void Show(object? data)
     {
@@ -26,6 +30,7 @@ public sealed partial class UILoot : UIView
             Close();
             return;
         }
+        _best = _result.Count > Few ? Treasures.FirstOrDefault(kind => _result.Exists(loot => loot.Type == kind), LootType.None) : LootType.None;
         _btnContinue.Active = _btnSkip.Active = false;
         StartList();
         _reward.AddRewardEvent = OnAdded;
@@ -54,6 +59,8 @@ public sealed partial class UILoot : UIView
         _invokeSkipActive.UnRegister();
         _tween?.Kill();
         _reward.AddRewardEvent = null;
+        // Others show the same tiles.
+        foreach (var thing in _reward.ListItems) Light(thing, false);
         _reward.Clear();
         base.Hide();
     }
@@ -82,8 +89,18 @@ public sealed partial class UILoot : UIView
 
     void OnAdded(int count)
     {
-        Sound.Play(_reward.ListItems[^1].Type == LootType.Material ? "Coin" : "Star");
+        var thing = _reward.ListItems[^1];
+        Sound.Play(thing.Type == LootType.Material ? "Coin" : "Star");
+        Light(thing, thing.Type == _best && _reward.ListItems.Count(other => other.Type == _best) == 1);
         Follow(count);
+    }
+
+    /// <summary>Among many things the best one stands in golden light.</summary>
+    static void Light(UILootItem thing, bool isBest)
+    {
+        if (thing.Object.Find("Shine") is not { } shine) return;
+        shine.Get<Image>()!.Color = isBest ? Color.Hex("#FFD24A") : LootIcons.Shine;
+        shine.Transform.LocalScale = new(Vector2.One * (isBest ? 1.3f : 1), 1);
     }
 
     /// <summary>The list moves on with the newest row, and then it is the player's.</summary>
