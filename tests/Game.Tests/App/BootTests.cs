@@ -24,7 +24,7 @@ public sealed class BootTests : IDisposable
         using (var first = Start()) first.RunUntil(() => Scene == SceneNames.Normal);
         var game = Start();
         game.RunUntil(() => game.Find<UILoadingFirst>() is { btnTap2Play.IsActive: true });
-        game.Tap("Tap to Play");
+        game.Tap("Play");
         game.RunUntil(() => Scene == SceneNames.Normal);
         return game;
     }

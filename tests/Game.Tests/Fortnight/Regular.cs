@@ -396,7 +396,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         Note("ROAD", $"leaves village {Save.Map.Id}: {string.Join(" | ", Eyes.Buttons().Select(static seen => seen.Called))}");
         TapOn("Yes");
         for (var i = 0; i < 60 && !IsOver && !Scene.IsShow<UINewCity>(); i++)
-            if (!TapOn("Tap to Play")) Pass(1);
+            if (!TapOn("Play")) Pass(1);
         Settle();
     }
 }
