@@ -42,6 +42,21 @@ public class NeedsTests
         Assert.False(Warns(100));
     }
 
+    [Theory]
+    [InlineData(6, null)]
+    [InlineData(8.5, 1.5)]
+    [InlineData(10, 0.0)]
+    [InlineData(12, null)]
+    public void A_price_in_fuel_says_what_it_leaves_for_the_fire_when_that_is_little(double minutes, double? left)
+    {
+        using var village = new Village();
+        var (furnace, _) = LitFurnace();
+        var minute = furnace.Data.GetSupply(1)[0];
+        minute.Save.Value = minute.Value * 10;
+        Assert.Equal(left * minute.Value, furnace.Scraps(new() { Type = minute.Type, Value = minute.Value * minutes }));
+        Assert.Null(furnace.Scraps(new() { Type = MaterialType.Gem, Value = minute.Value * minutes }));
+    }
+
     /// <summary>Newcomers raised it at midnight, and stood in the dark.</summary>
     [Fact]
     public void A_furnace_that_would_burn_something_else_is_warned_of_when_there_is_none_of_that()

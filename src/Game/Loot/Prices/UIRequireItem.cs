@@ -95,6 +95,15 @@ public sealed class UIRequireMaterial : UIRequireItem<MaterialData>
     }
 
     public override bool UpdateUI() => material.Data is { } data && SetText(data.Save.Value, data.Value);
+
+    /// <summary>Says in place of the good's name what else is to be thought of.</summary>
+    internal void Caution(string? text)
+    {
+        if (_txtName is not { } name) return;
+        name.Color = text is null ? PanelParts.Soft : PanelParts.Worse;
+        if (text is null) material.SetName();
+        else name.Text = text;
+    }
 }
 
 /// <summary>So many fragments of a hero.</summary>

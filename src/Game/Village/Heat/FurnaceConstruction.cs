@@ -51,6 +51,14 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <param name="price">Fuel that is about to be spent on something else.</param>
     public double MinutesToEnd(double price = 0) => MinutesToEnd(Supply().Type, price, 0);
 
+    /// <summary>What a price leaves for the fire, if it takes fuel and the rest would be burnt in a few minutes.</summary>
+    public double? Scraps(MaterialData price)
+    {
+        var burnt = BurntInAMinute(FurnaceSave.State);
+        var left = burnt.Save.Value - price.Value;
+        return price.Type == burnt.Type && left >= 0 && left < burnt.Value * DataManager.Live.Config.Furnace_WarningUpgradeMinutes ? left : null;
+    }
+
     /// <summary>The same of the next tier, if it burns something else; none if it doesn't.</summary>
     /// <param name="prices">What the tier costs.</param>
     public double? MinutesToEndOfNext(IReadOnlyList<MaterialData> prices) => BurntByNext(FurnaceSave.State) is var next && next.Type == Supply().Type ? null

@@ -47,6 +47,7 @@ public sealed class UIRequireList : MonoEntity
             (line._isStacked, line._isAhead, line._isQuiet, line._isTile) = (width < Narrow, false, IsInRows, isTiled);
             line.Fit(width < Narrow, isTiled && rows == 1);
             line.Set(material);
+            CountFuel(line);
             _mats.Add(line);
             _stocks.Add(material.Save.Value);
         }
@@ -72,9 +73,15 @@ public sealed class UIRequireList : MonoEntity
             if (need.Save.Value == _stocks[i]) continue;
             _stocks[i] = need.Save.Value;
             _mats[i].UpdateUI();
+            CountFuel(_mats[i]);
         }
         return isEnough;
     }
+
+    /// <summary>Whoever pays with the last fuel reads how much the fire keeps.</summary>
+    static void CountFuel(UIRequireMaterial line) =>
+        line.Caution(!line._isAhead && DataManager.Save.Tutorial.Has(Lesson.Tasks) && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.Scraps(line.Material.Data!) is { } left
+            ? Localisation.Get("Fire/Leaves", Math.Floor(left).Show()) : null);
 
     /// <summary>Nobody can pay it before something else is done.</summary>
     internal void Announce(bool isAhead)
@@ -83,6 +90,7 @@ public sealed class UIRequireList : MonoEntity
         {
             line._isAhead = isAhead;
             line.UpdateUI();
+            CountFuel(line);
         }
     }
 
