@@ -40,8 +40,11 @@ static class GoodsPace
         if (building.Entity.Product is not { Type: var good }) return "";
         var made = $"<sprite name=Material/{good.ToIcon()}> {AMinute(building)}";
         // Who looks at it at night would wonder why nothing comes in.
-        return DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now } && WorkShare.During(now, building) == 0 ? Localisation.Get("Machine/ByDay", made) : made;
+        return DataManager.Save.TimeModel.Model is { State: not StateType.Work and var now } && WorkShare.During(now, building) == 0 ? Localisation.Get(AtRest(now), made) : made;
     }
+
+    /// <summary>When people make what is told, while they eat or sleep.</summary>
+    public static string AtRest(StateType now) => now == StateType.Sleep ? "Machine/ByDay" : "Machine/AtWork";
 
     public static string AMinute(BaseConstruction building) => Show(Assets.Get<SOConstructionTrackingProduction>().GetUsualProduction(building)) + Unit;
 }
