@@ -22,6 +22,7 @@ sealed class ToastMotion : MonoEntity
     readonly FreePlace _place = new();
     CanvasGroup _group = null!;
     bool _isAside, _waits;
+    Func<bool>? _isNews;
     float _seconds;
     double _looksAt;
     Vector2 _at;
@@ -52,9 +53,10 @@ sealed class ToastMotion : MonoEntity
     }
 
     /// <summary>In a wide window it would rather stand beside the village's buttons, where nothing is to be read, and until those are seen it waits.</summary>
-    public void StandAside()
+    /// <param name="isNews">Asked after such a wait: the player may have seen to it meanwhile.</param>
+    public void StandAside(Func<bool>? isNews = null)
     {
-        _isAside = true;
+        (_isAside, _isNews) = (true, isNews);
         Stand();
     }
 
@@ -76,7 +78,7 @@ sealed class ToastMotion : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        (_isAside, _waits) = (false, false);
+        (_isAside, _waits, _isNews) = (false, false, null);
         Appear();
     }
 
@@ -98,6 +100,11 @@ sealed class ToastMotion : MonoEntity
         if (_waits)
         {
             _waits = false;
+            if (_isNews?.Invoke() == false)
+            {
+                Last(FadeSeconds);
+                return;
+            }
             Appear();
             Last(_seconds - Longest);
             // It was out of sight, and doesn't come from where it would have stood then.
