@@ -223,9 +223,9 @@ sealed class Building
 
     /// <summary>
     /// The chapters with whose last level a further place opens. The first one of a building that stands already is there for the first lesson. In the first village
-    /// each workshop has one soon: people came and found nothing to do.
+    /// each workshop has one soon: people came and found nothing to do. So has the first home that is built there: who made its beds better for a task looked for the new one.
     /// </summary>
-    IEnumerable<int> Places(int chapters) => Enumerable.Range(0, Site.More).Select(place => place == 0 && (Site.Standing || _plan.Id == 0 && !Site.Home) ? 0 : (int)((place + Scatter) * chapters / Site.More));
+    IEnumerable<int> Places(int chapters) => Enumerable.Range(0, Site.More).Select(place => place == 0 && (Site.Standing || _plan.Id == 0 && (!Site.Home || Site.Chapter == 0)) ? 0 : (int)((place + Scatter) * chapters / Site.More));
 
     /// <summary>The main machine: its last level of a chapter comes with a leap and often a new place.</summary>
     List<Level> Tool(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Steps(0)).Select(level =>

@@ -36,14 +36,16 @@ record Mission(int Pool, string Goal, string[] Reward)
             void Add(int pool, double share, string goal)
             {
                 var village = Village.At(town, now + share);
-                var good = town.Plan.Id > 0 ? "Wood" : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
+                // Who has a new home on the first night wants to go on building.
+                var good = town.Plan.Id > 0 || now < 3 && pool == 2 && goal.StartsWith("Build") ? "Wood" : village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift * town.Plan.Minutes[now] * town.Plan.Heap(now) : now == 0 ? Start : FirstGift) + (goal.StartsWith("Build") ? Kindling(town, now, good) : 0)):0}";
                 var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
                 if (isFire) reward.Add($"Material;Gem;{Gems + MoreGems * now}");
-                // The very first one opens a workshop on an evening when the fire has eaten all wood.
+                // The very first one opens a workshop on an evening when the fire has eaten all wood, and the second a home that can be built while everybody sleeps.
                 if (isFire && town.Plan.Id == 0 && now == 0) reward.Add(goods);
+                if (isFire && town.Plan.Id == 0 && now == 1) reward.Add($"Material;{town.Buildings.First(b => b.Site.Home && b.Site.Chapter == now + 1).Build.Costs[0]}");
                 missions.Add(new(pool, goal, [.. reward, .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 
@@ -91,7 +93,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     /// first night is for: all that comes behind them needs a good that nobody has before the morning.
     /// </summary>
     static IEnumerable<string> FirstWork(List<Building> open) =>
-        [.. new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen) }.Select(b => Learn(b, 0, 0)), Learn(open.First(b => b.Site is { Home: true, Standing: false }), 0, 1)];
+        new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen), open.First(b => b.Site is { Home: true, Standing: false }) }.Select(b => Learn(b, 0, 0));
 
     /// <summary>
     /// In the first village things happen fast, and whatever waits long in a chain finds the next tasks done: so early chapters ask for
@@ -150,7 +152,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             0 => Burn(town, now),
             1 when !AsksForAnyHouse(town, now + 1) => $"UpgradeDoneAnyConstruction;{Raised}",
             // The road must not wait until the evening for the last soup.
-            _ => $"Serve;{(now < town.Plan.Last ? Meals : 1) * Village.At(town, now + 0.5).Villagers}",
+            _ => $"Serve;{(now < town.Plan.Last ? Meals : 1) * Settled(town, now)}",
         };
     }
 
@@ -171,13 +173,13 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (now == 0)
         {
             yield return $"Worker;{Village.At(town, 0.5).Villagers}";
-            // Both are reached in the first evening, when wood is short.
+            // Both are reached in the first evening, when wood is short. The next homes come behind them, so neither may wait for a meal.
             yield return Gather(town, now, "Wood", 300);
-            yield return $"Serve;{2 * Village.At(town, 0).Villagers}";
+            yield return Learn(open.Last(b => b.Site is { Home: true, Standing: true }), 0, 0);
         }
         if (now < Long) yield break;
         var people = Village.At(town, now).Villagers;
-        yield return $"Serve;{people}";
+        yield return $"Serve;{Settled(town, now)}";
         foreach (var look in Looks(now, open, isWork: false).Take(now == Long ? 1 : 2)) yield return look;
         if (now == town.Plan.Last) yield return $"Sunrise;{people}";
     }
@@ -198,6 +200,9 @@ record Mission(int Pool, string Goal, string[] Reward)
         yield return town.Plan.Id == 1 ? $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}" : $"LevelUpAnyHero;{HeroLevels}";
         yield return Gather(town, now, open);
     }
+
+    /// <summary>Those who surely live there then. With one more guest than people the last bowl kept everybody waiting for half a day.</summary>
+    static int Settled(Town town, int now) => town.Plan.Sites.Where(site => site.Home && (site.Standing || site.Chapter < now)).Sum(site => site.Slots);
 
     static bool AsksForAnyHouse(Town town, int now) => now > town.Plan.Last / 2;
 

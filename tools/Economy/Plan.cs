@@ -82,8 +82,11 @@ partial record Plan
     /// <summary>The good that a building's machine costs in a chapter: the one that least is sold for.</summary>
     public string Price(Site site, int chapter, int machine = 0) => (_prices ??= Share())[(site.Id, Math.Min(chapter, Last), Id == 0 ? 0 : machine)];
 
-    /// <summary>In the nights of the first village wood lies about while all else sleeps: every other home can make better beds of it, and who sleeps well can work on in the next.</summary>
-    bool IsWooden(Site site, int chapter) => Id == 0 && site.Home && chapter > 1 && (site.Id + chapter) % 2 == 0;
+    /// <summary>The chapter of the first village from which on wood has greater aims than beds.</summary>
+    const int Late = 5;
+
+    /// <summary>In the nights of the first village wood lies about while all else sleeps: homes make better beds of it, and who sleeps well can work on in the next.</summary>
+    bool IsWooden(Site site, int chapter) => Id == 0 && site.Home && chapter < Late;
 
     Dictionary<(int, int, int), string> Share()
     {
@@ -98,9 +101,9 @@ partial record Plan
             var fuel = Text.At(Fuel, chapter);
             var feeds = makers.Where(s => s.Good == fuel).SelectMany(s => s.Recipe.Select(r => r.Good)).Append(fuel).ToHashSet();
 
-            // Meat comes twice a day, so only cottages cost it. Whose good workshops use up must not cost such a good itself.
+            // Meat is for the pot, and comes but twice a day: nobody sleeps on it. Whose good workshops use up must not cost such a good itself.
             // From the second village on wood is for the fire and for what is new.
-            List<Site> Choice(Site site) => [.. makers.Where(s => (!s.Lodge || site.Home && chapter > 0) && (s.Chapter < Math.Max(1, chapter) || site.Chapter < chapter)
+            List<Site> Choice(Site site) => [.. makers.Where(s => !s.Lodge && (s.Chapter < Math.Max(1, chapter) || site.Chapter < chapter)
                 && (Id == 0 || chapter == 0 || s.Good != fuel) && !(used.Contains(site.Good) && used.Contains(s.Good)))];
 
             string? beds = null;

@@ -287,15 +287,19 @@ public sealed class PayingTests : IDisposable
     [Fact]
     public void A_hold_leaves_everybody_a_meal()
     {
-        const int cottage = 0;
-        At(Canteen).Build!.BuildSuccess();
+        // Better carts are paid in suppers.
+        foreach (var id in new[] { Sawmill, Canteen }) At(id).Build!.BuildSuccess();
+        var (sawmill, carts) = (At(Sawmill).Save, At(Sawmill).Entity.Machine[LogCart]);
         var meat = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat);
-        At(cottage).Save.Tier = At(cottage).Entity.Tier.Count;
-        At(cottage).Save.Machines[0] = At(cottage).Entity.Machine[0].FindIndex(static level => ((MaterialData)level.Loot.Data!).Type == MaterialType.Meat);
-        meat.Value = 20;
-        Open(cottage);
-        _village.Run.Hold("Upgrade", 3);
-        Assert.InRange(meat.Value, DataManager.Save.Worker.Alive.Count, 19);
+        sawmill.Tier = At(Sawmill).Entity.Tier.Count;
+        sawmill.Machines[BigSaw] = At(Sawmill).Entity.Machine[BigSaw].Count;
+        var first = sawmill.Machines[LogCart] = carts.FindIndex(static level => ((MaterialData)level.Loot.Data!).Type == MaterialType.Meat);
+        // The third would leave a single piece.
+        meat.Value = 1 + carts.GetRange(first, 3).Sum(static level => ((MaterialData)level.Loot.Data!).Value);
+        Open(Sawmill);
+        var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[LogCart];
+        _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 3);
+        Assert.Equal(first + 2, sawmill.Machines[LogCart]);
     }
 
     [Fact]
