@@ -129,10 +129,13 @@ public sealed class UIShopGearBoxItem : MonoEntity
         SOLootShow.Instance?.Loot([Box(row)], Location.ShopGearBox, $"{row.Rarity}", isMask: true);
     }
 
+    /// <summary>What is in it for sure.</summary>
+    string Holds => Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().FirstOrDefault() is { } gear ? Localisation.Get("Shop/HoldsOnly", gear.Value.Show(), Localisation.Get($"{gear.Rarity}")) : "";
+
     void Look()
     {
         var isOut = Left != Endless && Left < 1;
-        _textEvery.Text = Price is not null ? "" : Left == 1 && IsFree ? Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", "24h");
+        _textEvery.Text = Price is not null ? Holds : Left == 1 && IsFree ? Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", "24h");
         (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
         _tag.Set(Price is { } price ? price.Value.Show() : IsFree ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Shop/Watch"), isEnough: !isOut && Price?.IsEnough() != false);
     }
@@ -140,7 +143,6 @@ public sealed class UIShopGearBoxItem : MonoEntity
     internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)
     {
         var made = item = new UIShopGearBoxItem { _rarity = rarity };
-        var isPaid = made.Price is not null;
         var figure = new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false };
         var box = new SceneObject("Box").Size(200, 180).With(figure);
         var name = Ui.Text("", 46, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
@@ -156,9 +158,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
             // What stands on its lid may rise over the card.
             box.At(isWide ? Align.LowerCenter : Align.UpperCenter, isWide ? 0 : -316, isWide ? ShopLayout.Top - 14 : -258);
             figure.Skeleton.Scale = new Vector2(isWide ? 1.15f : 0.92f);
-            // Where there is nothing else to say it has the middle for itself.
-            var down = isPaid ? 36 : 0;
-            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, (isWide ? 310 : -62) - down).Size(410, 60);
+            name.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 310 : -62).Size(410, 60);
             every.At(isWide ? Align.LowerCenter : Align.UpperCenter, 0, isWide ? 236 : -140).Size(410, 50);
             button.At(isWide ? Align.LowerCenter : Align.LowerRight, isWide ? 0 : -32, isWide ? 94 : 104).Size(isWide ? 300 : 236, 88);
         }));

@@ -57,6 +57,20 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(page._toBeCollected.Object.Active);
     }
 
+    /// <summary>Somebody else stands where he was tapped, and got the next level.</summary>
+    [Fact]
+    public void Whoever_was_raised_on_his_page_is_in_sight_when_it_closes()
+    {
+        Collect([.. Enumerable.Range(1, 30)]);
+        var page = OpenCollection();
+        page.heroCollectionScroll.Position = Vector2.Zero;
+        Scene.Show<UIHeroDetailNormal>(Of(Wim));
+        LevelUp(Wim);
+        Scene.View<UIHeroDetailNormal>()!.Hide();
+        Assert.Equal(Wim, Ids(page._collected)[0]);
+        Assert.True(page.heroCollectionScroll.Position.Y > 0.9f);
+    }
+
     [Fact]
     public void Whoever_can_rise_has_the_sign()
     {

@@ -25,7 +25,11 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
     internal ScrollView heroCollectionScroll = null!;
     SOHero _heroes = null!;
     SOGetHero _heroesGetter = null!;
-    Event<int> _evtCollectHero = null!, _evtUnlockHero = null!;
+    const float Larger = 1.12f, Seconds = 0.6f;
+    Event<int> _evtCollectHero = null!, _evtUnlockHero = null!, _evtLevelUpHero = null!;
+    Event<UIView> _evtHideView = null!;
+    /// <summary>He may stand elsewhere now than where he was tapped.</summary>
+    int? _risen;
 
     public IEnumerable<UIHeroCard> CachedAllCards => _collected.CachedCards.Concat(_toBeCollected.CachedCards).Concat(_notUnlocked.CachedCards);
     public UIHeroCard? GetCardByHeroId(int heroId) => CachedAllCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId);
@@ -36,6 +40,8 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
         GenerateHeroCollections();
         Hear(_evtCollectHero, Renew);
         Hear(_evtUnlockHero, Renew);
+        Hear(_evtLevelUpHero, OnLevelUp);
+        Hear(_evtHideView, OnHideView);
         if (Status != HeroCollectMainStatus.HeroSuperManager) return;
         TutorialManager.Instance.RegisterNext(Lesson.MeetAFriend, 2, PointAtFriend);
         // The red dot on the page's button is about him.
@@ -53,6 +59,19 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
         foreach (var group in (UIClassifiedHeroCollection[])[_collected, _toBeCollected, _notUnlocked]) group.DespawnCards();
         heroCollectionScroll.Position = Vector2.UnitY;
         base.Exit();
+    }
+
+    void OnLevelUp(int hero) => _risen = hero;
+
+    /// <summary>Whoever comes back from his page sees where he has moved to, and doesn't take somebody else for him.</summary>
+    void OnHideView(UIView view)
+    {
+        if (view is not UIHeroDetailNormal || _risen is not { } hero) return;
+        _risen = null;
+        if (GetCardByHeroId(hero)?.Object is not { } card) return;
+        heroCollectionScroll.ScrollTo(card.Rect);
+        card.Transform.LocalScale = new Vector3(Larger, Larger, 1);
+        card.Transform.TweenScale(Vector3.One, Seconds).SetEase(Ease.OutBack).SetRealTime();
     }
 
     /// <summary>The first of those who were awake.</summary>

@@ -35,7 +35,7 @@ public sealed partial class UIPackageItem : MonoEntity
         (_row, _close) = (row, close);
         _name.Text = Localisation.Get($"Package_Name/{row.Type}");
         _desc.Text = Localisation.Get($"Package_Desc/{row.Type}");
-        _reward.SetWithin(row.Reward, room: _middle is null ? 580 : 780, largest: _middle is null ? 1 : 1.25f);
+        _reward.SetWithin(row.Reward, room: _middle is null ? 580 : 780, largest: _middle is null ? 0.84f : 1.25f);
         _picture.Sprite = PackagePictures.Of(row);
         if (_visit is { } visit) Receive(PackagePictures.HeroOf(row), visit);
         // What is meant for somebody with a name is a gift, and no stall sells it.

@@ -72,11 +72,11 @@ public sealed class DefeatTip : MonoEntity
         return ours >= theirs && fight?.FirstFallen is { } first ? ("First", [NameOf(first)]) : ("Weak", [theirs.Show(), ours.Show()]);
     }
 
-    /// <summary>Somebody who can't take blows stood before a guard.</summary>
+    /// <summary>A helper, or somebody who shoots, stood before a guard.</summary>
     static (int Weak, int Guard)? Misplaced()
     {
         int[] places = [.. DataManager.Save.BattleLocation.Location.Select(static place => place.HeroId)];
-        bool Is(int hero, bool isGuard) => hero != -1 && DataManager.Base.HeroBattle.Dictionary[hero] is var row && (isGuard ? row.Role == HeroBattleRole.Tank : row.Role != HeroBattleRole.Tank && row.AttackType == AttackType.Range);
+        bool Is(int hero, bool isGuard) => hero != -1 && DataManager.Base.HeroBattle.Dictionary[hero] is var row && (isGuard ? row.Role == HeroBattleRole.Tank : row.Role == HeroBattleRole.Support || row.Role != HeroBattleRole.Tank && row.AttackType == AttackType.Range);
         var weak = Array.FindIndex(places, 0, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: false));
         var guard = Array.FindIndex(places, SOBattleQuickDeploy.Front, hero => Is(hero, isGuard: true));
         return weak >= 0 && guard >= 0 ? (places[weak], places[guard]) : null;
