@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class CampaignScreenTests : IDisposable
 {
-    const int Haymoor = 1, Osko = 3, Mirren = 0, Gusta = 7, Hob = 44, Oru = 9, Kavi = 5, Ixox = 30, Wim = 2;
+    const int Haymoor = 1, Osko = 3, Mirren = 0, Gusta = 7, Hob = 44, Oru = 9, Kavi = 5, Ixox = 30, Wim = 2, Anselm = 38;
 
     readonly TempFolder _folder = new();
     GameRun _run = null!;
@@ -203,6 +203,7 @@ public sealed class CampaignScreenTests : IDisposable
     [InlineData("There was room for one more hero. Send somebody along!", 0, 0, 40, Oru, Hob, Kavi, Ixox)]
     [InlineData("You have a stronger team. Tap \"Strongest\" before you fight.", 0, 0, 60, Oru, Hob, Kavi, Ixox, Mirren)]
     [InlineData("Kavi had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Kavi, Hob, Ixox, Mirren)]
+    [InlineData("Anselm had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Anselm, Hob, Ixox, Mirren)]
     [InlineData("Many guards hit softly. Send Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)]
     [InlineData("Oru can be raised now. That makes your team stronger.", 0, 1e9, 10, Oru, Hob, Kavi, Ixox, Mirren)]
     [InlineData("The enemies have ", 7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren)]
