@@ -34,7 +34,7 @@ record Land(string Name, int Troops, string Plan)
             3 thrower, bailiff goose 2 thrower, 2 goose 2 thrower, seal 2 goose 2 thrower, 2 seal 2 thrower goose
             seal bailiff draught thrower, 3 goose draught, seal goose draught thrower, 2 goose draught 2 thrower, seal 2 goose draught thrower
             2 seal goose, seal bailiff 3 thrower, bailiff goose draught 2 thrower, seal bailiff draught thrower goose, seal draught thrower
-            """) { Right = ["Captain Bess", "Gusta", "Mirren", "Lio", "Marlo"] },
+            """) { Practice = -1, Right = ["Captain Bess", "Gusta", "Mirren", "Lio", "Marlo"] },
         new("Tollgate Wood", 1, """
             3 archer, 2 bailiff 2 archer, rat goose owl clerk, 2 rat 2 archer, bailiff rat 2 archer owl
             3 witch, bailiff rat witch archer, 2 bailiff witch owl, rat goose archer witch owl, 2 bailiff witch archer owl
@@ -52,7 +52,7 @@ record Land(string Name, int Troops, string Plan)
             3 usher, usher goose 2 ice, usher bailiff 3 ice, 2 usher 2 ice thrower, 2 usher 3 ice
             3 imp, goose usher 2 imp, usher goose 2 imp ice, usher goose imp ice thrower, 2 usher 2 imp ice
             3 usher ice, bailiff usher ice 2 imp, goose usher imp 2 ice, 2 usher 2 ice imp, 2 usher ice
-            """) { Practice = -2, Days = 4.5, Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
+            """) { Practice = -3, Days = 4.5, Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
         new("Overdue Pass", 1, """
             3 ox, 2 ox draught archer, ox bailiff draught archer, ox bailiff draught 2 archer, 2 ox seal draught archer
             3 knight, knight ox draught archer, 2 knight draught archer, knight ox draught 2 archer, knight 2 ox draught archer
@@ -64,7 +64,7 @@ record Land(string Name, int Troops, string Plan)
             3 snuffer, mole porter snuffer clerk, 2 mole snuffer witch, mole porter snuffer 2 clerk, 2 mole snuffer 2 clerk
             mole porter poet clerk, mole knight 2 snuffer poet, mole porter 2 clerk poet, 2 mole snuffer poet witch, 2 mole 2 snuffer poet
             3 porter snuffer, mole porter snuffer poet clerk, mole knight snuffer clerk poet, 2 mole snuffer clerk poet, 2 mole snuffer
-            """) { Practice = -3, Days = 2.5, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
+            """) { Practice = -5, Days = 2.5, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
         new("The Landlord's Stairs", 1, """
             3 twins, rat goose owl 2 thrower, seal goose draught thrower rat, twins seal owl fiddler thrower, twins usher fiddler owl thrower
             3 cook, cook bailiff 2 clerk archer, bailiff porter clerk collector archer, cook twins 2 archer collector, cook porter 2 clerk collector
