@@ -98,8 +98,8 @@ static class Atlas
             new(11, "Hospital", 2, Seconds: 60, Slots: 2, More: 2, Hero: 0),
             new(9, "WoodenPlankMaking", 2, "Plank", "Wood;2", Seconds: 8, Slots: 1, More: 1, Hero: 6),
             new(15, "Tower", 3),
-            new(13, "Generator", 3, Slots: 2, More: 1),
             new(16, "ChiselMaking", 4, "Chisel", "Stone;1|Plank;1", Seconds: 10, Slots: 1, More: 1, Hero: 11),
+            new(13, "Generator", 4, Slots: 2, More: 1), // not with the tower, which nobody works in
             new(17, "Generator", 5, Slots: 1, More: 1),
             new(18, "Garden", 0, Standing: true),
             new(19, "TroughMaking", 5, "Trough", "Plank;2|Chisel;1", Seconds: 15, Slots: 1, More: 1, Hero: 12),

@@ -147,12 +147,12 @@ record Mission(int Pool, string Goal, string[] Reward)
         // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
         if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
         // Three are as many as a chapter's visits bring: with more, the road would wait for them alone. Where the last chain asks for finer houses of any kind, this one doesn't.
-        yield return (now % 3) switch
+        // The road must not wait until the evening for the last soup.
+        yield return (now < town.Plan.Last ? now % 3 : 0) switch
         {
             0 => Burn(town, now),
             1 when !AsksForAnyHouse(town, now + 1) => $"UpgradeDoneAnyConstruction;{Raised}",
-            // The road must not wait until the evening for the last soup.
-            _ => $"Serve;{(now < town.Plan.Last ? Meals : 1) * Settled(town, now)}",
+            _ => $"Serve;{Meals * Settled(town, now)}",
         };
     }
 
