@@ -112,8 +112,10 @@ public class StrangerTests
     {
         using var village = new LivingVillage(6, 2);
         var reward = Assets.Get<SOStrangerRewardNormal>();
+        // He brings what is short.
+        LivingVillage.Save.MaterialInventory.GetMaterial(MaterialType.Meat).Value = 0;
         MaterialData? meat = null;
-        for (var guest = 0; meat is null && guest < 500; guest++)
+        for (var guest = 0; meat is null && guest < 50; guest++)
         {
             reward.OnStrangerLeave();
             meat = reward.GetRewards().Select(static gift => gift.Data).OfType<MaterialData>().FirstOrDefault(static good => good.Type == MaterialType.Meat);

@@ -6,7 +6,7 @@ partial class UILoot
     /// <summary>From the lower edge of the page to the top of the table. Where things need the height there is none.</summary>
     const float Table = 400;
     /// <summary>Few things stand on the table, of which so much is above their names.</summary>
-    const float Thing = 238, Largest = 1.8f;
+    const float Thing = 238, Largest = 1.8f, Shining = 200;
 
     internal SceneObject _ribbon = null!, _guests = null!, _crowd = null!, _table = null!, _dusk = null!;
 
@@ -28,7 +28,7 @@ partial class UILoot
         return Kit.View(view, Feast.QuietSquare(), Feast.Light(), dusk, WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)),
             Feast.Crowd(1.35f).Keep(out view._crowd), Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),
-            Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, -24, -80, 0)),
+            Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll),
             Ui.Button("Green_Large", "Continue", view.HideAnimated, 420).Keep(out view._btnContinue),
             Ui.Button("Blue_Small", "Skip", view.OnSkip, 240).Keep(out view._btnSkip)));
     }
@@ -50,6 +50,8 @@ partial class UILoot
         if (isOneRow && isWide) _scroll.Object.At(Align.LowerCenter, 0, Table - (CellHeight - Thing) * size);
         else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? 26 : 60);
         _scroll.Object.Size(width, high).Transform.LocalScale = new Vector3(size);
+        // Only what is longer than its place is cut, and then the light around the things, too.
+        _scroll.Object.Set<Mask>(mask => mask.Padding = _row > seen ? new(-80, -24, -80, 0) : -Shining);
         (_dusk.Active, _table.Active, _crowd.Active) = (!isOneRow, isOneRow, !isOneRow && isWide);
         _ribbon.At(Align.MiddleCenter, 0, isWide ? 468 : 806);
         _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, Table + 8);

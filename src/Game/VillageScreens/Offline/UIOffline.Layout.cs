@@ -2,7 +2,7 @@ partial class UIOffline
 {
     /// <summary>Of the stall: at most so much room, its boards, and what its roof covers.</summary>
     const float Wide = 1240, Narrow = 960, Gap = 8, Few = 2, Least = 0.8f, Roof = 96, Foot = 30;
-    const float Choice = 430, ChoiceHeight = 124, Between = 16, Near = 2.2f;
+    const float Choice = 430, Best = 540, ChoiceHeight = 124, Between = 16, Near = 2.2f;
 
     protected static SceneObject Build(UIOffline view)
     {
@@ -39,8 +39,8 @@ partial class UIOffline
     }
 
     /// <summary>
-    /// A stall as large as what lies in it, which is drawn as large as it can be, and below it the buttons, each always in its place. What costs gems stands
-    /// where no other button ever does: who takes it as it is every day never pays by habit.
+    /// A stall as large as what lies in it, which is drawn as large as it can be, and below it the buttons. Where what costs gems stands, the
+    /// middle of no other button ever does: who takes it as it is every day never pays by habit.
     /// </summary>
     void Arrange()
     {
@@ -63,11 +63,20 @@ partial class UIOffline
         _stall.At(Align.LowerCenter, 0, low + free / 2).Size(size.X, size.Y);
         _roof.At(Align.UpperCenter, 0, 44).Size(size.X + 60, 150);
         var edge = isWide ? 34 : 40;
-        var foot = edge + ChoiceHeight + Between;
-        const float aside = Choice + Between;
-        _btnClaim.At(Align.LowerCenter, 0, isWide ? edge : foot);
-        _btnAds.Object.At(Align.LowerCenter, isWide ? -aside : 0, isWide ? edge : foot + ChoiceHeight + Between);
-        _btnX3.Object.At(Align.LowerCenter, isWide ? aside : 0, edge).Size(Choice, ChoiceHeight);
+        if (isWide)
+        {
+            (SceneObject Button, float Width)[] row = [(_btnX3.Object, Choice), (_btnAds.Object, Best), (_btnClaim, Choice)];
+            row = Array.FindAll(row, static one => one.Button.Active);
+            var left = -(row.Sum(static one => one.Width) + Between * (row.Length - 1)) / 2;
+            foreach (var (button, wide) in row)
+            {
+                button.At(Align.LowerCenter, left + wide / 2, edge).Size(wide, ChoiceHeight);
+                left += wide + Between;
+            }
+            return;
+        }
+        foreach (var (place, button) in new[] { _btnX3.Object, _btnClaim, _btnAds.Object }.Index())
+            button.At(Align.LowerCenter, 0, edge + place * (ChoiceHeight + Between)).Size(Choice, ChoiceHeight);
     }
 
     /// <summary>Whoever is there has come to the square.</summary>

@@ -109,7 +109,7 @@ public abstract partial class UIOffline : UIView
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();
-        _btnAds.Object.Active = UIOfflineButtonAds.IsLeft;
+        _btnAds.Object.Active = UIOfflineButtonAds.IsLeft || _btnX3.Object.Active;
         Arrange();
     }
 

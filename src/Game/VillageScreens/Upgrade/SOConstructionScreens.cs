@@ -69,10 +69,10 @@ public sealed class SOConstructionScreens : SOEntity
     /// <summary>Its last tier is the end of a long way.</summary>
     static bool IsComplete(BaseConstruction building) => building is FurnaceConstruction && building.Save.Tier >= building.Entity.Tier.Count;
 
-    /// <summary>All of the village turns on the fire: whoever is led or reads something else, be it about another building, sees it afterwards. Nobody praises warmth while the cold of the evening comes.</summary>
+    /// <summary>All of the village turns on the fire: whoever is led or reads something else, be it about another building, sees it afterwards.</summary>
     void CallFire()
     {
-        if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _night.IsFalling || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire || IsAtSheet && IsElsewhere(fire)) return;
+        if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire || IsAtSheet && IsElsewhere(fire)) return;
         _tick.UnRegister();
         Sound.Play(IsComplete(fire) ? "Win" : "Mission_Done");
         CallTier(fire.Save.Id);
@@ -95,11 +95,11 @@ public sealed class SOConstructionScreens : SOEntity
                 : GainWords.Grew(building, gain) ?? (isPromised ? promised! : GainWords.Had(building, gain));
         }
 
-        // Whoever isn't told of a new fuel wonders later where the old one is counted, and why the new one runs short.
-        static string Warmer(ConstructionSave fire)
+        // Whoever isn't told of a new fuel wonders later where the old one is counted, and why the new one runs short. Nobody believes in a warmer village while the cold of the evening comes.
+        string Warmer(ConstructionSave fire)
         {
             var (map, degrees) = (DataManager.Base.Map.Data, Warmth.ShowReached(fire));
-            return map.FuelOf(fire.Tier).Type is var fuel && fuel != map.FuelOf(fire.Tier - 1).Type ? Localisation.Get("Call/NewFuel", degrees, fuel.ToNameText()) : Localisation.Get("Call/Warmer", degrees);
+            return map.FuelOf(fire.Tier).Type is var fuel && fuel != map.FuelOf(fire.Tier - 1).Type ? Localisation.Get("Call/NewFuel", degrees, fuel.ToNameText()) : Localisation.Get(_night.IsFalling ? "Call/WarmerNight" : "Call/Warmer", degrees);
         }
     }
 
