@@ -26,7 +26,7 @@ partial class UIHeroGearEvolve
                 Ui.Text("", 44, ink: true).Keep(out view._listInfo).Set<Label>(static text => text.Wrap = true).At(Align.UpperCenter, 0, -86).Size(900, 116),
                 Ui.Row(18, Step("Minus", view.SubtractEvolve).Named("Less").Keep(out view._btnSubtract), Ui.Text("", 52, ink: true).Keep(out view._numberMerge).Size(96, 64), Step("Plus", view.AddEvolve).Named("More").Keep(out view._btnPlus))
                     .Keep(out view._merge).At(Align.LowerLeft, 90, 34),
-                Ui.Button("Green", Ui.Row(10, Ui.Term("Gear/Merge", 44), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 44).Keep(out view._txtPrice)).At(Align.MiddleCenter, 0, 5), view.Evolve, 440)
+                Ui.Button("Green", Ui.Row(10, Ui.Term("Gear/Merge", 44), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 40).Keep(out view._txtPrice)).At(Align.MiddleCenter, 0, 5), view.Evolve, 490)
                     .Named("Merge").Keep(out view._btnEvolve).At(Align.LowerRight, -60, 22)));
         var bag = UIGearGrid.Build(out view._library);
         var popup = Kit.Popup(view, "Gear/Merge", 1040, 1600, chosen, bag).SizedWhenWide(72 + 2 * Inner + Between, 1084).With(new ViewCounters { _types = [FixType.Gem, FixType.GearCoin] });

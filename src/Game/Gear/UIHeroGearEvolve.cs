@@ -127,7 +127,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         }
         _valueText.Text = Number > 0 ? $"{_gearEvolveMax}/{SOGearUpgrade.Needed * Number}" : $"<color={Less}>{_gearEvolveMax}</color>/{SOGearUpgrade.Needed}";
         var price = SOGearUpgrade.PriceOf(gear, Math.Max(1, Number));
-        (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
+        (_txtPrice.Text, _txtPrice.Color) = ($"{Math.Floor(price.Save.Value).Show()}/{price.Value.ShowInt()}", price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
     }
 
     static void Paint(SceneObject button, string color) => button.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_" + color);
