@@ -201,7 +201,7 @@ public sealed class CampaignScreenTests : IDisposable
     /// <summary>Five fight from afar or near; whoever stays at home is as strong as told.</summary>
     [Theory]
     [InlineData("There was room for one more hero. Send somebody along!", 0, 0, 40, Oru, Hob, Kavi, Ixox)]
-    [InlineData("You have a stronger team. Tap \"Strongest\" before you fight.", 0, 0, 60, Oru, Hob, Kavi, Ixox, Mirren)]
+    [InlineData("You have a stronger team. Choose \"Strongest\" before you fight.", 0, 0, 60, Oru, Hob, Kavi, Ixox, Mirren)]
     [InlineData("Kavi had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Kavi, Hob, Ixox, Mirren)]
     [InlineData("Anselm had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Anselm, Hob, Ixox, Mirren)]
     [InlineData("Many guards hit softly. Send Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)]
