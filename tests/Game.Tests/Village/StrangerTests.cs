@@ -113,7 +113,7 @@ public class StrangerTests
         using var village = new LivingVillage(6, 2);
         var reward = Assets.Get<SOStrangerRewardNormal>();
         // He brings what is short.
-        LivingVillage.Save.MaterialInventory.GetMaterial(MaterialType.Meat).Value = 0;
+        new MaterialData { Type = MaterialType.Meat }.Save.Value = 0;
         MaterialData? meat = null;
         for (var guest = 0; meat is null && guest < 50; guest++)
         {
