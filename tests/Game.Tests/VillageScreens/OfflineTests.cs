@@ -52,9 +52,9 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
-    /// <summary>A fight takes a minute and a half; of the night and day through which somebody sleeps over it, eight hours count, at a low rate, in the first village a quarter of that.</summary>
+    /// <summary>A fight takes a minute and a half; of the night and day through which somebody sleeps over it, eight hours count, at a low rate, in the first village less than half of that.</summary>
     [Theory]
-    [InlineData(1.5, 0.5), InlineData(16 * 60, 0.00625)]
+    [InlineData(1.5, 0.5), InlineData(16 * 60, 0.01125)]
     public void The_village_works_on_while_the_player_fights(double minutes, double share)
     {
         using var village = Away(default);

@@ -250,6 +250,22 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(change + 1, At(Sawmill).Save.Machines[LogCart]);
     }
 
+    /// <summary>Beds become much dearer with the furnace, and two seconds took all that there was.</summary>
+    [Fact]
+    public void A_hold_ends_where_the_price_has_grown_to_many_times_what_was_read()
+    {
+        const int cottage = 4;
+        At(cottage).Build!.BuildSuccess();
+        var prices = At(cottage).Entity.Machine[0].ConvertAll(static level => level.Loot.Value);
+        var begun = Enumerable.Range(0, prices.Count - 9).First(level => prices[level + 9] > 4 * prices[level]);
+        At(cottage).Save.Tier = At(cottage).Entity.Tier.Count;
+        At(cottage).Save.Machines[0] = begun;
+        Wood.Value = 1e6;
+        Open(cottage);
+        _village.Run.Hold("Upgrade", 3);
+        Assert.Equal(prices.FindIndex(begun, price => price >= 3 * prices[begun]), At(cottage).Save.Machines[0]);
+    }
+
     /// <summary>Also when it leaves nothing for other buildings.</summary>
     [Fact]
     public void A_hold_goes_on_past_every_step_that_can_be_paid()

@@ -175,7 +175,10 @@ public sealed class SOStrangerRewardNormal : SOEntity
         var (gift, factor) = (loot.Clone(), _soGardenStat.GetStatValue(StatType.ProfitAds));
         gift.Multiply(factor);
         if (factor != 1 && gift.Value <= Small) gift.SetValue(Math.Floor((float)gift.Value));
-        _cache.Add(gift);
+        // Nobody chooses between much wood and less of it.
+        var twin = gift.Data is MaterialData good ? _cache.FindIndex(other => other.Data is MaterialData { Type: var type } && type == good.Type) : -1;
+        if (twin < 0) _cache.Add(gift);
+        else if (_cache[twin].Value < gift.Value) _cache[twin] = gift;
     }
 
     static Sprite? PictureOf(LootData loot) => loot.Data switch

@@ -18,6 +18,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Behind the machine, for every twenty levels another: whoever comes back sees how far it has come.</summary>
     static readonly Color[] Ranks = [Color.Hex("#9CC0EC"), Color.Hex("#8FDCC0"), Color.Hex("#C6A8F4"), Color.Hex("#FFB98A"), Color.Hex("#FFDD74")];
     const int Rank = 20;
+    /// <summary>A price that has grown so many times since a hold began ends it.</summary>
+    const double Dearer = 3;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -52,7 +54,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
-    double _spent;
+    double _spent, _read;
     bool _isPaying, _isAsked;
 
     /// <summary>One of the open tasks wants more levels here.</summary>
@@ -132,6 +134,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         {
             _btnUpgrade.Kill();
             Tell("Machine/Other");
+        }
+        // Nor many times what he read on the button.
+        else if (MaterialRequire.Value >= Dearer * _read)
+        {
+            _btnUpgrade.Kill();
+            Tell("Machine/Dearer");
         }
         // Nor for more than his task asked for, because he let go late.
         else if (wasAsked && !_isAsked)
@@ -279,7 +287,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         return false;
     }
 
-    void UpgradeEnter() => (_levelCache, _spent) = (_level, 0);
+    void UpgradeEnter() => (_levelCache, _spent, _read) = (_level, 0, MaterialRequire?.Value ?? 0);
 
     void UpgradeExit()
     {
