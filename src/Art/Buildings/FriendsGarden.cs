@@ -30,7 +30,7 @@ public static class FriendsGarden
     /// <summary>What shines there by night. Bathwick hangs its paper lanterns between the hedges, too.</summary>
     static (string Kind, IEnumerable<P> Places)[] Lights(int map) => map switch
     {
-        1 => [("FieldLamp", Lamps), ("CarvedPumpkin", Carved)],
+        1 => [("Lamp", Lamps), ("CarvedPumpkin", Carved)],
         3 => [("PaperLight", [.. Lamps, On(126, -122), On(-140, 56)])],
         _ => [("FieldLamp", Lamps)],
     };
@@ -85,7 +85,7 @@ public static class FriendsGarden
 
     /// <summary>What ripens in the snow there, in the village's own colour.</summary>
     static Tone Fruit(Art.Ground.Land land) => Fruits[Art.Ground.Lands.First(one => one.Value == land).Key];
-    static readonly Tone[] Fruits = [Pal.Red, Pal.Yellow, Pal.Purple, Pal.Orange], Caps = [Pal.Red, Art.Ground.HouseRed, Pal.Purple, Pal.Teal];
+    static readonly Tone[] Fruits = [Pal.Red, Pal.Yellow, Pal.Purple, Pal.Orange], Caps = [Pal.Red, Pal.Green, Pal.Purple, Pal.Teal];
 
     /// <summary>One long row of clipped bushes, round as a loaf and white on top, so that it is one thing from afar.</summary>
     static void Hedge(Pic p, double y, Tone fruit, int seed)
@@ -120,7 +120,7 @@ public static class FriendsGarden
         var p = new Pic().Two(G.Ellipse(0, 2, 46, 14), Leaves, 4).Two(Flesh, Pal.Orange, 6);
         foreach (double rib in new[] { -15.0, 15 }) p.Line(G.Curve(new(rib * 0.5, -48), new(rib * 1.3, -22), new(rib * 0.7, 3)), Pal.Orange.Shade, 3.4);
         p.Fill(G.Blob(new(-25, -38), new(-12, -50), new(10, -51), new(25, -40), new(12, -36), new(0, -40), new(-12, -34)), "#FFFFFF").Line(G.Line(new(0, -48), new(5, -61)), Leaves.Shade, 9);
-        return new Pic().Add(p, 0, 0, scale: size).Outline(2.8, Art.Land.SoftInk);
+        return new Pic().Add(p, 0, 0, scale: size).Outline(3.2);
     }
 
     static readonly string Flesh = G.Ellipse(0, -22, 37, 28);
@@ -139,15 +139,27 @@ public static class FriendsGarden
 
     static readonly Tone Leaves = new("#7DBE86", "#4B9A72", "#32705F", "#1E4B4A");
 
-    /// <summary>A friend who still sleeps: a low drift in which one sees the tip of his cap.</summary>
-    static Pic Asleep(Tone cap)
+    /// <summary>A friend who still sleeps: a low drift in which one sees what he wears on his head.</summary>
+    static Pic Asleep(Pic worn)
     {
-        var p = new Pic().Fill(G.Ellipse(10, 5, 46, 13), Iso.ShadowTone, 0.24, solid: false);
-        p.Add(new Pic().Two(G.Round(0.7, new(-14, -12), new(-9, -30), new(6, -34), new(20, -22), new(14, -10)), cap, 4).Two(G.Circle(21, -19, 6), Pal.White, 2).Outline(2.4, Art.Land.SoftInk), 0, 0);
+        var p = new Pic().Fill(G.Ellipse(10, 5, 46, 13), Iso.ShadowTone, 0.24, solid: false).Add(worn.Outline(2.4, Art.Land.SoftInk), 0, 0);
         string drift = G.Blob(new(-44, 4), new(-34, -9), new(-14, -17), new(8, -15), new(28, -11), new(44, 3), new(24, 11), new(-24, 11));
         return p.Fill(drift, "#BACDEE").Shifted(drift, -2, -5, "#FFFFFF");
     }
 
+    static Pic Cap(Tone wool) => new Pic().Two(G.Round(0.7, new(-14, -12), new(-9, -30), new(6, -34), new(20, -22), new(14, -10)), wool, 4).Two(G.Circle(21, -19, 6), Pal.White, 2);
+
+    static readonly Tone Turnip = new("#C4F07C", "#84CC58", "#4A9C50", "#1F5745");
+
+    /// <summary>Between Haymoor's pumpkins one would take them for turnips.</summary>
+    static Pic Crown()
+    {
+        var p = new Pic();
+        foreach (var (x, y, wide) in new[] { (-27.0, -32.0, 7.0), (26, -34, 7), (-11, -48, 8), (12, -46, 8) })
+            if (new P(x, y) is var tip && new P(wide, wide * 0.25 * Math.Sign(x)) is var aside) p.Two(G.Blob(new(x * 0.16, -8), P.Mix(new(0, -10), tip, 0.6) - aside, tip, P.Mix(new(0, -10), tip, 0.6) + aside), Turnip, 3);
+        return p;
+    }
+
     /// <summary>Each village has knitted them in one colour.</summary>
-    public static (string Name, Func<Pic> Make)[] Sleepers => [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => Asleep(cap))))];
+    public static (string Name, Func<Pic> Make)[] Sleepers => [.. Caps.Select(static (cap, village) => ($"Asleep{village}", (Func<Pic>)(() => Asleep(village == 1 ? Crown() : Cap(cap)))))];
 }

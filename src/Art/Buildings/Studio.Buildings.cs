@@ -10,7 +10,7 @@ public static partial class Studio
     /// "Ground/{map id}", its middle at the middle of the map. What its points name stands there: "Pine0 17" is the place of a
     /// "Land/Pine0". Below and around it lies a plain of one colour, "Ground/{map id}/Plain", to be stretched;
     /// the points of that one are the paths. "Ground/{map id}/Yard" is the trodden snow around one house, ".../Bare" the earth below it, "Ground/{map id}/Garden" that of
-    /// the Hidden Garden; its points "Stand 0" and on are the places of those who live there, "House" that of the glasshouse, "FieldLamp 0" and others those of lights.
+    /// the Hidden Garden; its points "Stand 0" and on are the places of those who live there, "House" that of the glasshouse, "Lamp 0" and others those of lights.
     /// "Fire/{village}/{tier}" is what burns in a furnace, "Work/{type}" a work place that moves (both figures); others are pictures.
     /// In a side village ask for "Theme/{theme}/" + name first: what is there wears that land's colours.
     /// </summary>
@@ -26,7 +26,7 @@ public static partial class Studio
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
             .. from map in Ground.Lands.Keys from isBare in new[] { false, true } select new Drawing($"Ground/{map}/Yard{(isBare ? "/Bare" : "")}", () => Ground.Yard(map, isBare)) { Whole = true, Scale = 0.5f, Soft = 0.7f },
-            .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f, Recolour = map == 1 ? Land.Distant : null }], 4),
+            .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f }], 4),
         new("Sites", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from house in Planned select house with { Make = () => Buildings.Ghost(house.Make()), Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9),
