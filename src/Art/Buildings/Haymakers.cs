@@ -51,7 +51,9 @@ public static partial class Land
         // high on a crook, as he will drive all night
         P crook = On(-116, -44, 70), lamp = crook + new P(22, -126);
         p.Rod(crook, crook - new P(0, 132), 8, Pal.DarkWood).Rod(crook - new P(0, 130), lamp + new P(2, 0), 7, Pal.DarkWood);
-        return Lantern(Proud(p.Add(StableLamp(new Pic(), default), lamp.X, lamp.Y, scale: 1.3)), lamp + new P(0, 22));
+        // smaller than a barn, and as strongly drawn
+        const double size = 0.8;
+        return Lantern(Proud(Sized(p.Add(StableLamp(new Pic(), default), lamp.X, lamp.Y, scale: 1.3), size)), (lamp + new P(0, 22)) * size);
     }
 
     static Pic Horse()
