@@ -187,7 +187,8 @@ public static partial class Land
 
     static string ByNight(Kin kind, string colour) => Pal.IsSnow(colour) ? "#7C9CE0" : Golden(colour) == "#000000" ? "#000000" : kind == Kin.Poplar ? Pal.Mix(Pal.Mix(colour, "#107860", 0.62), "#000000", 0.47) : Pal.Mix(Pal.Mix(colour, "#C87820", 0.3), "#000000", 0.42);
 
-    static string Golden(string colour) => Pal.IsSnow(colour) ? "#BCC0FF" : colour == Iso.ShadowTone || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
+    /// <summary>What has drifted against it is as dark as the land.</summary>
+    static string Golden(string colour) => Pal.IsSnow(colour) ? "#BCC0FF" : colour is Iso.ShadowTone or "#FFFFFF" || Pal.Apart(colour, Pal.Ink) < 84 ? "#000000" : Pal.Mix(colour, "#FFA030", 0.34);
 
     /// <summary>What has been harvested keeps its colour too.</summary>
     static Pic Remembered(Pic hay) => new Pic { Shines = true }.Add(hay.Dyed(Golden), 0, 0, opacity: 0.76);

@@ -96,7 +96,7 @@ public sealed partial class Ground
     /// <summary>The last load stands in the mown one, and a lamp among the last sheaves.</summary>
     static readonly P Wagon = new(642, 922), Sheaves = new(1180, 740);
 
-    static readonly Acre Wheat = new(3, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-370, -764), new(-170, -778), new(50, -782), new(240, -772), new(370, -700)]);
+    static readonly Acre Wheat = new(4, [new(-430, -686), new(-230, -630), new(-10, -600), new(190, -596), new(340, -626)], [new(-370, -764), new(-170, -778), new(50, -782), new(240, -772), new(370, -700)]);
 
     /// <summary>So close to each other that nobody walks between them.</summary>
     IEnumerable<P[]> Untrodden => _map != 1 ? [] : from deep in new[] { 0, 0.34, 0.67, 1 } select Enumerable.Range(0, 9).Select(i => Wheat.At(i / 8.0, deep)).ToArray();
@@ -203,39 +203,50 @@ public sealed partial class Ground
     static double Back(int row) => row / (Wheat.Rows - 1.0);
     static P Foot(int row, bool isLeft) => new(Wheat.At(isLeft ? 0.3 : 0.8, Back(row)).X, Enumerable.Range(0, 21).Max(i => Wheat.At(i / 20.0, Back(row)).Y));
 
-    /// <summary>As high as a man, with heavy ears that the wind bends, one wave after the other.</summary>
+    /// <summary>As high as a man, with heavy ears that the wind bends, one wave after the other. Before the first row stands what came up late, and the snow has drifted into it.</summary>
     static Pic Row(int row, bool isLeft)
     {
-        const double high = 58, apart = 36;
+        const double high = 60, apart = 29;
         double deep = Back(row), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
-        Tone gold = Pal.Mix(Thatch, Shorn, 0.3 * row);
-        var (between, stalks, leaves, hem, ears) = ("", "", "", "", new Pic());
+        Tone gold = Ripened;
+        var (between, stalks, hem, ears, late, snow) = ("", "", "", new Pic(), new Pic(), new Pic());
         for (int i = 0; (i + 0.5) * apart < length; i++)
         {
             double far = (i + 0.5) * apart, along = far / length;
             if ((isLeft ? Lane(deep) - along : along - Lane(deep)) * length < Scythe + 12) continue;
             int seed = i + 40 * row;
             // towards its ends it stands lower
-            double low = Math.Min(1, 0.6 + Math.Min(far, length - far) / 300), wind = Wave(far / 120 + row * 0.9, 4), up = (high + 12 * wind + 24 * Scattered(seed)) * low, lean = 8 + 13 * wind + 8 * Scattered(seed + 17);
-            P foot = Wheat.At(along, deep) - Foot(row, isLeft) + new P(0, 12 * Scattered(seed + 2)), head = foot + new P(lean * 0.8, -up);
-            between += G.Poly(head + new P(-apart * 0.64, 0), head + new P(apart * 0.64, 0), foot + new P(apart * 0.55, -6), foot + new P(-apart * 0.55, -6));
+            double low = Math.Min(1, 0.6 + Math.Min(far, length - far) / 300), wind = Wave(far / 120 + row * 0.9, 4), up = (high + 12 * wind + 26 * Scattered(seed)) * low, lean = 8 + 13 * wind + 8 * Scattered(seed + 17);
+            P foot = Wheat.At(along, deep) - Foot(row, isLeft) + new P(0, 14 * Scattered(seed + 2)), head = foot + new P(lean * 0.8, -up);
+            // one sees between the last ones
+            double dense = Math.Abs(Lane(deep) - along) * length < Scythe + 12 + apart ? 0.3 : 0.7;
+            between += G.Poly(head + new P(-apart * dense, 0), head + new P(apart * dense, 0), foot + new P(apart * dense, -6), foot + new P(-apart * dense, -6));
             foreach (double aside in new[] { -0.28, 0.24 }) stalks += G.Curve(foot + new P(apart * aside, 6 * Scattered(seed + 5)), P.Mix(foot, head, 0.6) + new P(apart * aside - 2, 0), head + new P(apart * aside * 0.4, 0));
-            if (i % 2 == 0) leaves += G.Curve(P.Mix(foot, head, 0.2), P.Mix(foot, head, 0.7) + new P(apart * 0.5, 0), P.Mix(foot, head, 0.55) + new P(apart * 0.95, 4));
             // what else grows there lies in the shade
-            hem += G.Poly(foot + new P(-apart * 0.6, 2), foot + new P(-apart * 0.5, -24 - 12 * Scattered(seed + 7)), foot + new P(-apart * 0.14, -5), foot + new P(apart * 0.1, -36 - 14 * Scattered(seed + 9)), foot + new P(apart * 0.32, -6), foot + new P(apart * 0.6, -23), foot + new P(apart * 0.5, 4), foot + new P(apart * 0.1, 9));
-            ears.Add(Ear(gold), head.X, head.Y, lean * 1.1, (1.34 + 0.22 * Scattered(seed + 11)) * (0.5 + 0.5 * low));
+            hem += G.Poly(foot + new P(-apart * 0.7, 2), foot + new P(-apart * 0.5, -18 - 12 * Scattered(seed + 7)), foot + new P(-apart * 0.14, -5), foot + new P(apart * 0.1, -28 - 14 * Scattered(seed + 9)), foot + new P(apart * 0.4, -6), foot + new P(apart * 0.7, -18), foot + new P(apart * 0.6, 4), foot + new P(apart * 0.1, 8));
+            ears.Add(Ear(gold), head.X, head.Y, lean * 1.1, (0.92 + 0.16 * Scattered(seed + 11)) * (0.6 + 0.4 * low));
+            if (row > 0) continue;
+            // in twos and threes, with room between them
+            if (Wave(far / 46, 2) + 0.5 * Scattered(seed + 23) > -0.1 && foot + new P(10 * Scattered(seed + 29), 12 + 10 * Scattered(seed + 31)) is var root && root - new P(-4, 14 + 26 * Scattered(seed + 37)) is var top)
+                late.Line(G.Curve(root, P.Mix(root, top, 0.5) - new P(2, 0), top), gold.Shade, 6).Add(Ear(gold), top.X, top.Y, 16 * Scattered(seed + 41), 0.66 + 0.16 * Scattered(seed + 43));
+            if (i % 3 == 0 && foot + new P(0, 18 + 6 * Scattered(seed + 47)) is var drift && 40 + 26 * Scattered(seed + 53) is var wide)
+                foreach (var (down, colour) in new[] { (5.0, Pal.Mix("#FFFFFF", Iso.ShadowTone, 0.3)), (0, "#FFFFFF") })
+                    snow.Fill(G.Blob(drift + new P(-wide, 6 + down), drift + new P(-wide * 0.6, -7 + down), drift + new P(0, -14 + down), drift + new P(wide * 0.6, -6 + down), drift + new P(wide, 7 + down), drift + new P(0, 12 + down)), colour, solid: false);
         }
-        return new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.5)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.4), 8).Line(leaves, gold.Light, 4.4).Fill(hem, Pal.Mix(gold.Deep, gold.Shade, 0.16)).Add(ears, 0, 0);
+        return new Pic().Fill(between, Pal.Mix(gold.Shade, gold.Deep, 0.6)).Line(stalks, Pal.Mix(gold.Base, gold.Shade, 0.5), 6).Fill(hem, Pal.Mix(gold.Deep, gold.Shade, 0.5)).Add(ears, 0, 0).Add(late, 0, 0).Add(snow, 0, 0);
     }
+
+    /// <summary>The blue air of a winter's day takes some of it.</summary>
+    static readonly Tone Ripened = new("#FFF4A6", "#FFDA50", "#F4AE34", "#B06C22");
 
     /// <summary>Grain beside grain, with their beards.</summary>
     static Pic Ear(Tone gold)
     {
-        var p = new Pic().Line(G.Line(new(-6, -44), new(-12, -76)) + G.Line(new(0, -50), new(1, -82)) + G.Line(new(6, -44), new(13, -74)), gold.Deep, 3);
+        var p = new Pic().Line(G.Line(new(-6, -44), new(-12, -76)) + G.Line(new(0, -50), new(1, -82)) + G.Line(new(6, -44), new(13, -74)), gold.Shade, 3.6);
         foreach (var (y, wide) in new[] { (-44.0, 0.8), (-28, 1), (-12, 1) })
             foreach (int side in new[] { -1, 1 }) p.Two(G.Blob(new(0, y + 14), new(side * 13 * wide, y + 3), new(side * 12 * wide, y - 14), new(side * 0.5, y - 5)), gold, 2.4);
-        foreach (double y in new[] { -34.0, -18, -2 }) p.Line(G.Line(new(-11, y - 10), new(0, y), new(11, y - 10)), Pal.Mix(gold.Shade, gold.Deep, 0.5), 3);
-        return p.Two(G.Blob(new(0, -42), new(-7, -54), new(0, -68), new(7, -54)), gold, 3).Outline(1.9, Pal.Mix(gold.Deep, Pal.Ink, 0.3));
+        foreach (double y in new[] { -34.0, -18, -2 }) p.Line(G.Line(new(-11, y - 10), new(0, y), new(11, y - 10)), gold.Shade, 3.4);
+        return p.Two(G.Blob(new(0, -42), new(-7, -54), new(0, -68), new(7, -54)), gold, 3).Outline(2.2, gold.Deep);
     }
 
     /// <summary>What the light finds on the land, to be laid over it in the colour of the hour: blue light alone would turn gold to mud. The farther from the fire, the less is seen.</summary>
