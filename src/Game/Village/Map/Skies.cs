@@ -19,6 +19,9 @@ static class Skies
         public string Last { get; init; } = "#FF90C4B8";
         /// <summary>What it lays on the snow.</summary>
         public string Snow { get; init; } = "#FFAACC26";
+        /// <summary>By day, over all that is far away, and over the houses that don't stand beside the fire.</summary>
+        public string Far { get; init; } = "#A8C4FF40";
+        public string Near { get; init; } = "#E4ECFF38";
     }
 
     static Hours Of(int map) => map switch
@@ -30,7 +33,7 @@ static class Skies
             Shade = Color.Hex("#BCC8F8"),
             // the snow is as rosy as apples, and only there
             Evening = Color.Hex("#FFB2B8"),
-        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB09C50" },
+        }) { Glade = 38, Noon = "#FFF2DA80", Last = "#FF98C0C0", Snow = "#FFB09C50", Far = "#B8CCFF1C", Near = "#E4ECFF18" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFE0F0D8", "#8C80E870", new()
         {
@@ -132,7 +135,8 @@ static class Skies
     /// <summary>Far from the village the air itself is seen, in the colour of the hour.</summary>
     internal static SceneObject Distance(MapEntity map, Vector2 land)
     {
-        const string night = "#2E48A870", evening = "#3C54B870", day = "#A8C4FF40";
+        const string night = "#2E48A870", evening = "#3C54B870";
+        var day = Of(map.MapId).Far;
         return new("Distance")
         {
             Components =
@@ -155,7 +159,7 @@ static class Skies
             Components =
             {
                 new StillAir(Sprites.Find("Effect/Clearing")!, new(150, 96)) { IsBright = true, Color = Color.Clear },
-                new Sundown { _colors = new((0, Color.Hex("#1C2E8838")), (0.24f, Color.Hex("#1C2E8838")), (0.36f, Color.Hex("#E4ECFF38")), (0.66f, Color.Hex("#E4ECFF38")), (0.74f, Color.Hex("#A88CDC38")), (0.82f, Color.Hex("#1C2E8838")), (1, Color.Hex("#1C2E8838"))) },
+                new Sundown { _colors = new((0, Color.Hex("#1C2E8838")), (0.24f, Color.Hex("#1C2E8838")), (0.36f, Color.Hex(Of(map.MapId).Near)), (0.66f, Color.Hex(Of(map.MapId).Near)), (0.74f, Color.Hex("#A88CDC38")), (0.82f, Color.Hex("#1C2E8838")), (1, Color.Hex("#1C2E8838"))) },
             },
         },
     ];
