@@ -52,9 +52,10 @@ public static partial class Land
     static Pic SnowLight(double s)
     {
         var p = new Pic();
-        foreach (var (x, y, r) in new[] { (-13.0, -62.0, 13.0), (13, -62, 13), (0, -80, 12), (-27, -42, 14), (27, -42, 14), (-37, -13, 16), (37, -13, 16) }) p.Two(G.Circle(x, y, r), Pal.Snow, 4);
-        // by day a candle in the snow is hardly seen
-        p.Add(new Pic { Shines = true }.Fill(G.Round(0.7, new(-24, 0), new(-23, -32), new(0, -52), new(23, -32), new(24, 0)), "#E8C6B4").Fill(G.Round(0.7, new(-16, 0), new(-15, -26), new(0, -41), new(15, -26), new(16, 0)), "#F7DDB6").Fill(G.Ellipse(0, -14, 7, 14), "#FFF3D0"), 0, 0);
+        foreach (var (x, y, r) in new[] { (0.0, -84.0, 14.0), (-16, -62, 16), (16, -62, 16), (-32, -37, 17), (32, -37, 17), (-42, -9, 18), (42, -9, 18) }) p.Two(G.Circle(x, y, r), Pal.Snow, 6);
+        // it is dark in there, and the flame is seen by day
+        p.Fill(G.Round(0.7, new(-30, 6), new(-28, -34), new(0, -60), new(28, -34), new(30, 6)), "#5A3A5C");
+        p.Add(new Pic { Shines = true }.Fill(G.Round(0.7, new(-23, 4), new(-21, -28), new(0, -48), new(21, -28), new(23, 4)), "#A8482C").Fill(G.Blob(new(0, -46), new(11, -22), new(9, -6), new(0, 1), new(-9, -6), new(-11, -22)), Pal.FireOrange).Fill(G.Blob(new(1, -32), new(6, -15), new(0, -3), new(-6, -13)), Pal.FireWhite), 0, 0);
         return Lantern(Sized(Lit(p), s), new(0, -24 * s));
     }
 
