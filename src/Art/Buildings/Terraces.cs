@@ -142,7 +142,7 @@ public sealed partial class Ground
         const double step = 7;
         List<Bastion> pieces = [];
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
-            if (seed + pieces.Count is var n && 140 + 140 * Chance(n + 1300) is var wide)
+            if (seed + pieces.Count is var n && 190 + 150 * Chance(n + 1300) is var wide)
                 pieces.Add(new(x, x + wide * (0.44 + 0.24 * Chance(n + 1340)), x + wide, 12 + 30 * Chance(n + 1380)));
         var steps = Climbs().FindAll(climb => Meets(cliff, climb));
         // beside steps the rock is as high as they are
@@ -152,8 +152,12 @@ public sealed partial class Ground
             var on = pieces[Math.Max(0, pieces.FindIndex(one => x < one.To))];
             return Free(x, on.Before * (x < on.Corner ? (x - on.From) / (on.Corner - on.From) : (on.To - x) / (on.To - on.Corner)));
         }
-        P Rim(double x) => mid + new P(x, Edge(cliff, x) + 0.5 * Before(x) - 6 - Free(x, Peak(cliff, x).Up));
         bool isCrag = cliff == Cliffs.ElementAtOrDefault(1);
+        // cloth would hang in curves: rock breaks off in steps, one for each side of a buttress
+        double Sloping(double x) => Edge(cliff, x) - Free(x, Peak(cliff, x).Up);
+        (double To, double Level)[] treads = [.. pieces.SelectMany(static one => new[] { (one.From, To: one.Corner), (From: one.Corner, one.To) }).Select(side => (side.To, Sloping((side.Item1 + side.To) / 2)))];
+        double Stepped(double x) => Sloping(x) is var slope && treads[Math.Max(0, Array.FindIndex(treads, one => x < one.To))].Level is var level ? slope + Free(x, Math.Clamp(level - slope, -50, 50)) * (isCrag ? 1 - Crag(x) : 1) : 0;
+        P Rim(double x) => mid + new P(x, Stepped(x) + 0.5 * Before(x) - 6);
         P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + Free(x, 30 * Wave(x / 300, seed + 4) + Peak(cliff, x).Down) + (isCrag ? (230 + 34 * Wave(x / 60, 5)) * Crag(x) : 0));
         double High(double x) => 1 - Free(x, Sunk(cliff, x));
         P Top(double x) => P.Mix(Foot(x), Rim(x), High(x));
@@ -179,7 +183,7 @@ public sealed partial class Ground
         }
         // its foot is dark and stands firmly on the snow
         foreach (var (from, strong) in new[] { (0.72, 0.26), (0.87, 0.5) })
-            p.Inside(wall, Each(run => G.Poly([.. run.Where((_, i) => i % 9 == 0).Select((x, i) => On(x, from + (i % 2 == 0 ? 0.09 : -0.09) * Chance(seed + i + 1600))), On(run[^1], from), On(run[^1], 1.3), On(run[0], 1.3)])), Sided(mid, Sandstone.Deep, Icy.Deep), strong);
+            p.Inside(wall, Each(run => G.Poly([.. run.Where((_, i) => i % 9 == 0).Select((x, i) => On(x, from + (i % 2 == 0 ? 0.09 : -0.09) * Chance(seed + i + 1600))), On(run[^1], from), .. run.Reverse().Select(x => On(x, 1.3))])), Sided(mid, Sandstone.Deep, Icy.Deep), strong);
         if (isCrag)
         {
             // it is far behind the towers, which stand out from its quiet tones: it has sides as other rock has, with much air before them
@@ -202,10 +206,11 @@ public sealed partial class Ground
         p.Inside(wall, Lip(16), rock.Deep, 0.42);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
-        if (!_isByNight && !isCrag) p.Line(Each(run => G.Line([.. run.Select(x => Top(x) - new P(0, 24) * High(x))])), "#FFFFFF", 16);
+        string Seam(double from, double to) => Each(run => run.Where(x => x > from && x < to).Select(x => Top(x) - new P(0, 24) * High(x)).ToArray() is { Length: > 1 } edge ? G.Line(edge) : "");
+        if (!_isByNight) p.Line(isCrag ? Seam(cliff[0].X, Falls) + Seam(310, cliff[^1].X) : Seam(cliff[0].X - 1, cliff[^1].X + 1), "#FFFFFF", 16);
         if (_isByNight) Garlands(p, cliff, mid, Top);
         // here and there a low bank lies at its foot, or something has fallen off
-        double Blown(double x) => Ease(2.4 * Wave(x / 140, seed + 7) - 0.5) * Lying(x) is > 0.2 and var much ? much : 0;
+        double Blown(double x) => Ease(2.4 * Wave(x / 140, seed + 7) + 0.3) * Lying(x) is > 0.2 and var much ? much : 0;
         string Bank(double up) => Each(run => G.Blob([
             .. run.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, (up + 16) * Blown(x))),
             .. run.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, (17 - up) * Blown(x)))]));
@@ -218,7 +223,7 @@ public sealed partial class Ground
             p.Fill(Heap(2, 9), Pal.Mix(_land.Clear, Shaded, 0.7)).Fill(Heap(0, 0), Pal.Mix(_land.Clear, "#FFFFFF", 0.6));
         }
         foreach (var (n, piece) in pieces.Index())
-            if (n % 3 == 0 && !IsFilled(cliff, piece.Corner, 90) && Lying(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
+            if (n % 3 != 2 && !IsFilled(cliff, piece.Corner, 90) && Lying(piece.Corner) > 0.5 && Free(piece.Corner, 1) > 0.9)
                 foreach (var (x, y, size) in new[] { (-30.0, 2.0, 36.0), (26, 16, 23) })
                     Fallen(p, Foot(piece.Corner + x) + new P(0, y), size * (0.8 + 0.4 * Chance(seed + n + 1440)), Pal.Mix(piece.Corner < 0 ? Sandstone : Slate, Haze, 0.4));
         foreach (var (which, middle, half) in Filled)
@@ -231,9 +236,9 @@ public sealed partial class Ground
                 }
 
         // rock splits along slanting lines, now to one side and now to the other
-        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (24 + 30 * Chance(seed + n + 1480));
+        double Slant(int n) => (n % 2 == 0 ? 1 : -1) * (6 + 12 * Chance(seed + n + 1480));
 
-        // one side in the sun and one in the shade, each broken once: seen from afar it is calm
+        // one side in the sun, with an upright edge broken off it, and one in the shade: seen from afar it is calm
         void Terrace(Bastion piece, Tone stone, int lot, double before, double after)
         {
             // by night the lamps on its edge find those faces that the sun finds by day
@@ -251,11 +256,10 @@ public sealed partial class Ground
                 if (isSeen) p.Add(new Pic { Shines = true }.Inside(wall, face, Pal.Mix("#000000", colour, lamplit)), 0, 0);
             }
             string lit = Pal.Mix(stone.Base, stone.Light, 0.14), plain = Pal.Mix(stone.Base, stone.Shade, 0.26), dim = Pal.Mix(stone.Base, stone.Shade, 0.66);
-            double shelf = 0.5 + 0.16 * Chance(lot + 6), chip = 0.3 + 0.3 * Chance(lot + 7), kink = 0.3 + 0.36 * Chance(lot + 8);
-            Face(lit, 0.16, (0, -0.2), (1, -0.2), (1, 1.2), (0, 1.2));
-            Face(dim, 0.18, (1, -0.2), (2, -0.2), (2, 1.2), (1, 1.2));
-            Face(plain, 0.17, (0, shelf + 0.14), (kink, shelf), (kink + 0.16, shelf + 0.12), (1, shelf + 0.04), (1, 1.2), (0, 1.2));
-            Face(plain, 0.17, (1, -0.2), (1.3 + kink, -0.2), (1.2 + 0.6 * kink, chip), (1, chip + 0.2));
+            double edge = 0.24 + 0.2 * Chance(lot + 6), chip = 0.5 + 0.3 * Chance(lot + 7);
+            Face(lit, 0.16, (0, -0.8), (1, -0.8), (1, 1.6), (0, 1.6));
+            Face(dim, 0.18, (1, -0.8), (2, -0.8), (2, 1.6), (1, 1.6));
+            Face(plain, 0.17, (0, -0.8), (edge, -0.8), (edge, chip), (edge + 0.16, chip + 0.1), (edge + 0.16, 1.6), (0, 1.6));
         }
     }
 
