@@ -131,7 +131,7 @@ public static class FriendsGarden
         const double size = 1.24;
         var face = new Pic { Shines = isLit };
         if (isLit) face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1)));
-        face.Add(new Pic().Line(Art.Land.Grin, Pal.Orange.Deep, 3).Fill(Art.Land.Grin, isLit ? "#FFE45C" : Pal.Window), 0, -17, scale: 1.4);
+        face.Add(new Pic().Line(Art.Land.Grin, Pal.Orange.Deep, 3).Fill(Art.Land.Grin, isLit ? "#FFE45C" : "#7C2C24"), 0, -17, scale: 1.4);
         var whole = new Pic().Fill(G.Ellipse(18, 8, 58, 17), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
         whole.Points["Lantern"] = new(0, -20 * size);
         return whole;

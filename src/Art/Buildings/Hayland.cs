@@ -223,7 +223,7 @@ public sealed partial class Ground
             between += G.Poly(head + new P(-apart * dense, 0), head + new P(apart * dense, 0), foot + new P(apart * dense, -6), foot + new P(-apart * dense, -6));
             foreach (double aside in new[] { -0.28, 0.24 }) stalks += G.Curve(foot + new P(apart * aside, 6 * Scattered(seed + 5)), P.Mix(foot, head, 0.6) + new P(apart * aside - 2, 0), head + new P(apart * aside * 0.4, 0));
             // what else grows there lies in the shade
-            hem += G.Poly(foot + new P(-apart * 0.7, 2), foot + new P(-apart * 0.5, -18 - 12 * Scattered(seed + 7)), foot + new P(-apart * 0.14, -5), foot + new P(apart * 0.1, -28 - 14 * Scattered(seed + 9)), foot + new P(apart * 0.4, -6), foot + new P(apart * 0.7, -18), foot + new P(apart * 0.6, 4), foot + new P(apart * 0.1, 8));
+            if (dense > 0.5) hem += G.Poly(foot + new P(-apart * 0.7, 2), foot + new P(-apart * 0.5, -18 - 12 * Scattered(seed + 7)), foot + new P(-apart * 0.14, -5), foot + new P(apart * 0.1, -28 - 14 * Scattered(seed + 9)), foot + new P(apart * 0.4, -6), foot + new P(apart * 0.7, -18), foot + new P(apart * 0.6, 4), foot + new P(apart * 0.1, 8));
             ears.Add(Ear(gold), head.X, head.Y, lean * 1.1, (0.92 + 0.16 * Scattered(seed + 11)) * (0.6 + 0.4 * low));
             if (row > 0) continue;
             // in twos and threes, with room between them
