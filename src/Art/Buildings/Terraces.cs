@@ -267,7 +267,7 @@ public sealed partial class Ground
     static string Sided(P mid, string west, string east) => Defs.Along(mid - new P(140, 0), mid + new P(140, 0), (0, west, 1), (1, east, 1));
 
     /// <summary>Much air lies before the wall behind the furnace: white roofs, lamp and flags stand out from it.</summary>
-    static readonly Tone Air = Pal.Mix(new("#C6D3F4", "#A9BBEA", "#8FA4DC", "#7086C2"), Icy, 0.2);
+    static readonly Tone Air = Pal.Mix(new("#DCE4FA", "#C6D2F4", "#AEBEEA", "#8C9ED4"), Icy, 0.08);
 
     /// <summary>From 0 where it begins to 1 where it is highest.</summary>
     static double Crag(double x) => Ease((x - Falls) / 90) * Ease((310 - x) / 190);
@@ -348,8 +348,8 @@ public sealed partial class Ground
     P[][]? _brooks;
     /// <summary>Frozen all the way: from the icefall past the square and over the next edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
-        [Icefall + new P(-24, 62), new(-430, -130), new(-470, -50), new(-452, 34), new(-388, 104), new(-356, 164),
-            new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
+        [Icefall + new P(-24, 62), new(-430, -130), new(-470, -50), new(-452, 34), new(-388, 104), new(-366, 158), new(-420, 206), new(-452, 250), new(-424, 298),
+            new(-378, Edge(Cliffs[0], -372) - 46), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
     /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
     P Pond => Brooks[0][^1] + new P(26, Drop + 62);
@@ -382,8 +382,11 @@ public sealed partial class Ground
             if (more < 0) on.Fill(Fall(edge, more + 6), Shown(colour));
         }
         ice.Fill(Rough(edge + new P(20, Drop + 54), 66, 17, 2, 0.09), Shown(Pal.Ice.Light), 0.7);
-        foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) })
-            ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#FFFFFF"), 7, 0.9);
+        // it is dark where it hangs in the shade of the edge, and white where it goes over
+        ice.Inside(Fall(edge, -6), G.Rect(edge.X - 60, edge.Y + 4, 120, Drop + 14), Shown("#1F58B0"), 0.5);
+        foreach (var (x, from, to) in new[] { (-15.0, 14.0, 88.0), (0, 18, 66), (14, 22, 104) })
+            ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#CDE8FF"), 6, 0.9);
+        ice.Fill(G.Blob(edge + new P(-36, -2), edge + new P(-20, -13), edge + new P(2, -9), edge + new P(22, -14), edge + new P(36, -2), edge + new P(28, 12), edge + new P(12, 7), edge + new P(-4, 15), edge + new P(-20, 8), edge + new P(-31, 13)), Shown("#FFFFFF"));
         foreach (var (i, q) in ways.SelectMany(static way => Along(way, 3)).Index())
             if (i % 5 == 0)
                 ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF"), 4, 0.9);
