@@ -53,6 +53,8 @@ public static partial class Land
     {
         var p = new Pic();
         foreach (var (x, y, r) in new[] { (0.0, -84.0, 14.0), (-16, -62, 16), (16, -62, 16), (-32, -37, 17), (32, -37, 17), (-42, -9, 18), (42, -9, 18) }) p.Two(G.Circle(x, y, r), Pal.Snow, 6);
+        // by night it shines through the snow
+        p.Add(new Pic { IsGlow = true }.Fill(G.Round(0.6, new(-58, 4), new(-46, -38), new(0, -98), new(46, -38), new(58, 4)), Defs.Around(new(0, -20), 60, 78, (0, "#FFE4A4", 0.95), (0.55, "#FFC880", 0.6), (1, "#FFA868", 0.1))), 0, 0);
         // it is dark in there, and the flame is seen by day
         p.Fill(G.Round(0.7, new(-30, 6), new(-28, -34), new(0, -60), new(28, -34), new(30, 6)), "#5A3A5C");
         p.Add(new Pic { Shines = true }.Fill(G.Round(0.7, new(-23, 4), new(-21, -28), new(0, -48), new(21, -28), new(23, 4)), "#A8482C").Fill(G.Blob(new(0, -46), new(11, -22), new(9, -6), new(0, 1), new(-9, -6), new(-11, -22)), Pal.FireOrange).Fill(G.Blob(new(1, -32), new(6, -15), new(0, -3), new(-6, -13)), Pal.FireWhite), 0, 0);

@@ -64,9 +64,6 @@ public static class FriendsGarden
         {
             double y = Back(row);
             if (land != Art.Ground.Lands[1]) Hedge(p, y, Fruit(land), row);
-            else if (row != 1)
-                for (int i = 0; i < Many; i++)
-                    if (!IsCarved(row, i) && Bed(row, i) is var at) p.Fill(G.Ellipse(at.X + 16, at.Y + 7, 50, 15), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(0.92), at.X, at.Y);
         }
         Art.Ground.Fenced(p, Fence(-Deep), default);
         return p;
@@ -106,13 +103,12 @@ public static class FriendsGarden
         p.Fill(G.Blob([.. steps.Select(t => Foot(t) - new P(0, 12)), .. steps.Reverse().Select(t => Foot(t) + new P(15, 9))]), Iso.ShadowTone, 0.3, solid: false).Add(hedge.Outline(2.8, Art.Land.SoftInk), 0, 0);
     }
 
-    const int Many = 5;
+    const int Many = 4;
     static double Back(int row) => row * Row - Row + Behind + 28;
     static P Bed(int row, int number) => On((Wide - 64) * (2.0 * number / (Many - 1) - 1), Back(row));
 
-    /// <summary>Every other one has a candle in it, but not behind the glasshouse.</summary>
-    static bool IsCarved(int row, int number) => number % 2 == 0 && row + number > 0;
-    static IEnumerable<P> Carved => from row in new[] { 2, 0 } from i in Enumerable.Range(0, Many) where IsCarved(row, i) select Bed(row, i);
+    /// <summary>Each has a candle in it. Behind the glasshouse none is seen.</summary>
+    static IEnumerable<P> Carved => from row in new[] { 2, 0 } from i in Enumerable.Range(0, Many) where row + i > 0 select Bed(row, i);
 
     /// <summary>Haymoor's pride: so large that one knows them from the mill.</summary>
     static Pic Pumpkin(double size)
@@ -131,7 +127,7 @@ public static class FriendsGarden
         const double size = 1.24;
         var face = new Pic { Shines = isLit };
         if (isLit) face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1)));
-        face.Add(new Pic().Line(Art.Land.Grin, Pal.Orange.Deep, 3).Fill(Art.Land.Grin, isLit ? "#FFE45C" : "#7C2C24"), 0, -17, scale: 1.4);
+        face.Add(new Pic().Line(Art.Land.Grin, Pal.Orange.Deep, 3).Fill(Art.Land.Grin, isLit ? "#FFE45C" : "#8A3420"), 0, -17, scale: isLit ? 1.4 : 1.1);
         var whole = new Pic().Fill(G.Ellipse(18, 8, 58, 17), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
         whole.Points["Lantern"] = new(0, -20 * size);
         return whole;
