@@ -172,7 +172,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     void Add(Texture texture, Vector2 at, Vector2 size, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
     {
         var effect = Effect;
-        var lit = (byte)((Shade.IsNone ? 0 : GlShaders.IsLit) | (effect.IsSolid ? GlShaders.IsSolid : 0));
+        var lit = Shade.IsNone ? (byte)0 : GlShaders.IsLit;
         var shade = Shade;
         var isShaded = !shade.IsNone && shade.Left != shade.Right;
         // Far from all lamps a thing is lit alike on both sides, and needs no colour for each corner.

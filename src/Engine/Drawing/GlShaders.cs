@@ -11,8 +11,6 @@ sealed class GlShaders(GL gl) : IDisposable
     public const int MostTextures = 16;
     /// <summary>Beside the number of a texture: what is drawn stands in the light of the night.</summary>
     public const byte IsLit = 16;
-    /// <summary>Beside it: only what is solid in the picture is drawn.</summary>
-    public const byte IsSolid = 32;
     /// <summary>The distance from the band of light travels as a share of this.</summary>
     public const float ShineRange = 4;
 
@@ -76,7 +74,6 @@ sealed class GlShaders(GL gl) : IDisposable
         void main()
         {
             vec4 c = picture();
-            if ((source & IS_SOLID) != 0u) c *= clamp(2 - 1 / max(c.a, 0.01), 0, 1);
             c *= (source & IS_LIT) == 0u ? colour : vec4(lit(c, colour.rgb), colour.a);
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);
@@ -94,7 +91,6 @@ sealed class GlShaders(GL gl) : IDisposable
         #define SHINE_WIDTH {Painter.ShineWidth}
         #define SHINE_STRENGTH {Painter.ShineStrength}
         #define IS_LIT {IsLit}u
-        #define IS_SOLID {IsSolid}u
 
         """);
 

@@ -21,8 +21,7 @@ public sealed class SkiaPainter : Painter, IDisposable
         }
         """, out _);
 
-    /// <param name="Solid">How strong it is where only what is solid is drawn; else 0.</param>
-    readonly record struct Look(Color Color, float Grey, Color Flash, float FlashAmount, float Solid);
+    readonly record struct Look(Color Color, float Grey, Color Flash, float FlashAmount);
 
     readonly SKCanvas _canvas;
     readonly Dictionary<Texture, (SKImage Image, int Version)> _images = [];
@@ -80,9 +79,9 @@ public sealed class SkiaPainter : Painter, IDisposable
     protected internal override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
     {
         var effect = Effect;
-        var look = new Look(color with { A = 1 }, effect.Grey, effect.Flash, effect.FlashAmount, effect.IsSolid ? color.A : 0);
-        _paint.ColorF = new SKColorF(1, 1, 1, effect.IsSolid ? 1 : color.A);
-        _paint.ColorFilter = look is { Color: { R: >= 1, G: >= 1, B: >= 1 }, Grey: <= 0, FlashAmount: <= 0, Solid: <= 0 } ? null : Filter(look);
+        var look = new Look(color with { A = 1 }, effect.Grey, effect.Flash, effect.FlashAmount);
+        _paint.ColorF = new SKColorF(1, 1, 1, color.A);
+        _paint.ColorFilter = look is { Color: { R: >= 1, G: >= 1, B: >= 1 }, Grey: <= 0, FlashAmount: <= 0 } ? null : Filter(look);
         if (IsParallelogram(corners)) Piece(texture, corners, corners[0], corners[1], corners[3], shine);
         else
             for (var i = 2; i < corners.Length; i++)
@@ -193,7 +192,7 @@ public sealed class SkiaPainter : Painter, IDisposable
                 m[row * 5 + column] = (1 - amount) * tint[column] * ((row == column ? 1 - grey : 0) + grey * Grey[column]);
             m[row * 5 + 4] = amount * flash[row];
         }
-        (m[18], m[19]) = look.Solid > 0 ? (2 * look.Solid, -look.Solid) : (1, 0);
+        m[18] = 1;
         return _filters[look] = SKColorFilter.CreateColorMatrix(m);
     }
 

@@ -39,8 +39,5 @@ public readonly record struct Effect(float Grey, Color Flash, float FlashAmount,
     /// <summary>What the shine crosses, in the space of what is being drawn; by default each quad for itself.</summary>
     public Rect ShineOver { get; init; }
 
-    /// <summary>Leaves out what one sees through, as the shadow that was drawn with a thing.</summary>
-    public bool IsSolid { get; init; }
-
     public bool IsNone => Grey <= 0 && FlashAmount <= 0 && Shine < 0;
 }

@@ -90,7 +90,6 @@ public sealed class Figure : WorldGraphic, IFigure
     {
         if (IsHidden) return;
         if (Rim.Width > 0) DrawRim(painter, Rim.Color, Sides, Rim.Width);
-        else if (painter.Shade.Edge is { Color.A: > 0 } edge) DrawRim(painter, edge.Color, [edge.Towards], 1);
         Skeleton.Draw(painter, Color.White);
     }
 

@@ -85,10 +85,6 @@ public sealed class PainterTests
         Draw(300, Effect.None with { FlashAmount = 1 });
         TestArt.Same(Color.White, _painter.At(290, 510));
         TestArt.Same(Color.Black, _painter.At(335, 510));
-        // the lower right of the tile is half transparent
-        Draw(700, Effect.None with { FlashAmount = 1, IsSolid = true });
-        TestArt.Same(Color.White, _painter.At(690, 510));
-        TestArt.Same(Color.Black, _painter.At(710, 490));
         Draw(500, Effect.None with { Shine = 0.5f });
         Assert.True(_painter.At(500, 510).B > Red.B + 0.3f);
         TestArt.Same(Red, _painter.At(478, 512));
@@ -147,7 +143,7 @@ public sealed class PainterTests
         for (var i = 0; i < 60; i++)
         {
             painter.Transform = Matrix3x2.CreateScale(0.5f + i % 7 * 0.4f) * Matrix3x2.CreateRotation(i * 0.3f) * Matrix3x2.CreateTranslation(80 + i % 10 * 100, 200 + i / 10 * 130);
-            painter.Effect = (i % 5) switch { 1 => Effect.Greyed, 2 => Effect.None with { FlashAmount = 0.5f, Flash = Color.Hex("#FF0000") }, 3 => Effect.None with { Shine = 0.4f }, 4 => Effect.None with { FlashAmount = 1, IsSolid = true }, _ => Effect.None };
+            painter.Effect = (i % 5) switch { 1 => Effect.Greyed, 2 => Effect.None with { FlashAmount = 0.5f, Flash = Color.Hex("#FF0000") }, 3 => Effect.None with { Shine = 0.4f }, _ => Effect.None };
             painter.Draw(_tile, i % 3 == 0 ? new Color(1, 0.8f, 0.6f, 0.7f) : Color.White);
         }
         (painter.Transform, painter.Effect) = (Matrix3x2.Identity, Effect.None);

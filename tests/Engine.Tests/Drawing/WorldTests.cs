@@ -190,23 +190,6 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void By_night_a_bright_line_runs_along_the_side_of_a_thing_that_faces_the_nearest_lamp_and_a_faint_one_towards_the_moon()
-    {
-        var tree = Square(Green);
-        tree.Transform.LocalScale = new Vector3(4, 4, 1);
-        tree.Get<SpriteRenderer>()!.Height = 0;
-        Scenes.Active.Add(tree);
-        var sky = new Light { IsGlobal = true };
-        Scenes.Active.Add(new SceneObject("Sky") { Components = { sky } });
-        TestArt.Same(Color.Black, Seen(0, 8.1f));
-        sky.Color = new Color(0.2f, 0.2f, 0.3f);
-        Assert.InRange(Seen(0, 8.1f).B, 0.05f, 0.3f);
-        TestArt.Same(Color.Black, Seen(4.1f, 4));
-        Scenes.Active.Add(new SceneObject("Lamp") { Transform = { LocalPosition = new Vector3(1.5f, 0, 0) }, Components = { new Light { OuterRadius = 6 } } });
-        Assert.True(Seen(4.1f, 4).R > 0.4f);
-    }
-
-    [Fact]
     public void The_camera_leads_from_world_to_screen_and_back()
     {
         var camera = new Camera { Size = 6 };

@@ -36,9 +36,6 @@ public sealed class Light : Component
     static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#9EB3FF");
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
-    /// <summary>By night a bright line runs along one side of all that stands: towards a flame this strong, or towards the moon.</summary>
-    const float NearFlame = 0.3f, EdgeWidth = 4.2f, FaintEdge = 0.1f;
-    static readonly Vector2 Moonwards = new(-0.55f, 0.835f);
     internal static readonly Color Firelight = Color.Hex("#FFCE85");
     /// <summary>A fire so far away throws no shadow.</summary>
     const float FaintFlame = 0.12f;
@@ -278,26 +275,16 @@ public sealed class Light : Component
         var right = left * Color.Lerp(Color.Lerp(Cool, Color.White, now.Dusk), Blue, low);
         left = Color.Lerp(left * Color.Lerp(Sunny, Color.White, now.Dusk), Golden, low);
         if (hasFace && Fair * (1 - now.Dusk) is var fair) (left, right) = (Color.Lerp(left, Color.White, fair), Color.Lerp(right, Color.White, fair));
-        var (flame, nearest) = (Vector2.Zero, 0f);
+        var nearest = 0f;
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
         {
             if (MathF.Abs(foot.X - pool.At.X) >= pool.Radius + Aside || MathF.Abs(foot.Y - pool.At.Y) >= pool.Radius) continue;
             left = pool.On(left, foot with { X = foot.X - Aside });
             right = pool.On(right, foot with { X = foot.X + Aside });
-            var from = pool.From(foot);
-            (flame, nearest) = (flame + from, MathF.Max(nearest, from.LengthSquared()));
+            if (hasFace) nearest = MathF.Max(nearest, pool.From(foot).LengthSquared());
         }
         if (hasFace && FaceByFire * MathF.Sqrt(nearest) is var bright) (left, right) = (Color.Lerp(left, Color.White, bright), Color.Lerp(right, Color.White, bright));
-        return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31) { Edge = Edge(now, flame) };
-    }
-
-    /// <summary>Near a flame the edge towards it is golden; elsewhere the moon only hints at one.</summary>
-    static (Vector2 Towards, Color Color) Edge(Hour now, Vector2 flame)
-    {
-        if (now.Dusk <= 0) return default;
-        var golden = Math.Clamp(flame.Length() / NearFlame, 0, 1);
-        var way = golden > 0 ? Vector2.Lerp(Moonwards, Vector2.Normalize(flame), golden) : Moonwards;
-        return (way * EdgeWidth, Color.Lerp(Color.Lerp(now.Sky.Moon, Color.White, 0.3f), Firelight, golden).WithAlpha(now.Dusk * now.Dusk * float.Lerp(FaintEdge, 0.6f, golden)));
+        return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31);
     }
 
     /// <summary>By night the moon brings out the shape of the land before the lamps are laid over it.</summary>
@@ -364,8 +351,6 @@ readonly record struct Shade(Color Left, Color Right, float From, float To)
 {
     public static readonly Shade None;
 
-    /// <summary>The bright line that runs along one side of it: how far it reaches, in units of sprites, and its colour.</summary>
-    public (Vector2 Towards, Color Color) Edge { get; init; }
     public bool IsNone => To <= From;
     public Color At(float x) => Color.Lerp(Left, Right, Math.Clamp((x - From) / (To - From), 0, 1));
 }

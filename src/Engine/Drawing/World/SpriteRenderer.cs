@@ -71,20 +71,8 @@ public sealed class SpriteRenderer : WorldGraphic
     {
         if (FlipX || FlipY) painter.Transform = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * painter.Transform;
         if (Lean != 0) painter.Transform = new Matrix3x2(1, 0, Lean, 1, 0, 0) * painter.Transform;
-        if (Height != null && painter.Shade.Edge is { Color.A: > 0 } edge) DrawEdge(painter, edge.Towards, edge.Color);
         if (Sprite is { } sprite) Draw(painter, sprite, Color.White);
         if (Cover.Sprite is { } cover) Draw(painter, cover, Color.White.WithAlpha(Cover.Strength));
-    }
-
-    /// <summary>Its whole shape in one colour, a little towards the light.</summary>
-    void DrawEdge(Painter painter, Vector2 towards, Color light)
-    {
-        if ((Sprite ?? Cover.Sprite) is not { } sprite) return;
-        var (at, effect) = (painter.Transform, painter.Effect);
-        painter.Transform = Matrix3x2.CreateTranslation(towards) * at;
-        painter.Effect = Effect.None with { Flash = light.WithAlpha(1), FlashAmount = 1, IsSolid = true };
-        Draw(painter, sprite, Color.White.WithAlpha(light.A));
-        (painter.Transform, painter.Effect) = (at, effect);
     }
 
     void Draw(Painter painter, Sprite sprite, Color color)
