@@ -127,8 +127,12 @@ static class ConstructionLayout
         return Sprites.Has(own) ? Sprites.Find(own) : Sprites.Has(name) ? Sprites.Find(name) : null;
     }
 
-    /// <summary>The great fire has the widest smoke of all, and the thinnest: what stands behind it is still seen.</summary>
-    static readonly Emitter Wisp = Emitters.Smoke with { Pull = new(6, 0), Size = new(32, 36), Colors = new((0, Color.Hex("#FFFFFF00")), (0.08f, Color.Hex("#FFFFFF80")), (0.5f, Color.Hex("#FFFFFF34")), (1, Color.Hex("#FFFFFF00"))) };
+    /// <summary>The great fire has the largest smoke of all: round clouds, one upon the other, and by night the fire is seen in them.</summary>
+    static readonly Emitter Billows = Emitters.Smoke with
+    {
+        Pictures = ["Effect/Billow0", "Effect/Billow1", "Effect/Billow2"], LitFromBelow = Color.Hex("#FFA04C"), Rate = 2.1f, Life = new(4.3f, 4.6f), Area = new(8, 0), Direction = new(84, 96), Speed = new(35, 39), Pull = new(7, -1),
+        Size = new(38, 46), Growth = 2.5f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFF0")), (0.45f, Color.Hex("#FFFFFFD0")), (0.75f, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF00"))), Most = 10,
+    };
 
     static Tier Look(Sprite sprite, int tier)
     {
@@ -136,7 +140,7 @@ static class ConstructionLayout
         // many pass behind the fire and the kitchen, and none of them shall be a ghost
         var isPassed = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) || sprite.Name.Contains("/Canteen/", StringComparison.Ordinal);
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
-            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? Wisp : Emitters.Smoke, IsApart = isPassed, Behind = isPassed ? 2 : 0 } } });
+            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? Billows : Emitters.Smoke, IsApart = isPassed, Behind = isPassed ? 2 : 0 } } });
         Light(look, sprite);
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
