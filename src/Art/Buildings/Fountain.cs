@@ -36,7 +36,9 @@ public static partial class Land
     {
         var p = new Pic();
         foreach (var (order, (high, pools)) in Steps.Index()) Step(p, high, pools, order);
-        return Shining(Sized(Still(p), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-110, 40) * GeyserSize), ("Mist1", new P(120, 20) * GeyserSize), ("Mist2", new P(-10, -70) * GeyserSize));
+        // its front pools lie before its foot, and throw none
+        var shadow = new Pic().Cast(new Pic().Fill(G.Blob(new(-40, 0), new(-30, -90), new(50, -160), new(150, -100), new(250, -40), new(262, 0)), Pal.Ink));
+        return Shining(Sized(new Pic().Add(shadow, 0, 50).Add(p.Outline(2.6, SoftInk), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", Vent * GeyserSize), ("Mist0", new P(-110, 40) * GeyserSize), ("Mist1", new P(120, 20) * GeyserSize), ("Mist2", new P(-10, -70) * GeyserSize));
     }
 
     /// <summary>Pools at one height. Thin water runs over their rim, and what ran there before has turned to stone, fold beside fold.</summary>
@@ -96,9 +98,7 @@ public static partial class Land
     /// <summary>The water itself, which is never still: jets of all heights that open at their top and fall apart. It stands on (0, 0).</summary>
     static Pic Column()
     {
-        Pic mist = new(), shade = new() { Shines = true }, water = new() { Shines = true };
-        foreach (var (x, y, rx, ry) in new[] { (20.0, -300.0, 130.0, 100.0), (60, -230, 110, 80), (0, -150, 70, 130) })
-            mist.Fill(G.Ellipse(x, y, rx, ry), Defs.Radial((0, "#FFFFFF", 0.26), (0.5, "#FFFFFF", 0.12), (1, "#FFFFFF", 0)), solid: false);
+        Pic shade = new() { Shines = true }, water = new() { Shines = true };
         // how far it leans, how high it goes, how thick it is, and how much of its way down it is still one
         foreach (var (i, (lean, high, half, far)) in new[] { (-78.0, 176.0, 10.0, 1.5), (124, 226, 12, 1.42), (-56, 270, 13, 1.26), (84, 296, 14, 1.2), (-24, 336, 16, 1.06), (46, 356, 16, 1.04), (12, 392, 19, 0.96) }.Index())
         {
@@ -119,9 +119,7 @@ public static partial class Land
             }
         }
         foreach (var (x, from, to) in new[] { (-9.0, -40.0, -150.0), (12, -90, -230) }) water.Line(G.Line(new(x, from), new(x * 1.5, to)), Spray.Shade, 4, 0.6);
-        // its tops are lost in steam
-        foreach (var (x, y, r) in new[] { (14.0, -376.0, 44.0), (58, -336, 42), (-26, -326, 36), (88, -282, 34), (30, -300, 40) }) water.Fill(G.Circle(x, y, r), Defs.Radial((0, "#FFFFFF", 0.4), (0.45, "#FFFFFF", 0.22), (1, "#FFFFFF", 0)), solid: false);
         foreach (var (x, y, rx) in new[] { (-34.0, 4.0, 24.0), (34, 4, 24), (0, 9, 38), (-14, -4, 24), (18, -4, 22) }) water.Fill(G.Ellipse(x, y, rx, rx * 0.42), Spray.Light, solid: false);
-        return Sized(new Pic().Add(mist, 0, 0).Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
+        return Sized(new Pic().Add(shade, 0, 0).Add(water, 0, 0), GeyserSize * 0.82);
     }
 }

@@ -102,6 +102,7 @@ public sealed partial class Ground
     {
         bool plaza = _houses.Any(h => h.Length < 10);
         if (_land.Moat && !isBare) Banks(p, mid);
+        if (_land.Moat) Drifted(p, mid);
         void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0)
         {
             foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) is var half && _map == 0 ? half + more * Math.Min(1, half / SideTrack) : half + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), Towards(mid, colour));

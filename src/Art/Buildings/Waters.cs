@@ -72,10 +72,10 @@ public sealed partial class Ground
             P q = mid + new P(Math.Cos(turn) * 452 * far, 50 + Math.Sin(turn) * 308 * far);
             if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 3.4), q + new P(w, 0), q + new P(0, 3.4)), i % 2 == 0 ? "#FFF0B4" : "#FFD27A", 0.35 + 0.65 * near);
         }
-        // the snow on the banks is turquoise too
-        foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Append((Lagoon.At, Lagoon.Rx + 190)))
-            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.2), (0.5, "#2FB8D8", 0.15), (0.76, "#2FB8D8", 0.06), (1, "#2FB8D8", 0)), solid: false);
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
+        // the land on the banks is turquoise too
+        foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Concat(ground.Pools.Select(static pool => (pool.At, pool.Rx + 120))).Append((Lagoon.At, Lagoon.Rx + 210)))
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6), Defs.Radial((0, "#2FB8D8", 0.3), (0.45, "#2FB8D8", 0.26), (0.72, "#2FB8D8", 0.1), (1, "#2FB8D8", 0)), solid: false);
         p.Add(ground.Lamplit(mid, 0.4), 0, 0);
         // the brooks are deep in their middle, and their banks stay dark
         foreach (P[] way in ground.Runnels)
@@ -100,7 +100,7 @@ public sealed partial class Ground
     public static Pic Night(int map)
     {
         var ground = Of(map);
-        const string sky = "#4668BC";
+        const string sky = "#2C50A4";
         return new Pic(ground._w, ground._h).Fill(G.Ellipse(ground._w / 2, ground._h / 2, 2000, 1200), Defs.Radial((0, sky, 0), (0.34, sky, 0), (0.52, sky, 0.3), (0.8, sky, 0.26), (1, sky, 0)));
     }
 
@@ -323,6 +323,7 @@ public sealed partial class Ground
         foreach (var (more, colour) in new[] { (46.0, Lip), (41, Frosted), (29, Lush) })
             // deep snow shows its edge only where it lies towards the light
             Bank(p, middle - (colour == Lip ? new P(3, 9) : default), Runnels, more, colour, colour);
+        Overgrown(p, middle);
     }
 
     void Bank(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, string beside)
@@ -333,6 +334,38 @@ public sealed partial class Ground
         p.Fill(Rough(Vines.At + mid, Vines.Rx + more, Vines.Ry + more * 0.7, 2, 0.07), colour);
     }
 
+    /// <summary>Green places of their own in the snow.</summary>
+    IEnumerable<Glade> Islets => WarmGround.Append(Vines);
+
+    /// <summary>As the lawn, they are paler towards the sun and mossy away from it, and grass stands up in tufts.</summary>
+    void Overgrown(Pic p, P mid)
+    {
+        foreach (var one in Islets)
+        {
+            P at = one.At + mid;
+            string grass = Rough(at, one.Rx + 26, one.Ry + 18, one.At.X, 0.07);
+            p.Inside(grass, Rough(at + new P(one.Rx * 0.34, one.Ry * 0.42), one.Rx * 0.95, one.Ry * 0.8, one.At.Y, 0.1), "#5FB583", 0.6);
+            p.Inside(grass, Rough(at - new P(one.Rx * 0.3, one.Ry * 0.34), one.Rx * 0.78, one.Ry * 0.66, one.At.X + 2, 0.1), "#A4DA8C", 0.75);
+            for (int i = 0; i < 16; i++)
+            {
+                double turn = 2.4 * i + one.At.X, far = i % 3 == 0 ? 0.6 : 0.98;
+                Tuft(p, at + new P(Math.Cos(turn) * one.Rx * far, Math.Sin(turn) * one.Ry * far + 8), 0.8 + 0.5 * Chance(i + 6700), i % 2 == 0 ? "#3F9A62" : "#4DAA68");
+            }
+        }
+    }
+
+    /// <summary>Here and there snow still lies over their edge.</summary>
+    void Drifted(Pic p, P mid)
+    {
+        foreach (var one in Islets)
+            for (int i = 0; i < 13; i++)
+            {
+                double turn = Math.Tau * (i + 0.7 * Chance(i + 6800)) / 13, size = 20 + 26 * Chance(i + 6900 + (int)one.Rx);
+                P at = one.At + new P(Math.Cos(turn) * (one.Rx + 18), Math.Sin(turn) * (one.Ry + 13));
+                if (i % 2 == 0 && !OnWay(at) && !OnStream(at, size + 30)) Left(p, at + mid, size);
+            }
+    }
+
     /// <summary>Their grass alone, which lies above the edge of the meadow and is as green as it by night. It ends softly, and beside the fountain begins where both are one.</summary>
     public static Pic Green(int map)
     {
@@ -340,6 +373,7 @@ public sealed partial class Ground
         Pic p = ground.Blank(), grass = new(p.W, p.H);
         P mid = new(p.W / 2, p.H / 2), fountain = ground.Outlook + ground.Apart + mid;
         ground.Bank(grass, mid, ground.Runnels.Where(static way => way != Spill), 29, Defs.Along(new(0, 0.92 * p.H), new(0, p.H), (0, Moist, 1), (1, Moist, 0)), Defs.Along(fountain - new P(330, 0), fountain - new P(90, 0), (0, Moist, 0), (1, Moist, 1)));
+        ground.Overgrown(grass, mid);
         return p.Fading(grass, 160);
     }
 

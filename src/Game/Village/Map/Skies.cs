@@ -43,10 +43,10 @@ static class Skies
             NightReach = 0.68f, Shade = Color.Hex("#BECDFA"),
         }) { Glade = 32, Last = "#E0C4FFC0", Snow = "#C4B4FF30" },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#2C5AA0", "#3E6CB6", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
+        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#FFECF090", "#FF9CC8F0", "#C888F0A8", new()
         {
-            Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"),
-            NightReach = 0.96f, Shade = Color.Hex("#B4CCF8"),
+            Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Flame = Color.Hex("#FFF0DC"),
+            NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
         }) { Glade = 30, Noon = "#FFF4E080" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
