@@ -19,6 +19,8 @@ public sealed class SOPathGrid : Asset
     const float Touch = 0.2f;
     /// <summary>What is so broad is a house. It is higher than broad, and signs hang above its roof that reach beyond it on both sides.</summary>
     const float House = 2, Sign = 1.2f, Beside = 0.4f;
+    /// <summary>On their right homes grow a wing, which hides whoever stands behind it.</summary>
+    const float Wing = 1;
     /// <summary>Who works at a wall steps off the open ground for it, but no farther.</summary>
     const float LastStep = 1.3f;
 
@@ -190,7 +192,12 @@ public sealed class SOPathGrid : Asset
         Array.Fill(_fields, Snow);
         Array.Clear(_isHidden);
         foreach (var area in ground.Areas)
-            if (area.Width >= House) Hide(new(area.X - Beside, area.Top, area.Width + 2 * Beside, area.Width + Sign));
+            if (area.Width >= House)
+            {
+                Hide(new(area.X - Beside, area.Top, area.Width + 2 * Beside, area.Width + Sign));
+                Cover(new(area.Right, area.Y, Wing, area.Height + Wing));
+            }
+        foreach (var crowns in Crowns()) Cover(new(crowns.X - Beside, crowns.Y, crowns.Width + 2 * Beside, crowns.Height));
         foreach (var way in Lines("Way")) Tread(way, PathWidth, Trodden);
         foreach (var edge in Lines("Cliff")) Tread(edge, CliffWidth, Rock);
         foreach (var way in Lines("Way")) Tread(way, StepWidth, Trodden);
@@ -230,6 +237,12 @@ public sealed class SOPathGrid : Asset
         foreach (var field in Within(area)) (_fields[field], _isHidden[field]) = (Hidden, true);
     }
 
+    /// <summary>Nobody stays there, but all may pass.</summary>
+    void Cover(Rect area)
+    {
+        foreach (var field in Within(area)) _isHidden[field] = true;
+    }
+
     void Close(Rect area)
     {
         foreach (var field in Within(area)) _fields[field] = Closed;
@@ -252,5 +265,9 @@ public sealed class SOPathGrid : Asset
             yield return [.. Enumerable.Range(0, plain.Points.Count).Select(i => $"{kind} {line} {i}").TakeWhile(plain.Points.ContainsKey).Select(name => plain.Points[name] / Sprite.PixelsPerUnit)];
     }
 
-    IEnumerable<Vector2> Trunks() => map.Data != null && map.Data.Object.Find("Land") is { } land ? land.Children.Where(static piece => !LandKind.IsCrossed(piece.Name)).Select(static piece => piece.Transform.Position.XY()) : [];
+    IEnumerable<Vector2> Trunks() => Land.Where(static piece => !LandKind.IsCrossed(piece.Name)).Select(static piece => piece.Transform.Position.XY());
+
+    IEnumerable<Rect> Crowns() => Land.Select(static piece => MapLayout.CrownsOf(piece.Name, piece.Transform.Position.XY())).OfType<Rect>();
+
+    IEnumerable<SceneObject> Land => map.Data != null && map.Data.Object.Find("Land") is { } land ? land.Children : [];
 }

@@ -42,14 +42,14 @@ static class MapLayout
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
-    static readonly Vector2[] Circle = [new(-0.85f, 0), new(0.85f, 0), new(0, -1.05f)];
+    static readonly Vector2[] Circle = [new(-0.85f, 0), new(0.85f, 0), new(0, -1.25f)];
     /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
     static readonly Vector2[][] Greens =
     [
-        [new(-5.5f, 2.9f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-10.2f, 4.2f), new(-9.3f, -3)],
+        [new(-4, 3), new(-16.4f, 0.9f), new(11.6f, -9.2f), new(-9.3f, -3), new(4.55f, 6.5f), new(16.4f, 2.6f), new(20.8f, -2), new(-8.1f, 8.2f), new(21.7f, 1.5f)],
         [new(-5.6f, 2.7f), new(4.1f, -2.9f), new(8.4f, -1.3f), new(7.7f, 5.4f), new(8, -9.4f)],
         [new(-2.88f, -2.23f), new(7.3f, -0.8f), new(7.2f, -11.6f), new(-10.2f, -4)],
-        [new(-12.8f, -3), new(5.6f, 3.2f), new(9.4f, -3.6f)],
+        [new(5.6f, 3.2f), new(13.6f, -4.2f)],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
     static readonly Vector2 Supper = new(9, 4.6f);
@@ -59,8 +59,8 @@ static class MapLayout
     {
         var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
         var lights = land.Children.Where(static piece => piece.Name is "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
-        // sawyers need room for their trunks, and animals for themselves
-        var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
+        // sawyers and choppers need room for their wood, and animals for themselves
+        var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.ChopWood)).Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
         var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal)).Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
@@ -202,10 +202,13 @@ static class MapLayout
 
     internal static bool IsWood(string kind) => kind.StartsWith("Wood", StringComparison.Ordinal) || kind.Length > 2 && char.IsAsciiDigit(kind[^2]) && kind[^1] is 'a' or 'b';
 
+    /// <summary>The oldest trees, which stand in the foreground.</summary>
+    const string Elders = "Elders";
+
     /// <summary>What a group of trees hides of the land behind it; none for anything else.</summary>
-    static Rect? CrownsOf(string kind, Vector2 foot)
+    internal static Rect? CrownsOf(string kind, Vector2 foot)
     {
-        if (!IsWood(kind)) return null;
+        if (!IsWood(kind) && !kind.StartsWith(Elders, StringComparison.Ordinal)) return null;
         var picture = Sprites.Find("Land", kind)!.Rect;
         var half = new Vector2(picture.Width * Dense / 2, 0);
         return Rect.Between(foot - half / Sprite.PixelsPerUnit, foot + (half + new Vector2(0, picture.Top)) / Sprite.PixelsPerUnit);
@@ -221,9 +224,9 @@ static class MapLayout
         var sites = map.Construction.Values.Select(static construction => construction.Build.Position.XY()).ToArray();
         foreach (var (name, at) in ground.Points)
         {
-            if (CrownsOf(name.Split(' ')[0], at / Sprite.PixelsPerUnit) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
+            if (IsWood(name.Split(' ')[0]) && CrownsOf(name.Split(' ')[0], at / Sprite.PixelsPerUnit) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
             var piece = LandPiece.Build(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit);
-            if (!name.StartsWith("Elders", StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId), (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
+            if (!name.StartsWith(Elders, StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Skies.Shade(map.MapId), (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             if (map.MapId == 0 && IsWood(name.Split(' ')[0])) ComeCloser(piece, at / ground.Size * 2);
             land.Children.Add(piece);
             // Nobody goes fishing, builds an igloo or hangs a fir while all others freeze.
