@@ -73,9 +73,9 @@ public sealed partial class Ground
             if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 3.4), q + new P(w, 0), q + new P(0, 3.4)), i % 2 == 0 ? "#FFF0B4" : "#FFD27A", 0.35 + 0.65 * near);
         }
         p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.4), (0.12, "#000000", 0.5), (0.2, "#000000", 0.64), (0.34, "#000000", 0.78), (1, "#000000", 0.82)), solid: false);
-        // the land on the banks is turquoise too
-        foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Concat(ground.Pools.Select(static pool => (pool.At, pool.Rx + 120))).Append((Lagoon.At, Lagoon.Rx + 210)))
-            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6), Defs.Radial((0, "#2FB8D8", 0.3), (0.45, "#2FB8D8", 0.26), (0.72, "#2FB8D8", 0.1), (1, "#2FB8D8", 0)), solid: false);
+        // the land on the banks is turquoise too; small pools shine less than those in which people bathe
+        foreach (var (at, rx, strong) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0, 0.3)).Concat(ground.Pools.Select(static pool => (pool.At, pool.Rx + 120, 0.13))).Append((Lagoon.At, Lagoon.Rx + 210, 0.3)))
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6), Defs.Radial((0, "#2FB8D8", strong), (0.45, "#2FB8D8", strong * 0.87), (0.72, "#2FB8D8", strong / 3), (1, "#2FB8D8", 0)), solid: false);
         p.Add(ground.Lamplit(mid, 0.4), 0, 0);
         // the brooks are deep in their middle, and their banks stay dark
         foreach (P[] way in ground.Runnels)

@@ -130,7 +130,7 @@ static class ConstructionLayout
     /// <summary>The great fire has the largest smoke of all: round clouds, one upon the other, and by night the fire is seen in them.</summary>
     static readonly Emitter Billows = Emitters.Smoke with
     {
-        Pictures = ["Effect/Billow0", "Effect/Billow1", "Effect/Billow2"], LitFromBelow = Color.Hex("#FFA04C"), Rate = 2.1f, Life = new(4.3f, 4.6f), Area = new(8, 0), Direction = new(84, 96), Speed = new(35, 39), Pull = new(7, -1),
+        Pictures = ["Effect/Billow0", "Effect/Billow1", "Effect/Billow2"], LitFromBelow = Color.Hex("#FF8C38"), Rate = 2.1f, Life = new(4.3f, 4.6f), Area = new(8, 0), Direction = new(84, 96), Speed = new(35, 39), Pull = new(7, -1),
         Size = new(38, 46), Growth = 2.5f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.06f, Color.Hex("#FFFFFFF0")), (0.45f, Color.Hex("#FFFFFFD0")), (0.75f, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF00"))), Most = 10,
     };
 
