@@ -51,7 +51,7 @@ partial class UILoot
         else _scroll.Object.At(Align.MiddleCenter, 0, isWide ? 26 : 60);
         _scroll.Object.Size(width, high).Transform.LocalScale = new Vector3(size);
         // Only what is longer than its place is cut, and then the light around the things, too.
-        _scroll.Object.Set<Mask>(mask => mask.Padding = _row > seen ? new Edges(-80, -24, -80, 0) : -Shining);
+        _scroll.Object.Set<Mask>(mask => mask.Padding = _row > seen ? new Edges(-80, -24, -80, 0) : new Edges(-Shining));
         (_dusk.Active, _table.Active, _crowd.Active) = (!isOneRow, isOneRow, !isOneRow && isWide);
         _ribbon.At(Align.MiddleCenter, 0, isWide ? 468 : 806);
         _table.At(Align.LowerCenter, 0, -8).Size(_table.Parent!.Rect.Size.X + 40, Table + 8);
