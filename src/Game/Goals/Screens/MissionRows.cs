@@ -72,14 +72,15 @@ static class MissionRows
         {
             var (left, room) = isWide ? (24, Poster.X - 48) : (Picture + 36, Width - Picture - Gain - 66);
             who.Active = says.Active = isWide;
-            row._gains = isWide ? 2.6f : 2;
-            scene.At(isWide ? Align.UpperCenter : Align.MiddleLeft, isWide ? 0 : 12, isWide ? -12 : 0).Size(isWide ? Poster.X - 24 : Picture, isWide ? 324 : Height - 24);
-            sight.At(isWide ? Align.UpperLeft : Align.MiddleLeft, isWide ? 26 : 14, isWide ? -28 : 0).Size(isWide ? 300 : Picture - 4, isWide ? 300 : Height - 34);
-            title.At(Align.UpperLeft, left, isWide ? -340 : -14).Size(room, isWide ? 112 : 128);
-            bar.At(Align.LowerLeft, left, isWide ? 176 : 58).Size(room, bar.Rect.Size.Y);
+            row._gains = 2;
+            prize.Find("Tiles")!.Transform.LocalScale = new Vector3(isWide ? 1.12f : 0.86f);
+            scene.At(isWide ? Align.UpperCenter : Align.MiddleLeft, isWide ? 0 : 12, isWide ? -12 : 0).Size(isWide ? Poster.X - 24 : Picture, isWide ? 310 : Height - 24);
+            sight.At(isWide ? Align.UpperLeft : Align.MiddleLeft, isWide ? 26 : 14, isWide ? -28 : 0).Size(isWide ? 300 : Picture - 4, isWide ? 286 : Height - 34);
+            title.At(Align.UpperLeft, left, isWide ? -324 : -14).Size(room, isWide ? 112 : 128);
+            bar.At(Align.LowerLeft, left, isWide ? 192 : 58).Size(room, bar.Rect.Size.Y);
             var text = title.Get<Label>()!;
             (text.Size, text.Align, text.Vertical) = isWide ? (46, TextAlign.Center, TextVertical.Middle) : (36, TextAlign.Start, TextVertical.Bottom);
-            gain.At(isWide ? Align.LowerCenter : Align.MiddleRight, isWide ? 0 : -12, isWide ? 14 : 0).Size(isWide ? Poster.X - 28 : Gain, isWide ? 138 : Height - 24);
+            gain.At(isWide ? Align.LowerCenter : Align.MiddleRight, isWide ? 0 : -12, isWide ? 14 : 0).Size(isWide ? Poster.X - 28 : Gain, isWide ? 166 : Height - 24);
             // Where there is only to wait, it has the whole place.
             row._placePrize = isAlone => prize.At(isAlone ? Align.MiddleCenter : isWide ? Align.MiddleLeft : Align.UpperCenter, isWide && !isAlone ? 42 : 0, isWide || isAlone ? 0 : -12);
             row._placePrize(!go.Active && !claim.Active);

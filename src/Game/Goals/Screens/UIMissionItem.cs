@@ -39,6 +39,9 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>What is to be built or raised, if that is the task.</summary>
     BaseConstruction? _site;
     (double Process, double Max, double Left) _shown;
+    /// <summary>Among the tasks of its list, and whether one of the same kind stands there already.</summary>
+    int _place;
+    bool _isAlike;
     List<LootData> _rewards = [];
 
     internal static bool IsSettled => Time.RealNow - Claimed.Value >= Settling;
@@ -61,6 +64,7 @@ public abstract class UIMissionItem : MonoEngine
         _missionsSave = DataManager.Save.Mission;
         MissionSave = _missionsSave.List[data.Index];
         MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
+        (_place, _isAlike) = data.Main != null ? (data.Main!.Items.Count, data.Main!.Items.Any(other => other.MissionEntity.Mission.Type == MissionEntity.Mission.Type)) : (data.Index, false);
         if (_land is { } land) land.Sprite = Sprites.Find($"Kit/Yard_Wide{data.Index % 3}");
         ShowGoal();
         ShowRewards();
@@ -171,13 +175,22 @@ public abstract class UIMissionItem : MonoEngine
         var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
         txtMission.Text = goal.Title;
         _site = MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? goal.Building : null;
-        imgMission.CutsShadow = _showsBuilding && goal.Building != null;
-        imgMission.Sprite = imgMission.CutsShadow ? ConstructionLayout.LookOf(goal.Building!, LookAhead(goal.Building!)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
+        var building = goal.Building != null || !_isAlike ? goal.Building : Beside;
+        imgMission.CutsShadow = _showsBuilding && building != null;
+        imgMission.Sprite = imgMission.CutsShadow ? ConstructionLayout.LookOf(building!, LookAhead(building!)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
         imgMission.Object.Active = imgMission.Sprite is not null;
         var sign = DataManager.Base.Mission.Dictionary.GetValueOrDefault(MissionEntity.Mission.Type)?.Icon ?? "";
         imgTypeMission.Object.Active = sign.Length > 0;
         if (sign.Length > 0) imgTypeMission.Sprite = Sprites.Find("ExtraIcon", sign);
     }
+
+    /// <summary>A building that has to do with it, where the picture of its kind is taken.</summary>
+    BaseConstruction? Beside => MissionEntity.Mission.Type switch
+    {
+        RequireType.Serve => _soConstruction.GetOnly(ConstructionType.Canteen),
+        RequireType.UpgradeDoneAnyConstruction => _soConstruction.All.Where(static place => place is { Save.Lock: false, UpgradeTier: not null }).MinBy(static place => place.Save.Tier),
+        _ => null,
+    };
 
     /// <summary>The tier that is asked for; otherwise the one that it has.</summary>
     int LookAhead(BaseConstruction building) => MissionEntity.Mission.Type == RequireType.UpgradeTier ? (int)MissionSave.Max - 1 : building.Save.Tier;
@@ -205,7 +218,7 @@ public abstract class UIMissionItem : MonoEngine
         _placePrize?.Invoke(isOpen && !btnGo.Active);
         if (_who is not { } who) return;
         // Of those who stand side by side everybody has his own words.
-        string[] says = [isOpen ? $"Says/{MissionEntity.Mission.Type}" : $"Says/Done/{Data.Index % 3}", $"Says/Any/{Data.Index % 3}"];
+        string[] says = [!isOpen ? $"Says/Done/{_place % 3}" : _isAlike ? "" : $"Says/{MissionEntity.Mission.Type}", $"Says/Any/{_place % 3}"];
         _txtSays!.Text = Localisation.Get(says.First(Localisation.Has));
         (who.Skin, who.Animation) = (Kit.Visitor(3 * Data.Index + Data.Index / 8 + 1), isOpen ? Deed : "Cheer");
         Object.Get<Image>()!.Sprite = Sprites.Find(isOpen ? "Kit/Recipe" : "Kit/Well_On");
@@ -214,13 +227,16 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>What somebody does for it: everybody is busy with something else.</summary>
     string Deed => MissionEntity.Mission.Type switch
     {
+        _ when _isAlike => Busy,
         RequireType.Sunrise => "Stretch",
         RequireType.Serve => "Cook",
         RequireType.WinBattle => "Snowball",
         RequireType.Build => "Hammer",
         RequireType.UpgradeTier => "Saw",
-        _ => (Data.Index % 3) switch { 0 => "Wave", 1 => "Read", _ => "Warm" },
+        _ => Busy,
     };
+
+    string Busy => (_place % 3) switch { 0 => "Wave", 1 => "Read", _ => "Warm" };
 }
 
 /// <summary>A task of the main village.</summary>
