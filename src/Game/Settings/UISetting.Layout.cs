@@ -16,7 +16,7 @@ partial class UISetting
                 More(Opening(view, "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "Setting/Help", "UIHelp"), Opening(view, "Setting/MoreInfo", "UIMoreInfo")),
                 Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
                 Last(Id(view), Version(view))));
-        view._content.Children[0].With(new AroundRows(rows.Rect));
+        view._content.Children[0].Set<LargeWhenWide>(static window => window.Near = 1.2f).With(new AroundRows(rows.Rect));
         return screen;
     }
 

@@ -82,6 +82,9 @@ sealed class LargeWhenWide : Component
     /// <summary>How far something hangs out below.</summary>
     public float Hanging { get; set; }
 
+    /// <summary>How much larger than others it may be, if the window is broad enough.</summary>
+    public float Near { get; set; } = 1;
+
     /// <summary>A broad one leaves free what is below it instead: there is room for a line that somebody says.</summary>
     const float Broad = 1500, Under = 360;
 
@@ -95,8 +98,9 @@ sealed class LargeWhenWide : Component
     /// <summary>Many a popup learns only from what it shows how high it is.</summary>
     protected override void OnLateFrame()
     {
-        var scale = Math.Clamp(Share * Screen.Window.Height / (Object.Rect.Size.Y + Hanging), Hanging > 0 ? Smallest : 1, WidePage.Scale);
         var (window, width) = (Screen.Window.Width, Object.Rect.Size.X);
+        var most = Math.Clamp((window - 2 * Edge) / width, WidePage.Scale, Near * WidePage.Scale);
+        var scale = Math.Clamp(Share * Screen.Window.Height / (Object.Rect.Size.Y + Hanging), Hanging > 0 ? Smallest : 1, most);
         var shift = 0f;
         var isAbove = Aside > 0 && WidePage.IsWide && width > Broad;
         if (isAbove) scale = Math.Min(scale, (Screen.Window.Height - Counters - Under) / (Object.Rect.Size.Y + Snow));
