@@ -38,7 +38,7 @@ partial class UIOpenCards
             Ui.Still("Kit/Ribbon_Yellow", "Banner").Keep(out view._banner).Size(760, 128).At(Align.MiddleCenter, 0, CardAt - HalfCard - 8),
             Untouched("Told").Keep(out SceneObject told),
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip,
-                Untouched("Prompt").Size(800, 80).Keep(out view._btnContinue).With(Ui.Term("Tap to continue", 52).Fill().With(Pulse())).At(Align.LowerCenter, 0, 28)))
+                Untouched("Prompt").Size(430, 124).Keep(out view._btnContinue).With(Ui.Still("Kit/Button_Green_Large", "Continue").Fill().With(Ui.Term("Tap to continue", 48).Fill(20, 14, 20, 4)).With(Pulse())).At(Align.LowerCenter, 0, 22)))
             .With(Row(card, GiftScale, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
         view._content.With(view._seen = new CanvasGroup());
         return screen;
