@@ -65,9 +65,10 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         var isPointed = Manager.UI is { } overlay && overlay.Target == content;
         if (isPointed) Manager.UI!.HideHand();
         base.Enter();
-        var apart = Actors.Count > Named ? -WorkerRows.Apart : WorkerRows.Apart;
+        var (most, room) = (_isFolded ? Large : Small, WorkerRows.Crew - Sign);
+        var apart = Actors.Count > Named ? Math.Clamp(room / most / Actors.Count - WorkerRows.Step, -WorkerRows.Apart, WorkerRows.Apart) : WorkerRows.Apart;
         var width = Actors.Count * (WorkerRows.Step + apart);
-        var size = Math.Min(_isFolded ? Large : Small, (WorkerRows.Crew - Sign) / Math.Max(1, width));
+        var size = Math.Min(most, room / Math.Max(1, width));
         content.Set<RowLayout>(row => row.Spacing = apart);
         content.Transform.LocalScale = new(size, size, 1);
         foreach (var place in Actors) place.ShowName(_isFolded && Actors.Count <= Named);
