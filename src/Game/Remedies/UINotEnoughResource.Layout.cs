@@ -15,7 +15,7 @@ partial class UINotEnoughResource
             SolutionList.Build(out view._ways).At(Align.UpperCenter, 0, -HeroHeight - Gap),
             Ui.Picture("Kit/Well", "Trader").Size(Inner, BuyHeight).Keep(out view._trader).With(
                 LootRow.Build(out view.reward, 0.9f).At(Align.MiddleLeft, 20),
-                Ui.Term("Missing/AtOnce", 34, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).At(Align.MiddleRight, -290).Size(230, 50),
+                Ui.Term("Missing/AtOnce", 34, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).At(Align.MiddleRight, -286).Size(300, 50),
                 Kit.Price(view.btnMaterial, 250, "Blue").At(Align.MiddleRight, -18)));
         view._window = view._content.Find("Window")!;
         return popup;

@@ -19,7 +19,7 @@ public sealed class UIWarningFurnace : UIWarning
     static SceneObject Build()
     {
         var then = PanelParts.Icon("Sign/Right", 44).Set<Image>(static arrow => arrow.Color = Ui.Ink);
-        return Build(new UIWarningFurnace(), "Title Warning Furnace", Ui.Row(10, AtFire("Warm", "Normal"), then, AtFire("Frozen", "Off")));
+        return Build(new UIWarningFurnace(), "Title Warning Furnace", Ui.Row(10, AtFire("Warm", "Normal"), then, AtFire("Frozen", "Off")), "Warning/SpendFuel", "Warning/KeepFuel");
     }
 
     /// <summary>Two people at a fire.</summary>

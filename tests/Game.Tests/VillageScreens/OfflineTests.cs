@@ -190,7 +190,7 @@ public class OfflineTests
         var gained = Wood - before;
         Assert.Equal(more, gained, 0.01 * more);
         // Where it becomes more than so many times as much, the button says so.
-        Assert.Equal(isWoodUsed, promise.EndsWith(Math.Round(gained).Show(), StringComparison.Ordinal));
+        Assert.Equal(Localisation.Get(isWoodUsed ? "Offline/Claim x/OrMore" : "Offline/Claim x", config.Offline_GemClaimMul), promise);
         // How much it has become is seen for a moment, and he needn't claim it once more.
         village.Run.Run(1);
         Assert.True(view.IsShow);

@@ -15,7 +15,7 @@ partial class UIOffline
             return one;
         })];
         var worked = UIProgressOffline.Build(out view.progress);
-        var says = Kit.Speech(440, 128, Ui.Text("", 33, ink: true).Keep(out view.txtTime), 300).With(News(view));
+        var says = Kit.Speech(420, 140, Ui.Text("", 40, ink: true).Keep(out view.txtTime), 300).With(News(view));
         var ribbon = Feast.Ribbon(Ui.Term("Offline/Title", 66));
         var vip = UIVip.Build(new UIVipOffline());
         view._vip = vip.Get<UIVip>()!;
@@ -23,8 +23,12 @@ partial class UIOffline
             Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
                 .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.CentresLastRow) = (grid, LootIcons.GainSize, true))).Fill(24, Foot, 24, Roof),
             Ui.Still("Shop/Awning", "Roof").Keep(out view._roof));
-        return Kit.View(view, Feast.Square(), WidePage.Build(isWide =>
+        // The furnace is to be seen beside the stall, on the ground on which people stand.
+        var square = Ui.Box("Evening").With(Feast.Square());
+        square.Rect.Pivot = new(0.5f, 0.125f);
+        return Kit.View(view, square, WidePage.Build(isWide =>
             {
+                square.Transform.LocalScale = new Vector3(isWide ? 1.3f : 1);
                 ribbon.At(Align.UpperCenter, 0, isWide ? -20 : -70);
                 worked.At(Align.UpperCenter, 0, isWide ? -196 : -246);
                 foreach (var (i, one) in people.Index())

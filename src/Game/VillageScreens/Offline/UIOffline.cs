@@ -104,7 +104,7 @@ public abstract partial class UIOffline : UIView
         reward.Set(_loot.Clone());
         txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show());
         Gather();
-        _claimText.Text = Promise("Offline/Claim x", Config.Offline_GemClaimMul);
+        _claimText.Text = Promise(Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
@@ -113,13 +113,13 @@ public abstract partial class UIOffline : UIView
         Arrange();
     }
 
-    /// <summary>What others use up stays the same: where that is much, so many times as much work brings more than so many times the gains, and the player reads how much.</summary>
-    internal string Promise(string key, double mul)
+    /// <summary>What others use up stays the same: where that is much, so many times as much work brings more than so many times the gains.</summary>
+    internal string Promise(double mul)
     {
-        var text = Localisation.Get(key, mul);
-        if (_loot is not [{ Data: MaterialData good } first, ..] || _isClaim) return text;
+        const string key = "Offline/Claim x";
+        if (_loot is not [{ Data: MaterialData good } first, ..] || _isClaim) return Localisation.Get(key, mul);
         var more = Whole(GetReward(_offlineTime.TotalMinutes, mul)).Find(gain => gain.Data is MaterialData made && made.Type == good.Type)?.Value ?? 0;
-        return Math.Abs(more - mul * first.Value) < Plain * Math.Abs(more) ? text : Localisation.Get(key + "/Sum", $"<sprite name=Material/{good.Type.ToIcon()}> {more.Show()}");
+        return Localisation.Get(Math.Abs(more - mul * first.Value) < Plain * Math.Abs(more) ? key : $"{key}/OrMore", mul);
     }
 
     /// <summary>Nobody counts or misses a part of a plank.</summary>

@@ -10,14 +10,16 @@ static class ChainLayout
     /// <summary>All goods of a recipe stand on one line, so high above the card's edge.</summary>
     const float Line = 194, Side = 22, Becomes = 54;
     const float Between = 14, Foot = 100, Words = 272, Person = 0.58f;
-    /// <summary>In a wide window there are more of them side by side, as large as their number allows.</summary>
-    static (int Columns, float Size) Wide(int recipes) => recipes <= 8 ? (4, 0.98f) : (5, 0.79f);
+    /// <summary>In a wide window there are more of them side by side, as large as their number allows. Two rows fill the page.</summary>
+    static (int Columns, float Size, float Tall) Wide(int recipes) => recipes <= 8 ? (4, 0.98f, 440) : (5, 0.79f, recipes <= 10 ? 530 : Height);
     const float Below = 12;
     const int MostParts = 3;
     /// <summary>Lies over a workplace, so that one looks at the goods before it.</summary>
     internal const float Haze = 0.3f;
     /// <summary>So far right of its middle a workplace is furnished.</summary>
     const float Things = 130;
+    /// <summary>How high a workplace is drawn.</summary>
+    const float Land = 290;
 
     [Template("UI/ProductionChain/*")]
     static SceneObject? Build(string map)
@@ -33,17 +35,28 @@ static class ChainLayout
         SceneObject[] recipes = [.. items.Select(recipe => Recipe(chain, recipe.Value, makers[recipe.Key].Type, [.. PartsOf(recipe.Key).Select(part => items[part])]))];
         return new SceneObject("Chain").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, chain, new WhenWide(isWide =>
         {
-            var (columns, size) = isWide ? Wide(recipes.Length) : (2, 1);
-            (grid.Columns, grid.Cell) = (columns, new Vector2(Width, Height) * size);
-            foreach (var recipe in recipes) recipe.Transform.LocalScale = new(size, size, 1);
+            var (columns, size, tall) = isWide ? Wide(recipes.Length) : (2, 1, Height);
+            (grid.Columns, grid.Cell) = (columns, new Vector2(Width, tall) * size);
+            foreach (var recipe in recipes) recipe.Size(Width, tall).Transform.LocalScale = new(size, size, 1);
+            foreach (var item in items.Values) item._fit(tall);
         })).With([.. recipes.Zip(items.Values, static (recipe, item) => item._place = new SceneObject("Place").With(recipe.Size(Width, Height).At(Align.MiddleCenter)))]).At(Align.UpperCenter);
     }
 
     static SceneObject Recipe(UIProductionChainGenerate chain, UIProductionChainItem item, ConstructionType maker, UIProductionChainItem[] parts)
     {
-        var card = Card(item, maker, parts.Length);
+        var card = Card(item, maker);
         var ways = parts.Select((part, place) => Way(chain, part, item, place, parts.Length)).ToArray();
-        return new SceneObject("Recipe").With(card.Fill(), Ui.Box("Ways").With(ways), Back(item, parts).Fill());
+        var made = Sizes(parts.Length).Made;
+        var goods = new SceneObject("Ways").Size(Width, Height).At(Align.MiddleCenter).With(Good(item, made).At(Align.LowerRight, parts.Length == 0 ? (made - Width) / 2 : -Side, Line - made / 2)).With(ways);
+        var land = item._land;
+        item._fit = tall =>
+        {
+            var near = Math.Max(1, (tall - Foot) / Land);
+            land.At(Align.LowerCenter, -Things * near).Transform.LocalScale = new(near, near, 1);
+            // What is made of nothing else has the whole picture.
+            goods.Transform.LocalScale = new Vector3(Math.Min(tall / Height, parts.Length == 0 ? 1.5f : 1.07f));
+        };
+        return new SceneObject("Recipe").With(card.Fill(), goods, Back(item, parts).Fill());
     }
 
     /// <summary>The more it is made of, the smaller all of it, but what comes out stays the largest.</summary>
@@ -61,7 +74,8 @@ static class ChainLayout
         var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item] };
         chain._lines.Add(line);
         // Of what is short it says how long it lasts: the whole recipe waits for it.
-        to._words.With(Say().Set<Label>(text => (text.Color, from._fews) = (Color.Hex("#C2303B"), [.. from._fews, text])).Keep(out line._few));
+        to._lacks.With(Ui.Still("Kit/Round", "Few").With(new RowLayout { Padding = new(14, 1, 14, 3) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+            .With(Ui.Text("", 28, ink: true).Set<Label>(text => (text.Color, from._fews) = (Color.Hex("#C2303B"), [.. from._fews, text]))).Keep(out line._few));
         var way = Ui.Box($"{from.type} to {to.type}", line).With(Good(from, size).At(Align.LowerLeft, Side + room * place + (room - size) / 2, Line - size / 2).With(Kit.Badge("!").Keep(out line._mark)), flow);
         if (place == 0) return way;
         const float plus = 34;
@@ -76,20 +90,19 @@ static class ChainLayout
     }
 
     /// <summary>Below the recipe stands who makes it, before his workshop. As long as there is none, its site waits there, and a button leads to it.</summary>
-    static SceneObject Card(UIProductionChainItem item, ConstructionType maker, int parts)
+    static SceneObject Card(UIProductionChainItem item, ConstructionType maker)
     {
         (item._work, item._site) = (Trades.Seen(maker), $"Construction/{maker}/Site");
-        var made = Sizes(parts).Made;
         return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.None }).With(
-            Vignette.Framed(Width - 12, Height - Foot - 6, Ui.Still($"Stage/{Trades.Place(maker)}", "Place").At(Align.LowerCenter, -Things),
+            Vignette.Framed(Width - 12, Height - Foot - 6, Ui.Still($"Stage/{Trades.Place(maker)}", "Place").Keep(out item._land),
                 // What is told stands before it.
-                Ui.Still("Kit/White", "Haze").Set<Image>(static haze => haze.Color = Color.White.WithAlpha(Haze)).Keep(out item._haze).Fill()).At(Align.UpperCenter, 0, -6).Set<Image>(static frame => frame.TakesTaps = false),
+                Ui.Still("Kit/White", "Haze").Set<Image>(static haze => haze.Color = Color.White.WithAlpha(Haze)).Keep(out item._haze).Fill()).Fill(6, Foot, 6, 6).Set<Image>(static frame => frame.TakesTaps = false),
+            Ui.Column(4).Set<ColumnLayout>(static lacks => lacks.Align = Align.LowerLeft).Keep(out item._lacks).At(Align.LowerLeft, 20, Foot + 12),
             Still(PanelParts.Icon($"Construction/{maker}/Lv1", 92)).Set<Image>(house => (house.CutsShadow, item._view) = (true, house)).At(Align.LowerLeft, 14, 6),
             UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, 98, 12),
-            Good(item, made).At(Align.LowerRight, parts == 0 ? (made - Width) / 2 : -Side, Line - made / 2),
             Ui.Term($"Name_Material/{item.type.ToIcon()}", 36).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 32, -20).Size(334, 46),
             Still(Ui.Picture("Furnace/Normal", "Fuel")).Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -22, -20),
-            new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho), Say(36).Set<Label>(static made => made.Color = PanelParts.Better).Keep(out item._txtMade)).Keep(out item._words).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
+            new SceneObject("Made").Size(Words, Foot).Keep(out item.objContent).With(Ui.Column(-6, Say().Keep(out item._txtWho), Say(36).Set<Label>(static made => made.Color = PanelParts.Better).Keep(out item._txtMade)).At(Align.MiddleCenter)).At(Align.LowerRight, -12, 2),
             Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => (text.MinSize, text.Wrap) = (20, true)).Keep(out item._txtOpens).Fill(14, 12, 14, 4), item.Open).Keep(out item.objLock).Named("Open").Size(300, 90).At(Align.LowerRight, -14, 8));
     }
 

@@ -22,6 +22,7 @@ public sealed class UIInfoProductionChain : UIView
         var recipe = example.Object.Parent!;
         recipe.SetParent(_place, false);
         recipe.Fill().Transform.LocalScale = Vector3.One;
+        example._fit(ChainLayout.Height);
         _chain.Object.Active = false;
         _makers.Active = example.IsMade;
     }

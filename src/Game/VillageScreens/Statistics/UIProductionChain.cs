@@ -93,8 +93,10 @@ public sealed class UIProductionChainItem : MonoEngine
     /// <summary>How he moves at his work.</summary>
     internal string _work = "";
     internal Label _txtWho = null!, _txtMade = null!;
-    /// <summary>Below the picture: who works there, and what that waits for.</summary>
-    internal SceneObject _words = null!;
+    /// <summary>Where it is made, and on its ground what the work there waits for.</summary>
+    internal SceneObject _land = null!, _lacks = null!;
+    /// <summary>Hears how tall its card is.</summary>
+    internal Action<float> _fit = null!;
     /// <summary>Of the whole card among the others.</summary>
     internal SceneObject _place = null!;
     internal Image[] _icons = [];
@@ -188,7 +190,7 @@ public sealed class UIProductionChainItem : MonoEngine
         if (people.Length == 0) return;
         _worker.Show(people[0], _work);
         _txtWho.Text = people.Length <= MostNames ? string.Join(", ", people.Select(static one => Faces.NameOf(one.Save)))
-            : $"{Faces.NameOf(people[0].Save)} +{people.Length - 1}";
+            : Localisation.Get("Statistic/AndMore", Faces.NameOf(people[0].Save), people.Length - 1);
     }
 
     /// <summary>What can be done now has a button. What has to wait is only a note.</summary>

@@ -267,6 +267,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIGrowth? _growth;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
+    /// <summary>Says what they are.</summary>
+    internal SceneObject _costs = null!;
     /// <summary>Where the tier can be begun.</summary>
     internal UINextFuel? _nextFuel;
     /// <summary>In its place: what has to come first.</summary>
@@ -310,6 +312,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var isOpen = UtilityHelper.IsBuild(need);
         if (_txtPrice is { } first) (first.Object.Active, first.Text) = (!isOpen, isOpen ? "" : BuildText.Need(need!));
         var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
+        if (_price.Length > 0) _costs.Active = goods.Count > 0;
         for (var i = 0; i < _price.Length; i++)
         {
             // While something is missing, only that is to be read: the button beside it gets more of it.

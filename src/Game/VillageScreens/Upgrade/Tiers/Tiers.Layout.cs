@@ -82,14 +82,15 @@ static class TierLayout
     /// <summary>How much warmer it will be with the next tier and what it will burn, and below that what it costs or what has to come first.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
-        const float besideButton = 366;
+        const float besidePicture = 630, besideButton = 366;
         reward._price = [new(), new(), new()];
-        var price = new SceneObject("Price").With(new HorizontalFlowLayoutGroup { SpacingX = 20, SpacingY = 4, Align = Align.UpperLeft }, new LayoutElement { PreferredWidth = besideButton });
-        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 54));
+        // All of it has room above the button.
+        var price = new SceneObject("Price").With(new HorizontalFlowLayoutGroup { SpacingX = 16, SpacingY = 4, Align = Align.UpperLeft }, new LayoutElement { PreferredWidth = besidePicture }).With(PanelParts.Caption("Tier/Costs", 30).Keep(out reward._costs));
+        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 46));
         var first = Ui.Text("", 38, ink: true).Set<Label>(text => ((reward._txtPrice = text).Align, text.Wrap, text.MinSize) = (TextAlign.Start, true, 28)).With(new LayoutElement { MaxWidth = besideButton });
         return Ui.Box("Warmer", reward).With(
             PanelParts.Lines(Ui.Text("", 68, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 50)).Keep(out reward.txtAfTemperator),
-                Fuels(reward), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14));
+                Ui.Row(16, PanelParts.Caption("Tier/Burns", 30), Fuels(reward)), first, price).Set<ColumnLayout>(static lines => lines.Spacing = 2).At(Align.UpperLeft, 0, -14));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
