@@ -104,6 +104,20 @@ public sealed class SignTests
             .Select(static sign => sign.Object.GetInParent<UIConstruction>());
     }
 
+    /// <summary>A new one stood still for hours because a reward was left lying.</summary>
+    [Fact]
+    public void A_workshop_without_anybody_asks_for_who_is_free_whatever_reward_waits()
+    {
+        using var village = new LivingVillage(8);
+        foreach (var building in LivingVillage.Buildings.Pick) while (building.Actors is [var worker, ..]) building.RemoveActor(worker);
+        var tasks = DataManager.Save.MissionNormal;
+        tasks.List[tasks.Top[0]].State = MissionState.Complete;
+        this.PostEvent(EventID.MissionComplete, tasks.Top[0]);
+        village.Run.Run(3);
+        var asking = Scenes.FindAll<UIBubbleConstruction>().Where(static sign => sign is { Object.IsActive: true, IsCalling: true, Shown: UINotificationAssignWorkerConstruction }).Select(static sign => sign.Shown!.Construction);
+        Assert.Same(NextJob.Free(LivingVillage.Buildings), Assert.Single(asking));
+    }
+
     [Fact]
     public void A_sign_whose_building_lies_behind_a_bar_names_it()
     {
