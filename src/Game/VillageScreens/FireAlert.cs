@@ -2,12 +2,15 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Stays in sight, wherever the player looks, while the fire is out for want of fuel or new and cold: lit again with one tap as soon as there
-/// is some. Where too little is made of the fuel that runs out, one tap sends somebody. Before the great fire has emptied the store, one makes it a plain one.
+/// is some. Where too little is made of the fuel that runs out, one tap sends somebody. Before the great fire has emptied the store, one makes it a plain one;
+/// in a storm that stops most work, one makes it great.
 /// </summary>
 public sealed class FireAlert : MonoEntity
 {
     /// <summary>Fuel that lasts a minute at least, or the fire would go out again at once.</summary>
     const double Spare = 60;
+    /// <summary>For so much of all output the great fire is worth its fuel, if that lasts about as long as a storm.</summary>
+    const double Much = 0.4, StormMinutes = 3;
 
     SOConstruction _buildings = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
@@ -15,6 +18,7 @@ public sealed class FireAlert : MonoEntity
     Label _text = null!, _does = null!;
     Image _icon = null!;
     FuelShortage? _shortage;
+    bool _isFreezing;
 
     internal static SceneObject Build()
     {
@@ -46,14 +50,21 @@ public sealed class FireAlert : MonoEntity
         var furnace = DataManager.Live.Local.Mode == GameMode.Normal ? Furnace : null;
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
-        var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes;
+        var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes && !(IsWorthMore(furnace) && furnace.Minutes() > 1);
         _shortage = furnace != null && !isOut && !isHungry ? Shortage(furnace!) : null;
-        Notice.Show(Object, _plate, isOut || isHungry || _shortage is not null);
+        _isFreezing = furnace != null && _shortage is null && save.State == FurnaceType.Normal && DataManager.Save.Tutorial is { CurTut: 0 } lessons && lessons.Has(Lesson.ColdEvening) && IsWorthMore(furnace) && furnace.Minutes(FurnaceType.Boost) >= StormMinutes;
+        Notice.Show(Object, _plate, isOut || isHungry || _isFreezing || _shortage is not null);
         if (!_plate.Active) return;
         if (_shortage is not null)
         {
             (_icon.Sprite, _act.Active) = (Sprites.Find("Material", _shortage.Burnt.Type.ToIcon()), true);
             (_text.Text, _does.Text) = (_shortage.Text, Localisation.Get("Workers/Idle/Send"));
+            return;
+        }
+        if (_isFreezing)
+        {
+            (_icon.Sprite, _act.Active) = (Sprites.Find("Furnace", "Boost"), true);
+            (_text.Text, _does.Text) = (Localisation.Get("Fire/Freezing", Warmth.Share(ProfitAt(furnace!, FurnaceType.Normal)), Warmth.Show(furnace!.WarmthAt(FurnaceType.Boost))), Localisation.Get("Fires/Boost"));
             return;
         }
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
@@ -65,11 +76,14 @@ public sealed class FireAlert : MonoEntity
     /// <summary>A smaller fire saves fuel, and costs warmth and what comes of it.</summary>
     static string Price(FurnaceConstruction furnace)
     {
-        var (now, then) = (ProfitAt(FurnaceType.Boost), ProfitAt(FurnaceType.Normal));
+        var (now, then) = (ProfitAt(furnace, FurnaceType.Boost), ProfitAt(furnace, FurnaceType.Normal));
         return Localisation.Get(then >= now ? "Fire/Hot" : then == 0 ? "Fire/HotExtra" : "Fire/HotWork", Warmth.Show(furnace.WarmthAt(FurnaceType.Normal)), Warmth.Share(then));
-
-        double ProfitAt(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthAt(fire)).Profit;
     }
+
+    static double ProfitAt(FurnaceConstruction furnace, FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthAt(fire)).Profit;
+
+    /// <summary>Who sleeps makes nothing anyway.</summary>
+    static bool IsWorthMore(FurnaceConstruction furnace) => DataManager.Save.TimeModel.Model is not { State: StateType.Sleep } && ProfitAt(furnace, FurnaceType.Boost) - ProfitAt(furnace, FurnaceType.Normal) >= Much;
 
     /// <summary>Fuel soon runs out, and somebody could make more of it. A new tier may burn what was never needed before.</summary>
     static FuelShortage? Shortage(FurnaceConstruction furnace) =>
@@ -92,7 +106,7 @@ public sealed class FireAlert : MonoEntity
         {
             if (!Transfer.Staff(maker)) GameScene.Instance?.Show<UIWorkerManagement>(maker);
         }
-        else if (_act.Active) furnace.SetState(FurnaceType.Normal);
+        else if (_act.Active) furnace.SetState(_isFreezing ? FurnaceType.Boost : FurnaceType.Normal);
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }
 }

@@ -78,6 +78,40 @@ public sealed class AlertTests
         Assert.Equal(FurnaceType.Normal, Fire.State);
     }
 
+    /// <summary>It took most of all output for minutes, and the way to a great fire was two taps away.</summary>
+    [Theory, InlineData(4, true), InlineData(2, false)]
+    public void In_a_storm_that_stops_most_work_one_tap_makes_the_fire_great_if_there_is_fuel_for_it(double minutes, bool isOffered)
+    {
+        using var village = Settled(8);
+        village.RunTo(9);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(FurnaceType.Normal);
+        SetFuel();
+        village.Run.Run(0.6);
+        Assert.False(IsSeen("FireAct"));
+
+        var storms = Assets.Get<SOTemperatureSnowStorm>();
+        storms.Exit();
+        DataManager.Save.Temperature.OpenSnowStorm(100);
+        storms.Enter();
+        village.Run.Run(2);
+        SetFuel();
+        village.Run.Run(0.6);
+        Assert.Equal(isOffered, IsSeen("FireAct"));
+        if (!isOffered) return;
+        village.Run.Tap("FireAct");
+        village.Run.Run(1);
+        // Nor is the plain one offered again while the storm rages.
+        Assert.Equal((FurnaceType.Boost, false), (Fire.State, IsSeen("FireAct")));
+
+        void SetFuel()
+        {
+            var minute = furnace.BurntInAMinute(FurnaceType.Boost);
+            minute.Save.Value = minute.Value * minutes;
+        }
+    }
+
     /// <summary>At night too, when there is enough until people get up.</summary>
     [Fact]
     public void Where_nobody_makes_the_fuel_that_runs_out_one_tap_sends_somebody()
