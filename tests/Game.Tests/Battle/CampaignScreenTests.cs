@@ -205,7 +205,7 @@ public sealed class CampaignScreenTests : IDisposable
     [InlineData("Kavi had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Kavi, Hob, Ixox, Mirren)]
     [InlineData("Anselm had to stand in front. Hob can take more blows: let them change places.", 0, 0, 10, Oru, Anselm, Hob, Ixox, Mirren)]
     [InlineData("Many guards hit softly. Send Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Wim, Ixox, Mirren)]
-    [InlineData("Oru can be raised now. That makes your team stronger.", 0, 1e9, 10, Oru, Hob, Kavi, Ixox, Mirren)]
+    [InlineData("Hob can be raised now. That makes your team stronger.", 0, 1e9, 10, Oru, Hob, Kavi, Ixox, Mirren)]
     [InlineData("The enemies have ", 7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren)]
     public void A_defeat_tells_what_can_be_done_better(string tip, int land, double elixir, int atHome, params int[] sent)
     {
@@ -218,11 +218,21 @@ public sealed class CampaignScreenTests : IDisposable
     public void Whoever_has_raised_somebody_after_a_defeat_isn_t_sent_for_the_team_that_he_has()
     {
         var told = Lose(0, 1e9, 10, Oru, Hob, Kavi, Ixox, Mirren);
-        Scene.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(Oru));
-        Save.HeroNormal.Dictionary[Oru].Level = 59;
+        Scene.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(Hob));
+        Save.HeroNormal.Dictionary[Hob].Level = 59;
         Scene.View<UIHeroDetailNormal>()!.Hide();
         _run.Run(0.5);
-        Assert.Equal("Hob can be raised now. That makes your team stronger.", told._text.Text);
+        Assert.Equal("Oru can be raised now. That makes your team stronger.", told._text.Text);
+    }
+
+    /// <summary>The first who could be raised cost three times as much for twice the strength.</summary>
+    [Fact]
+    public void A_defeat_names_who_gains_most_for_his_elixir()
+    {
+        var told = Lose(0, 1e9, 1, Oru, Hob, Kavi, Ixox, Mirren);
+        Save.HeroNormal.Dictionary[Kavi].Level = 5;
+        told.Tell();
+        Assert.Equal("Kavi can be raised now. That makes your team stronger.", told._text.Text);
     }
 
     /// <summary>Thousands lay there while a fight was lost again and again for want of them.</summary>
@@ -232,7 +242,7 @@ public sealed class CampaignScreenTests : IDisposable
         Lose(0, 0, 10, Oru, Hob, Kavi, Ixox, Mirren);
         Save.IdleElixir.CacheProduct(3600, 4850);
         var told = Scene.Show<UIBattleLose>()!._tip;
-        Assert.Equal("Your Elixir Jar holds 4850 elixir. That is enough to raise Oru!", told._text.Text);
+        Assert.Equal("Your Elixir Jar holds 4850 elixir. That is enough to raise Hob!", told._text.Text);
         _run.Run(1);
         _run.Tap("Elixir Jar");
         _run.Run(0.5);
@@ -240,10 +250,10 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(2);
         Assert.InRange(Elixir, 4850, 4900);
         Scene.Hide<UIIdleElixir>();
-        Assert.Equal("Oru can be raised now. That makes your team stronger.", told._text.Text);
+        Assert.Equal("Hob can be raised now. That makes your team stronger.", told._text.Text);
         _run.Tap("Raise");
         _run.Run(0.5);
-        Assert.Equal(Oru, Scene.View<UIHeroDetailNormal>()!.Hero.HeroEntity!.Id);
+        Assert.Equal(Hob, Scene.View<UIHeroDetailNormal>()!.Hero.HeroEntity!.Id);
         Assert.Empty(_run.Errors);
     }
 

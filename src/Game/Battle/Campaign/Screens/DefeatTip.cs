@@ -20,7 +20,7 @@ public sealed class DefeatTip : MonoEntity
     SOBattleSettingAuto _soBattleSettingAuto = null!;
     SOHero _soHero = null!;
     Event<UIView> _evtHideView = null!;
-    /// <summary>Somebody of the team who can be raised at once.</summary>
+    /// <summary>Whoever of the team can be raised at once and gains most by it.</summary>
     Hero? _ready;
     string _why = "";
 
@@ -55,7 +55,10 @@ public sealed class DefeatTip : MonoEntity
         _txtWay.Key = _why switch { "Skills" => "Battle/AutoOff", "Jar" => "Elixir/Button", _ => "Menu/HEROES" };
     }
 
-    Hero? Find(List<int> team, Predicate<Hero> question) => team.ConvertAll(hero => _soHero.Get(hero)).Find(hero => hero is not null && question(hero));
+    Hero? Find(List<int> team, Predicate<Hero> question) => team.Select(hero => _soHero.Get(hero)).Where(hero => hero is not null && question(hero)).MaxBy(static hero => GainOf(hero!));
+
+    /// <summary>Strength for each drop of elixir; none for who waits for a star first.</summary>
+    static double GainOf(Hero hero) => !hero.HeroSave!.IsReachedLevelCapacity && hero.GetLevelUpMatsReq() is [{ Value: > 0 and var price }, ..] ? HeroRise.Of(hero.HeroSave, levels: 1) / price : 0;
 
     static bool IsLevelInJar(Hero hero) => !hero.HeroSave!.IsReachedLevelCapacity && hero.GetLevelUpMatsReq() is [{ Type: MaterialType.YellowStar } price] && price.Save.Value + SOIdleClaim.Waiting >= price.Value;
 
