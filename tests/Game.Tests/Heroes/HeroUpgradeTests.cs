@@ -309,6 +309,8 @@ public sealed class HeroUpgradeTests
         village.Run.Run(0.5);
         var screen = village.Run.Find<UIStarUpHero>()!;
         Assert.True(screen.IsShow);
+        // What refused another level doesn't lie over the window that tells why.
+        Assert.DoesNotContain(Scenes.FindAll<UIToastItem>(), static told => told.Object.IsActive && told.txtContent.Text == Localisation.Get("StarUpRequired"));
         var (stars, fragments) = (save.Star, save.Fragment);
         var price = Of(Farmer).StarUpEntity;
         DataManager.Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Values.First(static kind => kind.Role == Of(Farmer).HeroBattleEntity!.Role).GearId, Value = 1 });

@@ -172,8 +172,13 @@ public sealed class UILevelUpHero : MonoEntity
         }
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
         if (refusal.Length == 0) return true;
-        if (refusal != SOLevelUpHero.TooDear) GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
-        if (IsStarDue) OpenUIStarUpHero();
+        var told = refusal == SOLevelUpHero.TooDear ? null : GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
+        if (IsStarDue)
+        {
+            // The star's window says the same, and would lie under the message.
+            told?.End();
+            OpenUIStarUpHero();
+        }
         else if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
         else if (!Save.IsReachedLevelCapacity) GetMore.ForLevel(_hero);
         return false;

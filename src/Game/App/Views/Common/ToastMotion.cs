@@ -3,7 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Lets a message pop up where it covers nothing that is to be read, rise a little and fade.</summary>
 sealed class ToastMotion : MonoEntity
 {
-    const float Pop = 0.18f, Way = 30, FadeSeconds = 0.4f;
+    internal const float FadeSeconds = 0.4f;
+    const float Pop = 0.18f, Way = 30;
     /// <summary>Above what a dialog says, and above the sign of the building that a ribbon praises.</summary>
     const float Usual = 670, Higher = 722;
     const float FromLeft = 330, AsideHeight = 720;

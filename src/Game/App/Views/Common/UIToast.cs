@@ -54,6 +54,9 @@ public class UIToastItem : MonoEntity
         _motion.Last(Math.Clamp(SecondsToLook + content.Length * SecondsToRead, Shortest, Longest));
         _motion.Stand();
     }
+
+    /// <summary>Something else says it now.</summary>
+    public void End() => _motion.Last(ToastMotion.FadeSeconds);
 }
 
 /// <summary>One with a picture before it.</summary>
