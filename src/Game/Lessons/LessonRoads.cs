@@ -65,6 +65,8 @@ static class LessonRoads
 
     /// <summary>Minutes of the village in which a reward can be taken before a lesson begins all the same.</summary>
     const int Claimable = 30;
+    /// <summary>From then on in the day a look at the village no longer waits for that.</summary>
+    const int Afternoon = 15;
 
     static readonly TimeSpan Near = TimeSpan.FromSeconds(25);
 
@@ -78,7 +80,7 @@ static class LessonRoads
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
         (NightShift, static () => IsSmallHours || IsAfter(0, 22) && (IsBrokenOff(NightShift) || !IsNewFireNear && (!IsRewardWaiting || IsAfter(0, 22, Claimable)))), (Midnight, static () => IsAfter(2, 0) && IsSmallHours),
         // There is somebody at work to be looked at, time for it while the first new home is built, and the evening is far.
-        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
+        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 and < 18 and var hour } && (!IsRewardWaiting || hour >= Afternoon) && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
         (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
         (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),

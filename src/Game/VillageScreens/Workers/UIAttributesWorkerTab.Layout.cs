@@ -20,11 +20,18 @@ static class AttributesPage
         tab._lstSatisfaction = [.. needs.Select(static need => need.Need)];
         return Ui.Scroll(Ui.Column(Gap,
             Grid(3, AsLine, AsCard).Keep(out tab._needs).With([.. needs.Select(static need => Need(need.Need, need.Stat, need.Place))]),
-            Grid(2, new(Width, 118), new(Width, 100)).With(
+            AtFoot(Grid(2, new(Width, 118), new(Width, 100))).With(
                 Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)).Set<SceneObject>(line => tab._sickMark = line.Children[0].Get<Image>()!),
                 Line("CommonIcon/Worker_On", Ui.Text("", 42, ink: true).Keep(out tab._cooldown))),
-            Ui.Button("Blue", "Attributes/Help", tab.ShowStatusVillager, 460).Keep(out tab._btnAttribute),
+            AtFoot(Ui.Button("Blue", "Attributes/Help", tab.ShowStatusVillager, 460)).Keep(out tab._btnAttribute),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out tab._cooldownDescription).Size(Width - 60, 90).Room()));
+    }
+
+    /// <summary>Here stands who explains the page.</summary>
+    static SceneObject AtFoot(SceneObject line)
+    {
+        var group = new CanvasGroup();
+        return line.With(group, new BehindTheTalk(group, isInWindow: true));
     }
 
     static SceneObject Grid(int across, Vector2 upright, Vector2 wide)
