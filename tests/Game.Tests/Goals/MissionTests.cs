@@ -65,6 +65,19 @@ public sealed class MissionTests : IDisposable
         static bool IsDrawn() => Enumerable.Range(0, 300).Any(static _ => SORandomConstructionProductUnlock.Instance!.Random() == MaterialType.ClayPot);
     }
 
+    [Fact]
+    public void Of_like_tasks_side_by_side_each_has_its_own_words_and_picture()
+    {
+        _run.Dispose();
+        using var village = new LivingVillage(6, 1);
+        var tasks = Save.Mission;
+        bool IsMeal(int index) => tasks.Table!.Data[index].Mission.Type == RequireType.Serve;
+        while (tasks.Top.Count(IsMeal) < 2) tasks.Received(tasks.Top.First(index => !IsMeal(index)));
+        var rows = GameScene.Instance!.Show<UIMissionNormal>()!.Items;
+        Assert.Equal(rows.Count, rows.Select(static row => row._txtSays!.Text).Distinct().Count());
+        Assert.Equal(rows.Count, rows.Select(static row => row.imgMission.Sprite).Distinct().Count());
+    }
+
     [Theory]
     [InlineData(0), InlineData(1)]
     public void Nobody_is_asked_for_more_finer_houses_than_are_left(int left)

@@ -154,19 +154,20 @@ public sealed class AlertTests
     }
 
     [Fact]
-    public void A_new_fire_is_praised_only_when_everybody_has_noticed_the_cold_of_the_evening()
+    public void A_new_fire_is_celebrated_in_the_evening_too_and_nobody_speaks_of_a_warmer_village_while_the_cold_comes()
     {
         using var village = Settled(8);
         DataManager.Save.TimeModel.SetTime(19, 30);
         village.Run.Run(1);
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        furnace.Save.Tier = 1;
+        // A new fuel would be news of its own.
+        furnace.Save.Tier = Enumerable.Range(1, 5).First(static tier => DataManager.Base.Map.Data.FuelOf(tier).Type == DataManager.Base.Map.Data.FuelOf(tier + 1).Type);
         furnace.UpgradeTier!.UpgradeSuccess();
-        var praise = Localisation.Get("Call/Tier", BuildText.Name(furnace.Entity), furnace.Save.Tier + 1);
-        bool IsPraised() => Scenes.FindAll<Label>().Exists(words => words.Object.IsActive && words.Text == praise);
-        village.Run.Run(4);
-        Assert.False(IsPraised());
-        village.Run.RunUntil(IsPraised, 12);
+        var (praise, warmth) = (Localisation.Get("Call/Tier", BuildText.Name(furnace.Entity), furnace.Save.Tier + 1), Localisation.Get("Call/WarmerNight", Warmth.ShowReached(furnace.Save)));
+        village.Run.RunUntil(() => Said().Contains(praise), 4);
+        Assert.Contains(warmth, Said());
+
+        static IEnumerable<string> Said() => Scenes.FindAll<Label>().Where(static words => words.Object.IsActive).Select(static words => words.Text);
     }
 
     [Fact]
