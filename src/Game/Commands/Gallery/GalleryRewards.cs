@@ -69,6 +69,7 @@ static partial class GalleryWidgets
     internal static readonly (string Name, Action<GameScene> Open)[] Ways =
     [
         ("List", scene => scene.Show<UILoot>(Loots(Samples[..14]))),
+        ("Few", scene => scene.Show<UILoot>(Loots("Material;Gem;50", "HeroFragment;2;12", "Material;Wood;250"))),
         ("Chest", scene => scene.Show<UIOpenChest>(new ChestOpenData(new ChestData("Epic;1"), Loots("Material;Wood;250", "HeroFragment;2;3", "HeroFragment;8;2", "Material;Gem;20")))),
         ("Gear box", scene => scene.Show<UIOpenGearBox>(new GearBoxOpenData(new GearBoxData("Epic;1"), Loots("Gear;Rare;1;0;1", "Gear;Ultimate;3;0;1")))),
         ("Outfits", scene => scene.Show<UIOpenSkinBox>(new SkinBoxOpenData(new SkinBoxData("Gacha;201;1"), Loots("SkinVillager;4;1", "SkinHero;1;1;1")))),
