@@ -13,6 +13,7 @@ public sealed class FireAlert : MonoEntity
     const double Much = 0.4, StormMinutes = 3;
 
     SOConstruction _buildings = null!;
+    SOTemperatureSnowStorm _storm = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
     SceneObject _plate = null!, _act = null!;
     Label _text = null!, _does = null!;
@@ -82,8 +83,8 @@ public sealed class FireAlert : MonoEntity
 
     static double ProfitAt(FurnaceConstruction furnace, FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthAt(fire)).Profit;
 
-    /// <summary>Who sleeps makes nothing anyway.</summary>
-    static bool IsWorthMore(FurnaceConstruction furnace) => DataManager.Save.TimeModel.Model is not { State: StateType.Sleep } && ProfitAt(furnace, FurnaceType.Boost) - ProfitAt(furnace, FurnaceType.Normal) >= Much;
+    /// <summary>A storm is soon over, and who sleeps makes nothing anyway.</summary>
+    bool IsWorthMore(FurnaceConstruction furnace) => _storm.Phase >= 0 && DataManager.Save.TimeModel.Model is not { State: StateType.Sleep } && ProfitAt(furnace, FurnaceType.Boost) - ProfitAt(furnace, FurnaceType.Normal) >= Much;
 
     /// <summary>Fuel soon runs out, and somebody could make more of it. A new tier may burn what was never needed before.</summary>
     static FuelShortage? Shortage(FurnaceConstruction furnace) =>
