@@ -153,21 +153,18 @@ public sealed class AlertTests
         Assert.False(IsSeen("StokeNext"));
     }
 
-    [Fact]
-    public void A_new_fire_is_celebrated_in_the_evening_too_and_nobody_speaks_of_a_warmer_village_while_the_cold_comes()
+    /// <summary>Nobody believes in a warmer village while the cold of the evening comes.</summary>
+    [Theory, InlineData(10, "Call/Warmer"), InlineData(19, "Call/WarmerNight")]
+    public void A_new_fire_is_praised_at_once_for_what_is_felt_of_it(int hour, string key)
     {
         using var village = Settled(8);
-        DataManager.Save.TimeModel.SetTime(19, 30);
+        DataManager.Save.TimeModel.SetTime(hour, 30);
         village.Run.Run(1);
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        // A new fuel would be news of its own.
-        furnace.Save.Tier = Enumerable.Range(1, 5).First(static tier => DataManager.Base.Map.Data.FuelOf(tier).Type == DataManager.Base.Map.Data.FuelOf(tier + 1).Type);
+        furnace.Save.Tier = 2;
         furnace.UpgradeTier!.UpgradeSuccess();
-        var (praise, warmth) = (Localisation.Get("Call/Tier", BuildText.Name(furnace.Entity), furnace.Save.Tier + 1), Localisation.Get("Call/WarmerNight", Warmth.ShowReached(furnace.Save)));
-        village.Run.RunUntil(() => Said().Contains(praise), 4);
-        Assert.Contains(warmth, Said());
-
-        static IEnumerable<string> Said() => Scenes.FindAll<Label>().Where(static words => words.Object.IsActive).Select(static words => words.Text);
+        var praise = Localisation.Get(key, Warmth.ShowReached(furnace.Save));
+        village.Run.RunUntil(() => Scenes.FindAll<Label>().Exists(words => words.Object.IsActive && words.Text == praise), 4);
     }
 
     [Fact]
