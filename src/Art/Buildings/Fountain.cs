@@ -56,11 +56,11 @@ public static partial class Land
             string wall = G.Poly([.. front.Select(a => On(pool, a)), .. front.Reverse().Select(a => On(pool, a, 0.98, high * (0.92 + 0.08 * Math.Sin(11 * a + order))))]);
             P top = pool.At + new P(0, pool.Rx * Tilt * 0.6), foot = top + new P(0, high + pool.Rx * Tilt * 0.4);
             p.Fill(wall, Defs.Along(top, foot, (0, Sinter.Base, 1), (0.55, Pal.Mix(Sinter.Base, Sinter.Shade, 0.5), 1), (1, Sinter.Shade, 1)));
-            int folds = (int)(pool.Rx / 10);
+            int folds = (int)(pool.Rx / 28);
             for (int i = 0; i < folds; i++)
             {
                 double a = Math.PI * (i + 0.5) / folds, far = high * (0.45 + 0.35 * Math.Abs(Math.Sin(i * 1.9 + order)));
-                p.Inside(wall, G.Round(0.9, On(pool, a) - new P(6, 3), On(pool, a) + new P(6, -3), On(pool, a, 1, far * 0.7) + new P(4.6, 0), On(pool, a, 1, far), On(pool, a, 1, far * 0.7) - new P(4.6, 0)), a < 0.9 ? Sinter.Base : Sinter.Light);
+                p.Inside(wall, G.Round(0.9, On(pool, a) - new P(14, 3), On(pool, a) + new P(14, -3), On(pool, a, 1, far * 0.7) + new P(11, 0), On(pool, a, 1, far), On(pool, a, 1, far * 0.7) - new P(11, 0)), a < 0.9 ? Sinter.Base : Sinter.Light);
             }
             night.Fill(wall, Defs.Along(top, foot, (0, "#4CE0EC", 0.8), (0.5, "#2CA8CC", 0.5), (1, "#1C6CA8", 0.2)), solid: false);
         }
@@ -76,10 +76,10 @@ public static partial class Land
         foreach (var (number, pool) in pools.Index())
         {
             water.Line(G.Curve(On(pool, 1.2, 0.62), On(pool, 1.5, 0.66), On(pool, 1.9, 0.62)), "#FFFFFF", 2.6, 0.8);
-            // here it runs over in a broad veil, and there in threads
-            for (double a = 0.3 + 0.3 * Whim(number + order), wide; a < 2.9; a += wide + (14 + 34 * Whim(a * 7 + number)) / pool.Rx)
+            // it runs over in a few broad veils: threads beside each other look like teeth
+            for (double a = 0.3 + 0.3 * Whim(number + order), wide; a < 2.9; a += wide + (44 + 40 * Whim(a * 7 + number)) / pool.Rx)
             {
-                wide = (Whim(a * 5 + order * 3 + number) is var w && w > 0.5 ? 40 * w : 12 * w + 4) / pool.Rx;
+                wide = (22 + 20 * Whim(a * 5 + order * 3 + number)) / pool.Rx;
                 double[] turns = [.. Enumerable.Range(0, 6).Select(i => a + wide * i / 5)];
                 if (turns.Any(turn => IsHidden(pool, On(pool, turn, 1.02)))) continue;
                 P top = On(pool, a + wide / 2);
