@@ -107,8 +107,8 @@ public static class FriendsGarden
     static double Back(int row) => row * Row - Row + Behind + 28;
     static P Bed(int row, int number) => On((Wide - 64) * (2.0 * number / (Many - 1) - 1), Back(row));
 
-    /// <summary>Each has a candle in it. Behind the glasshouse none is seen.</summary>
-    static IEnumerable<P> Carved => from row in new[] { 2, 0 } from i in Enumerable.Range(0, Many) where row + i > 0 select Bed(row, i);
+    /// <summary>Each has a candle in it. Behind the glasshouse none is seen, and the farthest would lie below the menu.</summary>
+    static IEnumerable<P> Carved => from row in new[] { 2, 0 } from i in Enumerable.Range(row == 0 ? 1 : 0, Many - 1) select Bed(row, i);
 
     /// <summary>Haymoor's pride: so large that one knows them from the mill.</summary>
     static Pic Pumpkin(double size)
@@ -121,13 +121,12 @@ public static class FriendsGarden
 
     static readonly string Flesh = G.Ellipse(0, -22, 37, 28);
 
-    /// <summary>By night it glows through its skin.</summary>
+    /// <summary>By night it glows through its skin. By day one sees its back: a dark face on orange looks rotten.</summary>
     internal static Pic CarvedPumpkin(bool isLit)
     {
         const double size = 1.24;
         var face = new Pic { Shines = isLit };
-        if (isLit) face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1)));
-        face.Add(new Pic().Line(Art.Land.Grin, Pal.Orange.Deep, 3).Fill(Art.Land.Grin, isLit ? "#FFE45C" : "#8A3420"), 0, -17, scale: isLit ? 1.4 : 1.1);
+        if (isLit) face.Fill(Flesh, Defs.Around(new(0, -16), 42, 34, (0, "#FFB640", 1), (0.6, "#F47A1E", 1), (1, "#B4441C", 1))).Add(new Pic().Line(Art.Land.Grin, Pal.Orange.Deep, 3).Fill(Art.Land.Grin, "#FFE45C"), 0, -17, scale: 1.4);
         var whole = new Pic().Fill(G.Ellipse(18, 8, 58, 17), Iso.ShadowTone, 0.3, solid: false).Add(Pumpkin(size), 0, 0).Add(face, 0, 0, scale: size);
         whole.Points["Lantern"] = new(0, -20 * size);
         return whole;
