@@ -208,7 +208,8 @@ public sealed partial class Ground
     {
         const double high = 60, apart = 29;
         double deep = Back(row), length = (Wheat.At(1, deep) - Wheat.At(0, deep)).Length;
-        Tone gold = Ripened;
+        // the farther from the fire, the more of the cold air lies before it
+        Tone gold = Pal.Mix(Ripened, Misty, 0.66 * deep);
         var (between, stalks, hem, ears, late, snow) = ("", "", "", new Pic(), new Pic(), new Pic());
         for (int i = 0; (i + 0.5) * apart < length; i++)
         {
@@ -237,7 +238,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The blue air of a winter's day takes some of it.</summary>
-    static readonly Tone Ripened = new("#FFF4A6", "#FFDA50", "#F4AE34", "#B06C22");
+    static readonly Tone Ripened = new("#FFF4A6", "#FFDA50", "#F4AE34", "#B06C22"), Misty = new("#F0E6C4", "#DCC892", "#BC9E70", "#8C7264");
 
     /// <summary>Grain beside grain, with their beards.</summary>
     static Pic Ear(Tone gold)
