@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Scarecrow", () => Lantern(new Pic().Add(Scarecrow(), 0, 0), new(51, -63))), ("Slope", SledgeRun), ("Hill", SledgeHill),
-        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowLights", SnowLights), ("Hare", Hare), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueFence", BlueFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Hare", Hare), ("SnowWar", SnowWar), ("Snowball", Thrown), ("IceGate", IceGate), ("GreatBell", GreatBell), ("Frostfall", Frostfall), ("RedFence", RedFence), ("BlueFence", BlueFence), ("HayRack", HayRack), ("Trough", Trough), ("PenGate", PenGate), ("Wallow", Wallow), ("Igloo", Igloo),
         ("Baths1", () => HealersBath(Monkeys())),
         ("Orchard", () => Corner((Blossom(1.2), -116, -44), (Blossom(1.06), 14, -54), (Orange(1), 122, -34), (Orange(0.92), -58, 30), (Basket(), 8, 40), (Blossom(1.1), 84, 34), (PaperLamp(), 170, 34))),
     ];
@@ -59,14 +59,6 @@ public static partial class Land
         p.Fill(G.Round(0.7, new(-30, 6), new(-28, -34), new(0, -60), new(28, -34), new(30, 6)), "#5A3A5C");
         p.Add(new Pic { Shines = true }.Fill(G.Round(0.7, new(-23, 4), new(-21, -28), new(0, -48), new(21, -28), new(23, 4)), "#A8482C").Fill(G.Blob(new(0, -46), new(11, -22), new(9, -6), new(0, 1), new(-9, -6), new(-11, -22)), Pal.FireOrange).Fill(G.Blob(new(1, -32), new(6, -15), new(0, -3), new(-6, -13)), Pal.FireWhite), 0, 0);
         return Lantern(Sized(Lit(p), s), new(0, -24 * s));
-    }
-
-    /// <summary>Whoever queues for a meal is tempted to build one.</summary>
-    static Pic SnowLights()
-    {
-        var whole = Corner((SnowLight(0.86), -66, 6), (SnowLight(1.08), 0, -16), (SnowLight(0.74), 58, 12));
-        whole.Points["Room"] = new(110, 44);
-        return whole;
     }
 
     /// <summary>It has looked for ears among the last sheaves, and now it listens.</summary>
@@ -377,9 +369,9 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1180, 176)), ("KitchenGarden", new(-1460, 1240)), ("Haywain", Wagon),
             ("Poplars0a", new(760, -470)),
-            ("SnowLights", new(-230, 850)), ("Hare", new(1450, 884)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
+            ("Hare", new(1450, 884)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)), ("Copse0b", new(1830, 960)), ("Copse0a", new(2040, 840)), ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Copse0a", new(-1880, 830)),
             ("Poplars2b", new(-780, -168)), ("Poplars1a", new(-1560, -50)), ("Poplars1b", new(960, 1290)),
-            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(190, -560)), .. WheatRows, ("Scarecrow", Wheat.At(0.42, 0) + new P(0, 34)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
+            .. Crests((-640, -610, 0), (-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("FieldLamp", new(190, -560)), .. WheatRows, ("Scarecrow", Wheat.At(0.42, 0) + new P(0, 34)), ("FieldLamp", Sheaves), ("FieldLamp", new(900, -430)), ("FieldLamp", new(-486, -600)), ("FieldLamp", new(-1090, -440)), ("FieldLamp", new(-716, -392)), ("FieldLamp", new(-1450, -26)), ("Poplars0a", new(-1250, -770)), ("Poplars1a", new(-590, -700)), ("FoldGate", Gate), .. Stooks.Select(static stook => ($"Stook{stook.Size}", stook.At)),
         ],
         2 => [("SnowWar", SnowWar), ("Spruces2a", new(-1110, 60)), ("Spruces0a", new(1850, 1060)), ("Spruces1b", new(1660, 1010)),
             // dark firs on the edge of the rock behind the crown

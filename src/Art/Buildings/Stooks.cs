@@ -9,10 +9,6 @@ public sealed partial class Ground
         (0, new(868, 830)), (1, new(962, 876)), (0, new(846, 944)),
         // and a few where he hasn't been yet
         (1, new(1136, 812)), (1, new(1226, 776)), (1, new(1420, 742)),
-        // the miller has fetched his already
-        (1, new(404, 176)),
-        // and one stands where all can see it
-        (0, new(-486, -222)),
     ] : [];
 
     static readonly Tone Shorn = new("#FBD67A", "#F0BE52", "#CC9034", "#9C7038");
