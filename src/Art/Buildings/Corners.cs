@@ -352,7 +352,7 @@ public sealed partial class Ground
         0 =>
         [
             ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1300, -440)), ("Firs1a", new(1380, -130)), ("Firs2a", new(-270, -752)), ("Firs1b", new(-430, -790)), ("Firs2b", new(300, -764)),
-            ("Arch", new(34, -528)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
+            ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
             ("YoungFir", new(864, -452)),
             // the way past the eastern doors into the woods is lit
             ("Lamp", new(928, 656)), ("Lamp", new(1470, 506)), ("Lamp", new(1590, 382)),
