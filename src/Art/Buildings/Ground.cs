@@ -70,7 +70,7 @@ public sealed partial class Ground
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Far = "#BCCFEC" },
         [1] = new("#E5EAF3", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood7"], [], ["Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Thatch, Work = Reed },
-        [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
+        [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#D0B099", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
         [3] = new("#DEEBF8", "#FBFDFF", "#B0CEF0", "#E2C4A6", "#AE9CA6", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
             { Landmark = "Geyser", Clusters = ["Crowns0a", "Crowns0b", "Crowns0c", "Crowns1a", "Crowns1b", "Crowns1c", "Crowns2a", "Crowns2b", "Crowns2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#B2CBEC", Roof = new("#F9AC7C", "#E27A48", "#AE543C", "#6E322E"), Work = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },

@@ -127,10 +127,10 @@ public sealed partial class Ground
     }
 
     /// <summary>Snow on the edge of a rock: by night it is hardly lighter than the snow around, or it would be a river.</summary>
-    void Snowed(Pic p, string cap)
+    void Snowed(Pic p, string cap, P mid)
     {
         p.Fill(cap, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(cap, -2, -7, "#FFFFFF");
-        if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, "#26273A"), 0, 0);
+        if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, Defs.Around(mid, 1500, 1000, (0.7, "#26273A", 1), (0.95, "#000000", 1))), 0, 0);
     }
 
     /// <summary>A buttress of the wall: the sun falls on its left side, and where the other one begins it stands out so far.</summary>
@@ -171,7 +171,7 @@ public sealed partial class Ground
         Gullies(p, cliff, across, Foot, Rim);
         // it throws its shade on the snow below
         foreach (var (deep, strong) in new[] { (62.0, 0.4), (38, 0.66) })
-            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (isCrag && x > 150 ? 0.2 + 0.8 * Ease((x - 250) / 120) : Lying(x)))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
+            p.Fill(Each(run => G.Poly([.. run.Select(Foot), .. run.Reverse().Select(x => Foot(x) + new P(deep / 2, deep + 9 * Wave(x / 90, seed)) * (isCrag && x > 150 ? High(x) * (0.2 + 0.8 * Ease((x - 250) / 120)) : Lying(x)))])), Sided(mid, "#9A90C8", "#6F88D0"), strong);
         p.Line(wall, isCrag ? Sided(mid, Pal.Mix(Sandstone.Deep, Air.Deep, 0.5), Air.Deep) : Sided(mid, Sandstone.Deep, Icy.Deep), 5).Fill(wall, Sided(mid, Sandstone.Shade, Icy.Shade));
         foreach (var (n, piece) in pieces.Index())
         {
@@ -204,7 +204,7 @@ public sealed partial class Ground
         string Lip(double down) => Each(run => G.Poly([.. run.Select(x => Top(x) + new P(0, down - 26) * High(x)),
             .. run.Reverse().Select(x => Top(x) + new P(0, down + 18 + Tongue(x)) * High(x))]));
         p.Inside(wall, Lip(16), rock.Deep, 0.42);
-        Snowed(p, Lip(3));
+        Snowed(p, Lip(3), mid);
         // it goes on behind the edge without a seam
         string Seam(double from, double to) => Each(run => run.Where(x => x > from && x < to).Select(x => Top(x) - new P(0, 24) * High(x)).ToArray() is { Length: > 1 } edge ? G.Line(edge) : "");
         if (!_isByNight) p.Line(isCrag ? Seam(cliff[0].X, Falls) + Seam(310, cliff[^1].X) : Seam(cliff[0].X - 1, cliff[^1].X + 1), "#FFFFFF", 16);
@@ -438,6 +438,9 @@ public sealed partial class Ground
         foreach (var (side, colour, strong) in new[] { (-1, "#FFF2EE", 0.5), (1, "#CFE0FF", 0.4) })
             p.Fill(G.Ellipse(mid.X + side * 1450, mid.Y, 1500, 1900), Defs.Radial((0, colour, strong), (0.62, colour, 0.8 * strong), (1, colour, 0)), solid: false);
         Frontier(p, mid);
+        // around the homes of the east it lies in the sun, or they would be blue on blue
+        foreach (var (x, y, rx, ry) in new[] { (1120.0, 350.0, 560.0, 250.0), (1180, -130, 520, 170) })
+            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, Sunny, 0.9), (0.6, Sunny, 0.75), (1, Sunny, 0)), solid: false);
         // a wide shade lies below each wall: whoever stands there stands lower
         foreach (var cliff in Cliffs)
             foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
@@ -476,11 +479,12 @@ public sealed partial class Ground
             if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(140, top, half, half), Pal.Mix("#000000", dye.Base, 0.6)), 0, 0);
             // by night it is lit with the steps on which it lies
             var stairs = new Pic { Shines = _isByNight };
+            string Lit(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.5) : colour;
             // it hangs over the edge of each tread, and close to the riser below
             for (int n = 0; n < GreatSteps; n++)
                 if ((top + n * high, top + (n + Tread) * high, top + (n + 1) * high) is var (back, nosing, foot) && half + Flare * n is var wide)
-                    stairs.Fill(Cloth(nosing, foot, wide + Hem, wide + Hem), "#A8744F").Fill(Cloth(nosing, foot, wide, wide), dye.Shade)
-                        .Fill(Cloth(back, nosing, wide + Hem, wide + Hem + 2 * Flare), "#FBDD9C").Fill(Cloth(back, nosing, wide, wide + 2 * Flare), Pal.Mix(dye.Base, dye.Light, 0.42));
+                    stairs.Fill(Cloth(nosing, foot, wide + Hem, wide + Hem), Lit("#D6A870")).Fill(Cloth(nosing, foot, wide, wide), Lit(Pal.Mix(dye.Base, dye.Shade, 0.6)))
+                        .Fill(Cloth(back, nosing, wide + Hem, wide + Hem + 2 * Flare), Lit("#FBDD9C")).Fill(Cloth(back, nosing, wide, wide + 2 * Flare), Lit(Pal.Mix(dye.Base, dye.Light, 0.3)));
             p.Add(stairs, 0, 0);
         }
         Runner(p, mid, top + Rise);
@@ -556,7 +560,7 @@ public sealed partial class Ground
             // what lies behind the fire draws no eye
             double haze = at.Y < -300 ? 0.4 : 0;
             string tread = Pal.Mix(isHewn ? "#FBEBDA" : Pal.Wood.Light, Haze.Base, haze),
-                riser = Pal.Mix(isHewn ? "#A5838C" : Pal.DarkWood.Base, Haze.Shade, haze), gloom = Pal.Mix("#4A3566", Haze.Shade, haze);
+                riser = Pal.Mix(isHewn ? "#D2B4AA" : Pal.DarkWood.Base, Haze.Shade, haze), gloom = Pal.Mix("#4A3566", Haze.Shade, haze);
             P On(int side, double down, double more = 0) => top + new P(side * (wide * (0.9 + 0.16 * down / steps) + more), down * high);
             string Step(double from, double to) => G.Poly(On(-1, from), On(1, from), On(1, to), On(-1, to));
             p.Fill(G.Poly(On(-1, 0, 22), On(1, 0, 30), On(1, steps + 0.5, 46), On(-1, steps + 0.4, 22)), Pal.Ink, 0.28);
@@ -567,7 +571,7 @@ public sealed partial class Ground
             if (isHewn && _isByNight)
                 p.Add(Enumerable.Range(0, steps)
                     .Aggregate(new Pic { Shines = true },
-                    (lit, n) => lit.Fill(Step(n, n + Tread), Pal.Mix("#D08A4C", "#B0684A", (double)n / steps))), 0, 0);
+                    (lit, n) => lit.Fill(Step(n, n + Tread), Pal.Mix("#68452A", "#583426", (double)n / steps))), 0, 0);
             Tone cheek = Pal.Mix(isHewn ? Pal.Mix(Rock, Pal.Stone, 0.4) : Rock, Haze, haze);
             foreach (int side in new[] { -1, 1 })
             {
